@@ -64,6 +64,7 @@ public sealed unsafe class GameWindow : IDisposable
         var housekeeping = new Housekeeping(world, graphics);
         var last = Stopwatch.GetTimestamp();
         var pictures = 0;
+
         // A resting game waits for the next event, and after the one that ends the game there may be none.
         for (TakeEvents(); !world.QuitRequested; TakeEvents())
         {
@@ -73,24 +74,33 @@ public sealed unsafe class GameWindow : IDisposable
                 last = Stopwatch.GetTimestamp();
                 continue;
             }
+
             var now = Stopwatch.GetTimestamp();
             var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
+
             if (!PassTime(passed))
             {
                 // Nothing has changed since the last picture; events end the wait.
                 SDL_WaitEventTimeout(null, Math.Max(1, (int)((1 - owed) * 1000 / World.TicksPerSecond)));
                 continue;
             }
+
             Draw();
             graphics.Present();
             input.Show(world.Pointer.Shape);
             housekeeping.Step();
+
             // Neither may hold up the first pictures.
-            if (++pictures == PicturesBeforeRehearsal) ShowIcon();
-            else if (pictures > PicturesBeforeRehearsal) Rehearse();
-            if (pictures % PicturesBetweenReads == 0 && !ahead.Step()) housekeeping.Settle();
+            if (++pictures == PicturesBeforeRehearsal)
+                ShowIcon();
+            else if (pictures > PicturesBeforeRehearsal)
+                Rehearse();
+
+            if (pictures % PicturesBetweenReads == 0 && !ahead.Step())
+                housekeeping.Settle();
         }
+
         // While all is still there, so that the game can note when the player left.
         Rest(true);
     }
@@ -100,7 +110,9 @@ public sealed unsafe class GameWindow : IDisposable
     {
         owed = Math.Min(owed + seconds * World.TicksPerSecond, MostTicksAtOnce);
         var hasTicked = owed >= 1;
-        for (; owed >= 1 && !world.QuitRequested; owed--) world.Tick();
+        for (; owed >= 1 && !world.QuitRequested; owed--)
+            world.Tick();
+
         return hasTicked;
     }
 
@@ -119,7 +131,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     public bool Rehearse()
     {
-        if (!world.Renderer.Rehearse(graphics.Surface.Canvas)) return false;
+        if (!world.Renderer.Rehearse(graphics.Surface.Canvas))
+            return false;
+
         graphics.Surface.Flush();
         return true;
     }
@@ -147,7 +161,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Rest(bool rests)
     {
-        if (isResting == rests) return;
+        if (isResting == rests)
+            return;
+
         isResting = rests;
         world.Mixer.IsPaused = rests;
         world.SetFocus(!rests);
@@ -163,7 +179,9 @@ public sealed unsafe class GameWindow : IDisposable
             switch (happening.Type)
             {
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    if (!QVFW.ClosingWindow.HasToWait() && MayClose()) world.Quit();
+                    if (!QVFW.ClosingWindow.HasToWait() && MayClose())
+                        world.Quit();
+
                     // Whoever pressed the button again while a question was open has answered it since.
                     SDL_PumpEvents();
                     SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
@@ -191,6 +209,7 @@ public sealed unsafe class GameWindow : IDisposable
                     break;
             }
         }
+
         input.FollowRelease();
     }
 }

@@ -22,9 +22,13 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     /// <summary>To be called after each picture.</summary>
     public void Step()
     {
-        if (++pictures % PicturesBetween == 0) DropClosed();
-        if (++picturesInScene == PicturesToArrive) NativeHeap.ReturnFreedMemory();
-        if (world.Scenes.Active == scene) return;
+        if (++pictures % PicturesBetween == 0)
+            DropClosed();
+        if (++picturesInScene == PicturesToArrive)
+            NativeHeap.ReturnFreedMemory();
+        if (world.Scenes.Active == scene)
+            return;
+
         scene = world.Scenes.Active;
         isSettled = false;
         picturesInScene = 0;
@@ -40,7 +44,9 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     /// </summary>
     public void Settle()
     {
-        if (isSettled || picturesInScene < PicturesToArrive) return;
+        if (isSettled || picturesInScene < PicturesToArrive)
+            return;
+
         isSettled = true;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         NativeHeap.ReturnFreedMemory();
@@ -50,7 +56,9 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     {
         var hasDropped = world.Renderer.DropUnused(PicturesBetween);
         graphics.Skia.PurgeUnusedResources(UnusedMilliseconds);
+
         // In the hub this takes up to 12 ms, so not for nothing.
-        if (hasDropped) NativeHeap.ReturnFreedMemory();
+        if (hasDropped)
+            NativeHeap.ReturnFreedMemory();
     }
 }

@@ -29,7 +29,8 @@ public sealed class ReadAhead(World world)
     /// <summary>Needs no world and no window.</summary>
     public static void ReadFirstPictures(ContentIndex content)
     {
-        foreach (var name in content.Pictures.Names.Where(name => IsIn(name, first))) content.Pictures.Find(name);
+        foreach (var name in content.Pictures.Names.Where(name => IsIn(name, first)))
+            content.Pictures.Find(name);
     }
 
     /// <summary>Reads the next one. False when there is nothing left for the scene that is played.</summary>
@@ -38,17 +39,24 @@ public sealed class ReadAhead(World world)
         if (world.Scenes.Active.Name is var now && now != scene)
         {
             scene = now;
+
             // Forms let go of their pictures with the scene.
             pictures = new Queue<string>(world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name)));
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
+
         if (waiting.TryDequeue(out var path))
         {
             done.Add(path);
-            if (world.Templates.Get(path) is { } template) Prepare(template);
+            if (world.Templates.Get(path) is { } template)
+                Prepare(template);
+
             return true;
         }
-        if (pictures.Count == 0) return false;
+
+        if (pictures.Count == 0)
+            return false;
+
         Read([.. Enumerable.Range(0, Math.Min(PicturesInStep, pictures.Count)).Select(_ => pictures.Dequeue())]);
         return pictures.Count > 0;
     }
@@ -58,6 +66,7 @@ public sealed class ReadAhead(World world)
         Rehearse(template);
         foreach (var timeline in template.GetAllBelow<Timeline>().Where(timeline => timeline.Source.Length > 0))
             world.Motions.Get(timeline.Source);
+
         Read([.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))]);
     }
 
@@ -80,7 +89,8 @@ public sealed class ReadAhead(World world)
         waiting.Clear();
         foreach (var path in world.Templates.All.Select(ContentIndex.Normalize))
         {
-            if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path))) waiting.Enqueue(path);
+            if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path)))
+                waiting.Enqueue(path);
         }
     }
 

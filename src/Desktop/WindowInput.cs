@@ -50,18 +50,25 @@ internal sealed unsafe class WindowInput
     /// <summary>Lets the input method open beside the caret while the player types in the game, and keeps it away else.</summary>
     public void FollowTyping()
     {
-        if (input.Typing == typing) return;
+        if (input.Typing == typing)
+            return;
+
         // Each field begins anew, or what was half composed in one would go on in the next.
         var isOtherField = input.Typing?.Field != typing?.Field;
-        if (!isOtherField && IsBusyTyping) return;
+        if (!isOtherField && IsBusyTyping)
+            return;
+
         if (isOtherField && typing != null)
         {
             SDL_StopTextInput(window);
             isComposing = false;
         }
+
         if (input.Typing is { } at)
         {
-            if (isOtherField) SDL_StartTextInput(window);
+            if (isOtherField)
+                SDL_StartTextInput(window);
+
             var density = SDL_GetWindowPixelDensity(window);
             var a = area();
             var unit = a.Width / World.Screen.X / density;
@@ -72,6 +79,7 @@ internal sealed unsafe class WindowInput
             };
             SDL_SetTextInputArea(window, &place, 0);
         }
+
         typing = input.Typing;
     }
 
@@ -80,15 +88,21 @@ internal sealed unsafe class WindowInput
     /// </summary>
     public void FollowRelease()
     {
-        if (button != ButtonState.DownElsewhere) return;
+        if (button != ButtonState.DownElsewhere)
+            return;
+
         float x, y;
-        if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) Release(pointer, isElsewhere: true);
+        if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0)
+            Release(pointer, isElsewhere: true);
     }
 
     public void Show(PointerShape wanted)
     {
-        if (wanted == shape) return;
+        if (wanted == shape)
+            return;
+
         shape = wanted;
+
         if (!Cursors.TryGetValue(wanted, out nint cursor))
         {
             cursor = (nint)SDL_CreateSystemCursor(wanted switch
@@ -99,6 +113,7 @@ internal sealed unsafe class WindowInput
             });
             Cursors[wanted] = cursor;
         }
+
         SDL_SetCursor((SDL_Cursor*)cursor);
     }
 
@@ -112,16 +127,23 @@ internal sealed unsafe class WindowInput
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 pointer = Point(e.button.x, e.button.y);
+
                 // Beside the screen no dialog covers the scene, and a drag from there would move the cafe below it.
-                if (!IsOnScreen(pointer)) break;
-                if (e.button.Button == SDLButton.SDL_BUTTON_LEFT) Press(pointer);
-                else if (e.button.Button == SDLButton.SDL_BUTTON_RIGHT) input.Add(new InputEvent.Secondary(pointer));
+                if (!IsOnScreen(pointer))
+                    break;
+
+                if (e.button.Button == SDLButton.SDL_BUTTON_LEFT)
+                    Press(pointer);
+                else if (e.button.Button == SDLButton.SDL_BUTTON_RIGHT)
+                    input.Add(new InputEvent.Secondary(pointer));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Release(Point(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                if (button == ButtonState.Down) button = ButtonState.DownElsewhere;
+                if (button == ButtonState.Down)
+                    button = ButtonState.DownElsewhere;
+
                 // The system ends what is half composed.
                 isComposing = false;
                 break;
@@ -129,7 +151,8 @@ internal sealed unsafe class WindowInput
                 input.Add(new InputEvent.Scroll(new Vector2(e.wheel.x, e.wheel.y)));
                 break;
             // Some systems also report the keys that the input method takes, and Escape would close the dialog in which somebody writes.
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when isComposing: break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when isComposing:
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 lastTyped = Stopwatch.GetTimestamp();
                 input.Add(new InputEvent.KeyDown(Name(e.key.key), e.key.repeat));
@@ -169,7 +192,9 @@ internal sealed unsafe class WindowInput
     /// <summary>A release may be noticed before its event comes, which then says nothing new.</summary>
     private void Release(Vector2 at, bool isElsewhere = false)
     {
-        if (button == ButtonState.Up) return;
+        if (button == ButtonState.Up)
+            return;
+
         button = ButtonState.Up;
         input.Add(new InputEvent.Release(at) { IsElsewhere = isElsewhere });
     }

@@ -12,7 +12,9 @@ public sealed class PerWorld<T>(Func<T> first)
         get
         {
             Follow();
-            if (!isMade) Value = first();
+            if (!isMade)
+                Value = first();
+
             return value;
         }
         set
@@ -26,7 +28,9 @@ public sealed class PerWorld<T>(Func<T> first)
     private void Follow()
     {
         var now = World.Exists ? World.Current : null;
-        if (now == owner) return;
+        if (now == owner)
+            return;
+
         owner = now;
         isMade = false;
         value = default!;

@@ -12,11 +12,15 @@ public sealed partial class World
             foreach (var root in scene.Objects)
             {
                 var top = FirstShown(root, o => o.Name == cut[0]);
-                if (top == null) continue;
-                if (cut.Length == 1) return top;
-                if (top.Find(cut[1]) is { } found) return found;
+                if (top == null)
+                    continue;
+                if (cut.Length == 1)
+                    return top;
+                if (top.Find(cut[1]) is { } found)
+                    return found;
             }
         }
+
         return null;
     }
 
@@ -27,7 +31,9 @@ public sealed partial class World
     {
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Objects)
-                if (FirstShown(root, o => o.Tag == tag) is { } found) return found;
+                if (FirstShown(root, o => o.Tag == tag) is { } found)
+                    return found;
+
         return null;
     }
 
@@ -36,7 +42,9 @@ public sealed partial class World
     {
         var found = new List<SceneObject>();
         foreach (var scene in Scenes.All)
-            foreach (var root in scene.Objects) AddShown(root, tag, found);
+            foreach (var root in scene.Objects)
+                AddShown(root, tag, found);
+
         return found;
     }
 
@@ -45,7 +53,9 @@ public sealed partial class World
     {
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Objects)
-                if ((hidden ? root.GetBelow<T>() : FirstShown(root, o => o.Get<T>() != null)?.Get<T>()) is { } found) return found;
+                if ((hidden ? root.GetBelow<T>() : FirstShown(root, o => o.Get<T>() != null)?.Get<T>()) is { } found)
+                    return found;
+
         return null;
     }
 
@@ -55,22 +65,32 @@ public sealed partial class World
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Objects)
                 root.GetAllBelow(found, hidden);
+
         return found;
     }
 
     private static void AddShown(SceneObject at, string tag, List<SceneObject> found)
     {
-        if (!at.Active) return;
-        if (at.Tag == tag) found.Add(at);
-        foreach (var child in at.Children) AddShown(child, tag, found);
+        if (!at.Active)
+            return;
+
+        if (at.Tag == tag)
+            found.Add(at);
+        foreach (var child in at.Children)
+            AddShown(child, tag, found);
     }
 
     private static SceneObject? FirstShown(SceneObject at, Predicate<SceneObject> isWanted)
     {
-        if (!at.Active) return null;
-        if (isWanted(at)) return at;
+        if (!at.Active)
+            return null;
+        if (isWanted(at))
+            return at;
+
         foreach (var child in at.Children)
-            if (FirstShown(child, isWanted) is { } found) return found;
+            if (FirstShown(child, isWanted) is { } found)
+                return found;
+
         return null;
     }
 }

@@ -116,15 +116,19 @@ public sealed partial class World : IDisposable
     /// <summary>Runs the game for some seconds at once, when the clock is driven by hand.</summary>
     public void Advance(double seconds)
     {
-        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--) Tick();
+        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--)
+            Tick();
     }
 
     public void SetFocus(bool focused) => Callbacks.Focus(focused);
 
     public void Report(string where, Exception? failure = null)
     {
-        if (failure != null) Log.Error(where, failure);
-        else Log.Error(where);
+        if (failure != null)
+            Log.Error(where, failure);
+        else
+            Log.Error(where);
+
         Failed?.Invoke(where, failure);
     }
 
@@ -136,20 +140,24 @@ public sealed partial class World : IDisposable
         Scenes.Clear();
         Disposing?.Invoke();
         Renderer.Dispose();
-        if (current == this) current = null;
+        if (current == this)
+            current = null;
     }
 
     private void Step()
     {
         Time.Advance();
         Input.Take();
+
         // What the player does may place or measure a shaken thing, so it comes back to its true place before.
         Tweens.LiftSways();
         InputStep();
         Scenes.Step();
         Platform.Workers.MainThread.Pump(Time.Now);
         Callbacks.PhysicsTicks();
-        if (Time.Delta > 0) PhysicsStep?.Invoke();
+        if (Time.Delta > 0)
+            PhysicsStep?.Invoke();
+
         Callbacks.Starts();
         Callbacks.Ticks();
         Routines.Step();

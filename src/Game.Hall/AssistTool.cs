@@ -15,6 +15,12 @@ public static class AssistTool
     private static readonly PerWorld<TaskRedirectionType> Redirect = new(() => default);
     private static readonly PerWorld<bool> IsAway = new(() => false);
 
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
+    private static GameController Level => GameController.Instance;
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     /// <summary>The place in the hub to which the player was sent last.</summary>
     public static TaskRedirectionType Yard_Task_Redirect_Type => Redirect.Value;
 
@@ -27,19 +33,21 @@ public static class AssistTool
 
     public static void Scene_ToYard(string fromSceneName, TaskRedirectionType redirectType)
     {
-        DialogManager.Instance.StartLoadProgress(Hub, loadingUI =>
+        Popups.StartLoadProgress(Hub, loadingUI =>
         {
             Function.Test.RunTimeBegin();
+
             // A player who logged in through the hall has only the hall's saves loaded so far.
             if (!KVX.Rule.Logon.isFromLogon)
             {
                 KVX.Rule.Logon.LoadResource();
                 KVX.Rule.Logon.OnLogonOnce();
             }
+
             CheckYard(loadingUI, redirectType);
             GameRule.Cat.InitPetShopData(refresh: false);
         }, LoadingTime);
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(Hub, fromSceneName != "ShelterScene", () => audio.PlayMusic(MusicAudioEnum.YardSceneMusic));
     }
 
@@ -53,6 +61,7 @@ public static class AssistTool
         }, () =>
         {
             loadingUI.Dismiss();
+
             // The hub's music plays since the player set off.
             GameController.PlayHouseMusic();
         });
@@ -60,24 +69,30 @@ public static class AssistTool
 
     /// <summary>Starts the level of the player's day.</summary>
     public static void CheckBusiness(LoadingProgressUI loadingUI) => CheckBusiness2(
-        loadingUI, GameTypeEnum.NormalLevel, ResourceManager.Instance.PlayerData!.day_progress, isConsumeTicket: false, matchTime: -1);
+        loadingUI, GameTypeEnum.NormalLevel, Records.PlayerData!.day_progress, isConsumeTicket: false, matchTime: -1);
 
     /// <param name="isConsumeTicket">Whether a takeout costs a ticket. A match always does.</param>
     /// <param name="matchTime">The seconds that a match may take.</param>
     public static void CheckBusiness2(LoadingProgressUI loadingUI, GameTypeEnum gameType, int day, bool isConsumeTicket, int matchTime) =>
         WithServerTime(() =>
         {
-            if (SysConfig.NetOn) GameRule.Friend.CheckFriendEveryTimestamp();
-            if (gameType == GameTypeEnum.GameMatchLevel) ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
+            if (SysConfig.NetOn)
+                GameRule.Friend.CheckFriendEveryTimestamp();
+            if (gameType == GameTypeEnum.GameMatchLevel)
+                Records.ConsumeMatchTicket(1, pAutoSave: true);
             if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket)
                 ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
-            GameController.Instance.StartPlayGame(gameType, day, matchTime);
+
+            Level.StartPlayGame(gameType, day, matchTime);
             loadingUI.SwitchScene();
         }, () =>
         {
             GameRule.Common.Day.InGame = false;
+
             // The player has watched an advert for this takeout, which now doesn't begin.
-            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket) TakeoutDialog.ReturnFreeOrder();
+            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket)
+                TakeoutDialog.ReturnFreeOrder();
+
             loadingUI.Dismiss();
         });
 
@@ -89,10 +104,13 @@ public static class AssistTool
             goOn();
             return;
         }
-        ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
+
+        Server.SyncServerTimeEx(isHeard =>
         {
-            if (isHeard) goOn();
-            else WithServerTime(goOn, stay);
+            if (isHeard)
+                goOn();
+            else
+                WithServerTime(goOn, stay);
         }, givenUp: stay);
     }
 }

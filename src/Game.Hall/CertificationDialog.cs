@@ -1,4 +1,3 @@
-using ClientDefine;
 using Engine;
 using KVX;
 using Time = KVX.Rule.Time;
@@ -13,6 +12,8 @@ namespace Review
         private InputField name = null!;
         private InputFieldExtend card = null!;
         private SceneObject hint = null!;
+
+        private static ResourceManager Records => ResourceManager.Instance;
 
         /// <summary>Runs when the server has accepted the identity card.</summary>
         [NotASetting]
@@ -56,10 +57,13 @@ namespace Review
         /// <summary>Whether to refuse an attempt: the first few are free, after them one a minute is allowed.</summary>
         private static bool IsTooOften()
         {
-            if (ResourceManager.Instance.UserData is not { certificationWaitCount: > FreeAttempts } user) return false;
-            if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1)) return true;
+            if (Records.UserData is not { certificationWaitCount: > FreeAttempts } user)
+                return false;
+            if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1))
+                return true;
+
             user.certificationWaitTimestamp = Time.currentStamp;
-            ResourceManager.Instance.SaveUserData();
+            Records.SaveUserData();
             return false;
         }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Gloabal;
-using KVX;
 using Review;
 using Certification = KVX.Rule.Certification;
 using Time = KVX.Rule.Time;
@@ -18,6 +17,8 @@ public static partial class CertificationTool
     public const string Msg_RechargeTotal = "温馨提示：系统检测到您是未成年人，您本月累计充值额度已到达{0}，剩余额度{1}，您的充值额度将在{2}恢复至{3}，请你选择合适的金额进行充值。";
 
     private static readonly KVX.Rule.PerPlayer<HashSet<TipType>> WarnedOf = new(() => []);
+
+    private static DialogManager Popups => DialogManager.Instance;
 
     public enum TipType
     {
@@ -41,8 +42,10 @@ public static partial class CertificationTool
     public static MessagePopupDialog? ShowTipDialog(TipType type, int param = 0, Action? pVerifyCallback = null)
     {
         bool isWarning = type is TipType.Child_Time_Point_Pre or TipType.Child_Time_Length_Pre;
-        if (isWarning && !WarnedOf.Value.Add(type)) return null;
-        var popup = DialogManager.Instance.ShowCertificationTipDialog();
+        if (isWarning && !WarnedOf.Value.Add(type))
+            return null;
+
+        var popup = Popups.ShowCertificationTipDialog();
         switch (type)
         {
             case TipType.NoId_Normal or TipType.NoId_Recharge:
@@ -63,6 +66,7 @@ public static partial class CertificationTool
                 popup.SetButton("确定", MessageButtons.Yellow);
                 break;
         }
+
         popup.SetMessageWithContentFilter(TextOf(type, param));
         return popup;
     }
@@ -102,7 +106,7 @@ public static partial class CertificationTool
             begin();
             if (HasOwnDialog)
             {
-                DialogManager.Instance.ShowCertificationDialog().onVerifySuccess = verified;
+                Popups.ShowCertificationDialog().onVerifySuccess = verified;
             }
             else
             {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using ChannelIF;
 using Definition;
-using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
@@ -31,6 +30,8 @@ public static partial class CertificationTool
     private const int SecondsPerHour = 3600;
     private const int RewardStars = 10;
     private const int RewardCoins = 1000;
+
+    private static TimerManager2 Timers => TimerManager2.Instance;
 
     public delegate void CertificationVerifySuccess(string successResult);
 
@@ -63,7 +64,9 @@ public static partial class CertificationTool
 
     public static MessagePopupDialog? Check(CheckPoint pointCompose)
     {
-        if (!SysConfig.AntiAddictionOn) return null;
+        if (!SysConfig.AntiAddictionOn)
+            return null;
+
         return Enum.GetValues<CheckPoint>().Where(point => pointCompose.HasFlag(point))
             .Select(CheckOne).FirstOrDefault(popup => popup != null);
     }
@@ -87,8 +90,11 @@ public static partial class CertificationTool
             ChannelCertificationRequest(null, null);
             return User.channelPlayTimeLength;
         }
-        if (User.certificationTimestamp.Length == 0) return 0;
-        string since = TimerManager2.Instance.onlineTimestamp;
+
+        if (User.certificationTimestamp.Length == 0)
+            return 0;
+
+        string since = Timers.onlineTimestamp;
         long current = since.Length == 0 ? 0 : Time.current - long.Parse(since, CultureInfo.InvariantCulture);
         return (int)(ClientDefineFunction.GetOnlineTimeStatistics(Hall.TimeData, Counter) + current);
     }
@@ -99,12 +105,15 @@ public static partial class CertificationTool
     /// <param name="clearChildData">Only clears the counter. The next call without it still treats the day as new.</param>
     public static void CheckCertificationTime(bool clearChildData)
     {
-        if (!Time.IsNewDay(User.certificationTimestamp)) return;
+        if (!Time.IsNewDay(User.certificationTimestamp))
+            return;
+
         if (!clearChildData)
         {
             User.certificationTimestamp = Time.currentStamp;
             ProxyCollection.userProxy.Save();
         }
+
         ClientDefineFunction.AddOnlineTimeStatistics(Hall.TimeData, Counter, clear: true, autosave: true);
     }
 
@@ -113,7 +122,9 @@ public static partial class CertificationTool
     /// </summary>
     public static bool ReceiveCerfificationReward()
     {
-        if (Hall.PlayerData is not { } player) return false;
+        if (Hall.PlayerData is not { } player)
+            return false;
+
         ClientDefineFunction.AddStar(player, RewardStars, false);
         ClientDefineFunction.AddCoin(player, RewardCoins, false);
         Hall.SavePlayerData();
@@ -124,7 +135,9 @@ public static partial class CertificationTool
     /// <summary>Gives the reward to a player who had proved their identity before they had a player in the hall.</summary>
     public static void GiveOwedReward()
     {
-        if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward()) return;
+        if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward())
+            return;
+
         User.hasReceiveReward = Hall.UserData!.hasReceiveReward = true;
         ProxyCollection.userProxy.Save();
         Hall.SaveUserData();
@@ -140,6 +153,7 @@ public static partial class CertificationTool
         {
             User.hasReceiveReward = false;
         }
+
         ProxyCollection.userProxy.Save();
     }
 
@@ -154,6 +168,7 @@ public static partial class CertificationTool
                 ponVerifyFailed?.Invoke("");
                 return;
             }
+
             if (JsonText.ReadTree(answer[(bar + 1)..]) is { } person && (person["IsRealName"]?.AsBool() ?? false))
             {
                 bool isFirst = !User.isIDValidated;
@@ -161,6 +176,7 @@ public static partial class CertificationTool
                 User.channelPlayTimeLength = person["PlayerDuration"]?.AsInt() ?? 0;
                 TakeCertification(isFirst);
             }
+
             ponVerifySuccess?.Invoke("");
         });
 
@@ -170,7 +186,10 @@ public static partial class CertificationTool
         {
             CheckCertificationTime(true);
         }
-        if (!IsChild()) return null;
+
+        if (!IsChild())
+            return null;
+
         return point switch
         {
             CheckPoint.Scene or CheckPoint.StartGame when Global.g_idCardCertification_child_timePointAndLength_Ignore => null,

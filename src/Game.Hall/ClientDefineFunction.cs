@@ -1,7 +1,6 @@
 using System.Globalization;
 using ClientDefine;
 using KVX;
-using QVFW;
 using static ClientDefine.Store;
 
 /// <summary>Changes to the hall's saves that many screens need.</summary>
@@ -29,6 +28,7 @@ public static partial class ClientDefineFunction
         {
             return;
         }
+
         int place = _FindOnlineTimeStatistics(record, key);
         if (place < 0)
         {
@@ -42,15 +42,18 @@ public static partial class ClientDefineFunction
         {
             return;
         }
+
         if (autosave)
         {
-            ResourceManager.Instance.SaveTimeData();
+            Records.SaveTimeData();
         }
     }
 
+    [PublicAPI]
     public static void DeleteOnlineTimeStatistics(Time? record, string key, bool autosave)
     {
-        if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave) ResourceManager.Instance.SaveTimeData();
+        if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave)
+            Records.SaveTimeData();
     }
 
     public static float GetOnlineTimeStatistics(Time? record, string key) =>
@@ -74,8 +77,9 @@ public static partial class ClientDefineFunction
     {
         if (autosave)
         {
-            ResourceManager.Instance.SavePlayerData();
+            Records.SavePlayerData();
         }
+
         if (num > 0)
         {
             GameRule.Task.MakeStatistics(statistic, num);

@@ -85,16 +85,22 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     /// <summary>Loads a scene, in place of the others or beside them. Null when the scene is open already or was loaded at once.</summary>
     /// <param name="sync">Whether the scene is loaded before the call returns.</param>
     /// <param name="force">Whether to load the scene again if it is open.</param>
+    [PublicAPI]
     public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
     {
-        if (!force && sceneName == currentScene) return null;
+        if (!force && sceneName == currentScene)
+            return null;
+
         if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
         {
             Loading = World.Templates.Make(LoadingCanvasPrefab);
             Loading.KeepAcrossScenes();
         }
+
         CurrentSceneName = sceneName;
-        if (!sync) return World.Scenes.Load(sceneName, additive);
+        if (!sync)
+            return World.Scenes.Load(sceneName, additive);
+
         World.Scenes.LoadNow(sceneName, additive);
         return null;
     }
@@ -102,7 +108,8 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     /// <summary>Unloads the current scene.</summary>
     public void Return()
     {
-        if (World.Scenes.Get(currentScene) is { } scene) World.Scenes.Unload(scene);
+        if (World.Scenes.Get(currentScene) is { } scene)
+            World.Scenes.Unload(scene);
     }
 
     public void RemoveLoading()
@@ -116,11 +123,14 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     {
         yield return Wait.Seconds(0.1f);
         string userId = ResourceManager.Instance.UserData?.userId ?? "";
-        if (userId.Length == 0 || World.Platform.Files.Read(LogFile) is not { } log) yield break;
+        if (userId.Length == 0 || World.Platform.Files.Read(LogFile) is not { } log)
+            yield break;
+
         string report = $$"""{"uid":{{JsonText.Quote(userId)}} , "txt":"{{Convert.ToBase64String(log)}}"}""";
         HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
     }
 
+    [PublicAPI]
     public void GotoAppStore() { }
 
     public void TimerOut() => isCanTap = true;
@@ -128,12 +138,16 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     protected override void Created()
     {
         Object.KeepAcrossScenes();
+
         // Creates the object that broadcasts the back key.
         _ = VantorFunction.Instance;
         currentScene = World.Scenes.Active.Name;
         Broadcast.Register(Hear);
-        if (!StartsGame) return;
+        if (!StartsGame)
+            return;
+
         SysConfig.InitGameConfig();
+
         if (SysConfig.SysDebug)
         {
             // With the system's own log switched on, errors and warnings are in it already.
@@ -141,6 +155,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
             LogUtil = new LogUtil(1, pOverride: 0) { Level_Error = !isLogged, Level_Warn = !isLogged, Level_Info = true };
             LogUtil.Enable();
         }
+
         ADManager.Init();
         new LoginTool().LoadPresetResource();
     }
@@ -151,7 +166,9 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
 
     protected override void Started()
     {
-        if (!StartsGame) return;
+        if (!StartsGame)
+            return;
+
         LoadingSceneScript.Open();
         currentScene = LoadingSceneScript.SceneName;
         new LoginLoading().ClientKillTest();
@@ -164,17 +181,24 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     private void Follow(Scene loaded)
     {
         bool hasLoading = Loading.Alive() != null;
-        if (OnRemoveLoadingHelpHandler != null) OnRemoveLoadingHelpHandler();
-        else if (hasLoading) RemoveLoading();
+        if (OnRemoveLoadingHelpHandler != null)
+            OnRemoveLoadingHelpHandler();
+        else if (hasLoading)
+            RemoveLoading();
+
         // A loading screen is never the scene that is played.
-        if (loaded.Name is not (LoadingSceneScript.SceneName or LoadingController.SceneName)) currentScene = loaded.Name;
+        if (loaded.Name is not (LoadingSceneScript.SceneName or LoadingController.SceneName))
+            currentScene = loaded.Name;
     }
 
     private void Hear(MsgEvent message)
     {
-        if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap || WinTool.AreHidden) return;
+        if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap || WinTool.AreHidden)
+            return;
+
         isCanTap = false;
         After(BackKeyRest, TimerOut);
-        if (Zodizi.BaseDialog.DialogCount == 0) returned?.Invoke();
+        if (Zodizi.BaseDialog.DialogCount == 0)
+            returned?.Invoke();
     }
 }

@@ -6,6 +6,10 @@ namespace Modules;
 /// <summary>Makes the older game known to the rest: its house, board, yard and popups.</summary>
 public sealed class HallModule : GameModule, IHall
 {
+    private static DialogManager Popups => DialogManager.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
+    private static GameController Level => GameController.Instance;
+
     public IRobotFriends Robots => FriendRobot.Instance;
 
     public bool IsPlayerFromHouse => AssistTool.IsAwayFromHouse;
@@ -18,7 +22,7 @@ public sealed class HallModule : GameModule, IHall
 
     public void TakeCertification(bool isFirst) => CertificationTool.TakeCertification(isFirst);
 
-    public void ShowExplainShitDialog() => DialogManager.Instance.ShowExplainShitDialog();
+    public void ShowExplainShitDialog() => Popups.ShowExplainShitDialog();
 
     public void ReturnToHouse()
     {
@@ -26,9 +30,9 @@ public sealed class HallModule : GameModule, IHall
         AssistTool.IsAwayFromHouse = false;
         SharedAccount.TakeFromHub(KVX.ResourceManager.Instance.UserData!);
         KVX.VantorFunction.ReturnPreviousScene(additive: true, autoLoad: false);
-        DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), 0.8f);
-        AudioManager.Instance.LoadAudioResourceAsync(House, true, () => AudioManager.Instance.PlayMusic(House));
+        Popups.StartLoadProgress(House, loading => loading.SwitchScene(), 0.8f);
+        Audio.LoadAudioResourceAsync(House, true, () => Audio.PlayMusic(House));
     }
 
-    public void StartLevel(GameTypeEnum type, int number) => GameController.Instance.StartPlayGame(type, number, -1);
+    public void StartLevel(GameTypeEnum type, int number) => Level.StartPlayGame(type, number, -1);
 }

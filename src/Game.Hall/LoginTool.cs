@@ -8,10 +8,13 @@ public sealed class LoginTool
     // Half of a frame's time, so that the loading screen keeps moving.
     private const double StepMilliseconds = 8;
 
+    private static TimerManager2 Timers => TimerManager2.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>Reads the records of the device, which are needed before anybody has logged in.</summary>
     public void LoadPresetResource()
     {
-        var records = ResourceManager.Instance;
+        var records = Records;
         records.LoadDirtyData();
         records.LoadPhoneData();
         records.LoadUserData();
@@ -20,7 +23,8 @@ public sealed class LoginTool
 
     public void LoadResource()
     {
-        foreach (var step in Steps()) step();
+        foreach (var step in Steps())
+            step();
     }
 
     /// <summary>Reads all tables and saves in small steps, while the loading screen shows.</summary>
@@ -30,7 +34,9 @@ public sealed class LoginTool
         foreach (var step in Steps())
         {
             step();
-            if (Stopwatch.GetElapsedTime(begin).TotalMilliseconds < StepMilliseconds) continue;
+            if (Stopwatch.GetElapsedTime(begin).TotalMilliseconds < StepMilliseconds)
+                continue;
+
             yield return null;
             begin = Stopwatch.GetTimestamp();
         }
@@ -38,7 +44,7 @@ public sealed class LoginTool
 
     private static IEnumerable<Action> Steps()
     {
-        var records = ResourceManager.Instance;
+        var records = Records;
         return
         [
             () => Log.Info(" -- LoadResource -- "),
@@ -60,9 +66,9 @@ public sealed class LoginTool
 
     private static void NoteReturn(ResourceManager records)
     {
-        TimerManager2.Instance.RewriteOnlineTimestamp();
-        TimerManager2.Instance.HourBegan -= TellPopups;
-        TimerManager2.Instance.HourBegan += TellPopups;
+        Timers.RewriteOnlineTimestamp();
+        Timers.HourBegan -= TellPopups;
+        Timers.HourBegan += TellPopups;
         Log.Info($"current time:{GameRule.Time.current}");
         string seen = records.FocusTimeData!.offlineTimestamp;
         records.UserData!.lastOfflineTimestamp = seen.Length > 0 ? seen : GameRule.Time.currentStamp;
@@ -73,12 +79,15 @@ public sealed class LoginTool
     /// <summary>Tells open popups of the hour, wherever the player is. Once the hub is loaded, it does so itself.</summary>
     private static void TellPopups()
     {
-        if (!KVX.Rule.Logon.isFromLogon) Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
+        if (!KVX.Rule.Logon.isFromLogon)
+            Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
     }
 
     private static void BeginNewcomersPower(ResourceManager records)
     {
-        if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player) return;
+        if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player)
+            return;
+
         // Registered players have had their time as newcomers long ago, so theirs begins now.
         bool isRegistered = records.UserData!.registryTimestamp.Length > 0;
         player.infinateBeginTimestamp = isRegistered ? GameRule.Time.currentStamp : "";
@@ -89,14 +98,19 @@ public sealed class LoginTool
     // A clock that was set back must not keep the player waiting for idle income and power.
     private static void PullStampsBack(ResourceManager records)
     {
-        if (PullBack(ref records.PlayerData!.hungupTimestamp, "hangup time is over time:")) records.SavePlayerData();
+        if (PullBack(ref records.PlayerData!.hungupTimestamp, "hangup time is over time:"))
+            records.SavePlayerData();
+
         var cache = records.GameCache!;
-        if (PullBack(ref cache.TimerCacheData!.zodiziHouseTimestamp, "Power hangup time is over time:")) cache.SaveTimerCache();
+        if (PullBack(ref cache.TimerCacheData!.zodiziHouseTimestamp, "Power hangup time is over time:"))
+            cache.SaveTimerCache();
     }
 
     private static bool PullBack(ref string stamp, string complaint)
     {
-        if (stamp.Length == 0 || (long.TryParse(stamp, out long seconds) && seconds <= GameRule.Time.current)) return false;
+        if (stamp.Length == 0 || (long.TryParse(stamp, out long seconds) && seconds <= GameRule.Time.current))
+            return false;
+
         Log.Error(complaint + stamp);
         stamp = GameRule.Time.currentStamp;
         return true;
@@ -104,7 +118,9 @@ public sealed class LoginTool
 
     private static void FindRankedIssue(ClientDefine.Store.ZodiziMatch match)
     {
-        if (match.rankIssueId != "0") return;
+        if (match.rankIssueId != "0")
+            return;
+
         match.rankIssueId = match.lastIssueId != "0" ? match.lastIssueId : match.issueId;
         ClientDefineFunction.Save(match);
     }

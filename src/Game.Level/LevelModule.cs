@@ -12,6 +12,7 @@ public sealed class LevelModule : GameModule
     {
         SceneNews.Waiting[RedDot.DesktopPlace.LevelBox] = MapLevelDataArchiveProxy.HasBoxWaiting;
         SceneNews.IsLevelWon = LevelDataArchiveProxy.IsLevelFinish;
+
         // Power comes back in the hub, too, before any level is opened.
         Facade.GetInstance().RegisterCommand(COMMAND_UpdatePower, () => new UpdatePowerArchiveCommand());
         SceneNews.CountPower = PowerTimerTool.CountPower;

@@ -17,6 +17,7 @@ public sealed class MiniGamesModule : GameModule
             SceneNews.GameProgress[game.Id] = () =>
                 game.TopLevel >= 0 ? game.Progress.Level : long.CreateSaturating(game.Progress.TotalScore);
         }
+
         PlayerChange.Follow(ForgetArchives);
     }
 

@@ -59,7 +59,9 @@ internal sealed class Back
         try
         {
             var record = files.ReadText(name + ".json") is { } text ? ObjectJson.Read<T>(text) ?? new T() : new T();
-            if (QVFW.RecordCheck.Mend(record) is { } member) Log.Error($"The local server's {name} had an unusable {member}");
+            if (QVFW.RecordCheck.Mend(record) is { } member)
+                Log.Error($"The local server's {name} had an unusable {member}");
+
             return record;
         }
         catch (JsonTextException damage)

@@ -21,6 +21,7 @@ internal abstract class Feature(Back back)
         {
             all.Add(((Feature)Activator.CreateInstance(type, back)!).answers);
         }
+
         return all;
     }
 
@@ -71,8 +72,11 @@ internal sealed class AnswerBook
 
     public void Add(AnswerBook others)
     {
-        foreach (var (path, answer) in others.Signed) Signed.Add(path, answer);
-        foreach (var (path, answer) in others.Forms) Forms.Add(path, answer);
+        foreach (var (path, answer) in others.Signed)
+            Signed.Add(path, answer);
+        foreach (var (path, answer) in others.Forms)
+            Forms.Add(path, answer);
+
         Files.AddRange(others.Files);
     }
 }

@@ -23,20 +23,26 @@ internal sealed class Form
     public static Form Read(HttpContent? content)
     {
         var form = new Form();
-        if (content == null) return form;
+        if (content == null)
+            return form;
+
         using var body = new MemoryStream();
         content.CopyTo(body, null, default);
         var bytes = body.GetBuffer().AsSpan(0, (int)body.Length);
         var kind = content.Headers.ContentType;
-        if (kind?.MediaType == "multipart/form-data") form.ReadParts(bytes, kind);
-        else form.ReadPairs(Encoding.UTF8.GetString(bytes));
+        if (kind?.MediaType == "multipart/form-data")
+            form.ReadParts(bytes, kind);
+        else
+            form.ReadPairs(Encoding.UTF8.GetString(bytes));
+
         return form;
     }
 
     private void ReadPairs(string text)
     {
         var pairs = HttpUtility.ParseQueryString(text);
-        foreach (string name in pairs.AllKeys.OfType<string>()) fields[name] = pairs[name]!;
+        foreach (string name in pairs.AllKeys.OfType<string>())
+            fields[name] = pairs[name]!;
     }
 
     private void ReadParts(ReadOnlySpan<byte> body, MediaTypeHeaderValue kind)
@@ -47,18 +53,23 @@ internal sealed class Form
         {
             body = body[(start + border.Length)..];
             start = body.IndexOf(border);
-            if (start >= 0) ReadPart(body[..start]);
+            if (start >= 0)
+                ReadPart(body[..start]);
         }
     }
 
     private void ReadPart(ReadOnlySpan<byte> part)
     {
         int headEnd = part.IndexOf("\r\n\r\n"u8);
-        if (headEnd < 0) return;
+        if (headEnd < 0)
+            return;
+
         string head = Encoding.UTF8.GetString(part[..headEnd]);
         var value = part[(headEnd + 4)..^2];
         string name = head.Split(" name=\"")[1].Split('"')[0];
-        if (head.Contains(FileMark, StringComparison.Ordinal)) files[name] = value.ToArray();
-        else fields[name] = Encoding.UTF8.GetString(value);
+        if (head.Contains(FileMark, StringComparison.Ordinal))
+            files[name] = value.ToArray();
+        else
+            fields[name] = Encoding.UTF8.GetString(value);
     }
 }

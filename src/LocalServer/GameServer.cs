@@ -27,6 +27,7 @@ public sealed class GameServer : DelegatingHandler
         string[] addresses = [settings.FallbackHost, .. settings.Hosts.Where(pair => pair.Key != "V0").Select(pair => pair.Value)];
         hosts = [.. addresses.Where(address => address.Length > 0).Select(address => new Uri(address).Host)];
         back = new Back(settings, content, files, clock);
+
         if (network != null)
         {
             InnerHandler = network;
@@ -43,7 +44,9 @@ public sealed class GameServer : DelegatingHandler
         {
             lock (gate)
             {
-                if (answers != null) return answers;
+                if (answers != null)
+                    return answers;
+
                 back.Senders.Clear();
                 return answers = Feature.CollectAll(back);
             }
@@ -56,6 +59,7 @@ public sealed class GameServer : DelegatingHandler
         {
             return InnerHandler != null ? base.SendAsync(request, stop) : throw new HttpRequestException("There is no network");
         }
+
         return Task.FromResult(Answer(request));
     }
 
@@ -66,6 +70,7 @@ public sealed class GameServer : DelegatingHandler
             back.NoteTime();
             back.WriteWaiting();
         }
+
         base.Dispose(disposing);
     }
 
@@ -75,7 +80,9 @@ public sealed class GameServer : DelegatingHandler
         string path = request.RequestUri!.AbsolutePath;
         try
         {
-            if (request.Method == HttpMethod.Get) return Fetch(path[1..]);
+            if (request.Method == HttpMethod.Get)
+                return Fetch(path[1..]);
+
             bool isKnown = request.Method == HttpMethod.Post && path.StartsWith(Base, StringComparison.Ordinal);
             return isKnown ? Answer(path[Base.Length..], Form.Read(request.Content)) : Text(HttpStatusCode.NotFound, "");
         }
@@ -88,7 +95,9 @@ public sealed class GameServer : DelegatingHandler
 
     private HttpResponseMessage Answer(string page, Form form)
     {
-        if (Answers.Forms.TryGetValue(page, out var takeForm)) return Take(form, takeForm);
+        if (Answers.Forms.TryGetValue(page, out var takeForm))
+            return Take(form, takeForm);
+
         string? data = form["jlink"];
         string? time = form["code"];
         bool isSigned = data != null && time != null && form["sign"] == back.Settings.SignRequest(data, time);

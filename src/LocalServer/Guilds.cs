@@ -29,9 +29,11 @@ internal sealed class Guilds
         ofTown = back.ReadTable<Guild>("Server/Guilds");
         ofTown.ForEach(guild => guild.Since = back.Town.Founded + (guild.After * (long)Feature.Day));
         roll = back.Load<Roll>(Name);
+
         foreach (var neighbour in Everybody)
         {
-            if (FindHome(neighbour) is { } home) homes[neighbour.Id] = home;
+            if (FindHome(neighbour) is { } home)
+                homes[neighbour.Id] = home;
         }
     }
 
@@ -62,7 +64,9 @@ internal sealed class Guilds
             select Show(home.Key, PlaceOf(home.Key)!) into member
             where member != null
             select member);
-        if (members.Count > guild.Most) members.RemoveRange(guild.Most, members.Count - guild.Most);
+        if (members.Count > guild.Most)
+            members.RemoveRange(guild.Most, members.Count - guild.Most);
+
         // A guild is never without a president: the longest-serving of the highest rank follows.
         var leader = members.OrderByDescending(member => member.Rank).ThenBy(member => member.Since).FirstOrDefault();
         leader?.Rank = GuildRank.President;
@@ -108,7 +112,9 @@ internal sealed class Guilds
 
     public void Apply(int person, Guild guild)
     {
-        if (HasApplied(person, guild)) return;
+        if (HasApplied(person, guild))
+            return;
+
         File(person, guild, back.Now);
         Save();
     }
@@ -142,7 +148,9 @@ internal sealed class Guilds
     /// <summary>Notes that a player is there, and whether they are a VIP where that is known.</summary>
     public void See(int player, bool? isVip = null)
     {
-        if (roll.Places.GetValueOrDefault(Feature.Text(player)) is not { } place) return;
+        if (roll.Places.GetValueOrDefault(Feature.Text(player)) is not { } place)
+            return;
+
         place.Seen = back.Now;
         place.IsVip = isVip ?? place.IsVip;
         Save();
@@ -158,9 +166,13 @@ internal sealed class Guilds
     /// <summary>Every fifth neighbour keeps to themselves, until a player's guild tempts them.</summary>
     private (int Guild, long Since)? FindHome(Neighbour neighbour)
     {
-        if (ofTown.Find(guild => guild.Founder == neighbour.Id) is { } own) return (own.Id, own.Since);
+        if (ofTown.Find(guild => guild.Founder == neighbour.Id) is { } own)
+            return (own.Id, own.Since);
+
         var draw = Town.Draw(neighbour.Id, 1);
-        if (ofTown.ElementAtOrDefault(draw.Next(ofTown.Count * 5 / 4)) is not { } home) return null;
+        if (ofTown.ElementAtOrDefault(draw.Next(ofTown.Count * 5 / 4)) is not { } home)
+            return null;
+
         return (home.Id, Math.Max(home.Since, back.Town.OpenedAt(neighbour) + draw.Next(2 * Feature.Day, 60 * Feature.Day)));
     }
 
@@ -173,7 +185,9 @@ internal sealed class Guilds
     {
         var neighbour = back.Town.Find(person);
         var player = back.Players.Find(person);
-        if (neighbour == null && player == null) return null;
+        if (neighbour == null && player == null)
+            return null;
+
         return new Member
         {
             Id = person,
@@ -192,8 +206,11 @@ internal sealed class Guilds
     private void Put(int person, Guild guild, int rank, long since)
     {
         string key = Feature.Text(person);
+
         // A player with a save from elsewhere may not be known here yet.
-        if (back.Town.Find(person) == null) back.Players.Get(person);
+        if (back.Town.Find(person) == null)
+            back.Players.Get(person);
+
         bool isVip = roll.Places.GetValueOrDefault(key)?.IsVip ?? false;
         roll.Places[key] = new Place { Guild = guild.Id, Rank = rank, Since = since, Seen = back.Now, IsVip = isVip };
         roll.Applications.RemoveAll(application => application.Person == person);
@@ -209,19 +226,26 @@ internal sealed class Guilds
     private void Settle()
     {
         bool isChanged = false;
-        foreach (var application in roll.Applications.ToArray()) isChanged |= Answer(application);
+        foreach (var application in roll.Applications.ToArray())
+            isChanged |= Answer(application);
+
         // After the answers: who comes back weeks later was accepted soon after they had applied.
         isChanged |= roll.Applications.RemoveAll(application => back.Now > application.Time + (DaysApplicationsWait * Feature.Day)) > 0;
-        foreach (var guild in roll.Guilds) isChanged |= Attract(guild);
-        if (isChanged) Save();
+        foreach (var guild in roll.Guilds)
+            isChanged |= Attract(guild);
+        if (isChanged)
+            Save();
     }
 
     /// <summary>A guild that neighbours lead takes some minutes to agree.</summary>
     private bool Answer(Application application)
     {
         long decided = application.Time + (Town.Draw(application.Guild, application.Time).Next(3, 40) * 60);
-        if (application.IsRefused || back.Now < decided) return false;
-        if (Find(application.Guild) is not { } guild || IsLedByPlayer(guild) || IsFull(guild)) return false;
+        if (application.IsRefused || back.Now < decided)
+            return false;
+        if (Find(application.Guild) is not { } guild || IsLedByPlayer(guild) || IsFull(guild))
+            return false;
+
         Put(application.Person, guild, GuildRank.Member, decided);
         return true;
     }
@@ -230,7 +254,9 @@ internal sealed class Guilds
     private bool Attract(Guild guild)
     {
         const double FirstDay = .1, OtherDays = .015;
-        if (back.Now - guild.Settled < 60 || MembersOf(guild).Count == 0) return false;
+        if (back.Now - guild.Settled < 60 || MembersOf(guild).Count == 0)
+            return false;
+
         long first = Math.Max(guild.Settled - guild.Since, back.Now - guild.Since - (MostDaysSettled * (long)Feature.Day)) / Feature.Day;
         var comers =
             from neighbour in Everybody
@@ -244,10 +270,15 @@ internal sealed class Guilds
             select (neighbour.Id, time);
         foreach (var (person, time) in comers.DistinctBy(comer => comer.Id).ToList())
         {
-            if (IsFull(guild)) break;
-            if (guild.Door != GuildDoor.Open && IsLedByPlayer(guild)) File(person, guild, time);
-            else Put(person, guild, GuildRank.Member, time);
+            if (IsFull(guild))
+                break;
+
+            if (guild.Door != GuildDoor.Open && IsLedByPlayer(guild))
+                File(person, guild, time);
+            else
+                Put(person, guild, GuildRank.Member, time);
         }
+
         guild.Settled = back.Now;
         return true;
     }

@@ -34,7 +34,8 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
         lock (gate)
         {
             waiting[name] = data;
-            if (TryWrite(name, isLasting)) waiting.Remove(name);
+            if (TryWrite(name, isLasting))
+                waiting.Remove(name);
         }
     }
 
@@ -45,7 +46,9 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
         {
             foreach (string name in waiting.Keys.ToList())
             {
-                if (!TryWrite(name, isLasting: true)) return;
+                if (!TryWrite(name, isLasting: true))
+                    return;
+
                 waiting.Remove(name);
             }
         }
@@ -75,8 +78,11 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
     {
         try
         {
-            if (isLasting) files.Write(folder + name, waiting[name]);
-            else files.WriteSoon(folder + name, waiting[name]);
+            if (isLasting)
+                files.Write(folder + name, waiting[name]);
+            else
+                files.WriteSoon(folder + name, waiting[name]);
+
             return true;
         }
         catch (PlayerFilesException failure)

@@ -2,73 +2,6 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>An account of somebody who plays on this machine.</summary>
-internal sealed class Player
-{
-    public int Id { get; set; }
-    public string Device { get; set; } = "";
-    public string OpenId { get; set; } = "";
-    public long Since { get; set; }
-    public string Name { get; set; } = "";
-
-    /// <summary>How others see somebody who hasn't chosen a name yet.</summary>
-    public string ShownName => Name.Length > 0 ? Name : $"玩家_{Id}";
-
-    public int Sex { get; set; }
-    public string Head { get; set; } = "1,5";
-    public int ShopLevel { get; set; } = 1;
-
-    /// <summary>The level of the hall that they are at; 0 for one who has never been there.</summary>
-    public int HallDay { get; set; }
-
-    /// <summary>Fame, earnings, cats and staff, as the rankings list them.</summary>
-    public long[] Scores { get; set; } = new long[4];
-
-    /// <summary>As the game worked it out from the results of the design contest.</summary>
-    public double DesignerScore { get; set; }
-
-    public string Cats { get; set; } = "";
-    public string Foods { get; set; } = "";
-    public int SaveNumber { get; set; }
-
-    /// <summary>0 as long as there is no save.</summary>
-    public long SaveTime { get; set; }
-
-    public bool IsMinor { get; set; }
-
-    /// <summary>The day of the year when the player last got the notice.</summary>
-    public int NoticeDay { get; set; }
-
-    /// <summary>When the player last looked for letters; 0 for never. Exact to a few minutes.</summary>
-    public long SeenAt { get; set; }
-
-    /// <summary>When the player last came back after missing a day; 0 for never.</summary>
-    public long ReturnedAt { get; set; }
-
-    /// <summary>Until when the letters wait that come once in a lifetime, by their ids. The time begins when the player is there.</summary>
-    public Dictionary<int, long> LettersUntil { get; set; } = [];
-
-    /// <summary>Each time that the cafe was larger than ever before. The first step is the level from which on this is kept.</summary>
-    public List<GrowthStep> Growth { get; set; } = [];
-
-    /// <summary>Takes over the cafe's level, which falls when an older save is played again.</summary>
-    public void SetShopLevel(int level, long now)
-    {
-        if (Growth.Count == 0) Growth.Add(new GrowthStep { Level = ShopLevel });
-        if (level > Growth[^1].Level) Growth.Add(new GrowthStep { Level = level, Time = now });
-        ShopLevel = level;
-    }
-
-    /// <summary>When the cafe first had at least this level; 0 when that isn't known, or hasn't come yet.</summary>
-    public long GrownAt(int level) => Growth.Find(step => step.Level >= level)?.Time ?? 0;
-}
-
-internal sealed class GrowthStep
-{
-    public int Level { get; set; }
-    public long Time { get; set; }
-}
-
 internal sealed class Players(Back back)
 {
     private const string Name = "players";
@@ -97,7 +30,9 @@ internal sealed class Players(Back back)
     /// <summary>Gives an identity to a player unless somebody has it already. Returns who has it now.</summary>
     public Player Bind(string openId, int id)
     {
-        if (FindByOpenId(openId) is { } owner) return owner;
+        if (FindByOpenId(openId) is { } owner)
+            return owner;
+
         var player = Get(id);
         player.OpenId = openId;
         Save();

@@ -3,28 +3,6 @@ using Engine;
 
 namespace LocalServer;
 
-/// <summary>Somebody who runs a cafe in the same town, played by nobody.</summary>
-internal sealed class Neighbour
-{
-    public int Id { get; set; }
-    public string Name { get; set; } = "";
-    public int Sex { get; set; }
-    public string Head { get; set; } = "";
-    public string Cafe { get; set; } = "";
-
-    /// <summary>How much they play: 1 is a player of middling habits.</summary>
-    public float Pace { get; set; } = 1;
-
-    /// <summary>For how many days they had their cafe when the game was first played here.</summary>
-    public int Age { get; set; }
-
-    /// <summary>Their own sentences for chats and comments.</summary>
-    public List<string> Words { get; set; } = [];
-
-    /// <summary>About one in six wears a member's crown.</summary>
-    public bool IsVip => Town.Draw(Id, 3).Next(6) == 0;
-}
-
 /// <summary>What the cafes of the town are ranked by. Each neighbour is best at one of them.</summary>
 internal enum Skill
 {
@@ -73,8 +51,10 @@ internal sealed class Town
             chronicle.Founded = back.Now;
             Record(chronicle);
         }
+
         Founded = chronicle.Founded;
-        for (int i = 0; i < Math.Min(MostOutsiders, words.Count * words.Count); i++) outsiders.Add(MakeOutsider(i));
+        for (int i = 0; i < Math.Min(MostOutsiders, words.Count * words.Count); i++)
+            outsiders.Add(MakeOutsider(i));
     }
 
     /// <summary>When the game was first played here.</summary>
@@ -103,7 +83,8 @@ internal sealed class Town
             int visits = draw.Next(1, 3 + (int)(neighbour.Pace * 5));
             long last = Enumerable.Range(0, visits).Select(_ => (day * Feature.Day) + draw.Next(Feature.Day))
                 .Where(time => time <= back.Now).DefaultIfEmpty().Max();
-            if (last > 0) return last;
+            if (last > 0)
+                return last;
         }
     }
 
@@ -120,6 +101,7 @@ internal sealed class Town
     public long ScoreOf(Neighbour neighbour, Skill skill)
     {
         double knack = KnackOf(neighbour, skill);
+
         // A cafe of the last level goes on earning, and still gets a little better. Otherwise nothing would move in the rankings any more.
         double beyond = Math.Max(1, GrowthOf(neighbour) / Math.Max(1, levels.Count));
         double finish = 1 + (Math.Log(beyond) / 2);
@@ -149,6 +131,7 @@ internal sealed class Town
                 day = DayOf(neighbour),
             };
         }
+
         return back.Players.Find(id) is { } player
             ? new()
             {
@@ -230,7 +213,9 @@ internal sealed class Town
     private double GrowthOf(Neighbour neighbour)
     {
         const int MatterOfStep = 10;
-        if (neighbour.Age > DaysOfNewcomers) return 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
+        if (neighbour.Age > DaysOfNewcomers)
+            return 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
+
         double ahead = ((Draw(neighbour.Id, MatterOfStep).NextDouble() * 2) - 1) * LevelsApart;
         return back.Players.All.Select(player => player.ShopLevel).DefaultIfEmpty(1).Max() + ahead;
     }

@@ -35,11 +35,13 @@ internal sealed class TownClock
         this.machine = machine;
         this.back = back;
         book = back.Load<Book>(Name);
+
         // A damaged file may hold any number.
         if (book.Latest is < 0 or > Year2100 || book.DaysAhead is < 0 or > DaysOfCentury || !book.DaysAheadBefore.TrueForAll(IsBefore))
         {
             book = new Book();
         }
+
         latest = saved = DateTimeOffset.FromUnixTimeSeconds(book.Latest);
         heardAt = machine.Elapsed;
     }
@@ -73,20 +75,27 @@ internal sealed class TownClock
         var goesOn = latest.AddSeconds(machine.Elapsed - heardAt);
         heardAt = machine.Elapsed;
         int known = book.DaysAhead;
+
         while (book.DaysAheadBefore is [.., var before] && machine.Now.AddDays(before) >= goesOn - ZoneError)
         {
             book.DaysAhead = before;
             book.DaysAheadBefore.RemoveAt(book.DaysAheadBefore.Count - 1);
         }
+
         var now = machine.Now.AddDays(book.DaysAhead);
         int daysToSkip = (int)Math.Max(0, Math.Round((goesOn - now).TotalDays) - 1);
-        if (daysToSkip > 0) book.DaysAheadBefore.Add(book.DaysAhead);
+        if (daysToSkip > 0)
+            book.DaysAheadBefore.Add(book.DaysAhead);
+
         now = now.AddDays(daysToSkip);
         book.DaysAhead += daysToSkip;
+
         // The two clocks of a machine differ by a little at any time.
         bool isSetBack = now < goesOn - SavedEvery;
         latest = isSetBack ? goesOn : now > latest ? now : latest;
-        if (book.DaysAhead != known || latest - saved >= SavedEvery) Save();
+        if (book.DaysAhead != known || latest - saved >= SavedEvery)
+            Save();
+
         return latest;
     }
 

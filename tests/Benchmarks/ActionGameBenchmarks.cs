@@ -25,7 +25,9 @@ public class ActionGameBenchmarks
         hub.Open();
         foreach (int visits in (int[])[5, 45])
         {
-            for (int visit = 0; visit < visits; visit++) Visit();
+            for (int visit = 0; visit < visits; visit++)
+                Visit();
+
             Console.WriteLine($"// Memory after {visits} more visits: {GC.GetTotalMemory(forceFullCollection: true) >> 10} KB");
         }
     }
@@ -46,8 +48,11 @@ public class ActionGameBenchmarks
     {
         ArcadeSamples.Play(Game, Game == BounceBall ? 250 : 98);
         World.Current.Advance(0.2);
-        if (Game == BounceBall) Bounce.Instance.FireBall();
-        else Cats.Instance.GameStart();
+
+        if (Game == BounceBall)
+            Bounce.Instance.FireBall();
+        else
+            Cats.Instance.GameStart();
     }
 
     [Benchmark(OperationsPerInvoke = Ticks)]

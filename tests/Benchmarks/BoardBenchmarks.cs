@@ -22,13 +22,15 @@ public class BoardRuleBenchmarks
     public void Read()
     {
         plan = LevelFiles.Read(ContentIndex.Locate(), 245, out _)!;
+
         // Each row is the one below, moved by two: no swap makes a match.
         string maps = string.Join(',', Enumerable.Range(0, Cell.All.Length)
             .Select(index => ((index % Cell.Side) + (2 * (index / Cell.Side))) % 5));
         stuck = new Board(new LevelPlan(new MatchLevelData { level = "999", seed = "1", maps = maps, need = "", newK = "0#0#1#2#3#4" }),
             setup);
         stuck.Start(values, 1);
-        if (Reshuffle() < 2) throw new InvalidOperationException("The board needs no reshuffle.");
+        if (Reshuffle() < 2)
+            throw new InvalidOperationException("The board needs no reshuffle.");
     }
 
     [Benchmark]
@@ -150,6 +152,7 @@ public class BoardBenchmarks
 
     private void RunUntil(Func<bool> isDone)
     {
-        while (!isDone()) World.Tick();
+        while (!isDone())
+            World.Tick();
     }
 }

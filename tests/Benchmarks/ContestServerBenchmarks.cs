@@ -27,12 +27,17 @@ public class ContestServerBenchmarks
         _ = new World(content, clock);
         host = NetSettings.From(content).FallbackHost;
         server = new HttpMessageInvoker(new GameServer(content, new DiskPlayerFiles(folder), clock));
+
         for (int day = 0; day < 365; day++, clock.Pass(86400))
         {
-            foreach (var theme in ObjectJson.ReadTree(Themes())["STE"]!.Items) Send(theme["id"]!, theme["maketype"]!);
+            foreach (var theme in ObjectJson.ReadTree(Themes())["STE"]!.Items)
+                Send(theme["id"]!, theme["maketype"]!);
+
             // Older votes are forgotten.
-            for (int batch = 0; day > 300 && batch < 4; batch++) VoteOnBatch(batch);
+            for (int batch = 0; day > 300 && batch < 4; batch++)
+                VoteOnBatch(batch);
         }
+
         var designs = ObjectJson.ReadTree(Designs())["STE"]!.Items;
         open = designs.First(one => one["types"]!.AsInt() == 1);
         judged = designs.First(one => one["types"]!.AsInt() == 0);
@@ -80,7 +85,9 @@ public class ContestServerBenchmarks
     private void VoteOnBatch(int batch)
     {
         var shown = ObjectJson.ReadTree(Post("getvotes_formal.html", new { uid = Player, voteIdx = batch }))["STE"]!;
-        if (shown.Kind != JsonKind.Object) return;
+        if (shown.Kind != JsonKind.Object)
+            return;
+
         foreach (string pair in shown["team"]!.AsText().Split(','))
         {
             string[] ids = pair.Split(':');
@@ -98,7 +105,9 @@ public class ContestServerBenchmarks
     private string Post(string page, object ask)
     {
         var form = new NetForm();
-        foreach (var (name, value) in HttpUtil.PostParam(ObjectJson.Write(ask))) form.Add(name, $"{value}");
+        foreach (var (name, value) in HttpUtil.PostParam(ObjectJson.Write(ask)))
+            form.Add(name, $"{value}");
+
         byte[] answer = Send(new(HttpMethod.Post, host + Challenge + page) { Content = form.ToBody() });
         return HttpUtil.DecodeResponse(System.Text.Encoding.UTF8.GetString(answer))!;
     }

@@ -38,8 +38,11 @@ public class DrawingBenchmarks
         window = new GameWindow(new World(ContentIndex.Locate()), graphics);
         var canvas = new SceneObject("canvas", null, window.World);
         canvas.Add<Canvas>();
-        for (var i = 0; i < Cards; i++) Add<Image>(canvas, CardAt(i)).Source = "Ui/Row";
-        for (var i = 0; i < Pictures; i++) Add<Image>(canvas, PictureAt(i)).Source = "Dish/1";
+        for (var i = 0; i < Cards; i++)
+            Add<Image>(canvas, CardAt(i)).Source = "Ui/Row";
+        for (var i = 0; i < Pictures; i++)
+            Add<Image>(canvas, PictureAt(i)).Source = "Dish/1";
+
         for (var i = 0; i < Texts; i++)
         {
             var words = Add<Text>(canvas, TextAt(i));
@@ -49,6 +52,7 @@ public class DrawingBenchmarks
             words.Outline = edge;
             words.OutlineWidth = 4;
         }
+
         var row = window.World.Pictures.Load("Ui/Row");
         card = row.Rasterize((int)(row.Width * Scale), (int)(row.Height * Scale));
         middle = new SKRectI(card.Width / 2 - 1, card.Height / 2 - 1, card.Width / 2 + 1, card.Height / 2 + 1);
@@ -71,6 +75,7 @@ public class DrawingBenchmarks
         canvas.ResetMatrix();
         canvas.Clear(brown);
         canvas.Scale(Scale);
+
         for (var i = 0; i < Cards; i++)
         {
             var at = CardAt(i);
@@ -80,13 +85,17 @@ public class DrawingBenchmarks
             canvas.DrawImageNinePatch(card, middle, SKRect.Create(at.Width * Scale, at.Height * Scale), SKFilterMode.Linear, plain);
             canvas.Restore();
         }
-        for (var i = 0; i < Pictures; i++) canvas.DrawImage(picture, PictureAt(i), new SKSamplingOptions(SKFilterMode.Linear), plain);
+
+        for (var i = 0; i < Pictures; i++)
+            canvas.DrawImage(picture, PictureAt(i), new SKSamplingOptions(SKFilterMode.Linear), plain);
+
         for (var i = 0; i < Texts; i++)
         {
             var at = TextAt(i);
             canvas.DrawText(text, at.Left, at.MidY, outline);
             canvas.DrawText(text, at.Left, at.MidY, fill);
         }
+
         Finish();
     }
 

@@ -58,6 +58,7 @@ public class EntryBenchmarks
                 Visit(Hub);
             }
         }
+
         Console.WriteLine($"// {Process.GetCurrentProcess().WorkingSet64 / 1_000_000} MB after {Rounds} times {scenes.Length + 1} scenes");
     }
 
@@ -67,10 +68,13 @@ public class EntryBenchmarks
         for (int tick = 0; tick < 30; tick++)
         {
             World.Tick();
-            if (tick % 10 != 0) continue;
+            if (tick % 10 != 0)
+                continue;
+
             window.Draw();
             graphics.Present();
         }
+
         graphics.Finish();
     }
 }

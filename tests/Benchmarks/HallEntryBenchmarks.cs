@@ -41,26 +41,36 @@ public class HallEntryBenchmarks
             long now = Stopwatch.GetTimestamp();
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            if (!window.PassTime(passed)) continue;
+            if (!window.PassTime(passed))
+                continue;
+
             window.Draw();
             graphics.Present();
             graphics.Finish();
             double took = Stopwatch.GetElapsedTime(now).TotalMilliseconds;
+
             if (shown == 0)
             {
                 // The first pictures belong to the start of the program.
-                if (world.Find("btnGuestLogin") != null) shown = Stopwatch.GetTimestamp();
+                if (world.Find("btnGuestLogin") != null)
+                    shown = Stopwatch.GetTimestamp();
+
                 continue;
             }
+
             if (took > longest)
             {
                 longest = took;
                 where = world.Scenes.Active!.Name;
             }
-            if (Stopwatch.GetElapsedTime(shown).TotalSeconds < Reaction || world.Find("LoaderCanvas") is { Active: true }) continue;
+
+            if (Stopwatch.GetElapsedTime(shown).TotalSeconds < Reaction || world.Find("LoaderCanvas") is { Active: true })
+                continue;
+
             world.Find("btnGuestLogin")?.Get<Button>()!.Clicked.Call();
             shown = Stopwatch.GetTimestamp();
         }
+
         Console.WriteLine($"// the longest picture: {longest:0} ms, in {where}");
     }
 }

@@ -28,9 +28,13 @@ public class HexBoardBenchmarks
     {
         Log.Level = LogLevel.Error;
         _ = new World(ContentIndex.Locate(), new ManualClock());
+
         // No empty place is left, so each of the 56 materials has to be looked at.
-        foreach (var cell in stuck.cells) cell.InitCell((cell.coordinates.x % 3) + 1, 1, 0, 0);
-        if (!HexGridCommonMethod.IsAllCellsNoMoving(stuck.cells, true)) throw new InvalidOperationException("The board isn't stuck.");
+        foreach (var cell in stuck.cells)
+            cell.InitCell((cell.coordinates.x % 3) + 1, 1, 0, 0);
+        if (!HexGridCommonMethod.IsAllCellsNoMoving(stuck.cells, true))
+            throw new InvalidOperationException("The board isn't stuck.");
+
         map = ObjectJson.Read<LevelMapData>(KVX.ResourceManager.LoadLevelMapText(60))!;
         var random = new Random(1);
         while (boards.Count < Boards)
@@ -38,6 +42,7 @@ public class HexBoardBenchmarks
             var grid = HexGrid.MakePlain();
             foreach (int place in random.GetItems(Enumerable.Range(0, grid.cells.Count).ToArray(), Materials))
                 grid.cells[place].InitCell(random.Next(1, 4), random.Next(1, 4), 0, 0);
+
             boards.Add(grid);
         }
     }
@@ -61,7 +66,9 @@ public class HexBoardBenchmarks
     [Benchmark]
     public string Move()
     {
-        if (played is not { Level.IsPlaying: true }) played = HexGrid.MakePlain(map, new PlainLevel { StepsLeft = 30, Failures = (-1, 1) });
+        if (played is not { Level.IsPlaying: true })
+            played = HexGrid.MakePlain(map, new PlainLevel { StepsLeft = 30, Failures = (-1, 1) });
+
         var movable = played.cells.FindAll(HexCellCommonMethod.IsCellCanMove);
         var free = HexGridCommonMethod.GetRandomGridListIndex(played.cells, true, true, true, true);
         played.Tap(played.cells.IndexOf(movable[moves.Next(movable.Count)]));

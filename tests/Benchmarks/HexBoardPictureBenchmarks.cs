@@ -44,7 +44,9 @@ public class HexBoardPictureBenchmarks
     public void Compose()
     {
         var cells = HexGrid.Instance.cells;
-        foreach (int place in around.Append(Result)) cells[place].InitCell(1, 2, 0, 0);
+        foreach (int place in around.Append(Result))
+            cells[place].InitCell(1, 2, 0, 0);
+
         window.World.Advance(2);
         cells[Result].kuaiChild!.playh([.. around.Select(place => cells[place].kuaiChild!)], 6, [], 0);
     }

@@ -28,13 +28,17 @@ public class HubPictureBenchmarks
         graphics = new GraphicsContext("hub", 720, 1280, offscreen: true);
         window = new GameWindow(world, graphics);
         camera = world.Find("Main Camera 3D")!;
+
         if (InYard)
         {
             world.Input.Press(900, 900);
-            for (int x = 900; x > 100; x -= 20) MovePointer(x);
+            for (int x = 900; x > 100; x -= 20)
+                MovePointer(x);
+
             world.Input.Release(100, 900);
             world.Advance(2);
         }
+
         camera.Position = camera.Position with { X = InYard ? 0 : -50 };
         carried = InYard
             ? world.FindAll<GroundToy>().MinBy(toy => toy.Object.Position.Length())!.Object

@@ -16,6 +16,7 @@ public class InterfaceBenchmarks
         world = new World(ContentIndex.Locate());
         var canvas = new SceneObject("canvas", null, world);
         canvas.Add<Canvas>();
+
         for (var i = 0; i < 60; i++)
         {
             var row = Place(new SceneObject("row", canvas), i);
@@ -28,6 +29,7 @@ public class InterfaceBenchmarks
             button.Add<Button>();
             new SceneObject("mark", button).Add<Image>().Source = "Icon/mail";
         }
+
         world.Advance(1);
     }
 

@@ -23,7 +23,9 @@ public class LatteBenchmarks
     {
         pour = new LattePour(board);
         pour.LzPlayOne(LatteTool.Foam, LargestBrush, LatteBoard.Middle);
-        for (int tick = 0; tick < 30; tick++) pour.Towards(LatteBoard.Middle);
+        for (int tick = 0; tick < 30; tick++)
+            pour.Towards(LatteBoard.Middle);
+
         pattern = board.Sample();
     }
 

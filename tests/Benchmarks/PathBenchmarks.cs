@@ -19,6 +19,7 @@ public class PathBenchmarks
         {
             map.AddBlock(new GroundRectangle(new Vector3(-84 + (i % 4 * 14), 0, -9 + (i / 4 * 9)), new Vector2(8.2f, 2)));
         }
+
         map.AddBlock(new GroundRectangle(new Vector3(-60, 0, 14), new Vector2(30, 1)));
     }
 

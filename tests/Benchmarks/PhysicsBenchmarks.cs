@@ -22,6 +22,7 @@ public class PhysicsBenchmarks
             world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90)
                 .AddBox(new Vector2(1, 18)).Material = bouncy;
         }
+
         for (var i = 0; i < 20; i++)
         {
             var ball = world.CreateBody(BodyKind.Dynamic);
@@ -38,6 +39,7 @@ public class PhysicsBenchmarks
             balls[i].Position = new Vector2((i % 5 * 2) - 4, (i / 5 * 2) - 3);
             balls[i].Velocity = new Vector2(10 - i, i);
         }
+
         for (var i = 0; i < 200; i++)
         {
             world.Step(0.02f);

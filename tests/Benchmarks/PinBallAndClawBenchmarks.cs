@@ -26,14 +26,18 @@ public abstract class DrawnGameBenchmarks(string sceneName)
         long start = Stopwatch.GetTimestamp();
         Enter();
         Console.WriteLine($"// First opening: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
+
         for (int visit = 1; visit <= 50; visit++)
         {
             Prepare();
             GameForm.Leave();
             World.Current.Tick();
-            if (visit is 5 or 50) Console.WriteLine($"// Memory after {visit} visits: {GC.GetTotalMemory(true) >> 10} KB");
+            if (visit is 5 or 50)
+                Console.WriteLine($"// Memory after {visit} visits: {GC.GetTotalMemory(true) >> 10} KB");
+
             Enter();
         }
+
         Prepare();
         graphics = new GraphicsContext(sceneName, 720, 1280, offscreen: true);
         window = new GameWindow(World.Current, graphics);
@@ -85,7 +89,8 @@ public class PinBallBenchmarks() : DrawnGameBenchmarks("PinBallScene")
     {
         var duel = GameMgr.Instance;
         duel.curState = GameState.Wait;
-        if (World.Current.Time.Ticks % 20 == 0) duel.SimulationProcess(duel.AiBallArray[3], AILevel.Max);
+        if (World.Current.Time.Ticks % 20 == 0)
+            duel.SimulationProcess(duel.AiBallArray[3], AILevel.Max);
     }
 }
 

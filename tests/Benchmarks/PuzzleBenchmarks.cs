@@ -48,7 +48,9 @@ public class PuzzleBenchmarks
     [IterationSetup(Target = nameof(SixtyTicksOfPlay))]
     public void Enter()
     {
-        if (SmallGameMgr.Instance.IsOpen) GameForm.Leave();
+        if (SmallGameMgr.Instance.IsOpen)
+            GameForm.Leave();
+
         ArcadeSamples.Play(Scene, MiniGame.WithScene(Scene)!.TopLevel);
         World.Advance(1.1);
     }
@@ -60,11 +62,13 @@ public class PuzzleBenchmarks
         {
             var (x, y) = (random.Next(250, 830), random.Next(450, 1150));
             World.Input.Press(x, y);
+
             for (int tick = 1; tick < 10; tick++)
             {
                 World.Tick();
                 World.Input.Move(x += 20, y -= 20);
             }
+
             World.Input.Release(x, y);
             World.Tick();
         }

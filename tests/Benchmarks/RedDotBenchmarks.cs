@@ -38,6 +38,7 @@ public class RedDotBenchmarks
         {
             isAny |= RedDot.CheckReddot(place);
         }
+
         return isAny | RedDot.GetBoxReddot() | RedDot.GetCardReddot() | RedDot.GetRMBShopReddot() | RedDot.IsMainUIReddotShow();
     }
 

@@ -34,6 +34,7 @@ public class ServerBenchmarks
         };
         SysConfig.NetOn = true;
         Ask("joinguild", new { uid = "7", gid = "1", vip = "0" });
+
         for (int week = 0; week < 52; week++)
         {
             clock.Pass(7 * 86400);

@@ -18,7 +18,9 @@ public class StartBenchmarks
         using var graphics = new GraphicsContext("start", 720, 1280, offscreen: true);
         using var window = new GameWindow(new World(ContentIndex.Locate()), graphics);
         window.World.Scenes.Load("BootScene");
-        while (window.World.FindAny<LoginScene.LoginUIForm>() == null) window.World.Tick();
+        while (window.World.FindAny<LoginScene.LoginUIForm>() == null)
+            window.World.Tick();
+
         window.Draw();
         graphics.Present();
         graphics.Finish();

@@ -22,8 +22,10 @@ public class TileMatchBenchmarks
         for (int visit = 1; visit <= Visits; visit++)
         {
             Visit();
-            if (visit == WarmVisits) warm = GC.GetTotalMemory(forceFullCollection: true);
+            if (visit == WarmVisits)
+                warm = GC.GetTotalMemory(forceFullCollection: true);
         }
+
         Console.WriteLine($"// Memory after {WarmVisits} visits: {warm >> 10} KB, after {Visits}: {GC.GetTotalMemory(true) >> 10} KB");
         Enter();
     }

@@ -27,7 +27,9 @@ public class ToppingBenchmarks
         sugar.Radius = 0.65f;
         sugar.IsLoose = true;
         sugar.Max = int.MaxValue;
-        for (int i = 0; i < Grains; i++) sugar.Emit(Vector3.Zero);
+        for (int i = 0; i < Grains; i++)
+            sugar.Emit(Vector3.Zero);
+
         world.Advance(1);
     }
 

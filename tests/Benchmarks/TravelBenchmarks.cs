@@ -80,6 +80,7 @@ public class TravelBenchmarks
 
     private static void Expect(bool? isGood)
     {
-        if (isGood != true) throw new InvalidOperationException("The save did not travel");
+        if (isGood != true)
+            throw new InvalidOperationException("The save did not travel");
     }
 }

@@ -24,7 +24,9 @@ public class BadWordTests
             .Select(path => (Name: Path.GetFileName(path), Text: File.ReadAllText(path)))
             .Concat(plain.Select(text => (text, text)));
         foreach (var (name, text) in texts)
-            foreach (string word in bad.Where(text.Contains)) tables.Expect(false, name, $"{word} would be covered");
+            foreach (string word in bad.Where(text.Contains))
+                tables.Expect(false, name, $"{word} would be covered");
+
         tables.Report();
     }
 }

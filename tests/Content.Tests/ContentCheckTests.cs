@@ -14,9 +14,12 @@ public class ContentCheckTests
         var faults = new List<string>();
         var templates = world.Templates.All.Where(path => !path.StartsWith("Looks/", StringComparison.Ordinal));
         foreach (var path in templates.Order(NaturalOrder.Instance))
-            if (world.Templates.Get(path) is { } template) Check(template, path, faults);
+            if (world.Templates.Get(path) is { } template)
+                Check(template, path, faults);
+
         foreach (var name in world.Content.All(ContentKind.Scene))
             Check(world.Templates.ReadScene(name), name, faults);
+
         faults.AddRange(world.Content.Problems.Select(p => p.ToString()));
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
@@ -42,6 +45,8 @@ public class ContentCheckTests
             if (picture.Length > 0 && !at.World.Pictures.Has(picture))
                 faults.Add($"{file}: {at.FullPath} shows the missing picture \"{picture}\"");
         }
-        foreach (var child in at.Children) Check(child, file, faults);
+
+        foreach (var child in at.Children)
+            Check(child, file, faults);
     }
 }

@@ -12,7 +12,9 @@ public class DrawTests
     {
         var board = tables[D + "FruitMachineSource"];
         tables.Expect(board.Count(row => row.List("reward")[0] == "5") >= 5, D + "FruitMachineSource", "five turns need five money places");
-        foreach (var row in board) tables.Expect(row.List("reward")[0] is "5" or "6" or "8", row, "reward", "the board can't show it");
+        foreach (var row in board)
+            tables.Expect(row.List("reward")[0] is "5" or "6" or "8", row, "reward", "the board can't show it");
+
         tables.Report();
     }
 
@@ -30,6 +32,7 @@ public class DrawTests
         foreach (var row in fountain)
             tables.Expect(row.Text("rewards").StartsWith("5,19,") == (row == fountain[^1]), row, "rewards",
                 "crystals, and only they, close a board");
+
         tables.Report();
     }
 
@@ -44,10 +47,12 @@ public class DrawTests
         {
             foreach (var row in tables[table].Where(row => row.Text("growth") != ""))
                 tables.Expect(row.List("reward") is ["3" or "20", ..] or ["5", "1" or "9" or "10", _], row, "growth", "would pay nothing");
+
             var rare = tables[table].Select(row => row.List("reward"))
                 .Count(gift => gift[0] == kind && tables.Find(goods, gift[1])?.Number("rarityLevel") == 4);
             tables.Expect(rare >= 2, table, "ten draws promise a gift of rarity 4");
         }
+
         tables.Report();
     }
 
@@ -60,10 +65,12 @@ public class DrawTests
             tables.Expect(
                 tables.Find(D + "FoodSource", row.Text("cookingId"))?.Text("exhibitType") == row.Text("cookType"), row, "cookingId",
                 "made in another kitchen");
+
         for (var kind = 1; kind <= kinds; kind++)
             for (var star = 1; star <= 3; star++)
                 tables.Expect(tables[table].Count(row => (row.Number("cookType"), row.Number("level")) == (kind, star)) >= least, table,
                     $"too little of kind {kind}, star {star}");
+
         tables.Report();
     }
 
@@ -76,19 +83,23 @@ public class DrawTests
                 tables.Expect(words.Any(word => word.Number("hide") == 1 && word.Number("interactType") == type
                     && word.Text("characterType") == cat.Text("character")),
                     cat, "character", $"has no words of type {type}");
+
         // In the lesson about words, cat 5 says number 81.
         var first = tables.Find(D + "cat_interact_word", "81");
         tables.Expect(first?.Text("characterType") == tables.Find(D + "CatSource", "5")?.Text("character"), D + "cat_interact_word",
             "the first word that a player hears doesn't suit the cat");
+
         foreach (var word in words)
             tables.Expect(word.Text("word").Contains('X') == (word.Number("interactType") == 6), word, "word",
                 "X names the snack that is asked for");
+
         foreach (var line in tables[D + "gossip"])
         {
             tables.Expect(!line.Text("Lines").Contains("XX") || line.Text("action") is "3" or "9", line, "Lines",
                 "there is no dish to name then");
             tables.Expect(!line.Text("Lines").Contains("YY") || line.Text("action") == "5", line, "Lines", "there is no cat to name then");
         }
+
         tables.Expect(tables[D + "gossip"].Select(line => line.Text("action")).Distinct().Count() == 12, D + "gossip",
             "an occasion has no lines");
         tables.Report();

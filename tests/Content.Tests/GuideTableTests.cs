@@ -30,6 +30,7 @@ public sealed class GuideTableTests
                 }
             }
         }
+
         Assert.NotEqual(0, actions);
     }
 }

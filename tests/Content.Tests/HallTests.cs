@@ -107,9 +107,13 @@ public partial class HallTests
     {
         foreach (var (table, field, target) in References)
             foreach (var row in tables[H + table])
-                foreach (var id in row.List(field)) tables.Expect(tables.Find(H + target, id) != null, row, field, $"{target} has no {id}");
+                foreach (var id in row.List(field))
+                    tables.Expect(tables.Find(H + target, id) != null, row, field, $"{target} has no {id}");
+
         foreach (var (table, ids) in Named)
-            foreach (var id in ids.Split(' ')) tables.Expect(tables.Find(H + table, id) != null, H + table, $"the hall needs the row {id}");
+            foreach (var id in ids.Split(' '))
+                tables.Expect(tables.Find(H + table, id) != null, H + table, $"the hall needs the row {id}");
+
         tables.Report();
     }
 
@@ -122,15 +126,18 @@ public partial class HallTests
         {
             var chapter = chapters.GetValueOrDefault(story.Text("dialogues"));
             tables.Expect(chapter != null, story, "dialogues", "nobody wrote it");
+
             // The side "Y" is no speaker: its lines are events.
             foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Except(["Y"]) ?? [])
                 tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null,
                     story, "dialogues", $"who is {side}?");
+
             // Whoever hears the story may have adopted no cat yet.
             foreach (Match cat in CatMarker().Matches(chapter?.Value ?? ""))
                 tables.Expect(tables.Find(H + "cats", cat.Groups[1].Value)?.Number("price2") == 0,
                     story, "dialogues", $"not every player has the cat {cat.Groups[1].Value}");
         }
+
         tables.Report();
     }
 
@@ -146,6 +153,7 @@ public partial class HallTests
             tables.Expect(tables[H + $"Level/Visitor/{day}"].Exists(visitor => visitor.Text("roleId") == role), $"schedule5 \"{line}\"",
                 "the guest doesn't visit on that day");
         }
+
         tables.Report();
     }
 
@@ -156,11 +164,13 @@ public partial class HallTests
         foreach (var (unit, number) in lines.Select((unit, place) => (unit, place + 1)))
         {
             tables.Expect(unit.Key == number, unit.First(), "story_unit", $"there is no unit {number}");
+
             // What only the player's choice leads to belongs to no line.
             foreach (var story in unit.Where(story => story.Text("story_line_is").Length > 0))
                 tables.Expect(story.Text("story_line_is") == unit.First().Text("story_line_is"),
                     story, "story_unit", "it belongs to another line");
         }
+
         tables.Report();
     }
 
@@ -172,14 +182,18 @@ public partial class HallTests
             foreach (string range in new[] { "coinProduceRange", "powerProduceRange" })
                 tables.Expect(cat.List(range) is [var low, var high] && int.Parse(low) <= int.Parse(high),
                     cat, range, "the lowest and the highest amount");
+
             foreach (string steps in new[] { "interactNumber", "feedSnacksNumber" })
                 tables.Expect(cat.List(steps).Length == cat.List("collections").Length, cat, steps, "one for each piece of its collection");
+
             tables.Expect(cat.Number("priority") > 0, cat, "priority", "it would never come");
         }
+
         foreach (var row in tables[H + "cat_food"].Concat(tables[H + "cat_snacks"]))
             tables.Expect(row.List("discountRange") is [var low, var high]
                 && double.Parse(low) is > 0 and var least && double.Parse(high) is <= 10 and var most
                 && least <= most, row, "discountRange", "tenths of the price");
+
         tables.Report();
     }
 
@@ -188,6 +202,7 @@ public partial class HallTests
     {
         bool Grows(string material) => material.Split(',') is [var kind, var id]
             && tables.Find(H + (kind == "1" ? "cat_fish" : "cat_fruit"), id) != null;
+
         var known = new HashSet<string>();
         foreach (var row in tables[H + "cat_cooking"])
         {
@@ -198,10 +213,12 @@ public partial class HallTests
             tables.Expect(tables.Find(H + (food == "0" ? "cat_snacks" : "cat_food"), food == "0" ? row.Id : food) != null, row, "foodid",
                 "recipes of snacks have the snack's own number");
         }
+
         foreach (var bait in tables[H + "cat_fishfood"])
             tables.Expect(bait.List("fishProbability") is { Length: <= 5 } bites
                 && bites.All(bite => Grows("1," + bite.Split(':')[0])), bait,
                 "fishProbability", "five kinds of fish at most");
+
         tables.Report();
     }
 
@@ -212,9 +229,11 @@ public partial class HallTests
             .Where(row => row.Number("unlockDay") > 0);
         foreach (var day in gifts.GroupBy(row => row.Number("unlockDay")).Where(day => day.Count() > 1))
             tables.Expect(false, day.Last(), "unlockDay", $"{day.First()} comes on that day");
+
         foreach (var level in tables[H + "zodizi_shop"].Skip(1))
             tables.Expect(level.Number("unlockDay") is > 1 and <= Constant.ZODIZI_HOUSE_MAX_DAY, level, "unlockDay",
                 "outside the game's days");
+
         tables.Report();
     }
 
@@ -226,6 +245,7 @@ public partial class HallTests
         var tasks = tables[H + "task_daily"].Concat(tables[H + "task_level"]).ToList();
         foreach (var tool in tools.Where(tool => ofAYard.Contains((PetShopGoodsType)tool.Number("type"))))
             tables.Expect(false, tool, "unlockDay", "nothing can be done with it in the house");
+
         foreach (var (place, kind) in new[]
         {
             (TaskRedirectionType.House_Rod, PetShopGoodsType.Fishrod), (TaskRedirectionType.House_Pan, PetShopGoodsType.Pan),
@@ -236,6 +256,7 @@ public partial class HallTests
             foreach (var task in tasks.Where(task => task.Number("redirectType") == (int)place))
                 tables.Expect(task.Number("level_unlockDay") >= day, task, "level_unlockDay", $"its tool comes on day {day}");
         }
+
         tables.Report();
     }
 
@@ -248,6 +269,7 @@ public partial class HallTests
             string time = minutes < 60 ? $"{minutes}分钟" : $"{minutes / 60}小时";
             tables.Expect(seed.Text("time") == time, seed, "time", $"it grows {minutes} minutes");
         }
+
         tables.Report();
     }
 
@@ -267,6 +289,7 @@ public partial class HallTests
                     row, field, "nobody can have them yet");
             }
         }
+
         tables.Report();
     }
 
@@ -278,10 +301,13 @@ public partial class HallTests
         {
             var map = JsonNode.Parse(File.ReadAllText(MapOf(day)))!;
             string extras = string.Join(',', $"{map["EffectAddCellCount"]}".Split('#', ',').Select(extra => extra.Split('-')[0]));
-            foreach (string thing in $"{map["tiles"]},{map["effects"]},{extras}".Split(',')) first.TryAdd(thing, day);
+            foreach (string thing in $"{map["tiles"]},{map["effects"]},{extras}".Split(','))
+                first.TryAdd(thing, day);
         }
+
         foreach (var row in tables[H + "Level/IntroductionLevelList"])
             tables.Expect(first.GetValueOrDefault(row.Text("id")) == row.Number("level"), row, "level", "it doesn't come up on that day");
+
         tables.Report();
 
         string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
@@ -296,6 +322,7 @@ public partial class HallTests
                 tables.Expect(task.Number("param1") == 0
                     || Constant.ACHIEVEMENT_TASK.Values.Any(counts => counts.Split('|')[place].Split(',').Contains(task.Id)),
                     task, "param1", "nobody counts it");
+
         tables.Report();
     }
 

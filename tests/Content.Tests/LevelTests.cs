@@ -29,8 +29,11 @@ public partial class LevelTests
         var levels = Enumerable.Range(1, Maps.Sum(map => tables[map].Count)).ToList();
         levels.AddRange(tables["ChallengeScene/Config/EliteLevel"].Concat(tables[G + "MatchLevel"]).Select(row => row.Number("Level")));
         levels.AddRange(tables["StallMatchScene/Config/StallMatchSource"].Select(row => row.Number("level")));
+
         foreach (var level in levels.Distinct())
-            if (Read($"MatchLevel/{level}") is { } board) CheckBoard(board, level);
+            if (Read($"MatchLevel/{level}") is { } board)
+                CheckBoard(board, level);
+
         tables.Report();
     }
 
@@ -47,6 +50,7 @@ public partial class LevelTests
             (cells[from], cells[to]) = (cells[to], cells[from]);
             tables.Expect(HasLine(cells, to), $"MatchLevel/{place + 1}", "the first lesson's move makes no line");
         }
+
         tables.Report();
     }
 
@@ -61,28 +65,36 @@ public partial class LevelTests
         foreach (var row in tables["Config/" + table].Where(row => row.Text(unless) != "" && row.Text(field) != ""))
         {
             var level = row.Text(field);
-            if (Read($"Config/{kind}/Map/{level}") is not { } board) continue;
+            if (Read($"Config/{kind}/Map/{level}") is not { } board)
+                continue;
+
             foreach (var places in new[] { "maps", "mapsEffect", "tiles", "tileLevels", "effects", "effectLevels" })
                 tables.Expect(board[places]!.ToString().Split(',').Length == 56, $"{kind}/{level}", $"{places} wants 56 places");
+
             var visitors = tables[$"Config/{kind}/Visitor/{level}"];
             tables.Expect(visitors.Count > 0, $"{kind}/{level}", "nobody comes");
+
             foreach (var (visitor, place) in visitors.Select((visitor, place) => (visitor, place)))
             {
                 tables.Expect(visitor.Number("visitOrder") == place && visitor.Number("waitingTime") > visitor.Number("tipStep")
                     && tables.Find("Config/data_roles", visitor.Text("roleId")) != null, visitor, "roleId", "can't visit");
                 tables.Expect(drinks.ContainsKey(visitor.Text("zodiziKind")), visitor, "zodiziKind", "the drink has no name");
+
                 // Each of these steps raises the cost of the day by a fifth. Other levels have no cost.
                 tables.Expect(kind != "Level" || Math.Pow(1.2, visitor.Number("tipStep")) < 5,
                     visitor, "tipStep", "can cost more than the day earns");
             }
         }
+
         tables.Report();
     }
 
     private JsonObject? Read(string name)
     {
         var file = Path.Combine(tables.Folder, name + ".json");
-        if (File.Exists(file)) return JsonNode.Parse(File.ReadAllText(file))!.AsObject();
+        if (File.Exists(file))
+            return JsonNode.Parse(File.ReadAllText(file))!.AsObject();
+
         tables.Faults.Add($"{name}: the board is missing");
         return null;
     }
@@ -100,17 +112,22 @@ public partial class LevelTests
             "fewer than four colours go on clearing by themselves");
         Expect(wishes.Count <= MostWishes - 3, "more wishes than the panel shows");
         Expect(!Introduced.TryGetValue(level, out var news) || cells.Any(cell => cell.TrimStart('^') == news), $"{news} is explained here");
+
         for (var cell = 0; cell < cells.Length; cell++)
         {
             Expect(!HasLine(cells, cell), "a line is ready before the first move");
-            if (!int.TryParse(cells[cell], out var type) || type < 1000) continue;
+            if (!int.TryParse(cells[cell], out var type) || type < 1000)
+                continue;
+
             Expect(cell % Size < Size - 1 && cell / Size < Size - 1
                 && new[] { cell + 1, cell + Size, cell + Size + 1 }.All(part => cells[part] is "" or "-1"), $"no room for {type}");
         }
+
         foreach (var wish in wishes)
         {
             var family = Family(wish[0]);
             var given = cells.Count(cell => wish[0] is "*" or "M" ? cell.Contains(wish[0]) : Family(cell.TrimStart('^', '*')) == family);
+
             // beans and hats give more than one each, and some fall in later
             var more = family is 53 or 143 || pool.Any(value => Family(value.ToString()) == family);
             Expect(given >= int.Parse(wish[1]) || (given > 0 && more),
@@ -131,7 +148,9 @@ public partial class LevelTests
 
     private static bool HasLine(string[] cells, int cell)
     {
-        if (!int.TryParse(cells[cell], out var colour) || colour is < 0 or > 5) return false;
+        if (!int.TryParse(cells[cell], out var colour) || colour is < 0 or > 5)
+            return false;
+
         int Run(int dx, int dy)
         {
             int x = cell % Size;
@@ -143,8 +162,10 @@ public partial class LevelTests
                 y += dy;
                 length++;
             }
+
             return length;
         }
+
         return Run(1, 0) + Run(-1, 0) > 1 || Run(0, 1) + Run(0, -1) > 1
             || new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.Any(corner => Run(corner.Item1, 0) > 0 && Run(0, corner.Item2) > 0
                 && Run(corner.Item1, corner.Item2) > 0);

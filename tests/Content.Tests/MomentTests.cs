@@ -37,7 +37,9 @@ public sealed class MomentTests
         using var stage = new FormStage(GameContent.Index);
         Samples.MakePlayer();
         Samples.SwitchGuides(false);
-        if (sample.Length > 0) Assert.True(Samples.Open(stage.World, scene, sample));
+        if (sample.Length > 0)
+            Assert.True(Samples.Open(stage.World, scene, sample));
+
         stage.World.Scenes.LoadNow(scene);
         stage.World.Advance(2);
         Play(stage.World, moments);
@@ -84,8 +86,11 @@ public sealed class MomentTests
             "CafeLifeSamples.WaitingPoses", "CafeLifeSamples.StaffPoses", "CafeLifeSamples.SitDown", "CafeLifeSamples.PlayPiano",
             "HubCatSamples.ToYard", "HubCatSamples.Feed", "CafeLifeSamples.ScatterFish",
             "CafeLifeSamples.CollectFish", "CafeLifeSamples.TestPanel"]);
+
         for (int press = 0; press < 2; press++)
-            for (int button = 1; button <= 8; button++) hub.TapWorld($"TestPanel/Button_{button}");
+            for (int button = 1; button <= 8; button++)
+                hub.TapWorld($"TestPanel/Button_{button}");
+
         Play(hub.World, ["CafeLifeSamples.StageTable", "CafeLifeSamples.Win", "CafeLifeSamples.Lose"]);
     }
 

@@ -14,6 +14,7 @@ public partial class NameTests
         foreach (var row in tables[D + "TakeoutFood"].Concat(tables[D + "DisplayCabinetFood"]))
             if (tables.Find(D + "FoodSource", row.Id) is { } dish)
                 tables.Expect(row.Text("name") == dish.Text("name"), row, "name", $"the menu calls it {dish.Text("name")}");
+
         tables.Report();
     }
 
@@ -35,6 +36,7 @@ public partial class NameTests
             string announced = row.Text("description").Split('：')[1].Split('x')[0];
             tables.Expect(announced == name, row, "description", $"it brings {name}");
         }
+
         tables.Report();
     }
 
@@ -54,6 +56,7 @@ public partial class NameTests
         foreach (var (path, text) in templates.Concat(sources).Concat(guides))
             foreach (Match named in Named().Matches(text))
                 tables.Expect(labels.Contains(named.Groups[1].Value), Path.GetFileName(path), $"nothing is labelled {named.Value}");
+
         tables.Report();
     }
 

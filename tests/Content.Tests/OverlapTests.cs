@@ -34,7 +34,9 @@ public sealed class OverlapTests
 
         string found = string.Join('\n', Overlaps.In(stage.World));
 
-        if (fault.Length == 0) Assert.True(found.Length == 0, $"{what}: {found}");
-        else Assert.Contains(fault, found);
+        if (fault.Length == 0)
+            Assert.True(found.Length == 0, $"{what}: {found}");
+        else
+            Assert.Contains(fault, found);
     }
 }

@@ -35,13 +35,17 @@ public class ProgressTests
         var types = tables[G + "task_type"].Select(row => row.Text("id")).ToHashSet();
         foreach (var task in tables[G + "task_main"].Concat(tables[G + "open7day"]))
             tables.Expect(types.Contains(task.Text("type")), task, "type", "task_type lacks it");
+
         const int FromItsAppearance = 2;
         foreach (var type in tables[G + "task_type"].Where(type => Raising.ContainsKey(type.Number("id"))))
             tables.Expect(type.Number("resetType") != FromItsAppearance, type, "resetType", "it can't be done once all are raised");
-        foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"])) CheckTask(task, task.Number("unlockShopLevel"));
+        foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"]))
+            CheckTask(task, task.Number("unlockShopLevel"));
+
         for (var level = 1; level <= Top; level++)
             tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",
                 $"level {level} has none");
+
         var open = tables[G + "task_daily"].Count(task => task.Number("unlockShopLevel") <= unlocks.LevelOfEntrance(11));
         tables.Expect(open >= 15, G + "task_daily", "the last box needs fifteen tasks from the first day on");
         tables.Report();
@@ -55,6 +59,7 @@ public class ProgressTests
         var announced = tables[G + "shop_unlock"].Where(row => row.Number("show") == 1 && row.Number("shopLevel") > 1);
         foreach (var level in announced.GroupBy(row => row.Number("shopLevel")).Where(level => level.Count() > Most))
             tables.Expect(level.Key == unlocks.LevelOfEntrance(ColdShop), level.Last(), "shopLevel", $"it is one of {level.Count()}");
+
         tables.Report();
     }
 
@@ -63,6 +68,7 @@ public class ProgressTests
     {
         foreach (var game in tables[D + "GameSource"])
             tables.Expect(unlocks.LevelOf("60", game.Id) == game.Number("unlockLevel"), game, "unlockLevel", "shop_unlock says otherwise");
+
         tables.Report();
     }
 
@@ -90,12 +96,14 @@ public class ProgressTests
         {
             int type = task.Number("type");
             int level = task.Number("unlockShopLevel");
+
             // What came before its place opened is still there.
             int first = level == unlocks.LevelOfEntrance(Entrances[type]) ? 1 : level;
             int brought = unlocks.All.Where(unlock => unlock.Level >= first && unlock.Level <= level)
                 .Where(unlock => unlock.Entry.Take(3).SequenceEqual(used[type])).Sum(unlock => int.Parse(unlock.Entry[3]));
             tables.Expect(brought >= task.Number("param1"), task, "param1", $"level {level} brings only {brought}");
         }
+
         tables.Report();
     }
 
@@ -107,6 +115,7 @@ public class ProgressTests
         var openings = tables[L + "MapBigLevel"].Select(chapter => chapter.Number("unlockLevel")).ToHashSet();
         foreach (var task in tables[G + "task_main"].Where(task => task.Number("type") == WinBoards))
             tables.Expect(openings.Contains(task.Number("unlockShopLevel")), task, "unlockShopLevel", "no chapter opens then");
+
         tables.Report();
     }
 
@@ -122,6 +131,7 @@ public class ProgressTests
         foreach (var step in tables[D + "WaiterLevelSource"])
             foreach (var material in step.List("materials", '#').Select(entry => entry.Split(',')[0]))
                 tables.Expect(sure.Contains(material), step, "materials", $"{material} comes by luck alone");
+
         tables.Report();
     }
 
@@ -136,6 +146,7 @@ public class ProgressTests
         foreach (var task in tables[G + "task_main"]
             .Where(task => task.Number("type") == WinDuels && task.Number("unlockShopLevel") >= FirstOnTop))
             tables.Expect(task.Number("param1") == 1, task, "param1", "the second one may take days");
+
         tables.Report();
     }
 
@@ -148,6 +159,7 @@ public class ProgressTests
             foreach (var row in tables[table])
                 foreach (var entry in row.List(field, between).Where(entry => entry.StartsWith("8,")))
                     tables.Expect(!recipes.Contains(entry[..entry.LastIndexOf(',')]), row, field, "a main task wants this dish developed");
+
         tables.Report();
     }
 
@@ -155,9 +167,12 @@ public class ProgressTests
     public void ANewShopCanOpen()
     {
         var start = unlocks.All.Where(unlock => unlock is (1, ["1", _, _, _])).Select(unlock => unlock.Entry).ToList();
+
         void Needs(bool holds, string what) => tables.Expect(holds, G + "shop_unlock", $"a new shop has {what}");
+
         bool Has(string kind, string table, string field, params string[] values) =>
             start.Any(goods => goods[1] == kind && values.Contains(tables.Find(table, goods[2])?.Text(field)));
+
         Needs(Has("9", D + "WaiterSource", "waiterType", "1"), "no cook");
         Needs(Has("8", D + "FoodSource", "exhibitType", "1"), "nothing to drink");
         Needs(Has("8", D + "FoodSource", "exhibitType", "2", "3"), "nothing to eat");
@@ -165,6 +180,7 @@ public class ProgressTests
         Needs(start.Any(goods => goods[1] == "6") && start.Any(goods => goods[1] == "19"), "no cat, or no basin for it");
         foreach (var (table, shop) in new[] { (D + "furniture", 1), (D + "furniture2", 2) })
             tables.Expect(tables[table].Count(piece => piece.Number("defaultWidget") == 1) >= 5, table, $"shop {shop} opens empty");
+
         tables.Report();
     }
 
@@ -175,10 +191,13 @@ public class ProgressTests
         var closed = new HashSet<int> { 14, 23, 25, 26, 38, 54, 55, 56, 58 };
         foreach (var entrance in Enumerable.Range(3, 56).Where(entrance => !closed.Contains(entrance)))
             tables.Expect(unlocks.LevelOfEntrance(entrance) <= Top, G + "shop_unlock", $"entrance {entrance} never opens");
+
         tables.Expect(unlocks.LevelOfEntrance(54) > Top, G + "shop_unlock", "entrance 54 leads into an empty house");
+
         foreach (var (kind, count) in new[] { ("36", 6), ("58", 3), ("45", 2) })
             tables.Expect(unlocks.All.Count(unlock => unlock.Entry[0] == kind) == count, G + "shop_unlock",
                 $"{count} entries of {kind} are wanted");
+
         var designs = (unlocks.LevelOf("54", "1"), unlocks.LevelOf("54", "2"));
         tables.Expect(designs == (1, unlocks.LevelOfEntrance(ColdShop)), G + "shop_unlock", "a shop's designs open with the shop");
         tables.Report();
@@ -196,6 +215,7 @@ public class ProgressTests
             int first = dishes.Min(dish => unlocks.LevelOfDish(dish.Id));
             tables.Expect(theme.Number("ShopLevel") >= first, theme, "ShopLevel", $"the first dish of its kitchen comes at level {first}");
         }
+
         tables.Report();
     }
 
@@ -208,11 +228,13 @@ public class ProgressTests
             var shopLevel = chapter.Number("unlockLevel");
             tables.Expect(chapter.Number("unlockIndex") <= score[shopLevel], chapter, "unlockIndex",
                 $"level {shopLevel} alone doesn't reach it");
+
             foreach (var row in tables[$"{L}Map{chapter.Text("map")}LevelSource"]
                 .Where(row => row.Text("bigLevel") == chapter.Text("bigLevel")))
                 foreach (var field in new[] { "Label1", "Label2", "Label3" })
                     tables.Expect(Carried(row.Text(field), shopLevel), row, field, $"no dish or cat of shop level {shopLevel} has it");
         }
+
         tables.Report();
     }
 
@@ -231,6 +253,7 @@ public class ProgressTests
             foreach (var task in tables[G + "task_daily"])
                 CheckGold(task, level, price.Number("coin") * OfDailyTask);
         }
+
         tables.Report();
     }
 
@@ -252,25 +275,36 @@ public class ProgressTests
         if (Entrances.TryGetValue(type, out var entrance))
             tables.Expect(unlocks.LevelOfEntrance(entrance) <= level, task, "type",
                 $"entrance {entrance} is still closed at level {level}");
+
         var way = task.List("redirectType", '#');
         tables.Expect(way.Length > 0 && unlocks.LevelOf("57", way[0]) <= level, task, "redirectType", $"leads nowhere at level {level}");
-        if (type == 11) tables.Expect(unlocks.LevelOf("3", task.List("param2")[^1]) <= level, task, "param2", "the recipe comes later");
-        if (type == 11) CheckCatalogue(task, "FoodSource", "param2", level);
-        if (type == 26 && task.Text("param1") != "") CheckCatalogue(task, "CatSource", "param1", level);
-        if (type is 8 or 14 or 51) tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
+        if (type == 11)
+            tables.Expect(unlocks.LevelOf("3", task.List("param2")[^1]) <= level, task, "param2", "the recipe comes later");
+        if (type == 11)
+            CheckCatalogue(task, "FoodSource", "param2", level);
+        if (type == 26 && task.Text("param1") != "")
+            CheckCatalogue(task, "CatSource", "param1", level);
+        if (type is 8 or 14 or 51)
+            tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
         if (type is 8 or 14 or 30 or 51)
             tables.Expect(way is [_, "1"], task, "redirectType", "the newest shop may have no cat yet, and only beginners otherwise");
         if (Raising.TryGetValue(type, out var kind))
             tables.Expect(task.Number("param1") <= CountRaised(type, kind, level), task, "param1", "each rises only once with the shop");
-        if (type == 45) tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "not everybody has so many toys");
-        if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
-        if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
+        if (type == 45)
+            tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "not everybody has so many toys");
+        if (type is 57 or 58 or 59)
+            tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
+        if (type is 1 or 13)
+            tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
         if (type == 26 && task.Text("param1") != "")
             tables.Expect(unlocks.LevelOf("1", "6", task.List("param1")[^1]) <= level, task, "param1", "this cat comes later or by luck");
+
         if (type == 47)
             tables.Expect(tables[D + "GoodsShopProperty"].Any(stall => stall.Text("shopType") == way[^1]
                 && stall.Number("unlockLevel") <= level), task, "redirectType", "the stall is still closed");
-        if (task.Text("Sprite") != "") tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
+
+        if (task.Text("Sprite") != "")
+            tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
     }
 
     /// <summary>How many dishes, cats, guests or baristas the shop's levels have brought by then.</summary>
@@ -303,6 +337,7 @@ public class ProgressTests
     private bool Affordable(string place, int level)
     {
         var coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
+
         // The way to furniture leads into the newest shop.
         var (places, pieces) = level < unlocks.LevelOfEntrance(ColdShop)
             ? ("furniturePlace", "furniture")

@@ -34,17 +34,20 @@ public sealed partial class RowReuseTests
                 stage.World.FindAll<GameSceneBaseDialog>().ForEach(popup => popup.Frame.Close());
             }
         }
+
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     private static IEnumerable<string> ReuseRows(RowsView list)
     {
         var low = list.Viewport.Rect!.Size / 3;
+
         // So long that each record gets a row of its own.
         Stretch(list, list.Object.Rect!.Size + new Vector2(list.Length));
         list.Refresh();
         var whenNew = list.Shown.ToDictionary(row => row.Index, row => Look(row.Object));
         Stretch(list, low);
+
         // Backwards too, as a row that shows less than the one before is what goes wrong most.
         int[] way = [.. Enumerable.Range(0, list.Count), .. Enumerable.Range(0, list.Count).Reverse()];
         foreach (int index in way.Where(whenNew.ContainsKey))
@@ -52,7 +55,8 @@ public sealed partial class RowReuseTests
             list.GoTo(index);
             var changed = Look(list.RowAt(index)!.Object);
             changed.SymmetricExceptWith(whenNew[index]);
-            if (changed.Count > 0) yield return $"{list.Name}, row {index}: {string.Join(", ", changed)}";
+            if (changed.Count > 0)
+                yield return $"{list.Name}, row {index}: {string.Join(", ", changed)}";
         }
     }
 

@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Engine;
 using Gloabal;
 using static Game.Tests.Content.Relations;
@@ -77,9 +76,12 @@ public class RowTypeTests
             var known = type.GetMembers().Select(member => member.Name).ToHashSet();
             foreach (var row in names.SelectMany(name => tables[name]))
             {
-                foreach (var (name, _) in row.Members) tables.Expect(known.Contains(name), row, name, $"{type.Name} has no such member");
+                foreach (var (name, _) in row.Members)
+                    tables.Expect(known.Contains(name), row, name, $"{type.Name} has no such member");
+
                 var thrown = Record.Exception(() => ObjectJson.Read(row.Members.ToJsonString(), type));
-                if (thrown != null) tables.Faults.Add($"{row}: {thrown.Message}");
+                if (thrown != null)
+                    tables.Faults.Add($"{row}: {thrown.Message}");
             }
         }
     }

@@ -1,6 +1,5 @@
 using Engine;
 using Gallery;
-using KVX;
 using QVFW;
 
 namespace Game.Tests.Content;
@@ -34,6 +33,7 @@ public sealed class SampleTests
                 Forms.InitUIManager("Davo3V");
             }
         }
+
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -51,6 +51,7 @@ public sealed class SampleTests
             stage.World.Advance(2);
             faults.AddRange(CutTexts.In(stage.World).Concat(Overlaps.In(stage.World)).Select(fault => $"{scene} {sample}: {fault}"));
         }
+
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 

@@ -39,6 +39,7 @@ public class SourceTests
         foreach (var row in tables[Goods[int.Parse(kind)][0]])
             tables.Expect(given.Contains(row.Id) || (row.Number(weight) > 0 && row.List(sellList).Any(shops.Contains)), row, sellList,
                 "no shop level, reward or shelf gives it");
+
         tables.Report();
     }
 
@@ -56,6 +57,7 @@ public class SourceTests
             .Select(goods => goods[1]).ToHashSet();
         foreach (var row in tables[G + "UpgradeMaterialSource"])
             tables.Expect(useful.Contains(row.Id) || !(IsSold(row) || given.Contains(row.Id)), row, "sellPlace", "nobody can use it");
+
         tables.Report();
 
         static bool IsSold(TableRow row) => row.Text("sellPlace") != "0";
@@ -77,6 +79,7 @@ public class SourceTests
             };
             tables.Expect(isThere, row, "sellType2", "that way doesn't give it");
         }
+
         tables.Report();
     }
 
@@ -97,6 +100,7 @@ public class SourceTests
             };
             tables.Expect(isThere, row, "redirectType", "that way doesn't give it");
         }
+
         tables.Report();
     }
 

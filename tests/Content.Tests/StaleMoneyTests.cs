@@ -29,7 +29,9 @@ public sealed class StaleMoneyTests
                 Forms.InitUIManager("Davo3V");
                 Samples.Open(stage.World, form, sample);
                 stage.World.Advance(0.1);
-                if (Forms.FrontPopup is not UIContext { uiDefineName: { } name, initData: var data }) continue;
+                if (Forms.FrontPopup is not UIContext { uiDefineName: { } name, initData: var data })
+                    continue;
+
                 Forms.CloseUI(name);
                 Own(Before);
                 Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, data);
@@ -41,6 +43,7 @@ public sealed class StaleMoneyTests
                     .Select(text => $"{sample}: {text.Object.FullPath} \"{text.Text}\"") ?? []);
             }
         }
+
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 

@@ -32,10 +32,15 @@ internal sealed class TableSet
     {
         get
         {
-            if (tables.TryGetValue(name, out var rows)) return rows;
+            if (tables.TryGetValue(name, out var rows))
+                return rows;
+
             var file = Path.Combine(Folder, name + ".json");
-            if (!File.Exists(file)) Faults.Add($"{name}: the table is missing");
-            else rows = [.. Parse(file).Select((row, place) => new TableRow(name, place, row!.AsObject()))];
+            if (!File.Exists(file))
+                Faults.Add($"{name}: the table is missing");
+            else
+                rows = [.. Parse(file).Select((row, place) => new TableRow(name, place, row!.AsObject()))];
+
             return tables[name] = rows ?? [];
         }
     }
@@ -45,12 +50,14 @@ internal sealed class TableSet
     /// <summary>Notes a fault, naming table, row and field, unless the condition holds.</summary>
     public void Expect(bool holds, TableRow row, string field, string fault)
     {
-        if (!holds) Faults.Add($"{row}, {field} \"{row.Text(field)}\": {fault}");
+        if (!holds)
+            Faults.Add($"{row}, {field} \"{row.Text(field)}\": {fault}");
     }
 
     public void Expect(bool holds, string table, string fault)
     {
-        if (!holds) Faults.Add($"{table}: {fault}");
+        if (!holds)
+            Faults.Add($"{table}: {fault}");
     }
 
     public void Report() => Assert.True(Faults.Count == 0, string.Join('\n', Faults.Take(40)));
@@ -64,7 +71,9 @@ internal sealed class TableSet
     internal static string FindContent()
     {
         for (var above = new DirectoryInfo(AppContext.BaseDirectory); above != null; above = above.Parent)
-            if (Directory.Exists(Path.Combine(above.FullName, "content", "Davo3V"))) return Path.Combine(above.FullName, "content");
+            if (Directory.Exists(Path.Combine(above.FullName, "content", "Davo3V")))
+                return Path.Combine(above.FullName, "content");
+
         throw new DirectoryNotFoundException("No content folder above the tests.");
     }
 }

@@ -15,9 +15,11 @@ public class TableTests
                 foreach (var id in row.List(field, between).SelectMany(entry => entry.Split('#')).Select(entry => entry.Split(',')[0]))
                     tables.Expect(id == "0" || (target == "furniture" ? Exists(11, id) : tables.Find(target, id) != null), row, field,
                         $"{target} has no {id}");
+
         foreach (var (table, ids) in Named)
             foreach (var id in ids)
                 tables.Expect(tables.Find(table, id.ToString()) != null, table, $"the game needs the row {id}");
+
         tables.Report();
     }
 
@@ -28,6 +30,7 @@ public class TableTests
             foreach (var row in tables[table])
                 foreach (var entry in row.List(field, between).SelectMany(text => text.Split('#')).Where(text => !text.Contains('(')))
                     tables.Expect(IsGift(entry), row, field, $"\"{entry}\" is no goods with an amount");
+
         foreach (var row in tables[D + "SignInSource"])
         {
             tables.Expect(Exists(row.Number("type"), row.List("reward")[0]), row, "reward",
@@ -35,8 +38,10 @@ public class TableTests
             var special = row.Number("specialtype");
             tables.Expect((special != 0) == row.Id is "1" or "2" or "7" or "15", row, "specialtype",
                 "special gifts stand on the days 1, 2, 7 and 15");
-            if (special != 0) tables.Expect(Exists(special, row.List("specialReward")[0]), row, "specialReward", "no such goods");
+            if (special != 0)
+                tables.Expect(Exists(special, row.List("specialReward")[0]), row, "specialReward", "no such goods");
         }
+
         tables.Report();
     }
 
@@ -49,10 +54,12 @@ public class TableTests
             {
                 var entries = row.List(prices, '|').Select(entry => entry.Split(',')).ToList();
                 tables.Expect(entries.Count == row.List(shops).Length, row, prices, "as many prices as shops are wanted");
+
                 foreach (var (entry, shop) in entries.Zip(row.List(shops)))
                     tables.Expect(entry is [var money, var amount] && money == MoneyOf(table, shop) && int.Parse(amount) > 0, row, prices,
                         $"shop {shop} takes its own money");
             }
+
         tables.Report();
 
         // the lorries' ticket shop takes diamonds
@@ -67,15 +74,19 @@ public class TableTests
             foreach (var row in tables[table])
                 tables.Expect(fields.Select(field => row.List(field).Length).Distinct().Count() == 1, row, fields[0],
                     "the lists beside it have another length");
+
         foreach (var (table, rows) in Sizes)
             tables.Expect(tables[table].Count == rows, table, $"{rows} rows are wanted, not {tables[table].Count}");
+
         foreach (var (table, field, group) in Runs)
             foreach (var run in tables[table].GroupBy(row => row.Text(group)))
                 foreach (var (row, place) in run.Select((row, place) => (row, place)))
                     tables.Expect(row.Number(field) == place + 1, row, field, $"{place + 1} comes here");
+
         foreach (var table in Goods.Values.SelectMany(list => list))
             foreach (var twice in tables[table].GroupBy(row => row.Text("id")).Where(rows => rows.Count() > 1))
                 tables.Expect(false, table, $"{twice.Key} stands twice");
+
         tables.Report();
     }
 
@@ -86,6 +97,7 @@ public class TableTests
         foreach (var place in tables[G + "PlayingIntroduction"])
             tables.Expect(place.Text("content") == tables.Find("Config/help", place.Id)?.Text("reward"), place, "content",
                 "Config/help has another text");
+
         tables.Report();
     }
 

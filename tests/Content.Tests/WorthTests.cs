@@ -22,6 +22,7 @@ public class WorthTests
             double? price = PriceAt(DiamondStall, box, "sellTypes", "prices");
             tables.Expect(price <= contents, box, "prices", $"what is in it costs {contents:0}");
         }
+
         tables.Report();
     }
 
@@ -30,10 +31,13 @@ public class WorthTests
     {
         foreach (var ticket in tables[P + "ShoppingCardSource"].Where(ticket => ticket.Text("goodsId") != "0"))
         {
-            if (PriceAt(FishStall, ticket, "sellPlace", "price") is not { } price) continue;
+            if (PriceAt(FishStall, ticket, "sellPlace", "price") is not { } price)
+                continue;
+
             double load = ticket.List("outputCount").Average(int.Parse) * ticket.List("goodsId").Min(PriceOfMaterial);
             tables.Expect(price <= load, ticket, "price", $"what the lorry brings costs {load:0}");
         }
+
         tables.Report();
     }
 
@@ -46,6 +50,7 @@ public class WorthTests
                 var row = tables.Find(C + "MiniGameCatchDollCollections", doll[1])!;
                 tables.Expect(row.Text("egg") == egg.Text("icon"), row, "egg", $"it lies in the egg {egg.Text("icon")}");
             }
+
         tables.Report();
     }
 

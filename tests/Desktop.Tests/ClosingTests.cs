@@ -18,7 +18,8 @@ public sealed unsafe class ClosingTests
         using var window = new GameWindow(new World(ContentIndex.Locate()) { Strict = true }, graphics);
         window.World.Ticked += () =>
         {
-            if (--ticks == 0) Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+            if (--ticks == 0)
+                Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };
         window.World.Scenes.Load("BootScene");
         window.Run();
@@ -46,7 +47,9 @@ public sealed unsafe class ClosingTests
                 Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
                 Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
             }
-            if (ticks == 10) Push(SDL_EventType.SDL_EVENT_QUIT);
+
+            if (ticks == 10)
+                Push(SDL_EventType.SDL_EVENT_QUIT);
         };
 
         window.Run();
@@ -60,6 +63,7 @@ public sealed unsafe class ClosingTests
     {
         using var graphics = new GraphicsContext("test", 360, 640, offscreen: true);
         using var window = new GameWindow(new World(ContentIndex.Locate()) { Strict = true }, graphics);
+
         // Ends a game that goes on waiting, so that the test fails instead of standing still.
         bool isLate = false;
         using var rescue = new Timer(_ =>

@@ -33,6 +33,7 @@ public sealed class CoffeeWindowTests : IDisposable
         screen.WaitFor("the bench", picture => Shows(picture, (215, 1500), 0xf29c8e), game).Dispose();
         Until("the cup on the counter", picture => Shows(picture, (540, 600), 0xf29c8e), () => Drag((230, 350), counter));
         Until("the sauce", picture => Shows(picture, (536, 654), 0x54290f), () => Drag((600, 1250), counter));
+
         // A cup that is dragged while the bottle is still on its way only hops, which looks for a moment as if it had gone.
         screen.WaitFor("the bottle back in its place", picture => Shows(picture, (600, 1250), 0xf8eedd), game).Dispose();
         screen.Do("sleep", "1");
@@ -83,6 +84,7 @@ public sealed class CoffeeWindowTests : IDisposable
             }
             catch (TimeoutException) { }
         }
+
         Assert.Fail($"{what} did not appear");
     }
 
@@ -91,6 +93,7 @@ public sealed class CoffeeWindowTests : IDisposable
     private void Drag(string rest, (int X, int Y)[] way)
     {
         string[] Move((int X, int Y) to) => ["mousemove", $"{to.X / Shrink}", $"{Height - (to.Y / Shrink)}", "sleep", "0.04"];
+
         screen.Do([.. Move(way[0]), "mousedown", "1", "sleep", rest, .. way.SelectMany(Move), "sleep", "0.12", "mouseup", "1"]);
     }
 }

@@ -15,10 +15,12 @@ internal static class ContentCopy
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
+
         foreach (var (name, isOn) in switches)
         {
             Change(target, "Config/SysConfig.json", $"(?<=\"{name}\", \"Value\": \")\\w+", isOn ? "true" : "false");
         }
+
         return target;
     }
 

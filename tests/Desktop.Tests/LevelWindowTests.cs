@@ -33,6 +33,7 @@ public sealed class LevelWindowTests : IDisposable
     {
         MakePlayer();
         var content = ContentCopy.In(data, ("GuideOn", false), ("NetOn", false));
+
         // A short level that even a careless player wins.
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=Score\": \")\\d+(?=\")", "90");
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=\"step\": )\\d+", "25");
@@ -52,7 +53,8 @@ public sealed class LevelWindowTests : IDisposable
         Until("the chapter again", IsChapter, _ => screen.Tap(507, 900));
         Until("the cafe", picture => Shows(picture, 30, 1195, start), picture =>
         {
-            if (IsChapter(picture) || IsMap(picture)) screen.Tap(56, 56);
+            if (IsChapter(picture) || IsMap(picture))
+                screen.Tap(56, 56);
         });
 
         Assert.Contains("\"power\":{\"displayValue\":55}", Saved("../PlayerData.json"));
@@ -74,6 +76,7 @@ public sealed class LevelWindowTests : IDisposable
             var pixel = picture.GetPixel(middle.X + (4 * ((i % 9) - 4)), middle.Y + (4 * ((i / 9) - 4)));
             sum += new Vector3(pixel.Red, pixel.Green, pixel.Blue);
         }
+
         return sum / 81;
     }
 
@@ -101,7 +104,9 @@ public sealed class LevelWindowTests : IDisposable
     private void Until(string what, Func<SKBitmap, bool> hasCome, Action<SKBitmap> attempt, int seconds = 40) =>
         screen.WaitFor(what, picture =>
         {
-            if (hasCome(picture)) return true;
+            if (hasCome(picture))
+                return true;
+
             attempt(picture);
             game.WaitForExit(600);
             return false;

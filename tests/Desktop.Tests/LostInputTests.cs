@@ -57,6 +57,7 @@ public sealed unsafe class LostInputTests : IDisposable
             // The first cancels the word, and the second is for the game.
             Play(Editing(composed), escape, Editing(nothing), escape);
         }
+
         Assert.Equal(1, escapes);
 
         static SDL_Event Editing(byte* text)
@@ -77,8 +78,11 @@ public sealed unsafe class LostInputTests : IDisposable
         window.World.Ticked += () =>
         {
             states.Add(window.World.Input.IsDown);
-            if (states.Count == happenings.Length + TicksAfterwards) window.World.Quit();
-            if (!coming.TryDequeue(out var next)) return;
+            if (states.Count == happenings.Length + TicksAfterwards)
+                window.World.Quit();
+            if (!coming.TryDequeue(out var next))
+                return;
+
             SDL_PushEvent(&next);
         };
         window.Run();

@@ -37,9 +37,11 @@ public sealed class PlayTests : IDisposable
             ComposeName(screen, game);
             screen.TapUntilAnswered(413, 637, reach: 50, game);
             screen.Do("type", "--delay", "60", "110105194912310038");
+
             // The input method passes the digits on one by one, and a hand that is faster than that would tap before the last.
             screen.WaitFor("the last digit", HasLastDigit, game).Dispose();
             screen.Tap(360, 783);
+
             // The way in may be over between two looks.
             screen.WaitFor("the welcome in the cafe", picture => Shows(picture, 460, 1000, sheet) && Shows(picture, 620, 835, sheet), game)
                 .Dispose();
@@ -77,6 +79,7 @@ public sealed class PlayTests : IDisposable
             var (code, said) = RunWithoutDisplay();
             Assert.Equal(2, code);
             Assert.Contains("已经在运行", said);
+
             // With a display it says so in a window of its own, which has a button.
             using var second = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
             screen.WaitFor("the box", picture => Shows(picture, 74, 560, sheet) && Shows(picture, 480, 704, button), second).Dispose();
@@ -88,6 +91,7 @@ public sealed class PlayTests : IDisposable
         {
             first.Kill();
         }
+
         first.WaitForExit();
         using var free = FolderLock.Take(data);
         Assert.NotNull(free);
@@ -143,6 +147,7 @@ public sealed class PlayTests : IDisposable
         for (var y = 0; y < picture.Height; y += 8)
             for (var x = 0; x < picture.Width; x += 8)
                 colors.Add(picture.GetPixel(x, y));
+
         return colors.Count > 300;
     }
 }

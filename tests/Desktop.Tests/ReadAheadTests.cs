@@ -15,9 +15,13 @@ public sealed class ReadAheadTests
         world.Scenes.LoadNow("CafeCorner");
         var ahead = new ReadAhead(world);
         var steps = 0;
-        for (; steps < switchAfter; steps++) ahead.Step();
+        for (; steps < switchAfter; steps++)
+            ahead.Step();
+
         world.Scenes.LoadNow("LoadingScene");
-        while (ahead.Step()) steps++;
+        while (ahead.Step())
+            steps++;
+
         ahead.Reading.Wait();
         return steps;
     }

@@ -20,8 +20,11 @@ internal sealed class VirtualScreen : IDisposable
     public Process Start(string program, IEnumerable<string> arguments, params (string Name, string Value)[] environment)
     {
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        if (server != null) start.Environment["DISPLAY"] = Display;
-        foreach (var (name, value) in environment) start.Environment[name] = value;
+        if (server != null)
+            start.Environment["DISPLAY"] = Display;
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
+
         return Process.Start(start) ?? throw new InvalidOperationException($"{program} did not start");
     }
 
@@ -44,10 +47,14 @@ internal sealed class VirtualScreen : IDisposable
             for (var looks = 0; looks < 20; looks++)
             {
                 using var now = Look();
-                if (Differ(before, now, x, y, reach)) return;
-                if (program.HasExited) Assert.Fail($"The program ended: {program.StandardError.ReadToEnd()}");
+                if (Differ(before, now, x, y, reach))
+                    return;
+
+                if (program.HasExited)
+                    Assert.Fail($"The program ended: {program.StandardError.ReadToEnd()}");
             }
         }
+
         throw new TimeoutException($"Nothing answered at {x}, {y}");
     }
 
@@ -63,7 +70,9 @@ internal sealed class VirtualScreen : IDisposable
     {
         for (var dx = -reach; dx <= reach; dx++)
             for (var dy = -reach; dy <= reach; dy++)
-                if (a.GetPixel(x + dx, y + dy) != b.GetPixel(x + dx, y + dy)) return true;
+                if (a.GetPixel(x + dx, y + dy) != b.GetPixel(x + dx, y + dy))
+                    return true;
+
         return false;
     }
 
@@ -71,20 +80,25 @@ internal sealed class VirtualScreen : IDisposable
     public SKBitmap Look()
     {
         var dump = Run("xwd", ["-root", "-silent"]);
+
         int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
+
         int headerSize = Number(0);
         int width = Number(4);
         int height = Number(5);
         int rowBytes = Number(12);
         int colors = Number(19);
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+
         // A pixel has four bytes, but three where the window leaves a part of the screen free.
         var pixels = new byte[width * height * 4];
         int step = Number(11) / 8;
         pixels.AsSpan().Fill(byte.MaxValue);
+
         for (var row = 0; row < height; row++)
             for (var x = 0; x < width; x++)
                 dump.AsSpan(headerSize + colors * 12 + row * rowBytes + x * step, 3).CopyTo(pixels.AsSpan((row * width + x) * 4));
+
         pixels.CopyTo(bitmap.GetPixelSpan());
         return bitmap;
     }
@@ -95,11 +109,14 @@ internal sealed class VirtualScreen : IDisposable
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds;)
         {
             var picture = Look();
-            if (wanted(picture)) return picture;
+            if (wanted(picture))
+                return picture;
+
             picture.Dispose();
             if (program.WaitForExit(100))
                 Assert.Fail($"The program ended while the test waited for {what}: {program.StandardError.ReadToEnd()}");
         }
+
         throw new TimeoutException($"{what} did not appear in {seconds} seconds");
     }
 
@@ -115,7 +132,9 @@ internal sealed class VirtualScreen : IDisposable
         using var output = new MemoryStream();
         process.StandardOutput.BaseStream.CopyTo(output);
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"{program}: {process.StandardError.ReadToEnd()}");
+        if (process.ExitCode != 0)
+            throw new InvalidOperationException($"{program}: {process.StandardError.ReadToEnd()}");
+
         return output.ToArray();
     }
 }

@@ -5,6 +5,7 @@ public sealed class WindowFactAttribute : FactAttribute
 {
     public WindowFactAttribute()
     {
-        if (!OperatingSystem.IsLinux()) Skip = "It needs an X11 screen, which only Linux has";
+        if (!OperatingSystem.IsLinux())
+            Skip = "It needs an X11 screen, which only Linux has";
     }
 }

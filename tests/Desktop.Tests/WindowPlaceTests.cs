@@ -31,6 +31,7 @@ public sealed class WindowPlaceTests
             File.WriteAllText(Path.Combine(folder, "window.txt"), text);
             Assert.Null(WindowPlace.Read(folder));
         }
+
         Directory.Delete(folder, recursive: true);
     }
 }

@@ -52,6 +52,7 @@ public class NavigationTests : IDisposable
             world.Tick();
             Assert.All([first, second], body => Assert.True(Vector3.Distance(body.Object.Position, walker.Object.Position) >= leastGap));
         }
+
         Assert.Equal(0, walker.RemainingDistance, 0.01f);
 
         static NavigationAgent Body(Vector3 at)
@@ -84,11 +85,13 @@ public class NavigationTests : IDisposable
         Floor("cafe", new(0.1f, 0, 0.2f), new(40, 30), 10);
         var blocks = Enumerable.Range(0, 40).Select(_ => Map.AddBlock(new GroundRectangle(
             new(random.Next(-18, 18), 0, random.Next(-13, 13)), new(random.Next(1, 8), random.Next(1, 4)), random.Next(4) * 30))).ToList();
+
         for (var i = 0; i < 300; i++)
         {
             Map.TryFindRandom("cafe", random, out var from);
             Map.TryFindRandom("cafe", random, out var to);
             Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, path));
+
             for (var leg = 1; leg < path.Count; leg++)
             {
                 for (var t = 0f; t <= 1; t += 0.01f)
@@ -166,12 +169,14 @@ public class NavigationTests : IDisposable
 
         world.Advance(3);
         Assert.Equal("yard", cat.CurrentLink?.Area);
+
         if (!byItself)
         {
             Assert.Equal(4.8f, cat.Object.Position.X, 0.001f);
             cat.CompleteLink();
             Assert.Equal(15.2f, cat.Object.Position.X, 0.001f);
         }
+
         world.Advance(6);
         Assert.Equal(0, Vector3.Distance(new(22, 0, 3), cat.Object.Position), 0.01f);
     }
@@ -193,6 +198,7 @@ public class NavigationTests : IDisposable
             nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, b.Object.Position));
             nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, standing.Object.Position));
         }
+
         Assert.True(nearest > 0.5f, $"{nearest}");
         Assert.Equal(new Vector3(5, 0, 0), a.Object.Position);
         Assert.Equal(new Vector3(-5, 0, 0), b.Object.Position);

@@ -15,14 +15,18 @@ public sealed class DevelopDishesStep : TaskStep
         string id = ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.param2.Split(',')[^1];
         string? name = ProxyCollection.foodSourceProxy.GetData(id)?.name;
         player.Tap("btn_Food", 1);
+
         foreach (var shop in player.Seen("shopToggleGroup")!.Children.Where(tab => tab.Active).ToArray())
         {
             player.Tap(shop);
-            if (ScrollTo(player, name) is not { } button) continue;
+            if (ScrollTo(player, name) is not { } button)
+                continue;
+
             player.Tap(button);
             CookAndReturn(player);
             return;
         }
+
         throw player.Stuck($"the recipe {name} is not there to be developed");
     }
 
@@ -31,14 +35,19 @@ public sealed class DevelopDishesStep : TaskStep
     {
         string scene = Cook(player);
         player.WaitUntil(() => IsUnlocked() || IsSpokenTo(), "the new dish");
-        for (int taps = 0; taps < 5 && IsSpokenTo(); taps++) player.FollowGuide();
+        for (int taps = 0; taps < 5 && IsSpokenTo(); taps++)
+            player.FollowGuide();
+
         player.WaitUntil(IsUnlocked, "the new dish");
         player.Wait(2);
-        for (int taps = 0; taps < 5 && player.World.Scenes.Active.Name == scene; taps++) player.TryTap("UI/btn", 1.5);
+        for (int taps = 0; taps < 5 && player.World.Scenes.Active.Name == scene; taps++)
+            player.TryTap("UI/btn", 1.5);
+
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(2);
 
         bool IsUnlocked() => player.Dialogs.Contains(Dialog3D.Define.UIName.NewFoodMenu_Unlock);
+
         bool IsSpokenTo() => player.Words.Contains("点一点继续", StringComparison.Ordinal);
     }
 
@@ -48,9 +57,14 @@ public sealed class DevelopDishesStep : TaskStep
         player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
         player.Wait(1.5);
         string scene = player.World.Scenes.Active.Name;
-        if (player.World.FindAny<cooking_zodizi>() is not { } coffee) DessertCook.For(player).Cook();
-        else if (coffee.Lesson.CompelHelp) new Barista(player).FollowLesson();
-        else new Barista(player).Make();
+
+        if (player.World.FindAny<cooking_zodizi>() is not { } coffee)
+            DessertCook.For(player).Cook();
+        else if (coffee.Lesson.CompelHelp)
+            new Barista(player).FollowLesson();
+        else
+            new Barista(player).Make();
+
         return scene;
     }
 
@@ -62,10 +76,13 @@ public sealed class DevelopDishesStep : TaskStep
                 button is { Name: "developButton", Active: true }
                 && player.World.DrawOrder.CenterOnScreen(button) is { Y: > 260 and < 1560 }
                 && (dish == null || button.Parent!.Parent!.GetAllBelow<Text>().Exists(text => text.Text == dish)));
-            if (button != null) return button;
+            if (button != null)
+                return button;
+
             player.Drag(new(540, 500), new(540, 1400));
             player.Wait(0.3);
         }
+
         return null;
     }
 }

@@ -14,11 +14,13 @@ public sealed class DisplayDishStep : TaskStep
     {
         player.GoToTask();
         player.Tap("cabinetButton");
+
         if (!player.TryTap("item1/FoodPanel/makeButton") && !player.TryTap("item1/FoodPanel/changeButton"))
         {
             player.ComeBackAfter(TimeSpan.FromHours(8));
             return;
         }
+
         player.Tap("item1/addBtn");
         DevelopDishesStep.Cook(player);
         player.WaitUntil(() => player.Seen("backButton") != null, "the photo");

@@ -57,7 +57,9 @@ public sealed class KitchenPartsTests
         foreach (int id in (int[])[1, 2, 10, 100, 101, 107, 120, 135, 200, 202, 204, 205, 206, 207, 300, 301, 308, 400])
         {
             var tool = new SceneObject("tool") { LocalPosition = new Vector3(2, 3, 4) }.Add<ToolScript>();
+
             SceneObject Part() => new SceneObject("part", tool.Object).Add<Sprite>().Object;
+
             tool.toolid = id;
             tool.toolobj = Part();
             tool.toolobj2 = Part();

@@ -1,5 +1,4 @@
 using CookingScene;
-using Engine;
 using Game.Tests.Desserts;
 using QVFW;
 
@@ -36,6 +35,7 @@ public sealed class LeavingTests : IDisposable
             stage.Player.Tap("btn_right", 1);
             Assert.True(Kitchen.CookingStep >= made);
         }
+
         stage.Player.PressBack();
         Assert.True(IsAsked);
         stage.Player.Tap("btn_left");

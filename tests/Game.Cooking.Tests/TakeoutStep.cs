@@ -13,15 +13,19 @@ public sealed class TakeoutStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (!Cook(player)) player.ComeBackAfter(TimeSpan.FromHours(4.1));
+        if (!Cook(player))
+            player.ComeBackAfter(TimeSpan.FromHours(4.1));
     }
 
     /// <summary>False when no order is open.</summary>
     public static bool Cook(JourneyPlayer player)
     {
         player.Tap("btn_delivery", 1);
-        while (player.TryTap("btn_finish")) player.Tap("card/btn_ok");
-        if (!player.TryTap("btn_begin")) return false;
+        while (player.TryTap("btn_finish"))
+            player.Tap("card/btn_ok");
+        if (!player.TryTap("btn_begin"))
+            return false;
+
         CookAndReturn(player);
         return true;
     }
@@ -31,8 +35,12 @@ public sealed class TakeoutStep : TaskStep
     {
         player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
         player.Wait(1.5);
-        if (player.World.FindAny<cooking_zodizi>() == null) DessertCook.For(player).Cook();
-        else new Barista(player).Make();
+
+        if (player.World.FindAny<cooking_zodizi>() == null)
+            DessertCook.For(player).Cook();
+        else
+            new Barista(player).Make();
+
         player.WaitUntil(() => player.IsInHub || player.TryTap("backButton"), "the way back");
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(2);
@@ -46,16 +54,24 @@ public sealed class TakeoutHabit : Habit
 
     public override void Indulge(JourneyPlayer player)
     {
-        if (player.Seen("btn_delivery") == null) return;
+        if (player.Seen("btn_delivery") == null)
+            return;
+
         for (int boards = player.IsGreedy ? int.MaxValue : UsualBoards; boards > 0; boards--)
         {
-            while (TakeoutStep.Cook(player)) player.Settle();
+            while (TakeoutStep.Cook(player))
+                player.Settle();
+
             if (player.TryAdvert("btn_send"))
             {
-                while (player.TryTap("btn_finish")) player.Tap("card/btn_ok");
+                while (player.TryTap("btn_finish"))
+                    player.Tap("card/btn_ok");
             }
+
             OpenBoxes(player);
-            if (boards == 1 || !player.TryAdvert("btn_refresh")) return;
+            if (boards == 1 || !player.TryAdvert("btn_refresh"))
+                return;
+
             player.Settle();
         }
     }
@@ -65,7 +81,8 @@ public sealed class TakeoutHabit : Habit
         foreach (var box in player.World.FindAny<TakeoutUIForm>()!.boxes.Children.Where(box => box.Need("animation").Active).ToArray())
         {
             player.Tap(box, 2);
-            while (player.Dialogs.Length > 1) player.PressBack();
+            while (player.Dialogs.Length > 1)
+                player.PressBack();
         }
     }
 }
@@ -118,7 +135,9 @@ public sealed class TakeoutStepTests
     {
         using var hub = new HubStage(shopLevel: 4, guides: true, before: () => PlayerProgress.FinishGuides(but: GuideType.Takeout));
         var player = FollowGuideToFirstOrder(hub);
-        if (cooks) TakeoutStep.CookAndReturn(player);
+        if (cooks)
+            TakeoutStep.CookAndReturn(player);
+
         player.Settle();
 
         Assert.Equal(cooks ? TakeoutStatus.Finished : TakeoutStatus.Open, Board.goodsList[0].status);
@@ -132,7 +151,8 @@ public sealed class TakeoutStepTests
         using var hub = new HubStage(shopLevel: 4, guides: true, before: () =>
         {
             PlayerProgress.FinishGuides(but: GuideType.Takeout);
-            while (KVX.Rule.Takeout.RefreshTakeoutData().Exists(order => order.childFoodId == "1005")) { }
+            while (KVX.Rule.Takeout.RefreshTakeoutData().Exists(order => order.childFoodId == "1005"))
+            { }
         });
         var player = FollowGuideToFirstOrder(hub);
         TakeoutStep.CookAndReturn(player);

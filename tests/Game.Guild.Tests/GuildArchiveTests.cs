@@ -1,7 +1,5 @@
 using Dialog3D;
-using Game.Testing;
 using Gloabal;
-using QVFW;
 
 namespace Game.Guild.Tests;
 

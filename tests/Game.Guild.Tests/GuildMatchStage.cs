@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Game.Testing;
 using Gloabal;
 using MatchBoard;
 using QVFW;
@@ -35,7 +34,9 @@ internal sealed class GuildMatchStage : IDisposable
         World.Advance(1);
         change?.Invoke(Match.GuildMatch_Data.activesRes!.STE!);
         ProxyCollection.guildActiveProxy.data!.datas.ForEach(board => board.step = Steps);
-        for (int play = 0; play < played; play++) Match.SetJoinTimes();
+        for (int play = 0; play < played; play++)
+            Match.SetJoinTimes();
+
         Enter(World);
     }
 
@@ -100,12 +101,18 @@ internal sealed class GuildMatchStage : IDisposable
         while (!board.gameover)
         {
             World.Advance(.2);
-            if (!board.Rules.IsAtRest || !board.Rules.TakesMoves || mind.Choose() is not { } move) continue;
+            if (!board.Rules.IsAtRest || !board.Rules.TakesMoves || mind.Choose() is not { } move)
+                continue;
+
             int left = board.Step;
             Swap(board, move);
-            if (board.Step == left && !board.gameover) throw new InvalidOperationException("The board doesn't feel the pointer");
-            if (board.Step == 0) afterLastMove?.Invoke();
+            if (board.Step == left && !board.gameover)
+                throw new InvalidOperationException("The board doesn't feel the pointer");
+
+            if (board.Step == 0)
+                afterLastMove?.Invoke();
         }
+
         World.Advance(8);
     }
 
@@ -121,6 +128,7 @@ internal sealed class GuildMatchStage : IDisposable
             World.Input.Release(to.X, to.Y);
             World.Tick();
         }
+
         World.Advance(.1);
     }
 

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Game.Testing;
 using Gloabal;
 using static Game.Guild.Tests.GuildMatchStage;
 
@@ -162,7 +161,9 @@ public sealed class GuildMatchTests
             stage.PlayOut();
             gathered = Multiplied(Board!.TargetSum);
         }
+
         Assert.True(gathered > 0);
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -182,6 +183,7 @@ public sealed class GuildMatchTests
             stage.Tap("BtnStart");
             Match.KeepHarvest(20);
         }
+
         var line = new PaymentStage.Line(new LocalServer.GameServer(GameContent.Index, files, clock))
         {
             IsBroken = path => path.EndsWith("selectguild.html", StringComparison.Ordinal),
@@ -205,8 +207,10 @@ public sealed class GuildMatchTests
             stage.Tap("BtnStart");
             gathered = Match.KeepHarvest(20);
         }
+
         var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, files, clock));
         server.Edit("joinguildactivities", null);
+
         using (var hub = new HubStage(online: true, files: files, server: server, clock: clock))
         {
             hub.World.Advance(1);
@@ -216,6 +220,7 @@ public sealed class GuildMatchTests
             gathered += Match.KeepHarvest(10);
             Assert.Equal(0, Money(Reward));
         }
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -262,6 +267,7 @@ public sealed class GuildMatchTests
             stage.PayForPlay();
             Assert.Equal(0, Money(MoneyType.Diamond));
         }
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -340,6 +346,7 @@ public sealed class GuildMatchTests
             Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
             before.World.Advance(3);
         }
+
         clock.Now = FirstDay.AddDays(3).AddHours(1);
         using var hub = new HubStage(files: files, shopLevel: 20, online: true, clock: clock);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
@@ -409,9 +416,11 @@ public sealed class GuildMatchTests
                 stage.Settle(Gathered);
                 stage.Hub.PressBack();
             }
+
             Assert.Equal(sum, Money(Reward));
             Assert.Equal(sum, Match.GetMyDevoteInGuild());
         }
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -419,7 +428,9 @@ public sealed class GuildMatchTests
             hub.Open("MailUIForm");
             var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会挑战赛的奖励");
             Assert.Equal(start > 0, letter.isUsed);
-            if (start > 0) continue;
+            if (start > 0)
+                continue;
+
             hub.Open(Davo3VScene.Define.UI.MailDetailDialog, new Davo3VScene.MailDetailViewData { id = letter.id });
             hub.TapSeen("btn_claim");
             Assert.True(Money(MoneyType.Diamond) > before);
@@ -481,14 +492,21 @@ public sealed class GuildMatchTests
         Match.GetGuildActives(_ => { });
         Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit);
         stage.World.Advance(2);
+
         for (int tries = 0; tries < 8 && stage.World.Scenes.Active.Name != "Davo3V"; tries++)
         {
-            if (Forms.Contains(nameof(PopuMessageUIForm))) stage.Tap("btn_center");
-            else if (Forms.Contains(Define.UIName.Message)) stage.Hub.PressBack();
-            else if (Forms.Contains(Define.UIName.GuildActiveUIForm)) stage.Tap("ButtonClose");
-            else stage.Hub.PressBack();
+            if (Forms.Contains(nameof(PopuMessageUIForm)))
+                stage.Tap("btn_center");
+            else if (Forms.Contains(Define.UIName.Message))
+                stage.Hub.PressBack();
+            else if (Forms.Contains(Define.UIName.GuildActiveUIForm))
+                stage.Tap("ButtonClose");
+            else
+                stage.Hub.PressBack();
+
             stage.World.Advance(3);
         }
+
         Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
     }
 

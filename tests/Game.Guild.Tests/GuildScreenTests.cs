@@ -1,9 +1,7 @@
 using Dialog3D;
 using Engine;
-using Game.Testing;
 using Gloabal;
 using QVFW;
-using Task = System.Threading.Tasks.Task;
 
 namespace Game.Guild.Tests;
 

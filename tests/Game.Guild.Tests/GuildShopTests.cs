@@ -1,8 +1,6 @@
 using Dialog3D;
 using Engine;
-using Game.Testing;
 using Gloabal;
-using QVFW;
 
 namespace Game.Guild.Tests;
 
@@ -25,11 +23,13 @@ public sealed class GuildShopTests
 
         hub.TapSeen("tabPanel/Toggle13");
         long tickets = bag.GetMoney(MoneyType.LotteryTicket);
+
         for (int left = 2; left > 0; left--)
         {
             Assert.Equal($"限购{left}/2", Card(hub).Need<Text>("limitBuy/Text").Text);
             Buy(hub);
         }
+
         Assert.Equal(920, bag.GetMoney(MoneyType.SugarBean));
         Assert.Equal(tickets + 2, bag.GetMoney(MoneyType.LotteryTicket));
         Assert.True(Card(hub).Need("HasBuyIcon").Active);

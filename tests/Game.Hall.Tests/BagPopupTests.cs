@@ -32,6 +32,7 @@ public sealed class BagPopupTests : PopupStage
         var opener = World.FindAll<OpenBoxUIDialog1>().Single();
         foreach (string button in (string[])["btn_subtract", .. Enumerable.Repeat("btn_add", 6), "btn_subtract", "btn_subtract"])
             Tap(opener, button);
+
         Assert.Contains("3/5", Words(opener.Object));
         Tap(opener, "btn_open");
         World.Advance(0.5);

@@ -15,7 +15,9 @@ public sealed class BuyAndHelpTests : PopupStage
         Records.SavePlayerData();
         var popup = Offer(price);
         popup.SetCallBuy(heard.Add);
-        foreach (string button in (string[])["btn_subtract", "btn_add", "btn_add", "btn_add", "btn_subtract"]) Tap(popup, button);
+        foreach (string button in (string[])["btn_subtract", "btn_add", "btn_add", "btn_add", "btn_subtract"])
+            Tap(popup, button);
+
         Assert.Equal("3", Words(popup.Object.Need("img_number")));
         Assert.Equal($"购买 {3L * price}", Words(popup.Object.Need("btn_buy")));
         Tap(popup, "btn_buy");
@@ -33,7 +35,9 @@ public sealed class BuyAndHelpTests : PopupStage
     {
         Records.PlayerData!.allIncome = 5000;
         var popup = Offer(1);
-        for (int i = 0; i < 1001; i++) Tap(popup, "btn_add");
+        for (int i = 0; i < 1001; i++)
+            Tap(popup, "btn_add");
+
         Assert.Equal("999", Words(popup.Object.Need("img_number")));
         Tap(popup, "btn_buy");
         Assert.Equal(5000, Records.PlayerData.allIncome);

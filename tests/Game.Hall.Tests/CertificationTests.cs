@@ -1,6 +1,5 @@
 using Engine;
 using Review;
-using Zodizi;
 
 namespace Game.Tests.Hall;
 

@@ -21,7 +21,9 @@ public sealed class ComposeTipsTests : PopupStage
     [InlineData("Water4 screen3 Water8 screen5 screen5", 33, "1×9")]
     public void Recipes_are_those_that_use_all_chosen_levels(string taps, int count, string first)
     {
-        foreach (string button in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Tap(book, button);
+        foreach (string button in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Tap(book, button);
+
         World.Advance(0.1);
         var list = book.Object.Need<RowsView>("RecipePanel/View2/List");
         Assert.Equal(count, list.Count);
@@ -40,9 +42,12 @@ public sealed class ComposeTipsTests : PopupStage
         Tap(book, "Technique");
         foreach (string button in taps.Split(' '))
         {
-            if (button.Contains('/')) TapOn(book.Object.Need($"CatPanel/View2/item1/{button}"), wait: 0);
-            else Tap(book, button);
+            if (button.Contains('/'))
+                TapOn(book.Object.Need($"CatPanel/View2/item1/{button}"), wait: 0);
+            else
+                Tap(book, button);
         }
+
         World.Advance(0.1);
         Assert.Equal(before, Materials());
         World.Advance(seconds);
@@ -52,7 +57,9 @@ public sealed class ComposeTipsTests : PopupStage
     [Fact]
     public void One_example_plays_at_a_time_and_a_combo_feeds_the_cat_until_the_page_is_left()
     {
-        foreach (string button in (string[])["Technique", "View1Btn", "View2Btn"]) Tap(book, button);
+        foreach (string button in (string[])["Technique", "View1Btn", "View2Btn"])
+            Tap(book, button);
+
         Assert.Equal(["View2"], Playing());
         World.Advance(5 * 5.8);
         Assert.Empty(Playing());
@@ -70,7 +77,9 @@ public sealed class ComposeTipsTests : PopupStage
     [Fact]
     public void An_example_that_is_stopped_while_its_stars_fly_leaves_the_cat_without_power()
     {
-        foreach (string button in (string[])["Technique", "NextPage", "View3Btn"]) Tap(book, button);
+        foreach (string button in (string[])["Technique", "NextPage", "View3Btn"])
+            Tap(book, button);
+
         World.Advance(5);
         Tap(book, "View3Btn");
         World.Advance(1);

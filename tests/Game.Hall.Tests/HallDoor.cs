@@ -58,7 +58,9 @@ public abstract class HallDoor : IDisposable
     protected void Enter(double wait = 4)
     {
         Start();
-        if (Words.Contains("存档损坏")) Tap("btn_confirm");
+        if (Words.Contains("存档损坏"))
+            Tap("btn_confirm");
+
         Tap("btnGuestLogin", wait);
     }
 

@@ -72,7 +72,9 @@ internal sealed class HallStage : IDisposable
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
-            if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
+            if (IsDown)
+                return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
+
             var form = await Read(request.Content, stop);
             Asked.Add(
                 (Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
@@ -86,8 +88,11 @@ internal sealed class HallStage : IDisposable
             {
                 return HttpUtility.ParseQueryString(content == null ? "" : await content.ReadAsStringAsync(stop));
             }
+
             var form = new NameValueCollection();
-            foreach (var part in parts) form[part.Headers.ContentDisposition!.Name!.Trim('"')] = await part.ReadAsStringAsync(stop);
+            foreach (var part in parts)
+                form[part.Headers.ContentDisposition!.Name!.Trim('"')] = await part.ReadAsStringAsync(stop);
+
             return form;
         }
     }

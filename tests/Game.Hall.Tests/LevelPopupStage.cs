@@ -44,9 +44,13 @@ public abstract class LevelPopupStage : IDisposable
     protected void Do(string deed)
     {
         World.Advance(3.1);
-        if (deed == "back") Stage.PressBack();
-        else if (deed == "beside") Stage.Tap(20, 20);
-        else Stage.Tap(Part(deed));
+        if (deed == "back")
+            Stage.PressBack();
+        else if (deed == "beside")
+            Stage.Tap(20, 20);
+        else
+            Stage.Tap(Part(deed));
+
         World.Tick();
     }
 }

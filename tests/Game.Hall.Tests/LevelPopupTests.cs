@@ -32,13 +32,26 @@ public sealed class LevelPopupTests : LevelPopupStage
     {
         switch (name)
         {
-            case COOKINGFORMULA_POPUP_NAME: Manager.ShowCookingFormulaDialog(new CookingFormulaInfo(), Tell("beside")); break;
-            case COOKINGTIP_POPUP_NAME: Manager.ShowCookingTipDialog("一杯拿铁", "少糖"); break;
-            case UNLOCKZODIZIHELP_POPUP_NAME: Manager.ShowUnLockZodiziHelpDialog(Tell("no")); break;
-            case REDUCEPOWERCONFIRM_POPUP_NAME: Manager.ShowReducePowerConfirmDialog(Tell("yes"), Tell("no")); break;
-            case LASTCOOKING_POPUP_NAME: Manager.ShowLastCookingDialog(48, 0, Tell("yes"), Tell("no")); break;
-            case SETTING_POPUP_NAME: Manager.ShowSettingDialog(Tell("no"), Tell("yes")); break;
+            case COOKINGFORMULA_POPUP_NAME:
+                Manager.ShowCookingFormulaDialog(new CookingFormulaInfo(), Tell("beside"));
+                break;
+            case COOKINGTIP_POPUP_NAME:
+                Manager.ShowCookingTipDialog("一杯拿铁", "少糖");
+                break;
+            case UNLOCKZODIZIHELP_POPUP_NAME:
+                Manager.ShowUnLockZodiziHelpDialog(Tell("no"));
+                break;
+            case REDUCEPOWERCONFIRM_POPUP_NAME:
+                Manager.ShowReducePowerConfirmDialog(Tell("yes"), Tell("no"));
+                break;
+            case LASTCOOKING_POPUP_NAME:
+                Manager.ShowLastCookingDialog(48, 0, Tell("yes"), Tell("no"));
+                break;
+            case SETTING_POPUP_NAME:
+                Manager.ShowSettingDialog(Tell("no"), Tell("yes"));
+                break;
         }
+
         Hud.AddDialog(name);
         Assert.Equal(name, Open.Single().Frame.Name);
         Do(deed);

@@ -63,13 +63,16 @@ public sealed class LoginHazardTests : HallDoor
         Records.ZodiziMatchData!.matchRewardState = 1;
         ClientDefineFunction.Save(Records.ZodiziMatchData);
         Enter();
+
         // All that follows the login at once, then each step of the way in.
         foreach (var pages in Entry.Select(page => new[] { page }).Prepend([.. Server.Asked.Except(Entry)]).ToArray())
         {
             Server.Replacements.Clear();
             Array.ForEach(pages, page => Server.Replacements[page] = answer);
             Enter(6);
-            if (Scene == House) continue;
+            if (Scene == House)
+                continue;
+
             Assert.True(pages.Length == 1, "What follows the login kept the player out: " + Words);
             Tap("btn_confirm", 1);
             Assert.Equal(Door, Scene);
@@ -129,11 +132,13 @@ public sealed class LoginHazardTests : HallDoor
 
         Enter();
         Server.Replacements["flist"] = $$"""{"STE": [{"physicals": "{{(isStillThere ? Gift : "")}}"}]}""";
+
         for (int look = 0; look < 2; look++)
         {
             ResqusetTool.Instance.RequestFriendsMessage(null);
             World.Advance(1);
         }
+
         Assert.Equal(before + bottles, Bottles());
     }
 
@@ -254,7 +259,9 @@ public sealed class LoginHazardTests : HallDoor
         Gallery.HouseSamples.House(MatchDay);
         GameRule.Business.CheckDayBegin(1);
         Records.UserFriends!.askHelpLevelHistory.Add(MatchDay);
-        if (isOpening) FallSilent();
+        if (isOpening)
+            FallSilent();
+
         World.Scenes.LoadNow(House);
         World.Advance(4);
         FallSilent();

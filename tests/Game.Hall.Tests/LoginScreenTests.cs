@@ -49,6 +49,7 @@ public sealed class LoginScreenTests : HallDoor
             Assert.False(ShowsLoading);
             Assert.Equal("20001", Hub.userId);
         }
+
         Assert.Equal(loginType, Math.Max(Hub.login_type, Records.UserData!.login_type));
     }
 
@@ -72,7 +73,9 @@ public sealed class LoginScreenTests : HallDoor
         Start(channel: "CORVANE");
         Tap("btn_start", 4);
 
-        foreach (string folder in (string[])["data", "GameData", "GuideArchive"]) Files.Delete(folder);
+        foreach (string folder in (string[])["data", "GameData", "GuideArchive"])
+            Files.Delete(folder);
+
         Server.Edit("login", $$"""{"UID": "{{id}}", "record": "1|20200321140500|3|4"}""");
         Start(channel: "CORVANE");
         Tap("btn_start", 1);
@@ -94,6 +97,7 @@ public sealed class LoginScreenTests : HallDoor
         Server.Replacements["qqGameuser"] = """{"STE": "COVER", "UID": "777", "TIME": "1700000000", "record": "777|20200321140500|1|9"}""";
         Start();
         ReachOtherAccounts();
+
         foreach (var (button, told) in ((string, string)[])[("btn_left", ""), ("btn_right", "同步存档失败")])
         {
             Tap("btnQQLogin");
@@ -117,12 +121,15 @@ public sealed class LoginScreenTests : HallDoor
         Start();
         ReachOtherAccounts();
         Tap(button);
+
         if (button == "btnQQLogin")
         {
             Answer("GetQQOpenID", Profile);
             Answer("GetQQUserInfo", Profile);
         }
-        else Answer("OnWXLoginResp", "0|W1");
+        else
+            Answer("OnWXLoginResp", "0|W1");
+
         Tap("btn_right", 5);
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);
@@ -164,7 +171,9 @@ public sealed class LoginScreenTests : HallDoor
         World.Scenes.LoadNow(LoadingController.SceneName);
         var bar = World.Find("Bar")!.Get<Slider>()!;
         var text = World.Find("Percent")!.Get<Text>()!;
-        while (text.Text.Length == 0) World.Tick();
+        while (text.Text.Length == 0)
+            World.Tick();
+
         World.Advance(0.1);
         Assert.Equal(0.7f, bar.Value);
         Assert.Equal("Loading ---- > 70", text.Text);

@@ -71,6 +71,7 @@ public sealed class LoginTests : HallDoor
             ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 3;
             ProxyCollection.playerProxy.SaveData();
         }
+
         Enter();
         string id = Hub.userId;
         Assert.Equal(House, Scene);
@@ -87,6 +88,7 @@ public sealed class LoginTests : HallDoor
             Assert.Equal(3, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
             Rename("小夏");
         }
+
         Enter();
         Assert.Equal(House, Scene);
         Assert.Equal(777, Records.PlayerData!.allIncome);
@@ -140,20 +142,25 @@ public sealed class LoginTests : HallDoor
         Records.SavePlayerData();
         LeaveLongAgo();
 
-        if (isLost) Server.Edit("syncinfo", null);
+        if (isLost)
+            Server.Edit("syncinfo", null);
+
         Enter();
         Assert.Contains("即将加载", Words);
         long asked = GameRule.Time.current;
         World.Advance(300);
         Tap(button, 3);
+
         if (isLost)
         {
             Assert.Contains("同步存档失败", Words);
             Tap("btn_confirm", 3);
         }
+
         Assert.Equal(scene, Scene);
         Assert.False(ShowsLoading);
         Assert.Equal(coins, Records.PlayerData!.allIncome);
+
         // The clocks have gone on while the player was thinking.
         Assert.InRange(GameRule.Time.current - asked, 300, 310);
         Assert.InRange(KVX.Rule.Time.GetCurrentTime() - asked, 300, 310);
@@ -171,11 +178,13 @@ public sealed class LoginTests : HallDoor
         Enter();
         int stars = Records.PlayerData!.allStar;
         Order(OrderInfo.Paid, true);
+
         if (isKnownThere)
         {
             Gloabal.RecordTool.Send(SharedAccount.UploadNext);
             World.Advance(0.5);
         }
+
         FindLetter().isUsed = false;
         ProxyCollection.emailProxy.Save();
         LeaveLongAgo();
@@ -247,7 +256,8 @@ public sealed class LoginTests : HallDoor
         Tap("btn_left", 3);
         Assert.Equal(House, Scene);
         Close();
-        for (int visit = 0; visit < 2; visit++) EnterHub(_ => Assert.Equal(diamonds + Bought, Diamonds));
+        for (int visit = 0; visit < 2; visit++)
+            EnterHub(_ => Assert.Equal(diamonds + Bought, Diamonds));
     }
 
     [Fact]
@@ -335,6 +345,7 @@ public sealed class LoginTests : HallDoor
         Enter();
         int begin = Records.PlayerData!.allIncome, fishFoodBefore = FishFood();
         string id = Hub.userId;
+
         // The server's save may be an older one. With its lower count, the next upload would be refused.
         SharedAccount.CountOnFrom(Hub.record_number + 1);
         int number = Hub.record_number;
@@ -386,6 +397,7 @@ public sealed class LoginTests : HallDoor
         {
             Files.Write(file, System.Text.Encoding.UTF8.GetBytes(content));
         }
+
         Enter();
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);
@@ -396,7 +408,9 @@ public sealed class LoginTests : HallDoor
     private void EnterHub(Action<LoginStage> play)
     {
         using var hub = new LoginStage(Files, isOnline: true, Server);
-        if (!Hub.checkedUserAgreement) hub.Tap("checkbutton");
+        if (!Hub.checkedUserAgreement)
+            hub.Tap("checkbutton");
+
         hub.Enter();
         play(hub);
         Assert.Equal("Davo3V", hub.Scene);
@@ -423,7 +437,8 @@ public sealed class LoginTests : HallDoor
             var bean = ObjectJson.Read<OrderBean>(reply!);
             ClientDefineFunction.AddLocalOrderInfo(Records.OrderData!, bean, offer);
             ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, number = bean.trade_no!, status);
-            if (isPaid) OrderManager.ReportPayment(reply!, () => { });
+            if (isPaid)
+                OrderManager.ReportPayment(reply!, () => { });
         }, error => throw new InvalidOperationException(error));
         World.Advance(0.5);
         return number;

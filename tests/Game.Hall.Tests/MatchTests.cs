@@ -21,9 +21,11 @@ public sealed class MatchTests : IDisposable
     public MatchTests()
     {
         HallPlayer.Make();
+
         // The scene's own buttons lie above all popups.
         hall.World.Find("hud")!.ActiveSelf = false;
         MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, told.Add);
+
         // The house's clock.
         new MatchTimerTool().Start();
     }
@@ -78,13 +80,20 @@ public sealed class MatchTests : IDisposable
         Join(score);
         int before = Records.PlayerData!.allIncome;
         int bottles = Bottles("16");
-        if (!isWatching) hall.Player.Tap("btn_back");
+        if (!isWatching)
+            hall.Player.Tap("btn_back");
+
         hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + 4000);
-        if (isWatching) hall.World.Advance(3);
-        else Open();
+
+        if (isWatching)
+            hall.World.Advance(3);
+        else
+            Open();
 
         hall.Player.Tap("GetRewardButton", wait: 4);
-        if (coins > 0) hall.Player.Tap("btn_collect", wait: 4);
+        if (coins > 0)
+            hall.Player.Tap("btn_collect", wait: 4);
+
         Assert.Equal(grade, Match.grade);
         Assert.Equal(before + coins, Records.PlayerData.allIncome);
         Assert.Equal(0, Match.matchRewardState);
@@ -246,9 +255,12 @@ public sealed class MatchTests : IDisposable
             TakePrize();
             closingHour = GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + 60;
         }
+
         hall.Pass(closingHour);
         hall.World.Advance(3);
-        if (!isPaidBefore) TakePrize();
+        if (!isPaidBefore)
+            TakePrize();
+
         Assert.Equal(MatchStatus.EndCache, Match.matchStatus);
         hall.Pass(3600);
         hall.World.Advance(3);

@@ -75,7 +75,9 @@ public abstract class PopupStage : IDisposable
 
     protected void Await(Func<bool> condition)
     {
-        for (int tick = 0; tick < 600 && !condition(); tick++) World.Tick();
+        for (int tick = 0; tick < 600 && !condition(); tick++)
+            World.Tick();
+
         Assert.True(condition());
     }
 

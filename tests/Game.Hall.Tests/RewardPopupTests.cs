@@ -202,8 +202,10 @@ public sealed class RewardPopupTests : PopupStage
 
     private static void Tell(bool byToast)
     {
-        if (byToast) Popups.ShowTipToastDialog().InitData("无法连接服务器", 2);
-        else Popups.ShowAchieveCompleteDialog();
+        if (byToast)
+            Popups.ShowTipToastDialog().InitData("无法连接服务器", 2);
+        else
+            Popups.ShowAchieveCompleteDialog();
     }
 
     private bool Scrolls(Zodizi.BaseDialog popup)

@@ -42,7 +42,9 @@ public sealed class StoryPopupTests : PopupStage
         var end = World.DrawOrder.CenterOnScreen(Scenery.FindDeep("btn_close")!)!.Value;
         ReadOn(story, 4);
         Tap(story, Continue);
-        for (double waited = 0; waited < after && !HasEnded(story); waited += Clock.Step) World.Tick();
+        for (double waited = 0; waited < after && !HasEnded(story); waited += Clock.Step)
+            World.Tick();
+
         World.Tap(end, 0.2);
         Assert.True(HasEnded(story));
         World.Tap(end, 1);
@@ -125,10 +127,12 @@ public sealed class StoryPopupTests : PopupStage
         StorySamples.MakePlayer();
         var stories = Records.StoryEditData!.datas.FindAll(row => row.show_position == 0);
         Assert.NotEmpty(stories);
+
         foreach (var row in stories)
         {
             Records.UserData!.sex = row.id.EndsWith('B') ? 1 : 0;
-            for (int choice = 0; choice < Math.Max(1, row.branches.Count); choice++) PlayThrough(row.role_is.Split(':')[0], row.id, choice);
+            for (int choice = 0; choice < Math.Max(1, row.branches.Count); choice++)
+                PlayThrough(row.role_is.Split(':')[0], row.id, choice);
         }
     }
 
@@ -235,6 +239,7 @@ public sealed class StoryPopupTests : PopupStage
             World.Advance(0.35);
             chat.CallClickNextStory();
         }
+
         World.Advance(0.1);
     }
 
@@ -247,10 +252,14 @@ public sealed class StoryPopupTests : PopupStage
         float hidden = answers.Position.Y;
         for (int i = 0; i < 80 && !story.btnClose!.Object.ActiveSelf; i++)
         {
-            if (answers.Position.Y > hidden) answers.FindDeep($"btn_selection_{choice + 1}")!.Get<Button>()!.Click();
-            else story.CallClickNext();
+            if (answers.Position.Y > hidden)
+                answers.FindDeep($"btn_selection_{choice + 1}")!.Get<Button>()!.Click();
+            else
+                story.CallClickNext();
+
             World.Advance(0.32);
         }
+
         Assert.True(story.btnClose!.Object.ActiveSelf, $"{storyId} doesn't end");
         var lines = ResourceManager.EditorCommon.GetChapterEditorDataById(
             ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)!.dialogues)!.dialogues;
@@ -294,7 +303,9 @@ public sealed class StoryReportTests
         HallPlayer.Make();
         DialogManager.Instance.ShowZodiziStoryDialog().SetStoryInfo("A01", "A0101", isReported);
         hall.World.Advance(1);
-        for (int i = 0; i < taps; i++) hall.Player.Tap(StoryPopupTests.Continue, wait: 3);
+        for (int i = 0; i < taps; i++)
+            hall.Player.Tap(StoryPopupTests.Continue, wait: 3);
+
         hall.Player.Tap("btn_return");
         string? told = hall.Asked.SingleOrDefault(ask => ask.Page == "saveZodiziStory").Data;
         Assert.Equal(report?.Trim(), told?[(told.IndexOf(',') + 1)..^1]);

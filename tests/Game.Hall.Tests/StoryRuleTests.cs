@@ -35,12 +35,14 @@ public sealed class StoryRuleTests : PopupStage
     {
         var visit = new VisitInfo { customers = [new() { role = new() { id = "A01" }, stories = [Row("A0109")] }] };
         Records.GameCache!.SaveDayVisit(visit, 1);
+
         foreach (int sex in (int[])[1, 0, 1])
         {
             Records.UserData!.sex = sex;
             GameRule.Common.CountStoryLine(sex);
             GameRule.Common.ModifyTriggerStorySex();
         }
+
         GameRule.Business.SettleVisitInfo();
         Assert.Equal("A0101B+ A0105B+ A0109B+ A0112B", Line("A01"));
         Assert.Equal("A0112B", GameRuleSpace.GameRule_VisitCustomer._GetNextLineStory("A01")!.id);
@@ -56,6 +58,7 @@ public sealed class StoryRuleTests : PopupStage
         {
             ClientDefineFunction.AddTriggerStory(Chapter, "B07", EditorCommon.GetStoryEditorDataByNo(id)!);
         }
+
         Assert.Equal("B0701+ B0703+ B0705+ B0707+", Line("B07"));
         Assert.Equal("B07", Chapter.triggeredRoles[0].id);
     }
@@ -76,7 +79,9 @@ public sealed class StoryRuleTests : PopupStage
     {
         Records.LoadCommunicationData();
         var record = new Store.Communication { friendRoles = Records.CommunicationData };
-        foreach (string role in (string[])["A01", "B01", "A01", "nobody"]) ClientDefineFunction.AddCustomerFriend(record, role);
+        foreach (string role in (string[])["A01", "B01", "A01", "nobody"])
+            ClientDefineFunction.AddCustomerFriend(record, role);
+
         Records.LoadCommunicationData();
         Assert.Equal([("小满", 35), ("周叔", 150)], Records.CommunicationData!.Select(friend => (friend.name, friend.likability)));
     }

@@ -39,9 +39,15 @@ public sealed class WaysOutTests
     {
         const string Hub = "Davo3V", Dishes = "已研发";
         using var hall = new HallStage(isOnline: false);
-        if (isOfHall) AssistTool.Scene_ToYard(HallStage.Hall, TaskRedirectionType.None);
-        else Facade.GetInstance().SendInstanceCommand<SwitchSceneCommand>(SwitchSceneCommand.SwitchToScene, KVX.Rule.Yard.SwitchTo(Hub));
-        while (hall.Player.Scene != Hub || hall.ShowsLoadingScreen) hall.World.Tick();
+
+        if (isOfHall)
+            AssistTool.Scene_ToYard(HallStage.Hall, TaskRedirectionType.None);
+        else
+            Facade.GetInstance().SendInstanceCommand<SwitchSceneCommand>(SwitchSceneCommand.SwitchToScene, KVX.Rule.Yard.SwitchTo(Hub));
+
+        while (hall.Player.Scene != Hub || hall.ShowsLoadingScreen)
+            hall.World.Tick();
+
         hall.Player.Tap("btn_Food", wait: 1);
         Assert.DoesNotContain(Dishes, hall.Player.Read());
         hall.Player.Tap("btn_Food", wait: 1);
@@ -129,6 +135,7 @@ public sealed class WaysOutTests
         var before = hall.World.Scenes.Active;
         hall.World.Scenes.Loaded += scene => SceneUtil.SetLoadStatus(scene, false);
         DialogManager.Instance.StartLoadProgress(HallStage.Hall, loading => loading.SwitchScene(), 0);
+
         // The screen is drawn alone for a moment, so that nothing of it is missing while the scene is read.
         hall.World.Advance(0.25);
         Assert.Equal(LoadingSceneScript.SceneName, hall.World.Scenes.Active.Name);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Davo3VScene;
-using Engine;
 
 namespace Game.Tests.Hub;
 
@@ -10,6 +9,7 @@ public sealed class BubblePlacerTests
     public void Bubbles_keep_to_the_free_middle_and_off_each_other()
     {
         using var hub = new HubStage();
+
         // Guests and cats who happen to speak would take the room away.
         hub.World.FindAny<CatCyc3D>()!.UIOpen(CustomerCyc3D.Afresh);
         Vector2[] speakers = [new(-520, 0), new(-400, 20), new(530, 0), new(0, 660), new(0, -800)];

@@ -8,12 +8,15 @@ public sealed class DailyRewardsHabit : Habit
     public override void Indulge(JourneyPlayer player)
     {
         player.Tap("btn_task", 1);
-        if (!player.TryTap("Toggle/daily", 1)) return;
+        if (!player.TryTap("Toggle/daily", 1))
+            return;
+
         while (player.TryTap("Body/get", 2))
         {
             // The rewards cover the list for a moment.
             player.Uncover();
         }
+
         var boxes = player.World.FindAny<TaskUI>()!.viewHolder.dailyTask_progressBoxPanel.Children;
         foreach (var box in boxes.Where(box => box.Need("animation").Active).ToArray())
         {

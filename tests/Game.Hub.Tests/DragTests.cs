@@ -53,11 +53,13 @@ public sealed class DragTests : IDisposable
         world.Input.Press(300, 900);
         world.Tick();
         MessageCenter.SendMessage(DragAndMoveScript.MSG_YARD_DRAG_MOVE, DragAndMoveScript.MSG_KEY_MOUSE_DOWN, null);
+
         for (int x = 320; x <= 500; x += 20)
         {
             world.Input.Move(x, 900);
             world.Tick();
         }
+
         world.Tick();
         float held = ground.LocalPosition.X;
         Assert.InRange(held, 8, 10);
@@ -80,6 +82,7 @@ public sealed class DragTests : IDisposable
         {
             new SceneObject("item" + i, view.Content).MakeRect().SetSize(new Vector2(200, 200));
         }
+
         var center = list.Add<CenterOnChild>();
         int number = 0;
         center.SetCallBackRefresh(chosen => number = chosen);

@@ -79,6 +79,7 @@ public sealed class EntranceDrawerTests
         hub.World.Tap(new Vector2(540, 960), 2);
         Assert.Contains("点「大师赛」", hub.Words);
         Assert.True(hub.Find("btn_masterMatch").Active);
+
         // An impatient tap beside it leaves it there.
         hub.World.Tap(new Vector2(540, 300), 1);
         Assert.True(hub.Find("btn_masterMatch").Active);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
 using Engine;
-using Gloabal;
 
 namespace Game.Tests.Hub;
 

@@ -12,9 +12,13 @@ public sealed class FreeGiftsHabit : Habit
 
     public override void Indulge(JourneyPlayer player)
     {
-        if (!IsNewDay(player)) return;
-        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Sign)) SignIn(player);
-        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop)) Shop(player);
+        if (!IsNewDay(player))
+            return;
+
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Sign))
+            SignIn(player);
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop))
+            Shop(player);
     }
 
     private static void SignIn(JourneyPlayer player)
@@ -25,10 +29,13 @@ public sealed class FreeGiftsHabit : Habit
             while (player.World.FindAll<Button>().Find(day => day.Object.Find("waiting") is { Active: true }) is { } day)
             {
                 player.Tap(day.Object, 1);
-                if (!player.TryTap("btn_get", 2)) break;
+                if (!player.TryTap("btn_get", 2))
+                    break;
+
                 Close(player, all: 2);
             }
         }
+
         player.Settle();
     }
 
@@ -37,8 +44,11 @@ public sealed class FreeGiftsHabit : Habit
         player.Tap("btn_RmbShop", 2);
         Close(player, all: 1);
         player.Tap("tabs/Diamond", 1);
-        while (Offers(player).Find(offer => TitleOf(offer) == FreeDiamonds) is { } offer && player.TryAdvert(offer)) Close(player, all: 1);
-        if (player.IsGreedy) BuyEach(player, title => title != FreeDiamonds);
+        while (Offers(player).Find(offer => TitleOf(offer) == FreeDiamonds) is { } offer && player.TryAdvert(offer))
+            Close(player, all: 1);
+        if (player.IsGreedy)
+            BuyEach(player, title => title != FreeDiamonds);
+
         player.Tap("tabs/Gift2", 1);
         BuyEach(player, title => player.IsGreedy || title == SmallestGoldPack);
         player.Settle();
@@ -49,7 +59,9 @@ public sealed class FreeGiftsHabit : Habit
     {
         foreach (string title in Offers(player).ConvertAll(TitleOf).FindAll(isWanted))
         {
-            if (Offers(player).Find(offer => TitleOf(offer) == title) is not { } offer) continue;
+            if (Offers(player).Find(offer => TitleOf(offer) == title) is not { } offer)
+                continue;
+
             player.Tap(offer, 1);
             player.TryTap("btn_pay", 3);
             Close(player, all: 1);
@@ -68,7 +80,9 @@ public sealed class FreeGiftsHabit : Habit
     {
         for (int presses = 0; player.Dialogs.Length > all; presses++)
         {
-            if (presses == 20) throw player.Stuck("something doesn't hear the back key");
+            if (presses == 20)
+                throw player.Stuck("something doesn't hear the back key");
+
             player.PressBack();
         }
     }

@@ -14,7 +14,9 @@ public sealed class FurnishHabit : Habit
 
     public override void Indulge(JourneyPlayer player)
     {
-        if (ShopUnlock.Level < FirstLevel || !IsNewDay(player)) return;
+        if (ShopUnlock.Level < FirstLevel || !IsNewDay(player))
+            return;
+
         Shopkeeping.GoTo(player, ShopType.Zodizi);
         player.Tap("btn_furniture", 1);
         var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
@@ -23,12 +25,17 @@ public sealed class FurnishHabit : Habit
         {
             int place = int.Parse(spot.Name.Split('_')[0]);
             int row = Yard.GetFurnitures(ShopType.Zodizi, place).FindIndex(IsCheap);
-            if (row < 0) continue;
+            if (row < 0)
+                continue;
+
             player.LookAt(spot);
             player.Tap(spot.Need("FurniturePlaceItem/icon"));
-            if (player.TryTap($"item{row}", 1.3)) player.BuyFurniture(row);
+            if (player.TryTap($"item{row}", 1.3))
+                player.BuyFurniture(row);
+
             break;
         }
+
         player.Settle();
         player.TryTap("btn_back");
     }

@@ -14,6 +14,7 @@ public sealed class FurnishStep : TaskStep
     {
         var owned = ProxyCollection.bagProxy.data!.ownedFurniture;
         int place = KVX.Rule.Task.GetTaskRedirectPlace(task.redirectInfo.placeType)[0];
+
         // Such tasks lead to the newest shop, whichever is open.
         var pieces = Yard.GetFurnitures(ShopUnlock.GetUnlockedShopType(ShopUnlock.Level), place);
         int row = pieces.FindIndex(piece => owned.GetData(piece.id) is not { isUsed: true });
@@ -23,15 +24,19 @@ public sealed class FurnishStep : TaskStep
             price.Parse(ProxyCollection.furnitureSourceProxy.GetData(pieces[row].id)!.price);
             Shopkeeping.EarnUntil(player, () => ProxyCollection.bagProxy.GetMoney(price.type) >= price.num, pieces[row].name);
         }
+
         // A guide that began with the last coin has done it already.
-        if (KVX.Rule.Task.GetFirstMainTask().state != TaskState.None) return;
+        if (KVX.Rule.Task.GetFirstMainTask().state != TaskState.None)
+            return;
 
         player.GoToTask();
         var spot = Davo3VScene.MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
             .Single(marker => marker.Name.StartsWith($"{place}_", StringComparison.Ordinal));
         player.Tap(spot.Need("FurniturePlaceItem/icon"));
         player.Tap($"item{row}", 1.3);
-        if (!player.BuyFurniture(row)) player.Tap("Frame_Putting/Content/btn_ok");
+        if (!player.BuyFurniture(row))
+            player.Tap("Frame_Putting/Content/btn_ok");
+
         player.Settle();
         player.TryTap("btn_back");
     }

@@ -31,6 +31,7 @@ public sealed class FurnitureTests
             Assert.True(hub.Find("btn_furniture").Active);
             Assert.True(Player.shopScore > score, "The shop is no better known for its new table.");
         }
+
         using (var hub = new HubStage(files: files))
         {
             Assert.Equal("5_zhuoyi2", Piece(hub));
@@ -48,7 +49,9 @@ public sealed class FurnitureTests
         hub.World.Advance(0.5);
         hub.TapWorld(Marker);
         var price = hub.Find("item1/buyBtn");
-        for (int taps = 0; taps < 5; taps++) hub.TapAt(price, 0.2);
+        for (int taps = 0; taps < 5; taps++)
+            hub.TapAt(price, 0.2);
+
         Assert.Equal("5_zhuoyi2", Piece(hub));
         Assert.DoesNotContain("买下", hub.Words);
 

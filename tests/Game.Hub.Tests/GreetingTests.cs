@@ -2,7 +2,6 @@ using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Game.Tests.Hub;
 
@@ -27,6 +26,7 @@ public sealed class GreetingTests
             Assert.Equal([dialog], hub.Dialogs);
             hub.PressBack();
         }
+
         Assert.Empty(hub.Dialogs);
         Assert.Equal("", User.changeNameTimestamp);
         Assert.Equal(50, ProxyCollection.yardProxy.data!.hangupMoney1);
@@ -69,8 +69,11 @@ public sealed class GreetingTests
         hub.TapSeen("btn_ok");
         Assert.Equal(refusal == null, User.nickname == name && name != "");
         Assert.Equal(refusal == null, User.changeNameTimestamp != "");
-        if (refusal == null) Assert.Empty(hub.Dialogs);
-        else Assert.Contains(refusal, hub.Words.Replace("昵称最多", ""));
+
+        if (refusal == null)
+            Assert.Empty(hub.Dialogs);
+        else
+            Assert.Contains(refusal, hub.Words.Replace("昵称最多", ""));
     }
 
     [Fact]
@@ -103,15 +106,19 @@ public sealed class GreetingTests
         using var hub = new HubStage(before: () => Calendar.statusList[29] = 0);
         long diamonds = Money(MoneyType.Diamond);
         long tickets = Money(MoneyType.LotteryTicket);
+
         foreach (var (list, index, waits) in ((string, int, bool)[])
             [("specialDays", 0, false), ("days", 1, false), ("days", 0, true), ("days", 0, false), ("specialDays", 0, true)])
         {
             hub.TapAt(hub.Find(list).Get<GridView>()!.RowAt(index)!.Object);
             Assert.Equal(waits, hub.Find("btn_get").Active);
-            if (waits) hub.TapSeen("btn_get", 2);
+            if (waits)
+                hub.TapSeen("btn_get", 2);
+
             hub.PressBack();
             Assert.Equal(["SignInUIForm"], hub.Dialogs);
         }
+
         Assert.Equal(diamonds + 20, Money(MoneyType.Diamond));
         Assert.Equal(tickets + 2, Money(MoneyType.LotteryTicket));
         Assert.Contains("登陆天数  1/30", hub.Words);
@@ -140,8 +147,12 @@ public sealed class GreetingTests
         long hearts = Money(MoneyType.Heart);
         var tapped = hub.Seen(button);
         hub.TapAt(tapped, 0.6);
-        if (advert > 0) hub.WatchAdvert(advert);
-        else if (times > 1) hub.TapAt(tapped, 2);
+
+        if (advert > 0)
+            hub.WatchAdvert(advert);
+        else if (times > 1)
+            hub.TapAt(tapped, 2);
+
         Assert.Equal(gold + (500 * times), Money(MoneyType.Gold));
         Assert.Equal(hearts + (7 * times), Money(MoneyType.Heart));
         Assert.Equal(times == 0, HangupCommand2.HasEarnings);

@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -29,6 +28,7 @@ public sealed class GrowingShopTests
                 Assert.InRange(hub.World.Time.Real - begin, 0, 9 * 60);
                 Work(hub);
             }
+
             hub.Tap("btn_task", 1);
             hub.TapSeen("btn_upgrade", 2);
             Assert.Equal(GuideConfig.LevelOf(guide), Level);
@@ -60,6 +60,7 @@ public sealed class GrowingShopTests
             Assert.False(button.Active);
             Assert.Contains(task.description, hub.Words);
         }
+
         using (new HubStage(shopLevel: 1, files: files))
         {
             Assert.Equal("2", Tasks.GetFirstMainTask().id);
@@ -104,6 +105,7 @@ public sealed class GrowingShopTests
             hub.TapSeen("get");
             UIManager.GetInstance().CloseUIForms(nameof(GetRewardSmallUIForm), isDestroy: true);
         }
+
         Assert.Contains("已完成：3/15", hub.Words);
         hub.TapAt(box, 2);
         hub.TapSeen("closeButton");
@@ -147,11 +149,13 @@ public sealed class GrowingShopTests
         hub.Tap("btn_shop", 1);
         hub.TapSeen("btn_upgrade", 2);
         SysConfig.GuideOn = true;
+
         for (int press = 0; press < 2; press++)
         {
             hub.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
             hub.World.Advance(0.2);
         }
+
         Assert.Contains("冷饮店", hub.Words);
         hub.World.Advance(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
@@ -168,7 +172,9 @@ public sealed class GrowingShopTests
         hub.World.Input.Release(badge.X, badge.Y);
         hub.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
         hub.World.Advance(3);
-        if (Tasks.GetFirstMainTask() is not { state: TaskState.Completed } task) return;
+        if (Tasks.GetFirstMainTask() is not { state: TaskState.Completed } task)
+            return;
+
         hub.Tap("btn_task", 1);
         Assert.Contains(task.description, hub.Words);
         hub.TapSeen("get", 1.5);

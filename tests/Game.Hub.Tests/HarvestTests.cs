@@ -1,5 +1,3 @@
-using Davo3VScene;
-using Engine;
 using Gloabal;
 using QVFW;
 
@@ -23,7 +21,9 @@ public sealed class HarvestTests
         Assert.Contains(name + "+2", hub.Words);
         Assert.NotNull(hub.World.DrawOrder.CenterOnScreen(flight.Object.Find("box")!));
 
-        if (isCutShort) flight.Object.ActiveSelf = false;
+        if (isCutShort)
+            flight.Object.ActiveSelf = false;
+
         hub.World.Advance(isCutShort ? 0.5 : 2);
         Assert.False(UIManager.GetInstance().IsExsitUIForm("MaskDialog"));
         Assert.DoesNotContain(name + "+2", hub.Words);

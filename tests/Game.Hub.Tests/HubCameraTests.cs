@@ -42,7 +42,9 @@ public sealed class HubCameraTests : IDisposable
     [Fact]
     public void A_flick_ends_at_the_border_and_a_touch_stops_it()
     {
-        for (int i = 0; i < 9; i++) hub.Drag(floor, 500, 10);
+        for (int i = 0; i < 9; i++)
+            hub.Drag(floor, 500, 10);
+
         hub.World.Advance(2);
         Assert.Equal(HouseLeft, hub.X);
 
@@ -76,11 +78,13 @@ public sealed class HubCameraTests : IDisposable
         Assert.Equal(1, ArrowOf("RightBorder"));
         hub.World.Input.Press(floor.X, floor.Y);
         hub.World.Tick();
+
         for (float at = floor.X; hub.X < letGo; at -= 4)
         {
             hub.World.Input.Move(at, floor.Y);
             hub.World.Tick();
         }
+
         hub.World.Input.Release(floor.X, floor.Y);
         hub.World.Tick();
         bool isYard = goal == YardLeft;
@@ -101,11 +105,13 @@ public sealed class HubCameraTests : IDisposable
     {
         hub.World.Input.Press(floor.X, floor.Y);
         hub.World.Tick();
+
         for (float at = floor.X; hub.X < YardLeft + 2; at -= 4)
         {
             hub.World.Input.Move(at, floor.Y);
             hub.World.Tick();
         }
+
         hub.World.Input.Release(floor.X, floor.Y);
         hub.World.Input.Press(floor.X, floor.Y);
         hub.World.Tick();
@@ -147,7 +153,9 @@ public sealed class HubCameraTests : IDisposable
     public void While_things_are_placed_the_camera_stays_in_the_cafe()
     {
         DragCameraScript.Enable_SwitchGround = false;
-        for (int i = 0; i < 3; i++) hub.Drag(floor, -500, 10);
+        for (int i = 0; i < 3; i++)
+            hub.Drag(floor, -500, 10);
+
         hub.World.Advance(2);
         Assert.Equal(HouseRight, hub.X);
     }

@@ -1,9 +1,7 @@
-using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
 using PurchaseScene;
-using QVFW;
 using Names = Dialog3D.Define.UIName;
 using Task = KVX.Rule.Task;
 using Time = KVX.Rule.Time;
@@ -33,7 +31,9 @@ public sealed class HubDotTests
                 route.starTimeStamp = (int)Time.current;
             }
         });
+
         bool Calls(string thing) => hub.World.Find(thing + "/redpoint")!.Active;
+
         Assert.False(Calls("ground/Fishing"));
         Bag.UpdateMoney(MoneyType.Gold, 99_999_999);
         hub.World.Advance(2);
@@ -61,7 +61,9 @@ public sealed class HubDotTests
     {
         using var hub = new HubStage(before: () => Bag.data!.ownedFoodMenu.datas.Clear());
         string recipe = ProxyCollection.foodSourceProxy.data!.datas.Find(dish => dish.shopType == ShopType.Cold)!.id;
+
         bool IsLit(string button) => hub.Find(button).Need("reddot").ActiveSelf;
+
         Assert.False(IsLit("btn_Food"));
         Bag.UnlockFoodMenu(recipe);
         Assert.True(IsLit("btn_Food"));
@@ -83,6 +85,7 @@ public sealed class HubDotTests
         {
             ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!.state = TaskState.Received;
         }
+
         ProxyCollection.taskProxy.Save();
         Assert.Empty(Task.GetCompletedDailyTask());
         Assert.True(RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask));

@@ -75,8 +75,11 @@ public sealed class HubEntryTests
         hub.World.Advance(6);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
 
-        if (way == RedirectionType.Furniture) hub.TapSeen("back/btn_back");
-        else SmallGameMgr.Instance.ExitGame();
+        if (way == RedirectionType.Furniture)
+            hub.TapSeen("back/btn_back");
+        else
+            SmallGameMgr.Instance.ExitGame();
+
         hub.World.Advance(1);
         Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
     }
@@ -167,6 +170,7 @@ public sealed class HubEntryTests
             hub.World.Tick();
             Assert.Equal("1/1", hub.Read("Bar"));
         }
+
         using (var hub = new HubStage(shopLevel: 1, files: files))
         {
             Assert.Equal("1/1", hub.Read("Bar"));

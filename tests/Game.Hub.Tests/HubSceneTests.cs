@@ -54,6 +54,7 @@ public sealed class HubSceneTests : IDisposable
             new(-77, .51f, 1), new(-58, .51f, 6), new(-50, .51f, 7), new(-12, 0, -5.5f), new(3, 0, 43), new(24, 0, 48),
         ];
         Assert.Empty(Missed(places[0], places, "cat,catYardArea"));
+
         for (var i = 0; i < 100; i++)
         {
             Assert.True(world.Navigation.TryFindRandom("catPlace", world.Random, out var stroll));
@@ -79,6 +80,7 @@ public sealed class HubSceneTests : IDisposable
             var template = world.Templates.Get($"3d/Prefab/{folder}/{row.GetProperty("prefabName").GetString()}");
             Assert.NotNull(template?.GetBelow<ModelView>()?.Instance);
         }
+
         Assert.Empty(world.Content.Problems);
     }
 
@@ -112,7 +114,9 @@ public sealed class HubSceneTests : IDisposable
             world.Find(house)!.ActiveSelf = number == shop;
             world.Find($"navmesh/navMesh_Store{number}")!.ActiveSelf = number == shop;
         }
-        foreach (var table in world.Find($"navmesh/navMesh_Store{shop}/position")!.Children) table.ActiveSelf = true;
+
+        foreach (var table in world.Find($"navmesh/navMesh_Store{shop}/position")!.Children)
+            table.ActiveSelf = true;
     }
 
     private List<Vector3> Missed(Vector3 from, IEnumerable<Vector3> places, string areas) =>

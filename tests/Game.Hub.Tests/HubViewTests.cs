@@ -140,8 +140,10 @@ public sealed class HubViewTests
     {
         int problemsOfOtherTests = GameContent.Index.Problems.Count;
         using var hub = new HubStage(shopLevel: 1);
+
         bool Asks(string panel) =>
             hub.Find(panel).FindDeep("click2") is { Active: true } hint && hint.Get<Timeline>() is { IsPlaying: true };
+
         Assert.False(Asks("btn_task") || Asks("btn_shop"));
 
         KVX.Rule.Task.MakeStatistics((TaskType)KVX.Rule.Task.GetFirstMainTask().taskType, 1);
@@ -210,6 +212,7 @@ public sealed class HubViewTests
     private static bool Answers(HubStage hub, string button)
     {
         var forms = QVFW.UIManager.GetInstance();
+
         // Clocks change their words by themselves, so only a line more counts.
         int lines = hub.Words.Count('\n');
         int count = forms.GetAllForms().Count;

@@ -31,6 +31,7 @@ public sealed class KnownGuideTests
             hub.TapSeen("order1/state/btn_finish", 2);
             hub.TapSeen("card/btn_ok", 1);
         }
+
         using var later = new HubStage(shopLevel: 4, files: files, guides: true, before: () => KVX.Rule.Takeout.RefreshTakeoutData());
         later.World.Advance(6);
         Assert.DoesNotContain("街坊们打电话来", later.Words);

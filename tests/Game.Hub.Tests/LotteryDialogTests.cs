@@ -34,7 +34,9 @@ public sealed class LotteryDialogTests
         SetMoney(MoneyType.Diamond, diamonds);
         Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
         hub.TapSeen(button);
-        if (isAsked) hub.TapSeen("btn_right");
+        if (isAsked)
+            hub.TapSeen("btn_right");
+
         Assert.Equal(1 + draws, Machine.openCount);
         Assert.Equal(ticketsLeft, Money(MoneyType.LotteryTicket));
         Assert.Equal(diamondsLeft, Money(MoneyType.Diamond));
@@ -48,7 +50,9 @@ public sealed class LotteryDialogTests
         SetMoney(MoneyType.LotteryTicket, 1);
         SetMoney(MoneyType.Diamond, Diamonds);
         Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
+
         string Colour() => hub.Seen("RandomButton").Get<Image>()!.Source;
+
         void Draw()
         {
             hub.TapSeen("RandomButton");
@@ -56,6 +60,7 @@ public sealed class LotteryDialogTests
             hub.PressBack();
             hub.World.Advance(1);
         }
+
         Draw();
         string usual = Colour();
         Draw();
@@ -124,6 +129,7 @@ public sealed class LotteryDialogTests
     {
         using var hub = OpenWheel(special: "");
         SetMoney(MoneyType.LotteryTicket, 2);
+
         for (int draws = 0; draws < 3; draws++)
         {
             hub.TapSeen("RandomButton", 0.2);
@@ -150,7 +156,9 @@ public sealed class LotteryDialogTests
         Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data!.ownedCat.datas[^1].id);
         hub.PressBack();
         Assert.Equal(isRatingAsked, hub.Dialogs.Contains("RateAppDialog"));
-        if (isRatingAsked) hub.PressBack();
+        if (isRatingAsked)
+            hub.PressBack();
+
         hub.TapSeen("CloseButton");
         Assert.Empty(hub.Dialogs);
     }
@@ -164,17 +172,23 @@ public sealed class LotteryDialogTests
         using var hub = OpenWheel(special);
         SetMoney(MoneyType.LotteryTicket, 5);
         hub.TapSeen("fiveRandomButton");
-        if (skips) hub.TapSeen("SkipButton");
+        if (skips)
+            hub.TapSeen("SkipButton");
+
         int cards = 0;
         for (int second = 0; second < 30 && !hub.Dialogs.Contains(nameof(GetRewardUIForm)); second++)
         {
             hub.World.Advance(1);
-            if (!hub.Dialogs.Contains("NewCatDialog")) continue;
+            if (!hub.Dialogs.Contains("NewCatDialog"))
+                continue;
+
             cards++;
             hub.PressBack();
         }
+
         hub.World.Advance(2);
         Assert.Equal(presented, cards);
+
         // The wheel is laid out anew when the player has seen the prizes.
         var wheel = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data!;
         Assert.Contains(wheel.goodsList, prize => KVX.Rule.Gift.IsOwned(prize.goodsType, prize.id));
@@ -209,11 +223,13 @@ public sealed class LotteryDialogTests
         using var hub = new HubStage(before: () => ProxyCollection.userProxy.data!.ownedVipCard_ad = isFreeOfAdverts);
         hub.Open(lottery);
         hub.TapSeen("ADButton");
+
         if (!isFreeOfAdverts)
         {
             hub.TapSeen("btn_play");
             hub.WatchAdvert(6);
         }
+
         Assert.Equal(1, Machine.openCount + Treasure.openCount);
         hub.World.Advance(10);
         hub.PressBack();
@@ -290,13 +306,18 @@ public sealed class LotteryDialogTests
         {
             SetMoney(MoneyType.CatClawCoin, 5);
             hub.TapSeen(button, 12);
-            if (hub.Dialogs.Contains(nameof(GetRewardUIForm))) hub.PressBack();
+            if (hub.Dialogs.Contains(nameof(GetRewardUIForm)))
+                hub.PressBack();
+
             Assert.Equal(dug, lawn.Places.Count(place => place.Need("highLight").Active));
         }
+
         Assert.Equal(19, Treasure.openCount);
 
         hub.TapSeen("RandomButton", 12);
-        if (hub.Dialogs.Contains(nameof(GetRewardUIForm))) hub.PressBack();
+        if (hub.Dialogs.Contains(nameof(GetRewardUIForm)))
+            hub.PressBack();
+
         hub.Clock.Pass(30 * 86400);
         hub.World.Advance(3);
         Assert.DoesNotContain(lawn.Places, place => place.Need("highLight").Active);
@@ -322,7 +343,9 @@ public sealed class LotteryDialogTests
         using var hub = new HubStage();
         hub.Open("CatTreasureUIForm");
         SetMoney(MoneyType.CatClawCoin, 5);
-        foreach (var prize in Treasure.goodsList) (prize.goodsType, prize.goodsId, prize.count) = (GoodsBigType.Money, "8", 3);
+        foreach (var prize in Treasure.goodsList)
+            (prize.goodsType, prize.goodsId, prize.count) = (GoodsBigType.Money, "8", 3);
+
         hub.TapSeen("RandomButton");
         Assert.Equal(7, Money(MoneyType.CatClawCoin));
         Assert.Equal("4", hub.Seen("btn_money/Text").Get<Text>()!.Text);
@@ -378,6 +401,7 @@ public sealed class LotteryDialogTests
             Assert.Equal(i == 0, hub.Find("Shade").Get<GuideShade>()!.Hole is not { IsEmpty: false });
             hub.TapWorld(i == 0 ? "Bubble" : "GuideUIForm(Clone)/click", 1);
         }
+
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(1, Machine.openCount + Treasure.openCount);
     }

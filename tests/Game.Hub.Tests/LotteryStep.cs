@@ -16,6 +16,7 @@ public sealed class LotteryStep : TaskStep
         player.TryTap("SkipButton");
         player.Wait(5);
         player.Settle();
-        if (KVX.Rule.Task.GetFirstMainTask().currentNum == before) player.ComeBackAfter(TimeSpan.FromDays(1));
+        if (KVX.Rule.Task.GetFirstMainTask().currentNum == before)
+            player.ComeBackAfter(TimeSpan.FromDays(1));
     }
 }

@@ -2,7 +2,6 @@ using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
-using QVFW;
 using static Game.Tests.Hub.YardStage;
 using Forms = Davo3VScene.Define.UI;
 using Names = Dialog3D.Define.UIName;

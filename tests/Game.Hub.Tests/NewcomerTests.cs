@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Game.Tests.Hub;
 
@@ -43,12 +42,14 @@ public class NewcomerTests
         using var hub = new HubStage(20);
         Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(prizes);
         hub.World.Advance(2);
+
         for (int press = 0; press < 2; press++)
         {
             hub.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
             hub.World.Advance(0.2);
             hub.Clock.Pass(drawingTime);
         }
+
         Assert.Contains(NameOf("23"), hub.Words);
     }
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
-using KVX;
 
 namespace Game.Tests.Hub;
 
@@ -22,10 +21,13 @@ public sealed class OpeningGuideTests
             Assert.Equal(GuideType.Welcome, GuideCommand.GetCurrentGuide());
             hub.World.Advance(3);
             Assert.Contains("新来的店长", hub.Words);
-            for (int i = 0; i < 3; i++) Read(hub);
+            for (int i = 0; i < 3; i++)
+                Read(hub);
+
             Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
             Assert.DoesNotContain("新来的店长", hub.Words);
         }
+
         using (new HubStage(shopLevel: 1, files: files, guides: true))
         {
             Assert.NotEqual(GuideType.Welcome, GuideCommand.GetCurrentGuide());
@@ -100,7 +102,9 @@ public sealed class OpeningGuideTests
         hub.World.Advance(1);
         hub.Tap("btn_left", 1);
         Assert.DoesNotContain("是否退出游戏", hub.Words);
-        for (int i = 0; i < 3; i++) Read(hub);
+        for (int i = 0; i < 3; i++)
+            Read(hub);
+
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
     }
 
@@ -112,6 +116,7 @@ public sealed class OpeningGuideTests
         hub.World.Advance(4);
         Read(hub);
         Read(hub);
+
         // The first tap shows all words, the second one goes on while the guest is still on her way.
         hub.Tap("Bubble");
         hub.Tap("Bubble");
@@ -149,7 +154,9 @@ public sealed class OpeningGuideTests
         KVX.Rule.FruitMachineRule.CheckFruitMachineData().lastFreeTime = KVX.Rule.Time.currentStamp;
         new Davo3V4GuideCommand().StartCheckGuide();
         hub.World.Advance(4);
-        for (int i = 0; i < 6 && GuideCommand.GetCurrentGuide() != GuideType.None; i++) Read(hub, 5);
+        for (int i = 0; i < 6 && GuideCommand.GetCurrentGuide() != GuideType.None; i++)
+            Read(hub, 5);
+
         Assert.Equal(60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
@@ -192,6 +199,7 @@ public sealed class OpeningGuideTests
         long gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         TalkUntilTheBadgeIsToBeHeld(hub);
         Assert.Empty(hub.World.Find("ground/Frame_Cat")!.Children);
+
         // A guest who was at that table when the shop opened may have paid before the guide sent everybody out.
         long lying = hub.World.Find("plateRoot/coinPile_8")?.Get<CoinPile>()!.CoinCountNum ?? 0;
 
@@ -289,7 +297,9 @@ public sealed class OpeningGuideTests
         var bag = ProxyCollection.bagProxy;
         if (hasTable)
         {
-            for (int i = 0; i < 6; i++) Read(hub, 5);
+            for (int i = 0; i < 6; i++)
+                Read(hub, 5);
+
             hub.World.Advance(5);
             Davo3V4GuideCommand.StartGuide(GuideType.AddTablesAndChairs);
         }
@@ -298,11 +308,15 @@ public sealed class OpeningGuideTests
             bag.UpdateMoney(MoneyType.Gold, -bag.GetMoney(MoneyType.Gold));
             Assert.False(GuideCommand.IsNeedStartGuide(GuideType.AddTablesAndChairs));
         }
+
         long gold = bag.GetMoney(MoneyType.Gold);
+
         for (int i = 0; i < 6; i++)
         {
-            if (GuideCommand.GetCurrentGuide() != GuideType.None) Read(hub, 7);
+            if (GuideCommand.GetCurrentGuide() != GuideType.None)
+                Read(hub, 7);
         }
+
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         var state = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().GetGuideState(GuideType.AddTablesAndChairs);
@@ -323,7 +337,9 @@ public sealed class OpeningGuideTests
         GuideCommand.BreakOff();
         AnimationUtil.FlyMoney(default, MoneyType.Gold, 40, posMode: 2);
         hub.World.Advance(0.1);
-        if (isChoosing) KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
+        if (isChoosing)
+            KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
+
         hub.World.Advance(1);
         Assert.Equal(isChoosing ? GuideType.None : GuideType.AddTablesAndChairs, GuideCommand.GetCurrentGuide());
     }
@@ -340,6 +356,7 @@ public sealed class OpeningGuideTests
             gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
             hub.World.Advance(0.1);
         }
+
         using (var hub = OpenForGuide())
         {
             Assert.Equal(gold, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
@@ -353,11 +370,15 @@ public sealed class OpeningGuideTests
     {
         using var hub = OpenForGuide(level: 3, GuideType.Welcome, GuideType.BeginGame);
         hub.World.Advance(4);
-        for (int i = 0; i < 4; i++) Read(hub);
+        for (int i = 0; i < 4; i++)
+            Read(hub);
+
         hub.World.Advance(2);
         Assert.Contains("真合适", hub.Words);
         Assert.False(Covers(hub.Find("Bubble"), PlaceOf(NewTable)), "The words hide the table of which they speak.");
-        for (int i = 0; i < 2; i++) Read(hub);
+        for (int i = 0; i < 2; i++)
+            Read(hub);
+
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
@@ -375,7 +396,9 @@ public sealed class OpeningGuideTests
     public void The_second_shop_is_shown_to_its_owner()
     {
         using var hub = OpenForGuide(level: 25, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.ChangeShop])]);
-        for (int i = 0; i < 4; i++) Read(hub);
+        for (int i = 0; i < 4; i++)
+            Read(hub);
+
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
         Assert.True(hub.Find("btn_furniture").Active);

@@ -21,7 +21,9 @@ public sealed class PurchaseTests
         Pay.ShowPaymentDialog(
             new RMBShopOutput { shopType = RMBShopType.Card, id = "1", price = 600, extraData = $"{VipCardType.month:D}" }, null);
         hub.World.Advance(1);
-        if (isCutOff) SysConfig.Jc_Help = Till.That(answer: "");
+        if (isCutOff)
+            SysConfig.Jc_Help = Till.That(answer: "");
+
         hub.TapSeen("btn_pay", 1);
         var order = Assert.Single(ProxyCollection.orderProxy.data!.orders);
         if (isCutOff)
@@ -29,6 +31,7 @@ public sealed class PurchaseTests
             OrderManager.ReportPayment(ObjectJson.Write(order), () => { });
             hub.World.Routines.Run(new LoginScene.FollowUpRequests().OtherRequest());
         }
+
         hub.World.Advance(3);
         Pay.CheckAllOrderComplete();
         Assert.Equal(OrderStatus.OrderComplete, order.orderState);
@@ -131,7 +134,9 @@ public sealed class PurchaseTests
 
         protected override object? Invoke(MethodInfo? method, object?[]? args)
         {
-            if (method!.Name == nameof(IChannel.CallFunction) && answer.Length > 0) RequestManager.Tell("OnIAPayResp", answer);
+            if (method!.Name == nameof(IChannel.CallFunction) && answer.Length > 0)
+                RequestManager.Tell("OnIAPayResp", answer);
+
             return method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
         }
     }

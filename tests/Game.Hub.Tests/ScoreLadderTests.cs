@@ -84,7 +84,8 @@ public sealed class ScoreLadderTests
         using var hub = new HubStage(before: () =>
         {
             ProxyCollection.userProxy.data!.ownedVipCard_treasure = hasCard;
-            if (score > 0) ProxyCollection.playerProxy.UpdateShopScore(score);
+            if (score > 0)
+                ProxyCollection.playerProxy.UpdateShopScore(score);
         });
         hub.Tap("btn_treasure", 2);
         long toys = Count(GoodsBigType.CatToy, "18");

@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Dialog3D;
-using Engine;
 using Gloabal;
 
 namespace Game.Tests.Hub;

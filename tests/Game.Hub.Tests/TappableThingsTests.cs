@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 using KVX;
 
@@ -57,7 +56,8 @@ public sealed class TappableThingsTests
     {
         using var hub = new HubStage(before: () =>
         {
-            foreach (string dish in (string[])["2", "3", "58"]) ProxyCollection.bagProxy.BuyFoodMenu(dish);
+            foreach (string dish in (string[])["2", "3", "58"])
+                ProxyCollection.bagProxy.BuyFoodMenu(dish);
         });
         var stand = hub.World.Find(Stand)!.Get<ZodiziHouseZhantai>()!;
         Assert.Equal([1, 2, 3], stand.GetOutFood(1));
@@ -70,6 +70,7 @@ public sealed class TappableThingsTests
 
         MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
         Assert.Equal(1, Shown("unlock"));
+
         int Shown(string row) => stand.Object.Find(row)!.Children.Count(slot => slot.Active && slot.Children.Count == 1);
     }
 }

@@ -1,6 +1,4 @@
 using Dialog3D;
-using Engine;
-using Gloabal;
 
 namespace Game.Tests.Hub;
 

@@ -1,10 +1,8 @@
 using Davo3VScene;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using KVX;
 using KVX.Rule;
-using QVFW;
 
 namespace Game.Tests.Hub;
 

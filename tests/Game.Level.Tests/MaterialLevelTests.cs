@@ -20,8 +20,10 @@ public sealed class MaterialLevelTests
         player.Tap("touchArea");
         player.Tap(hub.Find("levelPanel").GetAllBelow<GridView>().Single().RowAt(0)!.Object.Need("touchArea"), 1);
         Assert.Contains("PrepareLevelUIForm", hub.Dialogs);
+
         // The material drops by chance, and does with this seed.
         hub.World.Seed(1);
+
         // The quick pass, which has no button, settles the level without a board.
         Facade.GetInstance().SendCommand(Names.Notify.COMMAND_CheckPlay, null, Names.NotifyType.COMMAND_QuickFinishLevel);
         player.Wait(3);

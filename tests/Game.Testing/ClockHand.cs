@@ -9,7 +9,9 @@ public static class ClockHand
     public static void PassUntil(this ManualClock clock, int hour, int minute = 0, int second = 0)
     {
         var wait = new TimeSpan(hour, minute, second) - clock.Now.TimeOfDay;
-        if (wait <= TimeSpan.Zero) wait += TimeSpan.FromDays(1);
+        if (wait <= TimeSpan.Zero)
+            wait += TimeSpan.FromDays(1);
+
         clock.Pass(wait.TotalSeconds);
     }
 }

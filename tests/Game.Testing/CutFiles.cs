@@ -79,6 +79,7 @@ public sealed class CutFiles(PlayerFiles files) : PlayerFiles
             IsCut = true;
             throw new PowerCutException();
         }
+
         return !IsCut;
     }
 }

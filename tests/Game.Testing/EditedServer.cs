@@ -41,12 +41,17 @@ public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         string page = Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath);
-        if (Silent.Contains(page)) await Task.Delay(Timeout.Infinite, stop);
-        if (Files.TryGetValue(page, out byte[]? file)) return new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
+        if (Silent.Contains(page))
+            await Task.Delay(Timeout.Infinite, stop);
+        if (Files.TryGetValue(page, out byte[]? file))
+            return new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
+
         var response = await base.SendAsync(request, stop);
         Asked.Add(page);
-        if (Replacements.TryGetValue(page, out string? text)) return Signed(response, text, "1");
-        if (!edits.TryGetValue(page, out string? members)) return response;
+        if (Replacements.TryGetValue(page, out string? text))
+            return Signed(response, text, "1");
+        if (!edits.TryGetValue(page, out string? members))
+            return response;
 
         var envelope = ObjectJson.Read<PostResponse>(await response.Content.ReadAsStringAsync(stop))!;
         var answer = JsonNode.Parse(Common.Radozu64Decode(envelope.DataString)!)!;
@@ -54,6 +59,7 @@ public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(
         {
             answer[name] = value?.DeepClone();
         }
+
         return Signed(response, answer.ToJsonString(), envelope.Timestamp!);
     }
 

@@ -57,6 +57,7 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
             Count(file, isWrite: false);
             disk.Delete(file);
         }
+
         Count(path, isWrite: false);
         disk.Delete(path);
     }

@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
 using Modules;
-using QVFW;
 
 namespace Game.Testing;
 
@@ -38,10 +37,12 @@ public sealed class FormStage : IDisposable
         GameModule.LoadAll();
         TypeNames.Add(Assembly.GetCallingAssembly());
         Write("QVFWCanvas.xml", File.ReadAllText(GameContent.Index.Find("QVFWCanvas", ContentKind.Template)!));
+
         foreach (var (name, text) in files)
         {
             Write(name, text);
         }
+
         World = new World(new ContentIndex(folder), Clock) { Strict = true };
     }
 

@@ -38,7 +38,9 @@ public sealed class HubStage : IDisposable
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         ProxyCollection.userProxy.data!.changeNameTimestamp = "1";
         Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!.statusList[29] = 1;
-        if (online) ProxyCollection.userProxy.data.userId = "7";
+        if (online)
+            ProxyCollection.userProxy.data.userId = "7";
+
         ShopUnlock.CheckUnlock(false);
         before?.Invoke();
         World.Scenes.LoadNow("Davo3V");

@@ -40,9 +40,11 @@ internal sealed class Layers : IDisposable
         {
             foreach (var entry in order.For(camera))
             {
-                if (entry.Placed.Canvas != null) All.Add(LayerOf(order, entry.Placed, camera));
+                if (entry.Placed.Canvas != null)
+                    All.Add(LayerOf(order, entry.Placed, camera));
             }
         }
+
         Front = Math.Max(All.FindLastIndex(IsPage), 0);
     }
 
@@ -63,9 +65,13 @@ internal sealed class Layers : IDisposable
     /// <summary>The share of an area of the screen that a visual hides, from 0 to 1.</summary>
     public float OpacityOf(in Layer layer, SKRect area)
     {
-        if (layer.Alpha * layer.Visual.Tint.Alpha < Opaque) return 0;
+        if (layer.Alpha * layer.Visual.Tint.Alpha < Opaque)
+            return 0;
+
         var part = SKRect.Intersect(SKRect.Intersect(layer.ToScreen.MapRect(layer.Visual.Bounds), layer.Clip), area);
-        if (AreaOf(part) <= Corner * AreaOf(area)) return 0;
+        if (AreaOf(part) <= Corner * AreaOf(area))
+            return 0;
+
         return (float)Draw(layer, area, coarse).Average(pixel => pixel.Alpha > Opaque ? 1 : 0);
     }
 
@@ -87,6 +93,7 @@ internal sealed class Layers : IDisposable
         {
             clip.Intersect(Renderer.Flat(mask.DrawingToWorld * camera.ToScreen).MapRect(mask.Area));
         }
+
         var toScreen = Renderer.Flat(placed.Visual.DrawingToWorld * camera.ToScreen);
         return new Layer(placed.Visual, toScreen, clip, order.AlphaOf(placed));
     }
@@ -94,9 +101,13 @@ internal sealed class Layers : IDisposable
     /// <summary>Whether it takes the whole screen, like a page or the shade behind a dialog: what lies beneath is to wait.</summary>
     private static bool IsPage(Layer layer)
     {
-        if (layer.Visual is GuideShade) return true;
+        if (layer.Visual is GuideShade)
+            return true;
+
         bool isClear = layer.Alpha * layer.Visual.Tint.Alpha < Faint * byte.MaxValue;
-        if (!layer.Visual.CatchesPointer || isClear && !shades.Contains(layer.Visual.Object.Name)) return false;
+        if (!layer.Visual.CatchesPointer || isClear && !shades.Contains(layer.Visual.Object.Name))
+            return false;
+
         var area = SKRect.Intersect(layer.ToScreen.MapRect(layer.Visual.Bounds), layer.Clip);
         return area.Width > 0.9f * screen.Width && area.Height > 0.85f * screen.Height;
     }

@@ -62,7 +62,9 @@ public sealed class LoginStage : IDisposable
     public void Request(LoginType type, string? answer = null)
     {
         Facade.GetInstance().SendCommand("Login", type, "LoginRequest");
-        if (answer != null) RequestManager.Tell("OnLoginResp", answer);
+        if (answer != null)
+            RequestManager.Tell("OnLoginResp", answer);
+
         World.Advance(1);
     }
 

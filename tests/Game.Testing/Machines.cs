@@ -7,6 +7,7 @@ public static class Machines
 {
     public static void CopyTo(this PlayerFiles here, PlayerFiles other)
     {
-        foreach (string file in here.List().ToArray()) other.Write(file, here.Read(file));
+        foreach (string file in here.List().ToArray())
+            other.Write(file, here.Read(file));
     }
 }

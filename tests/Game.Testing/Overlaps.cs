@@ -51,7 +51,9 @@ public sealed class Overlaps
     public static IReadOnlyList<string> In(World world)
     {
         var found = Look(world);
-        if (found.Count == 0) return found;
+        if (found.Count == 0)
+            return found;
+
         world.Advance(LongestShow);
         return [.. Look(world).Intersect(found)];
     }
@@ -69,16 +71,23 @@ public sealed class Overlaps
         {
             var layer = layers.All[i];
             var button = layer.Visual.Object;
+
             // A button that catches nothing is the picture of one, in a row that takes the taps.
-            if (!layer.Visual.CatchesPointer || layer.Alpha < Faint || button.Get<TapControl>() is not { Answers: true }) continue;
-            if (tuckedAway.Any(button.FullPath.Contains)) continue;
+            if (!layer.Visual.CatchesPointer || layer.Alpha < Faint || button.Get<TapControl>() is not { Answers: true })
+                continue;
+            if (tuckedAway.Any(button.FullPath.Contains))
+                continue;
+
             var rect = button.Rect!;
             var whole = layer.ToScreen.MapRect(SKRect.Create(rect.Min.X, -rect.Max.Y, rect.Width, rect.Height));
             var shown = SKRect.Intersect(whole, layer.Clip);
-            if (Layers.AreaOf(whole) < 1) continue;
+            if (Layers.AreaOf(whole) < 1)
+                continue;
+
             if (Layers.AreaOf(shown) < EnoughOfButton * Layers.AreaOf(whole))
             {
-                if (button.GetAbove<ScrollView>() == null) yield return $"{button.FullPath} lies out of sight";
+                if (button.GetAbove<ScrollView>() == null)
+                    yield return $"{button.FullPath} lies out of sight";
             }
             else if (WhatTakesTouchesOf(button, shown) is { } thief)
             {
@@ -104,25 +113,34 @@ public sealed class Overlaps
                 float x = area.Left + area.Width * (column + 0.5f) / TouchesAcross;
                 float y = area.Top + area.Height * (row + 0.5f) / TouchesAcross;
                 world.Pointer.HitsAt(new Vector2(x, y), hits);
-                if (hits.Count == 0 || IsWithin(hits[0].Object, button)) continue;
+                if (hits.Count == 0 || IsWithin(hits[0].Object, button))
+                    continue;
+
                 thief = hits[0].Object;
                 taken++;
-                if (row == Middle && column == Middle) return thief;
+                if (row == Middle && column == Middle)
+                    return thief;
             }
         }
+
         return taken > (1 - EnoughOfButton) * TouchesAcross * TouchesAcross ? thief : null;
     }
 
     private SceneObject? WhatHides(int index, SKRect area)
     {
         var button = layers.All[index].Visual;
-        if (button.Tint.Alpha == 0) return null;
+        if (button.Tint.Alpha == 0)
+            return null;
+
         for (int i = index + 1; i < layers.All.Count; i++)
         {
             var above = layers.All[i].Visual;
-            if (above is TextVisual || IsWithin(above.Object, button.Object)) continue;
-            if (layers.OpacityOf(layers.All[i], area) > HidesButton) return above.Object;
+            if (above is TextVisual || IsWithin(above.Object, button.Object))
+                continue;
+            if (layers.OpacityOf(layers.All[i], area) > HidesButton)
+                return above.Object;
         }
+
         return null;
     }
 
@@ -131,16 +149,23 @@ public sealed class Overlaps
         var lines = new List<(int Index, SKRect Area)>();
         for (int i = layers.Front; i < layers.All.Count; i++)
         {
-            if (layers.All[i].Visual is not TextVisual { Length: > 0 } text || layers.All[i].Alpha * text.Tint.Alpha < Readable) continue;
+            if (layers.All[i].Visual is not TextVisual { Length: > 0 } text || layers.All[i].Alpha * text.Tint.Alpha < Readable)
+                continue;
+
             foreach (var line in LinesOf(text))
             {
                 var area = SKRect.Intersect(layers.All[i].ToScreen.MapRect(line), layers.All[i].Clip);
-                if (area.Width < 4 || area.Height < 8) continue;
+                if (area.Width < 4 || area.Height < 8)
+                    continue;
+
                 var (cover, share) = MostOver(i, area);
-                if (share < HidesLine) lines.Add((i, area));
-                if (share is > SpoilsLine and < HidesLine) yield return $"{Name(i)} is covered by {cover!.FullPath}";
+                if (share < HidesLine)
+                    lines.Add((i, area));
+                if (share is > SpoilsLine and < HidesLine)
+                    yield return $"{Name(i)} is covered by {cover!.FullPath}";
             }
         }
+
         for (int i = 0; i < lines.Count; i++)
         {
             for (int k = i + 1; k < lines.Count; k++)
@@ -155,15 +180,20 @@ public sealed class Overlaps
     private (SceneObject? Cover, float Share) MostOver(int index, SKRect area)
     {
         (SceneObject? Cover, float Share) most = default;
+
         // The rows of a list pass beneath what stands at its ends.
         var list = layers.All[index].Visual.Object.GetAbove<ScrollView>()?.Object;
         for (int i = index + 1; i < layers.All.Count; i++)
         {
             var above = layers.All[i].Visual;
-            if (above is TextVisual or Particles || list != null && !IsWithin(above.Object, list)) continue;
+            if (above is TextVisual or Particles || list != null && !IsWithin(above.Object, list))
+                continue;
+
             float share = layers.OpacityOf(layers.All[i], area);
-            if (share > most.Share) most = (above.Object, share);
+            if (share > most.Share)
+                most = (above.Object, share);
         }
+
         return most;
     }
 
@@ -172,12 +202,17 @@ public sealed class Overlaps
     {
         var below = (TextVisual)layers.All[lower.Index].Visual;
         var above = (TextVisual)layers.All[upper.Index].Visual;
+
         // The same words twice are a text with its shadow.
-        if (below == above || below.Text == above.Text) return false;
+        if (below == above || below.Text == above.Text)
+            return false;
+
         var reach = upper.Area;
         reach.Inflate(above.OutlineWidth, above.OutlineWidth);
         var area = SKRect.Intersect(lower.Area, reach);
-        if (area.Width < 2 || area.Height < 2) return false;
+        if (area.Width < 2 || area.Height < 2)
+            return false;
+
         float outline = below.OutlineWidth;
         below.OutlineWidth = 0;
         float hidden = layers.Shared(layers.All[lower.Index], layers.All[upper.Index], area);
@@ -193,7 +228,9 @@ public sealed class Overlaps
         int start = 0;
         for (int i = 1; i <= layout.Length; i++)
         {
-            if (i < layout.Length && layout.LineOf(i) == layout.LineOf(start)) continue;
+            if (i < layout.Length && layout.LineOf(i) == layout.LineOf(start))
+                continue;
+
             var line = text.BoxOf(start);
             line.Right = text.BoxOf(i - 1).Right;
             line.Inflate(0, -line.Height * (1 - Ink) / 2);
@@ -206,8 +243,10 @@ public sealed class Overlaps
     {
         for (; o != null; o = o.Parent)
         {
-            if (o == outer) return true;
+            if (o == outer)
+                return true;
         }
+
         return false;
     }
 }

@@ -105,7 +105,9 @@ public sealed class PaymentStage : IDisposable
         {
             string path = request.RequestUri!.AbsolutePath;
             Asked.Add(path[(path.LastIndexOf('/') + 1)..]);
-            if (IsBroken(path)) throw new HttpRequestException("The line is cut");
+            if (IsBroken(path))
+                throw new HttpRequestException("The line is cut");
+
             var answer = await invoker.SendAsync(request, cancellation);
             return LosesAnswer(path) ? throw new HttpRequestException("The answer is lost") : answer;
         }

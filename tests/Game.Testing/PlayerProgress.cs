@@ -1,5 +1,4 @@
 using Gloabal;
-using QVFW;
 
 namespace Game.Testing;
 
@@ -19,7 +18,8 @@ public static class PlayerProgress
     {
         var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
         var seen = Enum.GetValues<GuideType>().Except([GuideType.None, .. but]);
-        foreach (var guide in seen) guides.UpdateGuideState(guide, GuideState.Finish);
+        foreach (var guide in seen)
+            guides.UpdateGuideState(guide, GuideState.Finish);
     }
 
     /// <summary>Marks the main tasks before this one as done and paid, so that it is the one that the hub shows.</summary>

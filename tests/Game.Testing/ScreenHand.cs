@@ -23,7 +23,9 @@ public static class ScreenHand
     /// <summary>Opens the drawer in which an entrance of the hub waits, if it does.</summary>
     public static void OpenDrawerOf(this World world, SceneObject thing)
     {
-        if (thing.Active || !thing.ActiveSelf || thing.GetAbove<EntranceDrawer>() is not { IsOpen: false } drawer) return;
+        if (thing.Active || !thing.ActiveSelf || thing.GetAbove<EntranceDrawer>() is not { IsOpen: false } drawer)
+            return;
+
         world.Tap(world.DrawOrder.CenterOnScreen(drawer.Object.Need("btn_drawer"))!.Value, 0.5);
     }
 
@@ -36,12 +38,14 @@ public static class ScreenHand
     {
         world.Input.Press(from.X, from.Y);
         world.Tick();
+
         for (int i = 1; i <= ticks; i++)
         {
             var at = from + (way * i / ticks);
             world.Input.Move(at.X, at.Y);
             world.Tick();
         }
+
         world.Input.Release(from.X + way.X, from.Y + way.Y);
         world.Tick();
     }

@@ -109,10 +109,6 @@ public sealed class FolderOrderTests
         /// <summary>Marks the entry with the files of a type that has no code.</summary>
         private static readonly Guid TypeDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
 
-        private static readonly Dictionary<ushort, OperandType> Operands = typeof(OpCodes).GetFields()
-            .Select(field => (OpCode)field.GetValue(null)!)
-            .ToDictionary(code => (ushort)code.Value, code => code.OperandType);
-
         private readonly Assembly assembly = typeof(Facade).Assembly;
         private readonly MetadataReader symbols;
         private readonly Dictionary<Type, int> places = [];
@@ -134,11 +130,13 @@ public sealed class FolderOrderTests
                 {
                     Check(type, PlaceOf(type), NamedBy(type));
                 }
+
                 foreach (var method in MethodsOf(type))
                 {
                     Check(type, PlaceOf(method), NamedBy(method));
                 }
             }
+
             return found.ToLookup(reference => reference.Key, reference => reference.Name);
 
             void Check(Type user, int place, IEnumerable<MemberInfo?> named)
@@ -166,7 +164,9 @@ public sealed class FolderOrderTests
         private static IEnumerable<MemberInfo?> NamedBy(MethodBase method)
         {
             var signature = method.GetParameters().Select(parameter => parameter.ParameterType).Append((method as MethodInfo)?.ReturnType);
-            if (method.GetMethodBody() is not { } body) return signature;
+            if (method.GetMethodBody() is not { } body)
+                return signature;
+
             var ofType = method.DeclaringType!.GetGenericArguments();
             var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
             return
@@ -192,32 +192,8 @@ public sealed class FolderOrderTests
         };
 
         /// <summary>The members and types that a method's code names.</summary>
-        private static IEnumerable<int> TokensIn(byte[] code)
-        {
-            const int longCode = 0xFE;
-            for (int at = 0; at < code.Length;)
-            {
-                int operation = code[at++];
-                if (operation == longCode)
-                {
-                    operation = (longCode << 8) | code[at++];
-                }
-                var operand = Operands[(ushort)operation];
-                if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType)
-                {
-                    yield return BitConverter.ToInt32(code, at);
-                }
-                at += operand switch
-                {
-                    OperandType.InlineNone => 0,
-                    OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                    OperandType.InlineVar => 2,
-                    OperandType.InlineI8 or OperandType.InlineR => 8,
-                    OperandType.InlineSwitch => 4 + (4 * BitConverter.ToInt32(code, at)),
-                    _ => 4,
-                };
-            }
-        }
+        private static IEnumerable<int> TokensIn(byte[] code) =>
+            ByteCode.TokensIn(code).Where(named => named.Kind != OperandType.InlineString).Select(named => named.Token);
 
         private static Type Outermost(Type type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
 
@@ -226,8 +202,11 @@ public sealed class FolderOrderTests
         /// <summary>The place of a member's folder in the order; -1 for what is not of these folders.</summary>
         private int PlaceOf(MemberInfo member)
         {
-            if (member.Module.Assembly != assembly) return -1;
-            if (member is MethodBase method && PlaceOfCode(method) is { } place) return place;
+            if (member.Module.Assembly != assembly)
+                return -1;
+            if (member is MethodBase method && PlaceOfCode(method) is { } place)
+                return place;
+
             return PlaceOf(member as Type ?? member.DeclaringType!);
         }
 
@@ -238,18 +217,22 @@ public sealed class FolderOrderTests
             {
                 int elsewhere = type.DeclaringType is { } outer ? PlaceOf(outer) : -1;
                 var ofCode = MethodsOf(type).Select(PlaceOfCode).OfType<int>();
+
                 // Generated files lie in no folder.
                 var known = ofCode.Concat(FilesOf(type).Select(PlaceOf)).Where(folder => folder >= 0);
                 place = known.DefaultIfEmpty(elsewhere).Min();
                 places.Add(type, place);
             }
+
             return place;
         }
 
         private int? PlaceOfCode(MethodBase method)
         {
             var code = symbols.GetMethodDebugInformation(MetadataTokens.MethodDefinitionHandle(method.MetadataToken & RowOfToken));
-            if (code.SequencePointsBlob.IsNil) return null;
+            if (code.SequencePointsBlob.IsNil)
+                return null;
+
             // One method sets the first values of all fields, also those of other files.
             return code.Document.IsNil ? code.GetSequencePoints().Max(point => PlaceOf(point.Document)) : PlaceOf(code.Document);
         }
@@ -258,7 +241,9 @@ public sealed class FolderOrderTests
         {
             string path = symbols.GetString(symbols.GetDocument(file).Name).Replace('\\', '/');
             int start = path.LastIndexOf(Sources, StringComparison.Ordinal);
-            if (start < 0) return -1;
+            if (start < 0)
+                return -1;
+
             string folder = path[(start + Sources.Length)..].Split('/')[0];
             Assert.Contains(folder, Order);
             return Array.IndexOf(Order, folder);
@@ -269,7 +254,9 @@ public sealed class FolderOrderTests
             foreach (var handle in symbols.GetCustomDebugInformation(MetadataTokens.EntityHandle(type.MetadataToken)))
             {
                 var entry = symbols.GetCustomDebugInformation(handle);
-                if (symbols.GetGuid(entry.Kind) != TypeDocuments) continue;
+                if (symbols.GetGuid(entry.Kind) != TypeDocuments)
+                    continue;
+
                 var rows = symbols.GetBlobReader(entry.Value);
                 while (rows.RemainingBytes > 0)
                 {

@@ -84,6 +84,7 @@ public sealed class BundlePackTests
         stage.LoadPack("cafe", Stall, told.Add);
         Assert.Equal([Cubes], told);
         Assert.NotNull(Bundles.LoadAsset("cafe", Stall, StallAsset, false));
+
         // What it has already is loaded anew, but nothing below it.
         stage.LoadPack("cafe", Cubes);
         Assert.Equal([Cubes, Cubes], told);

@@ -1,6 +1,5 @@
 using System.Text;
 using Engine;
-using NewNameSpace;
 
 namespace Game.Tools.Tests;
 
@@ -95,6 +94,7 @@ public sealed class DebugToolTests : IDisposable
             World.Tick();
             World.Renderer.Capture(camera, 9, 16).Dispose();
         }
+
         Assert.Equal("60.00", rate.label);
         Assert.Equal("60.00", stage.TextOf("FrameRateManager GUI/Label"));
         Assert.NotNull(World.Find("TestCase GUI/Button"));

@@ -1,4 +1,3 @@
-using Engine;
 using QVFW;
 
 namespace Game.Tools.Tests;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Editors;
 using Engine;
-using Game.Testing;
-using KVX;
 
 namespace Game.Tools.Tests;
 

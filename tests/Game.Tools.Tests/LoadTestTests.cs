@@ -1,4 +1,3 @@
-using Engine;
 using Gallery;
 using QVFW;
 
@@ -63,6 +62,7 @@ public sealed class LoadTestTests : IDisposable
     private void Press(string button)
     {
         stage.Press("ServerTestUI(Clone)/" + button);
+
         // Hasty clicks are dropped.
         stage.World.Advance(0.2);
     }

@@ -1,5 +1,3 @@
-using Engine;
-using Game.Testing;
 using Plots;
 
 namespace Game.Tools.Tests;
@@ -19,13 +17,19 @@ public sealed class PlotsPackageTests
         var screen = stage.World.FindAny<PlotsPackageController>()!;
         stage.Tap(screen.btnWinter);
         stage.World.Advance(0.2);
-        if (season is 2 or 3) stage.Tap(stage.World.Find("Canvas/UI/Frame_Bottom/ButtonGroup/" + raised)!);
-        else screen.OnclickPlots(season);
+
+        if (season is 2 or 3)
+            stage.Tap(stage.World.Find("Canvas/UI/Frame_Bottom/ButtonGroup/" + raised)!);
+        else
+            screen.OnclickPlots(season);
+
         stage.World.Advance(0.6);
+
         foreach (var button in screen.btnSpring.Parent!.Children)
         {
             Assert.Equal(button.Name == raised ? 100 : 70, button.LocalPosition.Y, 0.01);
         }
+
         Assert.Equal(canEnter, screen.btnEnter.Active);
         Assert.Equal(!canEnter, screen.btnUnlock.Active);
     }

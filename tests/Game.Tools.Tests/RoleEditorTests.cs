@@ -61,6 +61,7 @@ public sealed class RoleEditorTests
         stage.Tap("btn_role");
         stage.Type("role_name/InputField", "还没保存");
         stage.Tap("btn_copy");
+
         foreach (var (no, answer) in new[] { ("", "请填写编号"), ("2", "存在重复名称编号") })
         {
             stage.Type("no/input", no);
@@ -69,6 +70,7 @@ public sealed class RoleEditorTests
             stage.Tap("btn_ok");
             Assert.Equal(no, stage.Shown("no/input"));
         }
+
         stage.Type("no/input", "10");
         stage.Tap("btn_save");
         stage.Tap("btn_ok");

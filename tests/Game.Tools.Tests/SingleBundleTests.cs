@@ -40,7 +40,9 @@ public sealed class SingleBundleTests
     {
         using var stage = new BundleStage();
         stage.Files.Write("Android/ice.ab", BundleWriter.Pack(GameContent.Index, new() { ["ice"] = Ice }));
+
         AssetLoader Open() => new(stage.World.Load(AssetBundle.Read("ice", stage.Files.Read("Android/ice.ab")!)));
+
         var own = Open();
         var other = Open();
         var ice = own.LoadAsset("ice")!;
@@ -90,6 +92,7 @@ public sealed class SingleBundleTests
                 Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, place))!);
                 File.WriteAllBytes(Path.Combine(folder, place), bundle);
             }
+
             BundleSettings.Current = new BundleSettings { StreamingAssets = $"{folder}/Shipped" };
             Assert.NotNull(stage.Load("ice.ab").RetrivalAllAssetName());
             Assert.Null(stage.Load($"../{name}").RetrivalAllAssetName());
@@ -156,6 +159,7 @@ public sealed class SingleBundleTests
                 entry.Write(text);
             }
         }
+
         return packed.ToArray();
     }
 }

@@ -1,4 +1,3 @@
-using ClientDefine.Editor;
 using Editors;
 using Engine;
 using KVX;

@@ -14,6 +14,7 @@ public sealed class XmlTests
         using var parser = new RapidXmlParser();
         parser.Load("\uFEFF" + original); // as some editors save it
         var copy = Copy(parser.FirstNode("Scene"));
+
         // Only elements and attributes can be asked for.
         original.DescendantNodes().Where(node => node is not XElement).Remove();
         Assert.True(XNode.DeepEquals(original, copy));
@@ -54,6 +55,7 @@ public sealed class XmlTests
         Assert.Equal(7, cat.GetAttributeCount());
 
         nint Handle(string entry) => EntryPoints.Find(entry);
+
         Assert.All(["AttributeInt64", "AttributeUInt64", "AttributeDouble"], entry => Assert.NotEqual(0, Handle(entry)));
         Assert.Equal(-9000000000L, EntryPoints.Ask<long>("AttributeInt64", parser.NativeDocumentPtr, cat.NativeNodePtr, "far"));
         Assert.Equal(ulong.MaxValue, EntryPoints.Ask<ulong>("AttributeUInt64", parser.NativeDocumentPtr, cat.NativeNodePtr, "all"));
@@ -97,8 +99,11 @@ public sealed class XmlTests
     private static XElement Copy(NodeElement from)
     {
         var copy = new XElement(from.GetName());
-        for (var a = from.FirstAttribute(); a.IsValid; a = a.NextAttribute()) copy.Add(new XAttribute(a.GetName(), a.GetValue()));
-        for (var child = from.FirstNode(); child.IsValid; child = child.NextSibling()) copy.Add(Copy(child));
+        for (var a = from.FirstAttribute(); a.IsValid; a = a.NextAttribute())
+            copy.Add(new XAttribute(a.GetName(), a.GetValue()));
+        for (var child = from.FirstNode(); child.IsValid; child = child.NextSibling())
+            copy.Add(Copy(child));
+
         return copy;
     }
 }

@@ -23,19 +23,24 @@ internal sealed class FaultList : IDisposable
     public void Note(string deed)
     {
         last.Enqueue(deed);
-        if (last.Count > Remembered) last.Dequeue();
+        if (last.Count > Remembered)
+            last.Dequeue();
     }
 
     public void Add(string fault, string details)
     {
-        if (faults.Add(fault)) Console.WriteLine($"### {fault}\n{details}\nBefore:\n  {string.Join("\n  ", last)}\n");
+        if (faults.Add(fault))
+            Console.WriteLine($"### {fault}\n{details}\nBefore:\n  {string.Join("\n  ", last)}\n");
     }
 
     public void Dispose() => Log.RemoveSink(Hear);
 
     private void Hear(LogLevel level, string message)
     {
-        if (level != LogLevel.Error || RandomPlayer.IsWanted(message)) return;
-        if (!onlyExceptions || message.Contains("Exception", StringComparison.Ordinal)) Add(message.Split('\n')[0], message);
+        if (level != LogLevel.Error || RandomPlayer.IsWanted(message))
+            return;
+
+        if (!onlyExceptions || message.Contains("Exception", StringComparison.Ordinal))
+            Add(message.Split('\n')[0], message);
     }
 }

@@ -33,16 +33,20 @@ internal sealed class FormWays(JourneyPlayer player)
         {
             string[][] tries = [.. next];
             next.Clear();
+
             foreach (string[] way in tries)
             {
                 // A button that pays would do so each time that the way is gone.
                 long purse = CountMoney();
-                if (!TryGo(way) || CountMoney() < purse || !seen.Add(PartsInSight())) continue;
+                if (!TryGo(way) || CountMoney() < purse || !seen.Add(PartsInSight()))
+                    continue;
+
                 found.Add(way);
                 if (length == 1 || seen.Add(player.Dialogs[^1]))
                     next.AddRange(Buttons().Except(way).Take(ButtonsOfForm).Select(step => (string[])[.. way, step]));
             }
         }
+
         return found;
     }
 
@@ -50,8 +54,12 @@ internal sealed class FormWays(JourneyPlayer player)
     public bool TryGo(string[] way)
     {
         GoHome();
-        if (!Array.TrueForAll(way, TryStep)) return false;
-        for (int seconds = 0; seconds == 0 || (seconds < 10 && player.Dialogs.Contains("LoadingUIForm")); seconds++) player.Wait(1);
+        if (!Array.TrueForAll(way, TryStep))
+            return false;
+
+        for (int seconds = 0; seconds == 0 || (seconds < 10 && player.Dialogs.Contains("LoadingUIForm")); seconds++)
+            player.Wait(1);
+
         return player.Dialogs.Length > 0;
     }
 
@@ -63,7 +71,8 @@ internal sealed class FormWays(JourneyPlayer player)
     {
         player.Settle();
         Follow(RedirectionType.ZodiziHouse_bar);
-        if (!InSight().Any(thing => thing.Name == InDrawer)) player.TryTap(Drawer, 1);
+        if (!InSight().Any(thing => thing.Name == InDrawer))
+            player.TryTap(Drawer, 1);
     }
 
     private void Follow(RedirectionType link)
@@ -79,9 +88,12 @@ internal sealed class FormWays(JourneyPlayer player)
             Follow(Enum.Parse<RedirectionType>(step[Link.Length..]));
             return true;
         }
+
         string[] parts = step.Split('#');
         int place = int.Parse(parts[1], CultureInfo.InvariantCulture);
-        if (InSight().Where(thing => thing.FullPath == parts[0]).ElementAtOrDefault(place) is not { } button) return false;
+        if (InSight().Where(thing => thing.FullPath == parts[0]).ElementAtOrDefault(place) is not { } button)
+            return false;
+
         player.Tap(player.PlaceOf(button), 1);
         return true;
     }

@@ -10,6 +10,7 @@ public sealed class JourneyTests(ITestOutputHelper output)
     public void A_new_player_raises_the_shop_by_its_tasks()
     {
         using var player = new JourneyPlayer();
+
         // Orders and tasks pay so well that short sittings get there with the least waiting; yet each start of the game takes time, too.
         player.PlayInSittings(Sittings.First, TimeSpan.FromMinutes(3), Finder.All<Habit>());
         new Journey(player, Finder.All<TaskStep>()) { Report = output.WriteLine }.PlayTo(Goal);

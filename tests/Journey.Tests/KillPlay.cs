@@ -38,6 +38,7 @@ internal sealed class KillPlay
             player.Did += play.Keep;
             player.Play(time);
         }
+
         play.StartAgain();
     }
 
@@ -50,6 +51,7 @@ internal sealed class KillPlay
             World.Current.Advance(LongestShow);
             deeds.Add(new Deed(what, before, [.. moments]));
         }
+
         before = files.State;
         moments.Clear();
     }
@@ -67,15 +69,20 @@ internal sealed class KillPlay
                 bool isPart = SavedValues.Compare(last, moment.Files).Count > 0
                     && SavedValues.Compare(moment.Files, moments[^1].Files).Count > 0;
                 last = moment.Files;
-                if (!isPart) continue;
+                if (!isPart)
+                    continue;
+
                 starts++;
                 var found = SavedValues.Compare(before, Start(moment)).Select(change => change.Path).ToHashSet();
                 var kept = whole.Where(change => found.Contains(change.Path));
                 var lost = whole.Except(kept);
-                if (!kept.Any() || !lost.Any() || !faults.Add(string.Join(' ', lost.Select(change => change.Path)))) continue;
+                if (!kept.Any() || !lost.Any() || !faults.Add(string.Join(' ', lost.Select(change => change.Path))))
+                    continue;
+
                 Console.WriteLine($"### {what}\nlost: {string.Join("; ", lost)}\nkept: {string.Join("; ", kept)}\n");
             }
         }
+
         Console.WriteLine($"{faults.Count} faults in {deeds.Count} deeds that were saved, {starts} of which in parts");
     }
 

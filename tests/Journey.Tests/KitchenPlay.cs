@@ -1,10 +1,8 @@
 using System.Globalization;
 using CookingScene;
-using CookingScene.Coffee;
-using Engine;
+using Gallery;
 using Game.Tests.Cooking;
 using Game.Tests.Desserts;
-using Gallery;
 
 namespace Game.Tests;
 
@@ -21,6 +19,7 @@ internal static class KitchenPlay
         using var faults = new FaultList();
         screen.Show(run.Hub.World);
         run.Hub.World.Strict = false;
+
         // Some decorations are for sale.
         ProxyCollection.bagProxy.UpdateMoney(Gloabal.MoneyType.Diamond, 100_000);
         int cooked = 0;
@@ -28,13 +27,19 @@ internal static class KitchenPlay
         {
             bool isDrink = recipe.steps.StartsWith("选杯子", StringComparison.Ordinal);
             string scene = isDrink ? "cooking_zodizi" : DessertStage.SceneOf(recipe.id);
-            if (scene == "") continue;
+            if (scene == "")
+                continue;
+
             faults.Note($"dish {recipe.id}");
             Enter(run, scene, recipe.id, isDrink);
+
             try
             {
-                if (isDrink) run.Barista.Make();
-                else DessertCook.For(run.Player, shake, faults.Note).Cook();
+                if (isDrink)
+                    run.Barista.Make();
+                else
+                    DessertCook.For(run.Player, shake, faults.Note).Cook();
+
                 cooked++;
             }
             catch (Exception astray) when (astray is InvalidOperationException or Xunit.Sdk.XunitException)
@@ -42,15 +47,20 @@ internal static class KitchenPlay
                 // Whoever strays so far may miss a tool. The next dish begins anew.
                 run.Hub.World.Input.Release(0, 0);
             }
+
             run.Player.Wait(2);
         }
+
         Console.WriteLine($"{cooked} dishes cooked, {faults.Count} faults");
     }
 
     private static void Enter(CoffeeRun run, string scene, int dish, bool isDrink)
     {
-        if (isDrink) CoffeeSamples.Develop($"{dish}");
-        else DessertSamples.Run(scene, CookingType.FoodDevelop, dish, 6);
+        if (isDrink)
+            CoffeeSamples.Develop($"{dish}");
+        else
+            DessertSamples.Run(scene, CookingType.FoodDevelop, dish, 6);
+
         QVFW.UIManager.GetInstance().InitUIManager("LoadingScene1");
         run.Hub.World.Scenes.LoadNow(scene);
         run.Player.Wait(1);

@@ -34,6 +34,7 @@ internal sealed class OpenForms(JourneyPlayer player, Random random)
     {
         var known = ways.Find();
         Console.WriteLine($"{known.Count} forms and pages");
+
         for (; rounds > 0; rounds--)
         {
             foreach (string[] way in known)
@@ -48,15 +49,23 @@ internal sealed class OpenForms(JourneyPlayer player, Random random)
     private void Compare(string[] way, string what, Func<bool> happen)
     {
         // The first look may put out a red dot.
-        if (!ways.TryGo(way) || !ways.TryGo(way)) return;
+        if (!ways.TryGo(way) || !ways.TryGo(way))
+            return;
+
         deeds.Clear();
         string[] forms = player.Dialogs;
-        if (!happen() || !IsBack()) return;
+        if (!happen() || !IsBack())
+            return;
+
         var restless = new HashSet<string>();
         var open = Look(restless);
-        if (!ways.TryGo(way) || !IsBack()) return;
+        if (!ways.TryGo(way) || !IsBack())
+            return;
+
         var anew = Look(restless);
-        if (!ways.TryGo(way) || !IsBack()) return;
+        if (!ways.TryGo(way) || !IsBack())
+            return;
+
         restless.UnionWith(anew.ChangesTo(Look(restless)));
         string[] faults =
         [
@@ -93,16 +102,24 @@ internal sealed class OpenForms(JourneyPlayer player, Random random)
         string[] forms = player.Dialogs;
         for (int left = random.Next(MostDeeds); left >= 0; left--)
         {
-            if (curiosity.Next() is not var (name, at)) break;
+            if (curiosity.Next() is not var (name, at))
+                break;
+
             deeds.Add($"  did: [{string.Join(", ", player.Dialogs)}] {name}");
             player.Tap(at, 1);
-            if (player.TryTap("btn_play", 5.5)) player.TryTap("Card/btn_close", 2);
-            if (player.TryTap("PaymentDialog(Clone)/card/btn_pay", 1)) player.TryTap("MessagePopupDialogUI(Clone)/Frame/btn_right", 2);
+            if (player.TryTap("btn_play", 5.5))
+                player.TryTap("Card/btn_close", 2);
+            if (player.TryTap("PaymentDialog(Clone)/card/btn_pay", 1))
+                player.TryTap("MessagePopupDialogUI(Clone)/Frame/btn_right", 2);
+
             // What is chosen on the form itself, such as a page, isn't chosen when it opens anew.
             if (player.World.Scenes.Active.Name != scene || forms.Except(player.Dialogs).Any() || player.Dialogs.Length == forms.Length)
                 return deeds.Count > 1 && player.Dialogs.SequenceEqual(forms);
         }
-        for (int presses = 0; presses < MostDeeds && player.Dialogs.Length > forms.Length; presses++) player.PressBack();
+
+        for (int presses = 0; presses < MostDeeds && player.Dialogs.Length > forms.Length; presses++)
+            player.PressBack();
+
         player.Wait(Rest);
         return true;
     }

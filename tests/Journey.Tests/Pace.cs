@@ -66,11 +66,14 @@ internal sealed class Pace
             level = ShopUnlock.Level;
             tasksDone = Now;
         }
+
         double planned = MinutesTo(level + 1) - MinutesTo(level);
         double due = level <= LastHastyLevel ? tasksDone + Patience : Math.Max(MinutesTo(level + 1), risen + (Haste * planned));
-        if (Now < due) return false;
+        if (Now < due)
+            return false;
 
         double held = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) * Spent;
+
         // A task that has kept the player waiting for days must not make the level dear.
         double earned = level <= LastHastyLevel ? held : held * Math.Min(1, Tolerance * planned / (Now - risen));
         if (PriceOf(level - 1) is > 0 and var before)
@@ -78,7 +81,10 @@ internal sealed class Pace
             double least = level <= LastHastyLevel ? 1 : LeastGrowth;
             earned = Math.Clamp(earned, before * least, before * (level < FirstSteadyLevel ? Leap : MostGrowth));
         }
-        if (earned > held) return false;
+
+        if (earned > held)
+            return false;
+
         SetPrice(level, earned);
         SetPrice(level + 1, earned * UsualGrowth);
         risen = Now;
@@ -88,9 +94,13 @@ internal sealed class Pace
     /// <summary>From the first start, nights included.</summary>
     private static double MinutesTo(int level)
     {
-        if (level < minutes.Length) return minutes[level];
+        if (level < minutes.Length)
+            return minutes[level];
+
         double days = minutes[^1] / MinutesOfDay;
-        for (int step = 0; step <= level - minutes.Length; step++) days += .6 + (.065 * step);
+        for (int step = 0; step <= level - minutes.Length; step++)
+            days += .6 + (.065 * step);
+
         return days * MinutesOfDay;
     }
 
@@ -99,10 +109,13 @@ internal sealed class Pace
     /// <summary>Changes a price in the running game and in the tables, which the game reads anew at each start.</summary>
     private static void SetPrice(int level, double price)
     {
-        if (Levels.Find(row => row.id == level) is not { } row) return;
+        if (Levels.Find(row => row.id == level) is not { } row)
+            return;
+
         double change = Round(price) / (double)row.coin;
         row.coin = Round(price);
         Edit("ShopLevelSource", $"(?<=\"id\": {level}, .*\"coin\": )\\d+", _ => row.coin);
+
         // A building is at most as high as the shop, so that its next level comes with the shop's.
         Edit("BuildingLevelSource", $"(?<=\"level\": {level - 1}, \"money\": )\\d+", old => Round(old * change));
         Edit("coinsfund", $"(?<=\"level\": {level}, .*(\"coin\": |5,9,))\\d+", old => Round(old * change));

@@ -16,14 +16,30 @@ internal static class Program
     {
         switch (args)
         {
-            case ["--random", .. var how]: RandomPlay.Run(how); break;
-            case ["--kill", .. var how]: KillPlay.Run(how); break;
-            case ["--scene", .. var how]: ScenePlay.Run(how); break;
-            case ["--kitchens", .. var how]: KitchenPlay.Run(how); break;
-            case ["--open", .. var how]: OpenForms.Run(how); break;
-            case ["--dots", var save, .. var places]: RedDots.Run(save, places.FirstOrDefault() ?? ""); break;
-            case ["--habit", var save, .. var names]: TryHabits(save, names); break;
-            default: PlayOn(args); break;
+            case ["--random", .. var how]:
+                RandomPlay.Run(how);
+                break;
+            case ["--kill", .. var how]:
+                KillPlay.Run(how);
+                break;
+            case ["--scene", .. var how]:
+                ScenePlay.Run(how);
+                break;
+            case ["--kitchens", .. var how]:
+                KitchenPlay.Run(how);
+                break;
+            case ["--open", .. var how]:
+                OpenForms.Run(how);
+                break;
+            case ["--dots", var save, .. var places]:
+                RedDots.Run(save, places.FirstOrDefault() ?? "");
+                break;
+            case ["--habit", var save, .. var names]:
+                TryHabits(save, names);
+                break;
+            default:
+                PlayOn(args);
+                break;
         }
     }
 
@@ -42,13 +58,17 @@ internal static class Program
             Report = line => Console.WriteLine($"{When(player)}   {line}"),
             IsUpgradeDue = () => pace?.IsTimeToRise() ?? CheckDot.IsShopCanUpgrade() == 1,
         };
-        if (isGreedy) Console.WriteLine("The cafe stays open between the sittings. Forty minutes of each such time are played.");
+        if (isGreedy)
+            Console.WriteLine("The cafe stays open between the sittings. Forty minutes of each such time are played.");
+
         Console.WriteLine(" day played");
+
         for (int level = ShopUnlock.Level; level < goal;)
         {
             journey.PlayTo(++level);
             Console.WriteLine($"{When(player)} level {level}: {Purse}");
-            if (saves != null) Keep(player, Path.Combine(saves, $"{level:00}"));
+            if (saves != null)
+                Keep(player, Path.Combine(saves, $"{level:00}"));
         }
     }
 
@@ -59,6 +79,7 @@ internal static class Program
         using var player = new JourneyPlayer(files, now, played) { IsGreedy = names.Contains("--greedy") };
         player.Settle();
         Console.WriteLine($"{When(player)} {Purse}");
+
         foreach (var habit in Finder.All<Habit>()
             .Where(habit => names.All(name => name == "--greedy") || names.Contains(habit.GetType().Name)))
         {
@@ -93,6 +114,7 @@ internal static class Program
         {
             files.Write(Path.GetRelativePath(save, path), File.ReadAllBytes(path));
         }
+
         string[] bookmark = files.ReadText(Bookmark)!.Split(' ');
         files.Delete(Bookmark);
         return (files, DateTimeOffset.Parse(bookmark[0], CultureInfo.InvariantCulture),
@@ -108,6 +130,7 @@ internal static class Program
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, files.Read(file)!);
         }
+
         File.WriteAllText(Path.Combine(folder, Bookmark), $"{player.World.Time.Date:O} {player.Played}");
     }
 }

@@ -30,6 +30,7 @@ internal static class RandomPlay
             var now = new ManualClock().Now;
             return (RandomPlayer.MakeSave(level, now), now.AddDays(1));
         }
+
         var kept = Program.Open(save);
         return (kept.Files, kept.Now);
     }

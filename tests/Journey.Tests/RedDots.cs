@@ -20,6 +20,7 @@ internal static class RedDots
             if (player.TryTap(Activities, 1))
                 lit = [.. lit, .. Lit(player).Where(dot => dot.Contains(ActivityScreen, StringComparison.Ordinal))];
         }
+
         foreach (string dot in lit.Where(dot => dot.Contains(wanted, StringComparison.Ordinal)))
         {
             using var player = Begin(save);
@@ -52,8 +53,11 @@ internal static class RedDots
         {
             if (player is { IsInHub: true, Dialogs.Length: 0 })
             {
-                if (dot.Contains(ActivityScreen, StringComparison.Ordinal)) player.Tap(Activities, 1);
-                if (player.LookFor(dot) is not { } lit) return taps;
+                if (dot.Contains(ActivityScreen, StringComparison.Ordinal))
+                    player.Tap(Activities, 1);
+                if (player.LookFor(dot) is not { } lit)
+                    return taps;
+
                 Enter(player, lit);
                 entrance = player.Dialogs.LastOrDefault();
                 astray = 0;
@@ -71,14 +75,20 @@ internal static class RedDots
                 player.PressBack();
             }
         }
+
         return null;
     }
 
     private static void Enter(JourneyPlayer player, SceneObject dot)
     {
-        if (dot.Rect == null) player.LookAt(dot);
-        else if (player.World.DrawOrder.CenterOnScreen(dot) == null || dot.Parent is { Name: "Box" }) player.Tap("btn_arrow", 1);
-        if (dot is { Rect: not null, Parent.Name: "Box" }) return; // the drawer's own, lit while one inside is
+        if (dot.Rect == null)
+            player.LookAt(dot);
+        else if (player.World.DrawOrder.CenterOnScreen(dot) == null || dot.Parent is { Name: "Box" })
+            player.Tap("btn_arrow", 1);
+
+        if (dot is { Rect: not null, Parent.Name: "Box" })
+            return; // the drawer's own, lit while one inside is
+
         player.Tap(SignOf(dot) ?? dot.Parent!, 1);
     }
 

@@ -33,6 +33,7 @@ internal static class ScenePlay
             screen.Show(world);
             left -= Play(world, Math.Min(left, Round), new Random(seed++), scenes, faults, tapsTwice, isClumsy);
         }
+
         Console.WriteLine($"{faults.Count} faults. Seen were {string.Join(", ", scenes)}");
     }
 
@@ -51,13 +52,17 @@ internal static class ScenePlay
         };
         Samples.MakePlayer();
         Samples.SwitchGuides(false);
+
         // The way to any scene leads through this one, which brings the lists of sounds and dialogs.
         QVFW.UIManager.GetInstance().InitUIManager("LoadingScene1");
         if (Samples.NamesOf(world, scene).Count > 0 && !Samples.Open(world, scene, sample))
             throw new ArgumentException($"No sample {sample}");
+
         world.Scenes.LoadNow(scene);
         world.Advance(2);
-        if (call != null && !Samples.Run("Gallery." + call)) throw new ArgumentException($"No method {call}");
+        if (call != null && !Samples.Run("Gallery." + call))
+            throw new ArgumentException($"No method {call}");
+
         return world;
     }
 
@@ -73,10 +78,14 @@ internal static class ScenePlay
         double begin = Played(), seen = begin;
         while (Played() < begin + seconds && Played() - seen < Elsewhere && !world.QuitRequested)
         {
-            if (world.Scenes.Active.Name == scene) seen = Played();
+            if (world.Scenes.Active.Name == scene)
+                seen = Played();
+
             scenes.Add(world.Scenes.Active.Name);
             var (name, at) = curiosity.Next() ?? ("nothing", Anywhere(random));
-            if (random.Next(10) == 0 || IsWayBack(at)) at = Anywhere(random);
+            if (random.Next(10) == 0 || IsWayBack(at))
+                at = Anywhere(random);
+
             var (deed, act) = random.Next(100) switch
             {
                 < 25 when isClumsy => Mishap(),
@@ -95,6 +104,7 @@ internal static class ScenePlay
                 return (what, () => happen(at));
             }
         }
+
         return Played() - begin;
 
         double Played() => world.Time.Real - mishaps.Away.TotalSeconds;

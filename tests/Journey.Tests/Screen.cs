@@ -19,7 +19,8 @@ internal sealed class Screen(int ticksPerPicture) : IDisposable
         int ticks = 0;
         world.Ticked += () =>
         {
-            if (++ticks % ticksPerPicture == 0) Draw(world);
+            if (++ticks % ticksPerPicture == 0)
+                Draw(world);
         };
     }
 

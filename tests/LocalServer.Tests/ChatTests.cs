@@ -76,6 +76,7 @@ public sealed class ChatTests : IDisposable
             game.Pass(.3);
             Assert.Contains(Records(), message => message["tipsid"]!.AsInt() == tip);
         }
+
         Assert.True(Collect(tip));
     }
 
@@ -208,9 +209,12 @@ public sealed class ChatTests : IDisposable
     {
         for (int hour = 0; hour < 200; hour++)
         {
-            if (Records().Find(message => match(message)) is { } found) return found;
+            if (Records().Find(message => match(message)) is { } found)
+                return found;
+
             game.Pass(1 / 48.0);
         }
+
         throw new InvalidOperationException("Nobody did that in four days");
     }
 

@@ -30,6 +30,7 @@ public sealed class DesignContestTests : IDisposable
             places.Add(rows.FindIndex(row => row["uid"]!.AsText() == $"{game.Player}") + 1);
             Assert.Equal(rows[places[^1] - 1].ToString(), rows[^1].ToString());
         }
+
         Assert.InRange(places[0], 1, 3);
         Assert.True(places[1] > 6, $"A bare muffin came out {places[1]}th");
     }
@@ -51,7 +52,9 @@ public sealed class DesignContestTests : IDisposable
         var theme = OpenTheme();
         Upload(theme, Photo("13"));
         object claim = new { uid = game.Player, sid = 0, roomid = theme["id"]!.AsText(), score = 3.7, id = $"{game.Player}" };
+
         string Claim() => game.PostText(Challenge + "setImgreward_formal.html", claim);
+
         Assert.Contains("ERR", Claim());
         Assert.Equal("{}", game.Post(Challenge + "getpartResults_formal.html", claim).ToString());
         game.Pass(3);
@@ -107,7 +110,9 @@ public sealed class DesignContestTests : IDisposable
             new { uid = game.Player, sid = 0, voteIdx = batch }) is { Kind: JsonKind.Object } shown; batch++)
         {
             // Nobody sees a dish again as long as there are others.
-            if (batch == 0) Assert.Distinct(shown["team"]!.AsText().Split(',', ':'));
+            if (batch == 0)
+                Assert.Distinct(shown["team"]!.AsText().Split(',', ':'));
+
             foreach (string pair in shown["team"]!.AsText().Split(','))
             {
                 int[] ids = [.. pair.Split(':').Select(int.Parse)];
@@ -117,8 +122,10 @@ public sealed class DesignContestTests : IDisposable
                 Assert.Equal(0, Vote(shown, ids[1], ids[0]));
                 votes++;
             }
+
             Assert.Equal(0, Vote(shown, game.Player, int.Parse(shown["team"]!.AsText().Split(':')[0])));
         }
+
         Assert.Equal(100, votes);
 
         int Vote(JsonTree shown, int winner, int loser) => game.PostForState(Challenge + "updatevotes_formal.html", new
@@ -149,8 +156,10 @@ public sealed class DesignContestTests : IDisposable
     {
         for (int day = 0; day < 20; day++, game.Pass(1))
         {
-            if (Themes().FirstOrDefault(theme => kitchen == null || theme["maketype"]!.AsText() == kitchen) is { } found) return found;
+            if (Themes().FirstOrDefault(theme => kitchen == null || theme["maketype"]!.AsText() == kitchen) is { } found)
+                return found;
         }
+
         throw new InvalidOperationException("There is no theme for this kitchen");
     }
 
@@ -173,7 +182,9 @@ public sealed class DesignContestTests : IDisposable
         form.Add("labelid", room ?? theme["id"]!.AsText());
         form.Add("maketype", kitchen ?? theme["maketype"]!.AsText());
         form.Add("sutype", "1"); // made quickly, of which the photo shows nothing
-        if (old.Length > 0) form.Add("imgpath", old);
+        if (old.Length > 0)
+            form.Add("imgpath", old);
+
         form.AddFile("image", "img.jpg", photo);
         string page = old.Length > 0 ? "uploadupdate_formal.html" : "uploadnew_formal.html";
         var request = new NetRequest(HttpMethod.Post, HttpManager.URL_ZODIZI_SERVER + Tovceshi + page) { Form = form }.Send();

@@ -63,6 +63,7 @@ public sealed class GameServerTests : IDisposable
             string name = $"20001_{(day % 2 == 0 ? 600 : 1200)}_2026_02_{day:D2}_08_00_00";
             game.Post("zodizi/Gamedata/updata.html", new { f_name = name, sign = words[0], noncestr = words[1], data_zip = "save" });
         }
+
         var days = game.Files.List("LocalServer/support").Select(file => file.Split('_')[4]);
         Assert.Equal(Enumerable.Range(9, 20).Select(day => $"{day:D2}"), days.Order());
     }
@@ -79,7 +80,9 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(player, game.Register().Player);
 
         game.Files.Failure = null;
-        if (asksBeforeTheEnd) game.Register();
+        if (asksBeforeTheEnd)
+            game.Register();
+
         game.Restart();
         Assert.Equal(player, game.Register().Player);
     }
@@ -137,10 +140,12 @@ public sealed class GameServerTests : IDisposable
     {
         string url = HttpManager.URL_ZODIZI_SERVER + "zodizi/Guser/tGameuser.html";
         var param = HttpUtil.PostParam("{}");
+
         string Body(string sign) => $"jlink={param["jlink"]}&code={param["code"]}&sign={sign}";
 
         Assert.Equal("ERR:SIGN", await Send(new StringContent(Body("0"))));
         Assert.Equal("ERR:SIGN", await Send(new StringContent("")));
+
         // The login also writes its form by hand, without escaping it.
         Assert.Contains("UID", HttpUtil.DecodeResponse(await Send(new StringContent(Body((string)param["sign"])))));
 
@@ -169,10 +174,13 @@ public sealed class GameServerTests : IDisposable
         while (told.Count < 100)
         {
             game.Pass(1);
-            if (NoticeOfToday() is not { } notice) break;
+            if (NoticeOfToday() is not { } notice)
+                break;
+
             Assert.Null(NoticeOfToday());
             told.Add(notice);
         }
+
         Assert.NotEmpty(told);
         Assert.Equal(told.Distinct(), told);
         game.Pass(30);
@@ -209,6 +217,7 @@ public sealed class GameServerTests : IDisposable
     public void A_gift_code_is_answered_again_and_only_to_who_is_far_enough()
     {
         game.Register();
+
         string Redeem(string text, int level)
         {
             string codes = Common.Radozu64Encode(text)!;

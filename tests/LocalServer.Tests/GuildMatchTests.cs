@@ -29,9 +29,12 @@ public sealed class GuildMatchTests : IDisposable
             BeginMatch();
             game.Pass(2.95);
             ledIdly += Place() == 0 ? 1 : 0;
-            for (int play = 0; play < 15; play++) HandIn(fair[Theme]);
+            for (int play = 0; play < 15; play++)
+                HandIn(fair[Theme]);
+
             led += Place() == 0 ? 1 : 0;
         }
+
         Assert.InRange(led, 4, 8);
         Assert.InRange(ledIdly, 0, 2);
     }
@@ -42,12 +45,16 @@ public sealed class GuildMatchTests : IDisposable
         BeginMatch();
         Join("早点协会");
         Assert.Equal(0, Members());
+
         // A guild finds itself in the ranking before it has gathered anything.
         Assert.Contains(Rank(), row => row["gid"]!.AsInt() == guild);
         Assert.Equal(1, HandIn(0));
-        for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
+        for (int play = 0; play < 5; play++)
+            Assert.Equal(1, HandIn(90));
+
         Assert.Equal(0, HandIn(90));
         game.Pass(1);
+
         // The second one repeats the first, whose answer was lost.
         Assert.Equal(1, HandIn(90, play: 77));
         Assert.Equal(1, HandIn(90, play: 77));
@@ -97,7 +104,9 @@ public sealed class GuildMatchTests : IDisposable
     {
         BeginMatch();
         Join("早点协会");
-        for (int play = 0; play < 5; play++) HandIn(90);
+        for (int play = 0; play < 5; play++)
+            HandIn(90);
+
         int first = guild;
         Leave();
         game.Pass(3 * Hour);
@@ -113,7 +122,9 @@ public sealed class GuildMatchTests : IDisposable
     {
         BeginMatch();
         Found();
-        for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
+        for (int play = 0; play < 5; play++)
+            Assert.Equal(1, HandIn(90));
+
         Leave();
         game.Pass(1);
         Join("早点协会");

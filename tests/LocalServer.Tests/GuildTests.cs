@@ -13,6 +13,7 @@ public sealed class GuildTests : IDisposable
     {
         var guilds = Post("guildslist", new { uid = $"{game.Player}" });
         Assert.InRange(guilds.Count, 6, 12);
+
         foreach (var guild in guilds.Items)
         {
             var detail = Detail(guild["id"]!.AsInt());
@@ -20,6 +21,7 @@ public sealed class GuildTests : IDisposable
             Assert.InRange(detail["peoples"]!.Count, 1, detail["nump"]!.AsInt());
             Assert.Single(detail["peoples"]!.Items, member => member["zhiwei"]!.AsText() == "2");
         }
+
         game.Pass(40);
         Assert.True(Post("guildslist", new { uid = $"{game.Player}" }).Count > guilds.Count);
         string name = guilds[0]["names"]!.AsText();
@@ -155,6 +157,7 @@ public sealed class GuildTests : IDisposable
             game.Pass(30);
             Own();
         }
+
         Assert.Equal("20", Detail(guild)["numpstr"]!.AsText());
         Assert.Equal(4, Join(guild, 99));
     }

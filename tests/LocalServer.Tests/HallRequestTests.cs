@@ -61,6 +61,7 @@ public sealed class HallRequestTests : IDisposable
         Tool.DeleteFriends(["100001"], heard.Add);
         Assert.Equal([true, true], heard);
         Assert.Empty(Hall.UserFriends.robotMessage);
+
         // All others hear that there is no network, but not at once.
         Tool.LevelHelp("1001", heard.Add);
         Assert.Equal(2, heard.Count);
@@ -83,6 +84,7 @@ public sealed class HallRequestTests : IDisposable
             Tool.ReceivePower(["100001,1700000000", "1001,1700000000"], heard.Add);
             Play();
         }
+
         Assert.Equal([false, false], heard);
         Assert.Equal(bottles + 1, CountBottles());
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace LocalServer.Tests;
 
 /// <summary>Requests that come twice, late, or with values that the game wouldn't send.</summary>
@@ -38,15 +36,19 @@ public sealed class OddRequestTests : IDisposable
     {
         var random = new Random(1);
         using var log = Log.Capture();
+
         for (int turn = 0; turn < 50; turn++)
         {
             foreach (string page in pages)
             {
                 var ask = members.ToDictionary(member => member, _ => odd[random.Next(odd.Length)]);
-                if (random.Next(3) > 0) ask["uid"] = game.Player;
+                if (random.Next(3) > 0)
+                    ask["uid"] = game.Player;
+
                 game.PostText(page, ask);
             }
         }
+
         game.Restart();
         game.PostText("index/Friends/flist.html", new { uid = game.Player });
         Assert.DoesNotContain(log.Errors, line => line.StartsWith("The local server", StringComparison.Ordinal));
@@ -56,8 +58,10 @@ public sealed class OddRequestTests : IDisposable
     public void A_save_that_cannot_be_given_back_does_not_replace_the_last_one()
     {
         Assert.Equal("OK", Upload(new { uid = game.Player, number = 1, data_zip = "good", noncestr = "A" }));
+
         // The same upload again, as its answer was lost.
         Assert.Equal("OK", Upload(new { uid = game.Player, number = 1, data_zip = "good", noncestr = "A" }));
+
         // Another machine that plays an older save may send it in the same second, and then draws the same nonce.
         Assert.Equal("SYNC", Upload(new { uid = game.Player, number = 1, data_zip = "other", noncestr = "A" }));
         Assert.Equal("NULL", Upload(new { uid = game.Player, number = 2, noncestr = "C" }));

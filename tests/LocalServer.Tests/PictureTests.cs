@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using Engine;
 using KVX;
@@ -79,6 +78,7 @@ public sealed class PictureTests : IDisposable
             Assert.Equal("1", heard);
             Assert.Equal("Shop/nophoto", image.Source);
         }
+
         pictures.DownLoadCommonTexture("design/204501/2/1001.jpg", target, text => heard = text);
         pictures.DownLoadCommonTexture("broken.jpg", target);
         game.Tick();

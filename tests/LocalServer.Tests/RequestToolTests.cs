@@ -131,6 +131,7 @@ public sealed class RequestToolTests : IDisposable
             Tool.RequestTopFood1(null);
             game.Tick();
         }
+
         // The game itself tells what is in the bag when a day has begun.
         game.Tick();
         game.Tick();
@@ -195,6 +196,7 @@ public sealed class RequestToolTests : IDisposable
     {
         bool? heard = null;
         request((success, _) => heard = success);
+
         // Some requests lead to a second one.
         game.Tick();
         game.Tick();

@@ -24,6 +24,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("OK", Report(strongest.Id, strongest.Score + 1));
         Assert.Equal("OK", Report(strongest.Id, strongest.Score + 1)); // the first answer may have been lost
         Assert.Single(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
+
         // The next opponents stand above the place that was won, whatever the game says of itself.
         Assert.All(Offer(), rival => Assert.True(rival.Rank < strongest.Rank));
     }
@@ -87,6 +88,7 @@ public sealed class SeasonTests : IDisposable
     {
         long end = game.PostForState(Themes, new { uid = game.Player, label = 0 })["gameendtime"]!.AsLong();
         game.Pass((end - game.Now + 60) / 86400.0);
+
         // The screen asks for the next season as soon as its countdown has ended.
         game.PostForState(Themes, new { uid = game.Player, label = 0 });
     }

@@ -67,6 +67,7 @@ public sealed class TownLifeTests : IDisposable
             game.Post("index/Friends/revimmany.html", new { uid = game.Player, fid = string.Join('|', gifts) });
             Assert.Empty(Inbox("physicals"));
         }
+
         Assert.InRange(collected.Count, 9, 20); // an answer to each gift but the last, and some that come by themselves
     }
 
@@ -79,11 +80,13 @@ public sealed class TownLifeTests : IDisposable
         const int Friend = 1001;
         game.Post("index/Friends/infmany.html", new { uid = game.Player, fid = Friend });
         game.Pass((hour - game.Date.TimeOfDay.TotalHours) / 24);
+
         for (int i = 0; i < 2; i++)
         {
             game.Post("index/Friends/vimmany.html", new { uid = game.Player, fid = Friend });
             game.Pass(.75 / 24);
         }
+
         game.Pass(1.0 / 24);
         Assert.Equal(answers, Inbox("physicals").Length);
     }
@@ -126,6 +129,7 @@ public sealed class TownLifeTests : IDisposable
         long present = ServerTime();
         game.Turn(-365);
         Assert.Equal(present, ServerTime());
+
         foreach (int days in new[] { 7, 2300 })
         {
             game.Turn(-days);
@@ -261,6 +265,7 @@ public sealed class TownLifeTests : IDisposable
             game.Pass(days);
             Assert.Equal(0, LettersOfCats());
         }
+
         game.Pass(1.9);
         Assert.Equal(1, LettersOfCats());
         game.Pass(.5);
@@ -287,7 +292,9 @@ public sealed class TownLifeTests : IDisposable
     [Fact]
     public void The_match_fills_up_while_it_runs_and_ranks_who_plays()
     {
-        while (game.Now < Round()["stime"]!.AsLong() || game.Now > Round()["stime"]!.AsLong() + 86400) game.Pass(.5);
+        while (game.Now < Round()["stime"]!.AsLong() || game.Now > Round()["stime"]!.AsLong() + 86400)
+            game.Pass(.5);
+
         int number = Round()["id"]!.AsInt();
         var room = game.PostForState("index/Challenge/getrooms.html", new { uid = game.Player, num = number, duanwei = 2 });
         Assert.Equal(5, room["gk"]!.AsText().Split(',').Distinct().Count());
@@ -309,6 +316,7 @@ public sealed class TownLifeTests : IDisposable
         Assert.True(Round()["id"]!.AsInt() == number + 1 && Round()["stime"]!.AsLong() > game.Now);
 
         JsonTree Round() => game.PostForState("index/Challenge/gettimes.html", new { });
+
         List<JsonTree> Rank() =>
             [.. game.PostForState("index/Challenge/getuserlist.html", new { uid = game.Player, num = number, roomid = roomId }).Items];
     }
@@ -333,9 +341,12 @@ public sealed class TownLifeTests : IDisposable
             var rivals = game.PostForState("index/Challenge/getuserlist.html",
                 new { uid = game.Player, num = round, roomid = room["roomid"]!.AsInt() }).Items.ToList();
             int fourth = rivals[3]["allscore"]!.AsInt();
-            if (boards.Sum(board => Play(board, "Careful")) > fourth) careful++;
-            if (boards.Sum(board => Play(board, "Hasty")) > fourth) hasty++;
+            if (boards.Sum(board => Play(board, "Careful")) > fourth)
+                careful++;
+            if (boards.Sum(board => Play(board, "Hasty")) > fourth)
+                hasty++;
         }
+
         Assert.InRange(careful, Rounds / 3, Rounds * 2 / 3);
         Assert.InRange(hasty, 0, Rounds / 20);
 
@@ -405,7 +416,9 @@ public sealed class TownLifeTests : IDisposable
         game.Pass(400);
         string before = Best(1) + Best(2) + Best(3) + Best(4);
         game.Pass(7);
-        foreach (int kind in (int[])[1, 2, 3, 4]) Assert.DoesNotContain(Best(kind), before, StringComparison.Ordinal);
+        foreach (int kind in (int[])[1, 2, 3, 4])
+            Assert.DoesNotContain(Best(kind), before, StringComparison.Ordinal);
+
         string hall = game.PostForState("index/Friends/cityrank.html", new { uid = game.Player })[0]["ranks"]!.AsText();
         Assert.StartsWith($"{game.Player},330|1001,330|", hall, StringComparison.Ordinal);
 

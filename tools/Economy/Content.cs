@@ -33,7 +33,9 @@ internal sealed class Content(string folder)
     public static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Davo3V"))) return Path.Combine(folder.FullName, "content");
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Davo3V")))
+                return Path.Combine(folder.FullName, "content");
+
         throw new DirectoryNotFoundException("No content folder above the program.");
     }
 

@@ -58,10 +58,14 @@ internal static class Curves
     /// </summary>
     public static long Neat(double value)
     {
-        if (value < 100) return (long)Math.Round(value);
+        if (value < 100)
+            return (long)Math.Round(value);
+
         var step = (long)Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
         var neat = (long)Math.Round(value / step) * step;
-        while (MoneyCostOutput.ToPassingText(neat, out _).Length > "9.4M".Length) neat += step;
+        while (MoneyCostOutput.ToPassingText(neat, out _).Length > "9.4M".Length)
+            neat += step;
+
         return neat;
     }
 

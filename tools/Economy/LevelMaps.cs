@@ -41,6 +41,7 @@ internal sealed class LevelMaps
         }));
         for (var map = 1; map <= LevelNames.Chapters.Length; map++)
             content.Write($"{Folder}Map{map}LevelSource", Chapters().Where(chapter => chapter.Map == map).SelectMany(maps.Levels).ToList());
+
         var chapters = Chapters().Count();
         content.Write(Folder + "StarRewardSource", Enumerable.Range(1, chapters).Select(chapter => new
         {
@@ -61,6 +62,7 @@ internal sealed class LevelMaps
     private static IEnumerable<Chapter> Chapters()
     {
         (int From, double Step)[] pace = [(5, 1.6), (24, 1.4)];
+
         // The first chapter opens with the entrance, as a main task asks for wins at once.
         return pace.SelectMany((map, index) => Enumerable.Range(1, LevelNames.Chapters[index].Length)
             .Select(chapter => new Chapter(index + 1, chapter,
@@ -78,7 +80,9 @@ internal sealed class LevelMaps
             var running = ((chapter.Number - 1) * LevelsOfChapter) + level;
             var arrives = level % (chapter.Map == 1 ? 6 : 9) == 3 && newGuests[chapter.Map - 1].TryDequeue(out var next) ? next : "0";
             var guest = arrives != "0" ? arrives : regulars[running * 7 % regulars.Count];
-            if (arrives != "0") regulars.Add(arrives);
+            if (arrives != "0")
+                regulars.Add(arrives);
+
             var name = guests.First(row => row.Text("id") == guest).Text("name");
             var value = Wishes.ValueAt(chapter.ShopLevel);
             var (first, second) = chapter.Map == 1 || level % 3 == 0 ? ("Zodizi", "Food") : ("Cold", level % 3 == 1 ? "Food" : "Zodizi");

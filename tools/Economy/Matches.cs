@@ -42,8 +42,10 @@ internal static class Matches
     {
         string[] streets = ["小巷摊", "桥头摊", "市集摊", "广场摊", "码头摊", "车站摊", "灯会摊", "山顶摊", "云端摊", "星河摊", "传说摊"];
         var level = ItemLevel(floor);
+
         // the tower opens at shop level 10, and the first floors ask for nothing that is only given there
         var shopLevel = Math.Max(9, level);
+
         // a rival's score grows with the floor by itself; this keeps it within what a good board gives
         var reach = (22 + (floor * .33)) / (3.6 * ((4 * Math.Min(floor, 100)) + 20) / 100);
         return new

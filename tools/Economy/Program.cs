@@ -14,12 +14,24 @@ internal static class Program
         var content = new Content(Content.Find());
         switch (args.FirstOrDefault())
         {
-            case "curves": Curves.Write(content); break;
-            case "shares": Shares.Write(content); break;
-            case "levels": LevelMaps.Write(content); Matches.Write(content); break;
-            case "sources": Sources.LedgerTable.Print([.. args.Skip(1).Select(int.Parse)]); break;
-            default: Console.Error.WriteLine("usage: Economy curves | levels | shares | sources [LEVEL ...]"); return 1;
+            case "curves":
+                Curves.Write(content);
+                break;
+            case "shares":
+                Shares.Write(content);
+                break;
+            case "levels":
+                LevelMaps.Write(content);
+                Matches.Write(content);
+                break;
+            case "sources":
+                Sources.LedgerTable.Print([.. args.Skip(1).Select(int.Parse)]);
+                break;
+            default:
+                Console.Error.WriteLine("usage: Economy curves | levels | shares | sources [LEVEL ...]");
+                return 1;
         }
+
         return 0;
     }
 }

@@ -98,12 +98,14 @@ internal sealed class Arguments
         var rest = new Queue<string>(args);
         try
         {
-            while (rest.TryDequeue(out var word)) result.Take(word, rest);
+            while (rest.TryDequeue(out var word))
+                result.Take(word, rest);
         }
         catch (Exception fault) when (fault is FormatException or InvalidOperationException)
         {
             return null;
         }
+
         return result.List || result.words.Count == (result.Play ? 1 : 2) ? result : null;
     }
 
@@ -114,42 +116,107 @@ internal sealed class Arguments
     {
         switch (word)
         {
-            case "--list": List = true; break;
-            case "--play": Play = true; break;
-            case "--prepare": Preparations.Add(rest.Dequeue()); break;
-            case "--stroke": Deeds.Add((Deed.Stroke, rest.Dequeue(), 0)); break;
-            case "--pull": Deeds.Add((Deed.Pull, rest.Dequeue(), 0)); break;
-            case "--release": Deeds.Add((Deed.Release, "", 0)); break;
-            case "--back": Deeds.Add((Deed.Back, "", AfterTap)); break;
-            case "--call": Deeds.Add((Deed.Call, rest.Dequeue(), 0)); break;
-            case "--series": AddSeries(ReadNumbers(rest.Dequeue(), 2)); break;
-            case "--crowd": Crowd = true; break;
-            case "--floors": Floors = true; break;
-            case "--fine": Fine = true; break;
-            case "--log": Log = true; break;
-            case "--speed": Speed = true; break;
-            case "--scroll": Scroll = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
-            case "--tap": Deeds.Add((Deed.Tap, rest.Dequeue(), AfterTap)); break;
-            case "--hold": Deeds.Add((Deed.Hold, rest.Dequeue(), AfterTap)); break;
-            case "--press": Deeds.Add((Deed.Press, rest.Dequeue(), 0)); break;
-            case "--do": Deeds.Add((Deed.Do, rest.Dequeue(), 0)); break;
-            case "--shot": Deeds.Add((Deed.Shot, rest.Dequeue(), 0)); break;
-            case "--wait": Deeds.Add((Deed.Wait, "", double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture))); break;
-            case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
-            case "--shop": Shop = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
-            case "--drag": Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
-            case "--guide": Guide = rest.Dequeue(); break;
-            case "--sample": Sample = rest.Dequeue(); break;
-            case "--show": Switches.Add((rest.Dequeue(), true)); break;
-            case "--hide": Switches.Add((rest.Dequeue(), false)); break;
-            case "--seconds": Seconds = double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
-            case "--furnish": Furnish = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
-            case "--view": View = ReadNumbers(rest.Dequeue(), 5); break;
+            case "--list":
+                List = true;
+                break;
+            case "--play":
+                Play = true;
+                break;
+            case "--prepare":
+                Preparations.Add(rest.Dequeue());
+                break;
+            case "--stroke":
+                Deeds.Add((Deed.Stroke, rest.Dequeue(), 0));
+                break;
+            case "--pull":
+                Deeds.Add((Deed.Pull, rest.Dequeue(), 0));
+                break;
+            case "--release":
+                Deeds.Add((Deed.Release, "", 0));
+                break;
+            case "--back":
+                Deeds.Add((Deed.Back, "", AfterTap));
+                break;
+            case "--call":
+                Deeds.Add((Deed.Call, rest.Dequeue(), 0));
+                break;
+            case "--series":
+                AddSeries(ReadNumbers(rest.Dequeue(), 2));
+                break;
+            case "--crowd":
+                Crowd = true;
+                break;
+            case "--floors":
+                Floors = true;
+                break;
+            case "--fine":
+                Fine = true;
+                break;
+            case "--log":
+                Log = true;
+                break;
+            case "--speed":
+                Speed = true;
+                break;
+            case "--scroll":
+                Scroll = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture);
+                break;
+            case "--tap":
+                Deeds.Add((Deed.Tap, rest.Dequeue(), AfterTap));
+                break;
+            case "--hold":
+                Deeds.Add((Deed.Hold, rest.Dequeue(), AfterTap));
+                break;
+            case "--press":
+                Deeds.Add((Deed.Press, rest.Dequeue(), 0));
+                break;
+            case "--do":
+                Deeds.Add((Deed.Do, rest.Dequeue(), 0));
+                break;
+            case "--shot":
+                Deeds.Add((Deed.Shot, rest.Dequeue(), 0));
+                break;
+            case "--wait":
+                Deeds.Add((Deed.Wait, "", double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture)));
+                break;
+            case "--level":
+                Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture);
+                break;
+            case "--shop":
+                Shop = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture);
+                break;
+            case "--drag":
+                Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture);
+                break;
+            case "--guide":
+                Guide = rest.Dequeue();
+                break;
+            case "--sample":
+                Sample = rest.Dequeue();
+                break;
+            case "--show":
+                Switches.Add((rest.Dequeue(), true));
+                break;
+            case "--hide":
+                Switches.Add((rest.Dequeue(), false));
+                break;
+            case "--seconds":
+                Seconds = double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture);
+                break;
+            case "--furnish":
+                Furnish = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture);
+                break;
+            case "--view":
+                View = ReadNumbers(rest.Dequeue(), 5);
+                break;
             case "--window":
                 Window = ReadNumbers(rest.Dequeue(), 2) is [var width, var height] ? ((int)width, (int)height) : default;
                 break;
-            case var _ when word.StartsWith("--", StringComparison.Ordinal): throw new FormatException();
-            default: words.Add(word); break;
+            case var _ when word.StartsWith("--", StringComparison.Ordinal):
+                throw new FormatException();
+            default:
+                words.Add(word);
+                break;
         }
     }
 

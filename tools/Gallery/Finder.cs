@@ -13,7 +13,8 @@ internal sealed class Finder(World world)
 
     public void Listen() => world.Ticked += () =>
     {
-        if (world.Input.IsKeyPressed(Asked)) Print();
+        if (world.Input.IsKeyPressed(Asked))
+            Print();
     };
 
     private void Print()
@@ -22,16 +23,21 @@ internal sealed class Finder(World world)
         world.Pointer.HitsAt(world.Input.Position, hits);
         var found = hits.Count > 0 ? hits[0].Object : ModelUnderPointer();
         Console.WriteLine();
-        if (found == null) Console.WriteLine("There is nothing");
+        if (found == null)
+            Console.WriteLine("There is nothing");
+
         // The first line is the thing itself, the others are what it lies in, out to its form or scene.
-        for (var at = found; at != null; at = at.Parent) Console.WriteLine(Describe(at));
+        for (var at = found; at != null; at = at.Parent)
+            Console.WriteLine(Describe(at));
     }
 
     /// <summary>Furniture takes no touches. Of all models whose box the line of sight meets, the smallest is meant.</summary>
     private SceneObject? ModelUnderPointer()
     {
         var eye = world.FindAll<Camera>().Find(camera => !camera.Orthographic);
-        if (eye == null) return null;
+        if (eye == null)
+            return null;
+
         var sight = eye.RayAt(world.Input.Position);
         return world.FindAll<ModelView>()
             .Where(view => view.Instance != null && Meets(sight, view.Instance.Bounds))
@@ -59,7 +65,9 @@ internal sealed class Finder(World world)
 
     private static string PictureOf(SceneObject at)
     {
-        if (at.Get<ModelView>() is { } view) return $"   model {view.Model}";
+        if (at.Get<ModelView>() is { } view)
+            return $"   model {view.Model}";
+
         var picture = at.Get<Image>()?.Picture ?? at.Get<Sprite>()?.Picture;
         return picture == null ? "" : $"   picture {picture.Name}";
     }

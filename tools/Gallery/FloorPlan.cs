@@ -19,17 +19,28 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
 
     public void Draw(CustomerCyc3D cafe)
     {
-        foreach (var floor in world.FindAll<NavigationArea>()) Area(floor, colors.GetValueOrDefault(floor.Area, SKColors.Gray), 40);
-        foreach (var block in world.FindAll<NavigationBlocker>()) Area(block, SKColors.Red, 110);
+        foreach (var floor in world.FindAll<NavigationArea>())
+            Area(floor, colors.GetValueOrDefault(floor.Area, SKColors.Gray), 40);
+        foreach (var block in world.FindAll<NavigationBlocker>())
+            Area(block, SKColors.Red, 110);
+
         var house = world.Find(cafe.StoreID == 2 ? "House/Cold/position" : "House/Zodizi/position");
-        foreach (var anchor in house?.Children ?? []) Name(anchor, SKColors.DarkViolet);
-        foreach (var marker in house?.Find("FurnitruePlace")?.Children ?? []) Name(marker, SKColors.Black);
+        foreach (var anchor in house?.Children ?? [])
+            Name(anchor, SKColors.DarkViolet);
+        foreach (var marker in house?.Find("FurnitruePlace")?.Children ?? [])
+            Name(marker, SKColors.Black);
+
         var shop = cafe.Layout;
-        foreach (var (i, place) in shop.Bar.Index()) Person(place, $"bar{i + 1}");
-        foreach (var (i, seat) in shop.Seats.Index()) Person(seat.Spot, $"seat{i + 1}");
-        foreach (var (id, place) in shop.Events) Person(place, $"event{id}");
-        foreach (var (id, place) in shop.Clerks) Person(place, $"clerk{id}");
-        foreach (var place in StoreLayout.Lobby) Person(place, "lobby");
+        foreach (var (i, place) in shop.Bar.Index())
+            Person(place, $"bar{i + 1}");
+        foreach (var (i, seat) in shop.Seats.Index())
+            Person(seat.Spot, $"seat{i + 1}");
+        foreach (var (id, place) in shop.Events)
+            Person(place, $"event{id}");
+        foreach (var (id, place) in shop.Clerks)
+            Person(place, $"clerk{id}");
+        foreach (var place in StoreLayout.Lobby)
+            Person(place, "lobby");
         foreach (var beside in shop.Seats.Select(seat => seat.Beside))
             Dot(beside, world.Navigation.IsOnFloor(beside) ? SKColors.White : SKColors.Red, 3);
     }
@@ -43,7 +54,9 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
     private void Area(NavigationRectangle mark, SKColor color, byte strength)
     {
         var half = mark.Size / 2;
+
         Vector3 Corner(float x, float z) => mark.Object.ToWorld(mark.Centre + new Vector3(x * half.X, 0, z * half.Y));
+
         using var outline = new SKPathBuilder();
         outline.AddPoly([At(Corner(-1, -1)), At(Corner(1, -1)), At(Corner(1, 1)), At(Corner(-1, 1))], true);
         using var path = outline.Detach();
@@ -55,12 +68,14 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
     {
         var color = world.Navigation.IsOnFloor(place.Place) ? SKColors.LimeGreen : SKColors.OrangeRed;
         Dot(place.Place, color, 5);
+
         if (place.Yaw is { } yaw)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
             paint.StrokeWidth = 2;
             canvas.DrawLine(At(place.Place), At(place.Place + new Vector3(sin, 0, cos) * 1.4f), paint);
         }
+
         canvas.DrawText(name, At(place.Place) + new SKPoint(6, 4), SKTextAlign.Left, font, paint);
     }
 

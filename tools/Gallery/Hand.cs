@@ -21,10 +21,14 @@ internal sealed class Hand(World world)
 
     public bool Press(string name, Deed kind)
     {
-        if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at) return false;
+        if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at)
+            return false;
+
         Release();
         MoveTo(at);
-        if (kind == Deed.Press) return true;
+        if (kind == Deed.Press)
+            return true;
+
         world.Advance(kind == Deed.Hold ? 2 : 0);
         Release();
         return true;
@@ -39,7 +43,9 @@ internal sealed class Hand(World world)
 
     public void Release()
     {
-        if (held is not { } at) return;
+        if (held is not { } at)
+            return;
+
         held = null;
         world.Input.Release(at.X, at.Y);
         world.Tick();
@@ -68,6 +74,7 @@ internal sealed class Hand(World world)
             world.Input.Press(goal.X, goal.Y);
             world.Tick();
         }
+
         held = goal;
     }
 }

@@ -9,7 +9,9 @@ if (Arguments.Read(args) is not { } wanted)
 using var stage = new Stage(wanted.Window.Width, wanted.Window.Height, wanted.Play, wanted.Fine);
 if (wanted.List)
 {
-    foreach (var name in stage.Names) Console.WriteLine(name);
+    foreach (var name in stage.Names)
+        Console.WriteLine(name);
+
     return 0;
 }
 return stage.Show(wanted) ? 0 : 2;

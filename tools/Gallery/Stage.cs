@@ -23,6 +23,8 @@ internal sealed class Stage : IDisposable
     private TimeSpan loadingTime;
     private double openingWork;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public Stage(int width, int height, bool isPlayed, bool isFine)
     {
         graphics = isPlayed
@@ -45,7 +47,9 @@ internal sealed class Stage : IDisposable
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
         world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");
         window = new GameWindow(world, graphics, isFine ? DrawingLevel.Full : null);
-        while (window.Rehearse()) { }
+        while (window.Rehearse())
+        { }
+
         hand = new Hand(world);
     }
 
@@ -61,29 +65,58 @@ internal sealed class Stage : IDisposable
             Samples.MakePlayer();
         else if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V")
             Samples.MakePlayer(Math.Max(wanted.Level, 1));
-        if (wanted.Shop > 0) Samples.OpenShop(wanted.Shop);
-        if (wanted.Furnish > 0) CafePlayer.Furnish(wanted.Furnish);
-        if (wanted.Crowd) CafePlayer.Invite();
-        if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
-        if (wanted.Preparations.Find(method => !Samples.Run(method)) is { } missing) return Fail($"There is no method \"{missing}\"");
+
+        if (wanted.Shop > 0)
+            Samples.OpenShop(wanted.Shop);
+        if (wanted.Furnish > 0)
+            CafePlayer.Furnish(wanted.Furnish);
+        if (wanted.Crowd)
+            CafePlayer.Invite();
+        if (world.Scenes.Exists(wanted.Name))
+            Samples.SwitchGuides(wanted.Guide == "Welcome");
+        if (wanted.Preparations.Find(method => !Samples.Run(method)) is { } missing)
+            return Fail($"There is no method \"{missing}\"");
+
         // Making a player lets only warnings through.
-        if (wanted.Log) DesktopServices.PrintLog();
-        if (!Open(wanted)) return Fail($"There is no scene, template or sample \"{wanted.Name}\"; --list tells what there is");
-        if (!Arrange(wanted)) return false;
-        if (wanted.Speed) MeasureOpening(wanted.Seconds);
-        else world.Advance(wanted.Seconds);
-        if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide)) return Fail($"There is no guide \"{wanted.Guide}\"");
-        if (wanted.Drag != 0) hand.Drag(wanted.Drag);
+        if (wanted.Log)
+            DesktopServices.PrintLog();
+        if (!Open(wanted))
+            return Fail($"There is no scene, template or sample \"{wanted.Name}\"; --list tells what there is");
+        if (!Arrange(wanted))
+            return false;
+
+        if (wanted.Speed)
+            MeasureOpening(wanted.Seconds);
+        else
+            world.Advance(wanted.Seconds);
+
+        if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide))
+            return Fail($"There is no guide \"{wanted.Guide}\"");
+
+        if (wanted.Drag != 0)
+            hand.Drag(wanted.Drag);
+
         foreach (var (kind, what, after) in wanted.Deeds)
         {
-            if (!Perform(wanted, kind, what)) return Fail($"{kind}: there is no \"{what}\"");
-            if (wanted.Speed && kind == Deed.Wait) MeasureLongest("longest while waiting", (int)(after * 60), 0);
-            else world.Advance(after);
+            if (!Perform(wanted, kind, what))
+                return Fail($"{kind}: there is no \"{what}\"");
+
+            if (wanted.Speed && kind == Deed.Wait)
+                MeasureLongest("longest while waiting", (int)(after * 60), 0);
+            else
+                world.Advance(after);
         }
-        if (wanted.Speed && wanted.Scroll != 0) MeasureScrolling(wanted.Scroll);
-        if (wanted.Speed) Measure();
-        if (wanted.Play) Play();
-        else Save(wanted, wanted.File);
+
+        if (wanted.Speed && wanted.Scroll != 0)
+            MeasureScrolling(wanted.Scroll);
+        if (wanted.Speed)
+            Measure();
+
+        if (wanted.Play)
+            Play();
+        else
+            Save(wanted, wanted.File);
+
         return true;
     }
 
@@ -97,14 +130,27 @@ internal sealed class Stage : IDisposable
     {
         switch (kind)
         {
-            case Deed.Tap or Deed.Hold or Deed.Press: return hand.Press(what, kind);
-            case Deed.Call: return Samples.Run(what);
-            case Deed.Do: Do(what); break;
-            case Deed.Shot: Save(wanted, what.Length > 0 ? what : $"{Path.ChangeExtension(wanted.File, null)}-{++pictures:00}.png"); break;
-            case Deed.Pull or Deed.Stroke: hand.Pull(Arguments.ReadNumbers(what)); break;
-            case Deed.Back: hand.PressBack(); break;
+            case Deed.Tap or Deed.Hold or Deed.Press:
+                return hand.Press(what, kind);
+            case Deed.Call:
+                return Samples.Run(what);
+            case Deed.Do:
+                Do(what);
+                break;
+            case Deed.Shot:
+                Save(wanted, what.Length > 0 ? what : $"{Path.ChangeExtension(wanted.File, null)}-{++pictures:00}.png");
+                break;
+            case Deed.Pull or Deed.Stroke:
+                hand.Pull(Arguments.ReadNumbers(what));
+                break;
+            case Deed.Back:
+                hand.PressBack();
+                break;
         }
-        if (kind is Deed.Stroke or Deed.Release) hand.Release();
+
+        if (kind is Deed.Stroke or Deed.Release)
+            hand.Release();
+
         return true;
     }
 
@@ -122,22 +168,30 @@ internal sealed class Stage : IDisposable
         if (world.Scenes.Exists(name))
         {
             // In the game the loading scene comes before, whose forms show what a sample's requests ask for.
-            UIManager.GetInstance().InitUIManager(SceneManager.LoadingScene);
-            if (Samples.NamesOf(world, name).Count > 0 && !Samples.Open(world, name, wanted.Sample)) return false;
+            Forms.InitUIManager(SceneManager.LoadingScene);
+            if (Samples.NamesOf(world, name).Count > 0 && !Samples.Open(world, name, wanted.Sample))
+                return false;
+
             var start = Stopwatch.GetTimestamp();
             world.Scenes.LoadNow(name);
             loadingTime = Stopwatch.GetElapsedTime(start);
             return true;
         }
-        if (!world.Templates.Exists(name)) return false;
+
+        if (!world.Templates.Exists(name))
+            return false;
+
         var template = world.Templates.Get(name)!;
-        if (template.Get<BaseUIForm>() != null || Samples.NamesOf(world, name).Count > 0) return OpenForm(wanted);
+        if (template.Get<BaseUIForm>() != null || Samples.NamesOf(world, name).Count > 0)
+            return OpenForm(wanted);
+
         if (template.Rect == null)
         {
             AddCamera();
             world.Templates.Make(name);
             return true;
         }
+
         var canvas = new SceneObject("canvas", null, world);
         canvas.Add<Canvas>();
         AddBackground(canvas);
@@ -150,22 +204,30 @@ internal sealed class Stage : IDisposable
     /// </summary>
     private void RunAside(Action work)
     {
-        if (isMeasured) Task.Run(work).Wait();
-        else work();
+        if (isMeasured)
+            Task.Run(work).Wait();
+        else
+            work();
     }
 
     /// <summary>Opens a form as the game does, over a scene.</summary>
     private bool OpenForm(Arguments wanted)
     {
         var name = wanted.Name;
-        if (wanted.Level == 0) Samples.MakePlayer();
-        if (isMeasured) VisitHub();
+        if (wanted.Level == 0)
+            Samples.MakePlayer();
+        if (isMeasured)
+            VisitHub();
+
         world.Scenes.LoadNow("CafeCorner");
         world.Find("hud")?.ActiveSelf = false;
         var scene = name[..name.IndexOf('/')];
-        UIManager.GetInstance().InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
-        if (isMeasured) WarmUp();
-        if (Samples.Prepare(world, name, wanted.Sample) is not { } open) return false;
+        Forms.InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
+        if (isMeasured)
+            WarmUp();
+        if (Samples.Prepare(world, name, wanted.Sample) is not { } open)
+            return false;
+
         var start = Work();
         Samples.Prepared += () =>
         {
@@ -189,20 +251,26 @@ internal sealed class Stage : IDisposable
     private void WarmUp()
     {
         var ahead = new ReadAhead(world);
-        while (ahead.Step()) Thread.Yield();
+        while (ahead.Step())
+            Thread.Yield();
+
         ahead.Reading.Wait();
+
         // Who opens a dialog has logged in and tapped a button.
         _ = HttpManager.URL_ZODIZI_HOST;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         Samples.Open(world, "Dialog/Prefabs/PopuMessageUIForm");
+
         // And has watched the cat of the loading screen.
-        new SceneObject("cat", UIManager.GetInstance().GetForm("PopuMessageUIForm")!.Object).Add<ModelPreview>().Model = "Models/Cat";
+        new SceneObject("cat", Forms.GetForm("PopuMessageUIForm")!.Object).Add<ModelPreview>().Model = "Models/Cat";
+
         for (var i = 0; i < 60; i++)
         {
             world.Tick();
             window.Draw();
         }
-        UIManager.GetInstance().DestroyAllDialog();
+
+        Forms.DestroyAllDialog();
         world.Tick();
         window.Draw();
     }
@@ -211,11 +279,17 @@ internal sealed class Stage : IDisposable
     {
         foreach (var (name, isShown) in wanted.Switches)
         {
-            if (world.Find(name) is not { } o) return Fail($"There is no \"{name}\"");
+            if (world.Find(name) is not { } o)
+                return Fail($"There is no \"{name}\"");
+
             o.ActiveSelf = isShown;
         }
-        if (wanted.View is not [var x, var y, var z, var pitch, var opening]) return true;
-        if (DeepCamera is not { } camera) return Fail("There is no camera with depth");
+
+        if (wanted.View is not [var x, var y, var z, var pitch, var opening])
+            return true;
+        if (DeepCamera is not { } camera)
+            return Fail("There is no camera with depth");
+
         camera.Object.Position = new Vector3(x, y, z);
         camera.Object.Angles = new Vector3(pitch, 0, 0);
         camera.FieldOfView = opening;
@@ -265,6 +339,7 @@ internal sealed class Stage : IDisposable
             graphics.Finish();
             times.Add((ticked - start + (times.Count == 0 ? workBefore : 0), Work() - ticked));
         }
+
         var longest = times.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
         Console.WriteLine($"{what}: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
@@ -282,14 +357,20 @@ internal sealed class Stage : IDisposable
         const int Pictures = 60;
         var before = Environment.CpuUsage.TotalTime;
         var start = Stopwatch.GetTimestamp();
+
         for (var i = 0; i < Pictures; i++)
         {
-            if (step is { } way && DeepCamera is { } camera) camera.Object.Position += new Vector3(way, 0, 0);
+            if (step is { } way && DeepCamera is { } camera)
+                camera.Object.Position += new Vector3(way, 0, 0);
+
             world.Tick();
-            if (step == null) continue;
+            if (step == null)
+                continue;
+
             window.Draw();
             graphics.Finish();
         }
+
         var work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures;
         return $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures:0.0} ms ({work:0.0} ms of work)";
     }
@@ -313,8 +394,10 @@ internal sealed class Stage : IDisposable
 
     private void Do(string action)
     {
-        if (action.Contains(':')) Gloabal.GuideCommand.RunTask(action);
-        else typeof(CustomerCyc3D).GetMethod(action)!.Invoke(world.FindAll<CustomerCyc3D>()[0], []);
+        if (action.Contains(':'))
+            Gloabal.GuideCommand.RunTask(action);
+        else
+            typeof(CustomerCyc3D).GetMethod(action)!.Invoke(world.FindAll<CustomerCyc3D>()[0], []);
     }
 
     private void Save(Arguments wanted, string file)
@@ -325,6 +408,7 @@ internal sealed class Stage : IDisposable
             var canvas = graphics.Surface.Canvas;
             new FloorPlan(world, camera, canvas, canvas.DeviceClipBounds.Width / World.Screen.X).Draw(world.FindAny<CustomerCyc3D>()!);
         }
+
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);

@@ -9,10 +9,13 @@ internal sealed class AimlessPlayer(HexGrid grid, PlainLevel level, Random rando
     {
         var starts = Movable(0).ToArray();
         random.Shuffle(starts);
+
         foreach (int start in starts)
         {
-            if (WaysFrom(start) is { Count: > 0 } ends) return (start, ends[random.Next(ends.Count)]);
+            if (WaysFrom(start) is { Count: > 0 } ends)
+                return (start, ends[random.Next(ends.Count)]);
         }
+
         return null;
     }
 }

@@ -26,6 +26,7 @@ internal sealed class Bills(Content content)
     {
         Log.Level = LogLevel.Error;
         Console.WriteLine("| day | with care | in haste | composing nothing |\n|---|---|---|---|");
+
         for (int day = first; day <= last; day++)
         {
             var map = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
@@ -44,7 +45,9 @@ internal sealed class Bills(Content content)
     {
         var won = new HexTrial(plan.Board, day).Serve(plan.Wishes, Games, hand, FirstGame, plan.Waiting)
             .FindAll(game => game.Count == plan.Wishes.Length);
-        if (won.Count == 0) return "0";
+        if (won.Count == 0)
+            return "0";
+
         double[] earned = [.. won.Select(game => Earn(plan, day, game)).Order()];
         return $"{won.Count}, {earned.Average():F0} ({earned[won.Count / 10]:F0})";
     }

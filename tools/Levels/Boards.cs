@@ -22,11 +22,15 @@ internal sealed class Boards(Content content, bool drawsAll)
         var tables = maps.Select(content.Read).ToList();
         var levels = tables.SelectMany(table => table).ToList();
         var figures = InParallel(levels.Count, place => Settle(levels[place], place + 1, ShopLevelOf(levels[place], chapters)));
-        foreach (var (map, table) in maps.Zip(tables)) content.Write(map, table.Select(row => row.Members));
+        foreach (var (map, table) in maps.Zip(tables))
+            content.Write(map, table.Select(row => row.Members));
+
         var elite = content.Read(Elite);
         var eliteFigures = InParallel(elite.Count, place => SettleElite(elite[place], levels.Count));
         content.Write(Elite, elite.Select(row => row.Members));
-        if (drawsAll) WriteHarvests();
+        if (drawsAll)
+            WriteHarvests();
+
         Report.Write(Games, figures, eliteFigures);
     }
 
@@ -66,16 +70,21 @@ internal sealed class Boards(Content content, bool drawsAll)
         foreach (var file in drafts)
         {
             int off = offAim(new LevelPlan(file));
-            if (off <= Leeway) yield return file;
-            else others.Enqueue(file, off);
+            if (off <= Leeway)
+                yield return file;
+            else
+                others.Enqueue(file, off);
         }
-        while (others.TryDequeue(out var file, out _)) yield return file;
+
+        while (others.TryDequeue(out var file, out _))
+            yield return file;
     }
 
     private IEnumerable<MatchLevelData> DraftsOf(int level)
     {
         bool isLesson = level <= Lesson.Scripts.Count;
-        if (isLesson || !drawsAll) yield return Read(level);
+        if (isLesson || !drawsAll)
+            yield return Read(level);
         for (int draft = 0; !isLesson && draft < Drafts; draft++)
             yield return new Designer(level, new Random((level * 100) + draft), extra: 2 * draft).Draw();
     }
@@ -84,18 +93,25 @@ internal sealed class Boards(Content content, bool drawsAll)
     {
         var demand = DemandOf(row, shopLevel);
         int aim = 22 + (level % 4) + Math.Min(4, level / 90);
+
         int OffAim(LevelPlan plan) => new Trial(plan, demand, Glance).StepsFor(ShareToWin(level)) is not { } steps ? int.MaxValue
             : level <= EasyLevels ? 0 : Math.Abs(steps - aim);
+
         foreach (var file in BestFirst(DraftsOf(level), OffAim))
         {
             var trial = new Trial(new LevelPlan(file), demand, Games);
-            if (trial.StepsFor(ShareToWin(level)) is not { } steps) continue;
-            if (level > EasyLevels && trial.ShareWon(steps) > .9) continue;
+            if (trial.StepsFor(ShareToWin(level)) is not { } steps)
+                continue;
+            if (level > EasyLevels && trial.ShareWon(steps) > .9)
+                continue;
+
             content.WriteRecord($"MatchLevel/{level}", file);
             Console.WriteLine($"level {level}: {steps} steps");
+
             // Beginners look around first, and nobody likes it over before it began.
             return level <= EasyLevels ? SetGoals(row, trial, Math.Max(steps + 3, FewestSteps), isEasy: true) : SetGoals(row, trial, steps);
         }
+
         throw new InvalidOperationException($"No draft fits level {level}.");
     }
 
@@ -108,14 +124,21 @@ internal sealed class Boards(Content content, bool drawsAll)
         for (int turn = 0; turn < boards; turn++)
         {
             int level = (((int)row.Number("Level") + turn - 1) % boards) + 1;
-            if (level <= EasyLevels || Lesson.Introductions.ContainsKey(level)) continue;
+            if (level <= EasyLevels || Lesson.Introductions.ContainsKey(level))
+                continue;
+
             var plan = new LevelPlan(Read(level));
-            if (new Trial(plan, demand, Glance).StepsFor(.5) is not (>= 16 and <= 34)) continue;
+            if (new Trial(plan, demand, Glance).StepsFor(.5) is not (>= 16 and <= 34))
+                continue;
+
             var trial = new Trial(plan, demand, Games);
-            if (trial.StepsFor(.5) is not { } steps) continue;
+            if (trial.StepsFor(.5) is not { } steps)
+                continue;
+
             row.Members["Level"] = level;
             return SetGoals(row, trial, steps);
         }
+
         throw new InvalidOperationException($"No board fits the hard level {row.Text("id")}.");
     }
 
@@ -130,6 +153,7 @@ internal sealed class Boards(Content content, bool drawsAll)
             content.WriteRecord($"MatchLevel/{level}", new Designer(level, new Random(level)).DrawHarvest(kinds[place / 4]));
             rows[place].Members["Level"] = level;
         }
+
         content.Write(Guild, rows.Select(row => row.Members));
     }
 }

@@ -16,10 +16,12 @@ internal sealed class Calendar
     {
         roles = content.Read("Config/data_roles");
         shopLevels = content.Read("Config/zodizi_shop");
+
         // A story that ends in B tells the same to the other keeper. One without a line follows a player's choice, on no day of its own.
         lines = [.. content.Read("Config/data_stories")
             .Where(story => !story.Text("id").EndsWith('B') && story.Text("story_line_is").Length > 0)
             .GroupBy(story => story.Text("story_line_is")).Select(line => (line.Key, line.Select(story => story.Text("id")).ToList()))];
+
         // Most of those who tell a story come for nothing else, so no level of the shop brings them. Their lines keep their first days.
         var beginnings = content.ReadLines("Config/schedule5.txt").Select(line => line.Split(';'))
             .GroupBy(visit => visit[0], visit => int.Parse(visit[1])).ToDictionary(line => line.Key, line => line.Min());
@@ -28,8 +30,11 @@ internal sealed class Calendar
             var day = beginnings.TryGetValue(role, out var first) ? first : OpeningDay(role) + 1;
             foreach (var story in stories)
             {
-                while (days.TryGetValue(day, out var taken) && taken.Count == StoriesOfDay) day++;
-                if (!days.TryAdd(day, [(role, story)])) days[day].Add((role, story));
+                while (days.TryGetValue(day, out var taken) && taken.Count == StoriesOfDay)
+                    day++;
+                if (!days.TryAdd(day, [(role, story)]))
+                    days[day].Add((role, story));
+
                 day += Gap;
             }
         }

@@ -28,6 +28,7 @@ internal sealed class CounterOrders(Content content)
             "Level" => counter.GetGuideDayDate(level, visitor, counter.guideDayZodizi),
             _ => "",
         };
+
         // A drink's first digit is its category.
         return drink.Length == 0 ? null : counter.ZodiziToZodiziIndex2(drink[0] - '0');
     }

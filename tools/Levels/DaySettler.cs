@@ -72,8 +72,11 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             foreach (var drinks in WaysToWish(wishes))
             {
                 var laid = board(drinks[0]);
+
                 // Drinks that are more difficult still would only make it worse.
-                if (best != null && IsHopeless(laid, drinks)) break;
+                if (best != null && IsHopeless(laid, drinks))
+                    break;
+
                 var plan = PlanFor(laid, drinks, out double lost);
                 double given = Math.Max(0,
                     plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
@@ -83,11 +86,17 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                     best = plan;
                     least = unfairness;
                 }
-                if (given <= NegligibleShare && lost <= NegligibleShare) return plan;
-                if (lost > HopelessShare) break;
+
+                if (given <= NegligibleShare && lost <= NegligibleShare)
+                    return plan;
+                if (lost > HopelessShare)
+                    break;
             }
-            if (least <= FairEnough) break;
+
+            if (least <= FairEnough)
+                break;
         }
+
         return best!;
     }
 
@@ -103,7 +112,9 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private IEnumerable<Func<Wish, LevelMapData>> Boards()
     {
         yield return With(_ => { });
-        if (rules.KeepsBoard) yield break;
+        if (rules.KeepsBoard)
+            yield break;
+
         if (drawn.tilesWeight!.StartsWith("NB$", StringComparison.Ordinal))
         {
             for (int order = 1; order <= WrittenOrders; order++)
@@ -111,8 +122,10 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                 string groups = new HexBoard(number, new Random((number * WrittenOrders) + order)).Groups();
                 yield return With(board => board.tilesWeight = "NB$" + groups);
             }
+
             yield break;
         }
+
         int drawnNumber = int.Parse(drawn.nextStepAddCellCount!, CultureInfo.InvariantCulture);
         foreach (string extras in new[] { drawn.EffectAddCellCount!, Rarer(drawn.EffectAddCellCount!) }.Distinct())
         {
@@ -156,21 +169,26 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     /// </summary>
     private static int LevelFor(int visitor, int difficult, int visitors)
     {
-        if (visitor == 0 && difficult > visitors) return HighestDrink;
+        if (visitor == 0 && difficult > visitors)
+            return HighestDrink;
+
         return visitor < difficult ? DifficultDrink : UsualDrink;
     }
 
     /// <param name="lost">How much the games won with care fall short.</param>
     private DayPlan PlanFor(LevelMapData board, Wish[] wishes, out double lost)
     {
-        if (rules.AnswersToHaste) return PlanForHaste(board, wishes, out lost);
+        if (rules.AnswersToHaste)
+            return PlanForHaste(board, wishes, out lost);
+
         var games = new HexTrial(board, number).Play(wishes, Games, rules.Player);
         for (double share = CarefulShare; ; share += 1.0 / Games)
         {
             int[] waiting = [.. wishes.Select((_, visitor) => StepsFor(games, visitor, Math.Min(share, 1)))];
             var plan = new DayPlan(board, wishes, waiting, [.. waiting.Select(steps => Math.Min(steps / PartOfCostly, rules.MostCostly))]);
             lost = Math.Max(0, CarefulShare - plan.ShareWon(games));
-            if (share >= 1 || lost == 0) return plan;
+            if (share >= 1 || lost == 0)
+                return plan;
         }
     }
 
@@ -182,16 +200,20 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         var trial = new HexTrial(board, number);
         var first = trial.Play(wishes, Games, Hand.Quick);
         int[] waiting = [.. wishes.Select((_, visitor) => Math.Max(FewestSteps, Needed(first, visitor, HastyShare)))];
+
         // What a board brings depends on how long its visitor waits, so each change is played anew.
         double missed = 1;
         for (int round = 0; round < MostRounds; round++)
         {
             var left = trial.Play(wishes, Games, Hand.Quick, waiting: waiting).FindAll(game => game.Count < wishes.Length);
             missed = Math.Max(0, ((double)left.Count / Games) - (1 - HastyShare));
-            if (missed == 0) break;
+            if (missed == 0)
+                break;
+
             int hardest = left.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
             waiting[hardest]++;
         }
+
         var patient = trial.Play(wishes, Games, Hand.Patient, waiting: waiting);
         int[] costly = [.. waiting.Select((steps, visitor) =>
             Math.Clamp(steps - Needed(patient, visitor, UnhurriedShare), 1, Math.Min(rules.MostCostly, steps / 2)))];
@@ -224,10 +246,13 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         for (int place = 0; place < types.Length; place++)
         {
             bool isReady = first.Drink.Contains(types[place]) && int.Parse(levels[place], CultureInfo.InvariantCulture) >= first.Level;
-            if (!isReady || covers[place] != "0") continue;
+            if (!isReady || covers[place] != "0")
+                continue;
+
             types[place] = "0";
             levels[place] = "0";
         }
+
         var board = ObjectJson.Read<LevelMapData>(ObjectJson.Write(drawn))!;
         board.tiles = string.Join(',', types);
         board.tileLevels = string.Join(',', levels);

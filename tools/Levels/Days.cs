@@ -45,7 +45,8 @@ internal sealed class Days(Content content, bool keepsBoards)
             var levels = Directory.GetFiles(Path.Combine(Content.Find(), $"Config/{kind}/Map"))
                 .Select(file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture))
                 .Where(level => level >= first && level <= last).Order();
-            foreach (int level in levels) Settle(kind, level);
+            foreach (int level in levels)
+                Settle(kind, level);
         }
     }
 
@@ -65,6 +66,7 @@ internal sealed class Days(Content content, bool keepsBoards)
         bool isEasy = kind == "Level" && level <= LastEasyDay;
         bool answersToHaste = kind == "Level" && level is >= FirstDayForPatience and <= LastDayForPatience && !IsChallenge(kind, level);
         var player = answersToHaste || IsChallenge(kind, level) ? Hand.Patient : Hand.Quick;
+
         // Only days have costs. In a drink's lesson the help is offered when these steps begin.
         int mostCostly = kind == "Level" ? MostCostlySteps : int.MaxValue;
         bool keepsDrinks = keepsBoards || isEasy || kind == "ZodiziLevel";
@@ -73,6 +75,7 @@ internal sealed class Days(Content content, bool keepsBoards)
         var settler = new DaySettler(drawn, level, rules);
         var plan = settler.Settle(wishes);
         var figures = settler.Prove(plan);
+
         foreach (var (place, visitor) in visitors.Index())
         {
             visitor.Members["zodiziKind"] = int.Parse(plan.Wishes[place].Drink, CultureInfo.InvariantCulture);
@@ -80,6 +83,7 @@ internal sealed class Days(Content content, bool keepsBoards)
             visitor.Members["waitingTime"] = plan.Waiting[place];
             visitor.Members["tipStep"] = plan.Costly[place];
         }
+
         content.WriteRecord(board, plan.Board);
         content.Write(table, visitors.Select(visitor => visitor.Members));
         string drinks = string.Join(", ", plan.Wishes.Zip(plan.Waiting, (wish, steps) => $"{wish.Drink} of level {wish.Level} in {steps}"));
@@ -91,8 +95,11 @@ internal sealed class Days(Content content, bool keepsBoards)
 
     private double LimitFor(string kind, int level)
     {
-        if (kind == "ZodiziLevel") return LimitOfLessons;
-        if (IsChallenge(kind, level)) return LimitOfChallenges;
+        if (kind == "ZodiziLevel")
+            return LimitOfLessons;
+        if (IsChallenge(kind, level))
+            return LimitOfChallenges;
+
         return level <= LastEasyDay ? NoLimit : UsualLimit;
     }
 }

@@ -17,7 +17,9 @@ internal sealed class Designer(int level, Random random, int extra = 0)
     {
         var news = Obstacle.All.FirstOrDefault(obstacle => obstacle.FirstLevel == level);
         Outline(news != null || level < 12 ? 0 : random.Next(Shapes.Count));
-        foreach (var obstacle in news != null ? [news] : Chosen()) Place(obstacle, news != null);
+        foreach (var obstacle in news != null ? [news] : Chosen())
+            Place(obstacle, news != null);
+
         return Finish();
     }
 
@@ -27,15 +29,20 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         Outline(random.Next(Shapes.Count));
         Place(Obstacle.All.First(obstacle => obstacle.Sign == sign.ToString()) with { Least = 6, Most = 10 }, false);
         wishes[0] = $"{sign},999";
-        if (sign != Codes.BeanJar) refills.AddRange([$"{sign}", $"{sign}"]);
+        if (sign != Codes.BeanJar)
+            refills.AddRange([$"{sign}", $"{sign}"]);
+
         return Finish();
     }
 
     private MatchLevelData Finish()
     {
         var pool = Enumerable.Range(0, Colours).Select(colour => colour.ToString()).ToList();
+
         // what falls in with the colours does so rarely
-        if (refills.Count > 0) pool = [.. Enumerable.Repeat(pool, 4).SelectMany(all => all), .. refills];
+        if (refills.Count > 0)
+            pool = [.. Enumerable.Repeat(pool, 4).SelectMany(all => all), .. refills];
+
         return Finish(pool);
     }
 
@@ -61,6 +68,7 @@ internal sealed class Designer(int level, Random random, int extra = 0)
             ref string mark = ref marks[at.X + (at.Y * Side)];
             mark = mark == "" ? "54" : "^" + mark;
         }
+
         return shut.Count > 0;
     }
 
@@ -78,16 +86,21 @@ internal sealed class Designer(int level, Random random, int extra = 0)
     private IEnumerable<Obstacle> Chosen()
     {
         var known = Obstacle.All.Where(obstacle => obstacle.FirstLevel < level).Reverse().DistinctBy(obstacle => obstacle.Sign).ToList();
-        if (known.Count == 0) yield break;
+        if (known.Count == 0)
+            yield break;
+
         // the newest ones come up most
         var first = known[(int)(Math.Pow(random.NextDouble(), 1.6) * known.Count)];
         yield return first;
-        if (level % 5 == 1 || known.Count < 2) yield break;
+        if (level % 5 == 1 || known.Count < 2)
+            yield break;
+
         var others = known.Where(other => other.Sign != first.Sign && (other.Where != Where.Block || first.Where != Where.Block)).ToList();
         var second = others[random.Next(others.Count)];
         yield return second;
         others.RemoveAll(other => other.Sign == second.Sign || other.Where == Where.Block);
-        if (level % 5 == 0 && level > 60 && others.Count > 0) yield return others[random.Next(others.Count)];
+        if (level % 5 == 0 && level > 60 && others.Count > 0)
+            yield return others[random.Next(others.Count)];
     }
 
     private void Place(Obstacle obstacle, bool isNew)
@@ -96,14 +109,18 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         var amount = random.Next(obstacle.Least, obstacle.Most + 1) + (isNew ? extra : 0);
         var codes = obstacle.Sign == "120" && !isNew ? obstacle.Codes : [code]; // boxes come in all colours
         var placed = obstacle.Where == Where.Block ? PlaceBlocks(code, amount) : PlaceCells(obstacle.Where, codes, amount);
-        if (placed == 0) return;
+        if (placed == 0)
+            return;
+
         var wanted = obstacle.Sign switch
         {
             "53" => placed * 5,
             "143" => placed * 4,
             _ => placed + (isNew ? 0 : obstacle.Refills),
         };
-        if (wanted > placed && obstacle.Refills > 0) refills.Add(obstacle.Codes.Min()!);
+        if (wanted > placed && obstacle.Refills > 0)
+            refills.Add(obstacle.Codes.Min()!);
+
         wishes.Add($"{obstacle.Sign},{wanted}");
     }
 
@@ -117,11 +134,16 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         {
             var cell = x + (row * Side);
             int[] all = [cell, cell + 1, cell + Side, cell + Side + 1];
-            if (all.Any(part => marks[part] != "")) continue;
-            foreach (var part in all) marks[part] = "-1";
+            if (all.Any(part => marks[part] != ""))
+                continue;
+
+            foreach (var part in all)
+                marks[part] = "-1";
+
             marks[cell] = code;
             placed++;
         }
+
         return placed;
     }
 
@@ -143,6 +165,7 @@ internal sealed class Designer(int level, Random random, int extra = 0)
                 placed++;
             }
         }
+
         return placed;
     }
 

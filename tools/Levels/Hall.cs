@@ -15,13 +15,16 @@ internal sealed class Hall(Content content)
     {
         calendar.Write(content);
         var days = content.Read("Config/Level/level");
-        foreach (var day in days) WriteLevel("Level", (int)day.Number("id"));
+        foreach (var day in days)
+            WriteLevel("Level", (int)day.Number("id"));
         foreach (var day in days.Where(day => day.Text("master_zodizis").Length > 0))
             WriteLevel("MasterLevel", (int)day.Number("id"), day.Text("master_judges").Split(','));
         foreach (var drink in content.Read("Config/zodiziMenu").Where(drink => drink.Text("unlockBarrier").Length > 0))
             WriteLevel("ZodiziLevel", (int)drink.Number("unlockBarrier"));
-        foreach (var lesson in content.Read("Config/zodizi_advance")) WriteLevel("GameAdvancedLevel", (int)lesson.Number("mapLevel"));
-        for (var level = 1; level <= MatchLevels; level++) WriteLevel("GameMatchLevel", level);
+        foreach (var lesson in content.Read("Config/zodizi_advance"))
+            WriteLevel("GameAdvancedLevel", (int)lesson.Number("mapLevel"));
+        for (var level = 1; level <= MatchLevels; level++)
+            WriteLevel("GameMatchLevel", level);
     }
 
     // The board of a lesson is laid for its steps.
@@ -30,7 +33,9 @@ internal sealed class Hall(Content content)
 
     private void WriteLevel(string kind, int level, string[]? guests = null)
     {
-        if (IsTaught(kind, level)) return;
+        if (IsTaught(kind, level))
+            return;
+
         var random = new Random((level * 10) + kind.Length);
         content.WriteRecord($"Config/{kind}/Map/{level}", new HexBoard(level, random).Draw(guests != null));
         var count = kind == "ZodiziLevel" ? 1 : level < 40 ? 3 : level < 150 ? 4 : 5;

@@ -25,8 +25,11 @@ internal sealed class HexBoard(int level, Random random)
         var gaps = level <= 5 ? outlines[0] : outlines[random.Next(outlines.Length)];
         var free = Enumerable.Range(0, Count).Except(gaps).ToArray();
         random.Shuffle(free);
-        foreach (var place in free.Take(12 + random.Next(6))) PutCalm(place);
-        foreach (var place in free.Where(place => types[place] > 0).Take(Math.Min(5, level / 20))) effects[place] = Wrap();
+        foreach (var place in free.Take(12 + random.Next(6)))
+            PutCalm(place);
+        foreach (var place in free.Where(place => types[place] > 0).Take(Math.Min(5, level / 20)))
+            effects[place] = Wrap();
+
         return new LevelMapData
         {
             maps = Join(place => gaps.Contains(place) ? 0 : 1),
@@ -52,8 +55,10 @@ internal sealed class HexBoard(int level, Random random)
         var open = Enumerable.Range(1, 3)
             .Where(type => !HexGridCommonMethod.GetCellAroundIndex(place).Exists(beside => types[beside] == type
                 && levels[beside] == levels[place])).ToArray();
-        if (open.Length == 0) levels[place] = 0;
-        else types[place] = open[random.Next(open.Length)];
+        if (open.Length == 0)
+            levels[place] = 0;
+        else
+            types[place] = open[random.Next(open.Length)];
     }
 
     private int Wrap()
@@ -66,7 +71,9 @@ internal sealed class HexBoard(int level, Random random)
 
     private string Extras()
     {
-        if (level < 25) return "";
+        if (level < 25)
+            return "";
+
         var cubes = level % 4 == 0 ? "5-0.2-1" : "";
         return cubes + (level >= 60 ? $"#{Wrap()}-0.{1 + (level % 3)}-1-1" : "");
     }

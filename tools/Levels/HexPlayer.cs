@@ -39,10 +39,15 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             if (missing.Count == 0)
             {
                 Surplus = made.Sum(cell => cell.GetCellLevel(0) - wish.Level);
-                foreach (var cell in made) cell.ClearCell(true, false);
+                foreach (var cell in made)
+                    cell.ClearCell(true, false);
+
                 return true;
             }
-            if (level.FailedCause != 0 || ChooseMove(wish, made, missing) is not var (from, to)) return false;
+
+            if (level.FailedCause != 0 || ChooseMove(wish, made, missing) is not var (from, to))
+                return false;
+
             grid.Tap(from);
             grid.Tap(to);
         }
@@ -63,9 +68,12 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
         {
             var found = grid.cells.Except(made).Where(cell => cell.GetCellType(0) == type && cell.GetCellLevel(0) >= wish.Level
                 && HexCellCommonMethod.IsCanClicked(cell, 2)).MinBy(cell => cell.GetCellLevel(0));
-            if (found == null) missing.Add(type);
-            else made.Add(found);
+            if (found == null)
+                missing.Add(type);
+            else
+                made.Add(found);
         }
+
         return (made, missing);
     }
 
@@ -82,6 +90,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             var cell = grid.cells[start];
             int type = cell.GetCellType(0);
             int height = cell.GetCellLevel(0);
+
             // The one that moves no longer belongs to its group.
             ulong like = type > BasicMaterials ? 0 : MaskOf(other => IsLike(other, type, height)) & ~(1UL << start);
             int before = GroupAt(start, like, kept);
@@ -89,11 +98,14 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             {
                 int after = GroupAt(end, like, kept);
                 int found = WorthOf(new Step(height, before, after, missing.Contains(type), BitOperations.PopCount(ways)), wish.Level);
-                if (found <= worth) continue;
+                if (found <= worth)
+                    continue;
+
                 worth = found;
                 best = (start, end);
             }
         }
+
         return best;
     }
 
@@ -113,7 +125,9 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     /// <summary>How many materials would hang together if one of them lay on that place; 0 if that used up one for the drink.</summary>
     private static int GroupAt(int place, ulong like, ulong kept)
     {
-        if (like == 0) return 0;
+        if (like == 0)
+            return 0;
+
         ulong group = Spread(place, like);
         return (group & kept) != 0 ? 0 : 1 + BitOperations.PopCount(group);
     }
@@ -132,16 +146,20 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
         for (ulong edge = self; edge != 0;)
         {
             ulong near = 0;
-            foreach (int at in Places(edge)) near |= around[at];
+            foreach (int at in Places(edge))
+                near |= around[at];
+
             edge = near & open & ~found;
             found |= edge;
         }
+
         return found & ~self;
     }
 
     private static IEnumerable<int> Places(ulong mask)
     {
-        for (; mask != 0; mask &= mask - 1) yield return BitOperations.TrailingZeroCount(mask);
+        for (; mask != 0; mask &= mask - 1)
+            yield return BitOperations.TrailingZeroCount(mask);
     }
 
     private ulong Ways() => MaskOf(IsWay);
@@ -151,8 +169,10 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
         ulong mask = 0;
         foreach (var (place, cell) in grid.cells.Index())
         {
-            if (isPart(cell)) mask |= 1UL << place;
+            if (isPart(cell))
+                mask |= 1UL << place;
         }
+
         return mask;
     }
 }

@@ -60,12 +60,17 @@ internal sealed class HexTrial(LevelMapData map, int number)
         foreach (var wish in wishes)
         {
             int patience = waiting?[drinks.Count] ?? Patience;
+
             // The last step may complete the drink. Without one more the board would take the level for lost.
             level.StepsLeft = patience + 1;
-            if (drinks.Count > 0) grid.CheckHexGridStateAsync(0);
-            if (!player.Make(wish) || level.StepsLeft == 0) break;
+            if (drinks.Count > 0)
+                grid.CheckHexGridStateAsync(0);
+            if (!player.Make(wish) || level.StepsLeft == 0)
+                break;
+
             drinks.Add(new Served(patience + 1 - level.StepsLeft, player.Surplus));
         }
+
         return drinks;
     }
 }

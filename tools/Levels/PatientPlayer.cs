@@ -18,10 +18,15 @@ internal sealed class PatientPlayer(HexGrid grid, PlainLevel level) : HexPlayer(
     protected override int WorthOf(Step step, int drinkLevel)
     {
         int wanted = step.IsMissing ? 2 : 1;
-        if (step.After < Least) return Gather + ((step.After - step.Before) * wanted * Least) + step.Height;
+        if (step.After < Least)
+            return Gather + ((step.After - step.Before) * wanted * Least) + step.Height;
+
         int made = step.Height + step.After - Least + 1;
-        if (step.IsMissing && made >= drinkLevel) return step.Height < drinkLevel ? FinishMaterial - made : LeaveAlone;
-        if (step.After > Least || step.Room < Crowded) return (ComposeMore * wanted) + (100 * step.After) + (10 * step.Height);
+        if (step.IsMissing && made >= drinkLevel)
+            return step.Height < drinkLevel ? FinishMaterial - made : LeaveAlone;
+        if (step.After > Least || step.Room < Crowded)
+            return (ComposeMore * wanted) + (100 * step.After) + (10 * step.Height);
+
         return step.IsMissing && step.Height > 1 ? ComposeThree + (10 * step.Height) : LeaveAlone;
     }
 }

@@ -17,19 +17,38 @@ internal static class Program
         var content = new Content(Content.Find());
         switch (args.FirstOrDefault())
         {
-            case "boards": new Boards(content, drawsAll: true).Write(); break;
-            case "tune": new Boards(content, drawsAll: false).Write(); break;
-            case "stalls": new Stalls(content).Write(); break;
-            case "hall": new Hall(content).Write(); break;
-            case "days": new Days(content, keepsBoards: false).Write(args[1..]); break;
-            case "patience": new Days(content, keepsBoards: true).Write(args[1..]); break;
-            case "bills": new Bills(content).Write(Number(1), Number(2)); break;
-            case "matches": new Matches(content).Write(); break;
-            case "places": new Matches(content).Prove(); break;
+            case "boards":
+                new Boards(content, drawsAll: true).Write();
+                break;
+            case "tune":
+                new Boards(content, drawsAll: false).Write();
+                break;
+            case "stalls":
+                new Stalls(content).Write();
+                break;
+            case "hall":
+                new Hall(content).Write();
+                break;
+            case "days":
+                new Days(content, keepsBoards: false).Write(args[1..]);
+                break;
+            case "patience":
+                new Days(content, keepsBoards: true).Write(args[1..]);
+                break;
+            case "bills":
+                new Bills(content).Write(Number(1), Number(2));
+                break;
+            case "matches":
+                new Matches(content).Write();
+                break;
+            case "places":
+                new Matches(content).Prove();
+                break;
             default:
                 Console.Error.WriteLine("usage: Levels boards | tune | stalls | hall | days | patience | bills | matches | places");
                 return 1;
         }
+
         return 0;
 
         int Number(int place) => int.Parse(args[place], CultureInfo.InvariantCulture);

@@ -1,4 +1,3 @@
-using MatchBoard;
 using static MatchBoard.Cell;
 
 namespace Levels;

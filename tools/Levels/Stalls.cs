@@ -40,6 +40,7 @@ internal sealed class Stalls(Economy.Content content)
             row["effectCount"] = effects;
             Console.WriteLine($"floor {number}: {aim} points on board {level}");
         }
+
         content.Write(Table, rows.Select(row => row.Members));
     }
 
@@ -58,7 +59,9 @@ internal sealed class Stalls(Economy.Content content)
         for (int turn = 0; turn < MostTries && nearest > Leeway; turn++)
         {
             int level = EasyLevels + 1 + (((3 * number) + turn) % (Boards - EasyLevels));
-            if (used.Contains(level) || Lesson.Introductions.ContainsKey(level)) continue;
+            if (used.Contains(level) || Lesson.Introductions.ContainsKey(level))
+                continue;
+
             double off = Math.Abs((Play(content, level, floor.step, value)[(int)((1 - ShareToWin(number)) * Games)] / (double)aim) - 1);
             if (off < nearest)
             {
@@ -66,6 +69,7 @@ internal sealed class Stalls(Economy.Content content)
                 nearest = off;
             }
         }
+
         used.Add(best);
         return best;
     }

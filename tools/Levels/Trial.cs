@@ -32,8 +32,10 @@ internal sealed class Trial
             // Without a first star, unused steps bring no points.
             int seed = (plan.Level * 1000) + game;
             var board = demand.Start(plan, Patience, [0, 0, 0], seed);
-            if (new AutoPlayer(board, seed).PlayOut() is { Won: true } result) wins.Add((Patience - board.Step, result.Score));
+            if (new AutoPlayer(board, seed).PlayOut() is { Won: true } result)
+                wins.Add((Patience - board.Step, result.Score));
         }
+
         wins.Sort();
     }
 
@@ -49,6 +51,7 @@ internal sealed class Trial
         long first = Round(At(.05, Scores(steps, perStep: 0)));
         var scores = Scores(steps, first / 5);
         long last = Math.Max(first + 20, Round(At(third, scores)));
+
         // A lesson goes nearly the same way each time, which would put both stars on one score.
         return [first, Math.Clamp(Round(At(second, scores)), first + 10, Round(first + ((last - first) * 4 / 5))), last];
     }

@@ -3,19 +3,6 @@ using Economy;
 
 namespace MiniGames.Tools;
 
-/// <summary>A command of the tool. Each game adds its own in its folder; all that derive from this class are found.</summary>
-internal abstract class ToolCommand
-{
-    public abstract string Name { get; }
-
-    /// <summary>One line for the list of commands.</summary>
-    public abstract string Summary { get; }
-
-    /// <param name="args">What follows the command's name.</param>
-    /// <returns>The exit code.</returns>
-    public abstract int Run(Content content, string[] args);
-}
-
 /// <summary>Generates the levels of the mini-games and proves that they can be won.</summary>
 internal static class Program
 {
@@ -28,6 +15,7 @@ internal static class Program
         {
             return chosen.Run(new Content(Content.Find()), args[1..]);
         }
+
         Console.Error.WriteLine("usage: MiniGames COMMAND");
         commands.ForEach(command => Console.Error.WriteLine($"  {command.Name,-14}{command.Summary}"));
         return 1;

@@ -34,7 +34,9 @@ internal sealed class DrawTarget : IDisposable
     /// <summary>Makes a target anew when another size is wanted.</summary>
     public static void Fit([NotNull] ref DrawTarget? target, GL gl, SKSizeI size, int samples)
     {
-        if (target != null && target.Width == size.Width && target.Height == size.Height) return;
+        if (target != null && target.Width == size.Width && target.Height == size.Height)
+            return;
+
         target?.Dispose();
         target = new DrawTarget(gl, size.Width, size.Height, samples);
     }

@@ -29,6 +29,7 @@ internal sealed class DrawnModels
         {
             if (isKnown)
                 Changes.Add(entry.Place);
+
             Changes.Add(model.Reach);
         }
 
@@ -42,6 +43,7 @@ internal sealed class DrawnModels
         {
             if (entry.Round == round)
                 continue;
+
             Changes.Add(entry.Place);
             gone.Add(number);
         }

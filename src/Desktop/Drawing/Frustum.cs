@@ -10,6 +10,7 @@ internal static class Frustum
     {
         if (box.IsEmpty)
             return false;
+
         int left = 0, right = 0, below = 0, above = 0, behind = 0;
         for (var i = 0; i < 8; i++)
         {

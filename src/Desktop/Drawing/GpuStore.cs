@@ -17,6 +17,7 @@ internal sealed unsafe class GpuStore(GL gl)
     {
         if (!meshes.TryGetValue(mesh, out var copy))
             meshes.Add(mesh, copy = Upload(mesh));
+
         gl.BindVertexArray(copy.Corners);
         gl.DrawElements(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort, null);
     }
@@ -25,6 +26,7 @@ internal sealed unsafe class GpuStore(GL gl)
     {
         if (!pictures.TryGetValue(picture, out var copy))
             pictures.Add(picture, copy = Upload(picture));
+
         gl.BindTexture(TextureTarget.Texture2D, copy.Texture);
     }
 

@@ -23,11 +23,14 @@ public sealed unsafe class GraphicsContext : IDisposable
     {
         if (offscreen)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+
         // Input fields show what is being composed. By default SDL keeps that from them.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+
         // By default the close button also counts as a call to end the program, which leaves no time for a question.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         Demand(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
+
         foreach (var (attribute, value) in new[]
         {
             (SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), (SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3),
@@ -47,6 +50,7 @@ public sealed unsafe class GraphicsContext : IDisposable
         IsSoftware = SoftwareRenderers.Any(name => RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
         if (IsSoftware)
             NativeHeap.KeepFreedMemory();
+
         // Skia crashes on X11 when it finds EGL's functions beside those of GLX.
         functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : (nint)SDL_GL_GetProcAddress(name));
         Skia = GRContext.CreateGl(functions) ?? throw new NoGraphicsException("Skia can't draw with this OpenGL driver");
@@ -82,6 +86,7 @@ public sealed unsafe class GraphicsContext : IDisposable
             var size = Size;
             if (surface != null && target!.Width == size.Width && target.Height == size.Height)
                 return surface;
+
             ReleaseSurface();
             const uint Rgba8 = 0x8058;
             target = new GRBackendRenderTarget(size.Width, size.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
@@ -142,9 +147,11 @@ public sealed unsafe class GraphicsContext : IDisposable
         SDL_SetWindowMinimumSize(window, WindowPlace.SmallestSide, WindowPlace.SmallestSide);
         if (place != null)
             SDL_SetWindowPosition(window, place.X, place.Y);
+
         // A maximised window fits on any screen, also when the one where it was is gone.
         if (last is { IsMaximised: true })
             SDL_MaximizeWindow(window);
+
         return window;
     }
 
@@ -181,6 +188,7 @@ public sealed unsafe class GraphicsContext : IDisposable
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || (width <= room.w && height <= room.h))
             return (width, height);
+
         var scale = Share * Math.Min((float)room.w / width, (float)room.h / height);
         return ((int)(width * scale), (int)(height * scale));
     }

@@ -58,7 +58,9 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
     public void Use(ModelInstance model, Material material)
     {
         var program = programs[(int)FinishOf(model, material)];
-        if (program != current) (current = program).Use();
+        if (program != current)
+            (current = program).Use();
+
         program.SetMovers(model.Movers);
         program.Set("tint", material.Tint);
         program.Set("unlit", material.Unlit ? 1f : 0);
@@ -68,13 +70,17 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
 
     public void Dispose()
     {
-        foreach (var program in programs) program.Dispose();
+        foreach (var program in programs)
+            program.Dispose();
     }
 
     private Finish FinishOf(ModelInstance model, Material material)
     {
-        if (material.MainPicture != null || material[Material.Percent] < 1) return Finish.Pictured;
-        if (material.Transparent) return Finish.Clear;
+        if (material.MainPicture != null || material[Material.Percent] < 1)
+            return Finish.Pictured;
+        if (material.Transparent)
+            return Finish.Clear;
+
         return material.Unlit || (model.IsLively && !level.MovingShadows) ? Finish.Bare : Finish.Shadowed;
     }
 }

@@ -52,14 +52,18 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         context.Surface.Flush();
         TakeOverFromSkia();
-        if (++picturesSincePreview == PicturesPreviewsStay) DropPreviews();
+        if (++picturesSincePreview == PicturesPreviewsStay)
+            DropPreviews();
+
         var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
         Prepare(camera, models, shadows);
         still?.Compare(camera, MatrixOf(camera), models, visible, shadows);
+
         if (level.Samples == 0)
             DrawIntoWindow(camera, area, models);
         else
             DrawAndCopy(camera, area);
+
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Flush();
         context.Skia.ResetContext();
@@ -81,6 +85,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var pixels = new SKBitmap(info);
+
         // OpenGL's first row is the lowest one.
         for (var row = 0; row < size.Height; row++)
         {
@@ -120,7 +125,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         store.Sweep();
         TriangleCount = 0;
         var seen = Choose(camera, models, MatrixOf(camera));
-        if (visible.Count > 0) shadow.Draw(camera, models, seen);
+        if (visible.Count > 0)
+            shadow.Draw(camera, models, seen);
     }
 
     /// <summary>Saves the copy, which costs a processor a tenth of the picture.</summary>
@@ -128,11 +134,14 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         if (still is { IsHeld: true })
             still.Restore(area);
+
         // Not before, as copying waits until the driver has drawn all that it was given.
         if (still is { Slice: var (target, pixels) })
             DrawSlice(camera, target, pixels, models);
+
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
+
         if (still is { IsHeld: true })
         {
             if (still.Outdated.Count > 0)
@@ -163,6 +172,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             place.Offset(area.Location);
             ClearPart(camera, place);
             gl.Enable(EnableCap.ScissorTest);
+
             foreach (var (_, model) in visible)
             {
                 if (model.IsResting && Frustum.Sees(view, model.Reach))
@@ -213,7 +223,9 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     private void DrawAndCopy(in CameraView camera, SKRectI area)
     {
         DrawTarget.Fit(ref scene, gl, area.Size, level.Samples);
-        if (camera.Clear == null) scene.CopyFrom(0, area.Left, area.Top);
+        if (camera.Clear == null)
+            scene.CopyFrom(0, area.Left, area.Top);
+
         scene.Bind();
         Clear(camera.Clear);
         DrawAll(camera, shadows);
@@ -222,10 +234,14 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     private void DrawAll(in CameraView camera, ShadowMap shadow, bool withStanding = true)
     {
-        if (visible.Count == 0) return;
+        if (visible.Count == 0)
+            return;
+
         Light(camera, shadow);
         DrawSolid(standing: false);
-        if (withStanding) DrawSolid(standing: true);
+        if (withStanding)
+            DrawSolid(standing: true);
+
         DrawTransparent();
         gl.BindVertexArray(0);
     }
@@ -235,8 +251,11 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         var sent = TriangleCount;
         foreach (var (_, model) in visible)
         {
-            if (model.IsResting == standing) DrawModel(model, false);
-            if (!context.IsSoftware || TriangleCount - sent < Batch) continue;
+            if (model.IsResting == standing)
+                DrawModel(model, false);
+            if (!context.IsSoftware || TriangleCount - sent < Batch)
+                continue;
+
             gl.Flush();
             sent = TriangleCount;
         }
@@ -246,7 +265,9 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
-        for (var i = visible.Count - 1; i >= 0; i--) DrawModel(visible[i].Model, true);
+        for (var i = visible.Count - 1; i >= 0; i--)
+            DrawModel(visible[i].Model, true);
+
         gl.DepthMask(true);
     }
 
@@ -279,6 +300,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         {
             if (!Frustum.Sees(matrix, model.Bounds))
                 continue;
+
             visible.Add((model.Bounds.Transform(camera.View).Max.Z, model));
             seen = seen.With(model.Bounds);
         }
@@ -292,12 +314,14 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         // A driver clears depth and stencil, which share their memory, faster together.
         var what = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
         gl.ClearStencil(0);
+
         if (background is { } color)
         {
             var alpha = color.Alpha / 255f;
             gl.ClearColor(color.Red / 255f * alpha, color.Green / 255f * alpha, color.Blue / 255f * alpha, alpha);
             what |= ClearBufferMask.ColorBufferBit;
         }
+
         gl.Clear(what);
     }
 
@@ -317,13 +341,19 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             var material = model.Materials[i];
             if (material.Transparent != transparent)
                 continue;
+
             programs.Use(model, material);
             if (material.MainPicture != null)
                 store.Bind(material.MainPicture);
+
             var isPart = material[Material.Percent] < 1;
-            if (isPart) gl.Enable(EnableCap.ClipDistance0);
+            if (isPart)
+                gl.Enable(EnableCap.ClipDistance0);
+
             store.Draw(model.Model.Surfaces[i].Mesh);
-            if (isPart) gl.Disable(EnableCap.ClipDistance0);
+            if (isPart)
+                gl.Disable(EnableCap.ClipDistance0);
+
             TriangleCount += model.Model.Surfaces[i].Mesh.TriangleCount;
         }
     }

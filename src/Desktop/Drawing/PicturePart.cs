@@ -27,6 +27,7 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
             var pixels = SKRectI.Intersect(Around(box, camera, size), whole);
             if (pixels.IsEmpty)
                 continue;
+
             for (var i = 0; i < count;)
             {
                 if (count < Most && !found[i].IntersectsWithInclusive(pixels))
@@ -37,6 +38,7 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
 
                 pixels = SKRectI.Union(pixels, found[i]);
                 found[i] = found[--count];
+
                 // What it has grown over may lie before.
                 i = 0;
             }
@@ -60,6 +62,7 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
             var place = Vector4.Transform(corner, camera);
             if (place.W < .01f)
                 return Frustum.Sees(camera, box) ? SKRectI.Create(size) : SKRectI.Empty;
+
             var pixel = (new Vector2(place.X, place.Y) / place.W + Vector2.One) / 2 * new Vector2(size.Width, size.Height);
             low = Vector2.Min(low, pixel);
             high = Vector2.Max(high, pixel);

@@ -18,9 +18,11 @@ internal sealed unsafe class ShaderProgram : IDisposable
         uint[] parts = [Compile(ShaderType.VertexShader, vertex), Compile(ShaderType.FragmentShader, fragment)];
         foreach (var part in parts)
             gl.AttachShader(program, part);
+
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException(gl.GetProgramInfoLog(program));
+
         foreach (var part in parts)
             gl.DeleteShader(part);
     }
@@ -58,6 +60,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
     {
         if (!places.TryGetValue(name, out var place))
             places[name] = place = gl.GetUniformLocation(program, name);
+
         return place;
     }
 
@@ -68,6 +71,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException(gl.GetShaderInfoLog(shader));
+
         return shader;
     }
 }

@@ -70,13 +70,16 @@ internal sealed unsafe class ShadowMap : IDisposable
         program.Use();
         program.Set("camera", View);
         gl.Viewport(0, 0, (uint)size, (uint)size);
+
         // The far sides throw the shadow: sunny sides then never shade themselves by a rounding error.
         gl.CullFace(TriangleFace.Front);
         drawn = wanted;
+
         if (parts.Count > 0)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, still.Buffer);
             gl.Enable(EnableCap.ScissorTest);
+
             foreach (var (pixels, view) in parts)
             {
                 gl.Scissor(pixels.Left, pixels.Top, (uint)pixels.Width, (uint)pixels.Height);
@@ -89,6 +92,7 @@ internal sealed unsafe class ShadowMap : IDisposable
 
         if (all == still)
             return;
+
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, still.Buffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, all.Buffer);
         gl.BlitFramebuffer(0, 0, size, size, 0, 0, size, size, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
@@ -134,7 +138,9 @@ internal sealed unsafe class ShadowMap : IDisposable
         {
             if (model.Shadow != kind || !Frustum.Sees(part, kind == ShadowKind.Still ? model.Reach : model.Bounds))
                 continue;
+
             program.SetMovers(model.Movers);
+
             for (var i = 0; i < model.Materials.Length; i++)
             {
                 if (!model.Materials[i].Transparent && !model.Materials[i].Unlit)

@@ -70,6 +70,7 @@ internal sealed class StillLayer(GL gl) : IDisposable
     {
         if (slicesDrawn == slices)
             TurnOver();
+
         FindChanges(all);
         SweepShadows(camera.Light.ToSun, visible, shadows.Changes);
         shown.Outdated.AddRange(changes);
@@ -79,12 +80,16 @@ internal sealed class StillLayer(GL gl) : IDisposable
         var now = StillView.Of(camera);
         var step = last.WayTo(now);
         steps[pictures++ % steps.Length] = step ?? 0;
+
         IsHeld = camera.Clear != null && Serves(now, matrix);
         if (!IsHeld)
             shown.Forget();
+
         WantsToKeep = !IsHeld && now == last && camera.Clear != null;
         CameraMoves = now != last && last != default;
         last = now;
+
+        // An exact picture needs no successor, nor does one that is about to be kept.
         Slice = step != null && camera.Clear != null && !WantsToKeep && now != shown.Seen ? PlanSlice(now) : null;
         if (Slice == null)
             slicesDrawn = 0;
@@ -118,6 +123,7 @@ internal sealed class StillLayer(GL gl) : IDisposable
     {
         shown.CopyFrom(area);
         shown.Begin(last);
+
     }
 
     public void Dispose()
@@ -130,23 +136,30 @@ internal sealed class StillLayer(GL gl) : IDisposable
     {
         (shown, next) = (next, shown);
         slicesDrawn = 0;
+
     }
 
+    /// <summary>Finds out whether the kept picture can be shown now, and which parts of it have to be drawn anew.</summary>
     private bool Serves(in StillView now, in Matrix4x4 matrix)
     {
         parts.Clear();
         if (!shown.IsKept || shown.Seen.WayTo(now) is not { } found)
             return false;
+
         way = found;
         IsSliding = now != shown.Seen;
         var shift = IsSliding ? shown.ShiftFor(way) : 0;
         if (Math.Abs(shift) > MostShift * now.Size.Width)
             return false;
+
         PicturePart.Find(parts, matrix, now.Size, CollectionsMarshal.AsSpan(shown.Outdated));
         if (parts.Sum(part => part.Pixels.Width * part.Pixels.Height) > now.Size.Width * now.Size.Height * MostOutdated)
             return false;
+
+        // What changes out of sight must not pile up.
         if (!IsSliding && parts.Count == 0)
             shown.Outdated.Clear();
+
         if (shift != 0)
         {
             var (left, right) = shift > 0 ? (0, shift) : (now.Size.Width + shift, now.Size.Width);
@@ -156,21 +169,24 @@ internal sealed class StillLayer(GL gl) : IDisposable
         return true;
     }
 
+    /// <summary>Chooses the next slice. Null for a camera so fast that the picture wouldn't serve.</summary>
     private (StillPicture Target, SKRectI Pixels)? PlanSlice(in StillView now)
     {
+        var width = now.Size.Width;
         var speed = steps.Average();
-        if (Math.Abs(shown.ShiftFor(speed * FewestSlices / 2)) > MostShift * now.Size.Width)
+        var shift = Math.Abs(shown.ShiftFor(speed));
+        if (shift * FewestSlices / 2 > MostShift * width)
             return null;
+
         if (slicesDrawn == 0 || IsAstray(now, speed))
         {
             slicesDrawn = 0;
+            slices = Math.Clamp((int)(WayOfSlices * width / Math.Max(shift, 1)), FewestSlices, MostSlices);
             next.Fit(now.Size);
-            var shift = Math.Max(Math.Abs(shown.ShiftFor(speed)), 1);
-            slices = Math.Clamp((int)(WayOfSlices * now.Size.Width / shift), FewestSlices, MostSlices);
             next.Begin(now.Slide(speed * Lead));
         }
 
-        var (left, right) = (now.Size.Width * slicesDrawn / slices, now.Size.Width * (slicesDrawn + 1) / slices);
+        var (left, right) = (width * slicesDrawn / slices, width * (slicesDrawn + 1) / slices);
         slicesDrawn++;
         return (next, new SKRectI(left, 0, right, now.Size.Height));
     }
@@ -180,6 +196,7 @@ internal sealed class StillLayer(GL gl) : IDisposable
     {
         if (speed == 0)
             return next.Seen != now;
+
         var aim = now.Slide(speed * (Lead - slicesDrawn));
         return next.Seen.WayTo(aim) is not { } error || Math.Abs(shown.ShiftFor(error)) > MostAstray * now.Size.Width;
     }
@@ -191,10 +208,12 @@ internal sealed class StillLayer(GL gl) : IDisposable
         {
             if (!model.IsResting)
                 continue;
+
             var look = new HashCode();
             look.Add(model.Version);
             foreach (var material in model.Materials)
                 look.Add(material.Version);
+
             models.See(model, look.ToHashCode());
         }
 
@@ -208,9 +227,11 @@ internal sealed class StillLayer(GL gl) : IDisposable
     {
         if (casters.Length == 0)
             return;
+
         var floor = float.MaxValue;
         foreach (var (_, model) in visible)
             floor = MathF.Min(floor, model.Bounds.Min.Y);
+
         foreach (var box in casters)
         {
             var way = toSun * (MathF.Max(box.Max.Y - floor, 0) / toSun.Y);

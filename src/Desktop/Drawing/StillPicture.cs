@@ -81,6 +81,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
     {
         if (!isMeasured && !size.IsEmpty)
             MeasureDistances();
+
         var most = 0;
         for (var band = 0; band < distances.Length; band++)
         {
@@ -99,6 +100,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         {
             if (band < distances.Length && ShiftOf(band, way) == ShiftOf(start, way))
                 continue;
+
             Copy(area, start * BandHeight, Math.Min(band * BandHeight, size.Height), ShiftOf(start, way));
             start = band;
         }
@@ -117,11 +119,13 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         isMeasured = false;
         if (size == wanted)
             return;
+
         Dispose();
         size = wanted;
         var (width, height) = ((uint)size.Width, (uint)size.Height);
         buffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+
         // Only textures can have their colours in the order of a window's.
         colors = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, colors);

@@ -17,7 +17,9 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
     /// <param name="area">Where the game's picture lies.</param>
     public void Draw(SKCanvas canvas, SKSizeI size, SKRectI area)
     {
-        if (area.Width >= size.Width && area.Height >= size.Height) return;
+        if (area.Width >= size.Width && area.Height >= size.Height)
+            return;
+
         var paper = Wallpaper(area.Width / World.Screen.X);
         ReadOnlySpan<SKRectI> strips =
         [
@@ -26,10 +28,14 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
         ];
         foreach (var strip in strips)
         {
-            if (strip.Width > 0 && strip.Height > 0) canvas.DrawRect(strip, paper);
+            if (strip.Width > 0 && strip.Height > 0)
+                canvas.DrawRect(strip, paper);
         }
-        if (area.Left > 0) Shade(canvas, new(area.Left, 0), -1, size.Height);
-        if (area.Right < size.Width) Shade(canvas, new(area.Right, 0), 1, size.Height);
+
+        if (area.Left > 0)
+            Shade(canvas, new(area.Left, 0), -1, size.Height);
+        if (area.Right < size.Width)
+            Shade(canvas, new(area.Right, 0), 1, size.Height);
     }
 
     public void Dispose()
@@ -40,7 +46,9 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
 
     private SKPaint Wallpaper(float wanted)
     {
-        if (wallpaper != null && wanted == scale) return wallpaper;
+        if (wallpaper != null && wanted == scale)
+            return wallpaper;
+
         wallpaper?.Dispose();
         scale = wanted;
         var picture = pictures.Load("Window/pattern");

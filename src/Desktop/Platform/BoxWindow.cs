@@ -41,11 +41,13 @@ internal sealed unsafe class BoxWindow : IDisposable
         this.answers = answers;
         lines = Wrap(text, Width - (3 * Edge) - IconSize);
         height = (3 * Edge) + Math.Max(IconSize, lines.Count * LineHeight) + ButtonHeight;
+
         if (SDL_GetCurrentVideoDriver() == "x11")
         {
             // There the picture needs no graphics driver, which may be what is missing.
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         }
+
         scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
         window = SDL_CreateWindow(title, (int)(Width * scale), (int)(height * scale), SDL_WindowFlags.SDL_WINDOW_ALWAYS_ON_TOP);
     }
@@ -54,7 +56,9 @@ internal sealed unsafe class BoxWindow : IDisposable
     /// <returns>The number of the answer. Escape, Enter and the close button stand for the first.</returns>
     public static int Show(string title, string text, string[] answers)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) return NotShown;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            return NotShown;
+
         using var box = new BoxWindow(title, text, answers);
         return box.window == null || !box.Draw() ? NotShown : box.Ask();
     }
@@ -62,7 +66,8 @@ internal sealed unsafe class BoxWindow : IDisposable
     public void Dispose()
     {
         font.Dispose();
-        if (window != null) SDL_DestroyWindow(window);
+        if (window != null)
+            SDL_DestroyWindow(window);
     }
 
     private int Ask()
@@ -88,6 +93,7 @@ internal sealed unsafe class BoxWindow : IDisposable
                     break;
             }
         }
+
         return NotShown;
     }
 
@@ -101,13 +107,16 @@ internal sealed unsafe class BoxWindow : IDisposable
     private bool Draw()
     {
         var screen = SDL_GetWindowSurface(window);
-        if (screen == null) return false;
+        if (screen == null)
+            return false;
+
         using var picture = new SKBitmap(new SKImageInfo(screen->w, screen->h, SKColorType.Bgra8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(picture))
         {
             canvas.Scale(scale);
             Draw(canvas);
         }
+
         var drawn = SDL_CreateSurfaceFrom(
             picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
         bool isDone = SDL_BlitSurface(drawn, null, screen, null) && SDL_UpdateWindowSurface(window);
@@ -126,14 +135,18 @@ internal sealed unsafe class BoxWindow : IDisposable
         using var icon = SKImage.FromEncodedData(stored);
         if (icon != null)
             canvas.DrawImage(icon, SKRect.Create(Edge, Edge, IconSize, IconSize), new SKSamplingOptions(SKCubicResampler.Mitchell));
+
         paint.Color = ink;
         float top = Edge + Math.Max(0, (IconSize - (lines.Count * LineHeight)) / 2f);
         for (int i = 0; i < lines.Count; i++)
             canvas.DrawText(lines[i], IconSize + (2 * Edge), top + (i * LineHeight) + FontSize, SKTextAlign.Left, font, paint);
+
         for (int i = 0; i < answers.Length; i++)
         {
             var place = PlaceOf(i);
-            if (i == under) place.Inflate(3, 2);
+            if (i == under)
+                place.Inflate(3, 2);
+
             Fill(canvas, paint, place, Round, i == 0 ? orange : cream, i == 0 ? orangeEdge : border);
             paint.Color = ink;
             canvas.DrawText(answers[i], place.MidX, place.MidY + (FontSize * 0.36f), SKTextAlign.Center, font, paint);
@@ -170,10 +183,13 @@ internal sealed unsafe class BoxWindow : IDisposable
                     wrapped.Add(breaksWord ? line[..space] : line);
                     longer = (breaksWord ? line[(space + 1)..] : "") + character;
                 }
+
                 line = longer;
             }
+
             wrapped.Add(line);
         }
+
         return wrapped;
     }
 }

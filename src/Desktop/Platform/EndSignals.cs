@@ -30,6 +30,7 @@ internal static unsafe partial class EndSignals
     {
         long now = Environment.TickCount64;
         long first = Interlocked.CompareExchange(ref firstCall, now, 0);
+
         // Where there is no window, nothing has to be saved either.
         context.Cancel = first == 0 ? AskToQuit() : now - first <= MillisecondsOfOneCall;
     }
@@ -61,7 +62,9 @@ internal static unsafe partial class EndSignals
         [UnmanagedCallersOnly]
         private static nint Hear(nint window, uint message, nint first, nint second)
         {
-            if (message == MayItEnd) AskToQuit();
+            if (message == MayItEnd)
+                AskToQuit();
+
             return CallWindowProc(usual, window, message, first, second);
         }
 

@@ -57,6 +57,7 @@ internal static class Farewell
         string log = Path.Combine(folder, "log.txt");
         string entry = $"[{new Engine.SystemClock().Now:yyyy-MM-dd HH:mm:ss}][fatal] {failure}\n";
         Console.Error.Write(entry);
+
         try
         {
             Directory.CreateDirectory(folder);
@@ -66,6 +67,7 @@ internal static class Farewell
         {
             Console.Error.WriteLine(unwritten.Message);
         }
+
         return log;
     }
 

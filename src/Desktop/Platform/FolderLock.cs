@@ -39,8 +39,11 @@ public sealed class FolderLock : IDisposable
     {
         for (var waits = 0; ; waits++)
         {
-            if (Take(folder) is { } taken) return taken;
-            if (waits == MostWaits) return null;
+            if (Take(folder) is { } taken)
+                return taken;
+            if (waits == MostWaits)
+                return null;
+
 #pragma warning disable RS0030 // There is no game yet that could do something else meanwhile.
             Thread.Sleep(WaitMilliseconds);
 #pragma warning restore RS0030

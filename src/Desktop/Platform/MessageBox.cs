@@ -61,12 +61,17 @@ internal static unsafe class MessageBox
     /// <summary>The number of the answer; null where no window could be opened.</summary>
     private static int? AskInWindow(string title, Wording text, params Wording[] answers)
     {
-        if (!OperatingSystem.IsLinux() || Environment.ProcessPath is not { } program) return null;
+        if (!OperatingSystem.IsLinux() || Environment.ProcessPath is not { } program)
+            return null;
+
         bool hasFont = Fonts.Missing("猫") == null;
         var arguments = new List<string> { BoxWindow.Call, title };
         arguments.AddRange(answers.Prepend(text).Select(wording => hasFont ? wording.Chinese : wording.English));
+
         // In a checkout the program may be run by the SDK's own.
-        if (Path.GetFileNameWithoutExtension(program) == "dotnet") arguments.Insert(0, Environment.GetCommandLineArgs()[0]);
+        if (Path.GetFileNameWithoutExtension(program) == "dotnet")
+            arguments.Insert(0, Environment.GetCommandLineArgs()[0]);
+
         try
         {
             using var box = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;

@@ -16,6 +16,7 @@ internal static unsafe class NativeHeap
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address))
             return;
+
         var set = (delegate* unmanaged<int, int, int>)address;
         set(TrimThreshold, 64 * Megabyte);
         set(MapThreshold, 16 * Megabyte);
@@ -26,6 +27,7 @@ internal static unsafe class NativeHeap
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var address))
             return;
+
         ((delegate* unmanaged<nuint, int>)address)(0);
     }
 }

@@ -12,13 +12,17 @@ internal sealed class UnsavedQuestion
     {
         // Perhaps there is room by now.
         ZRK_Files.Flush();
+
         // Whoever has deleted the folder knows that nothing is left.
         if (ZRK_Files.Trouble is null or PlayerFilesProblem.FolderGone)
         {
             isAsked = false;
             return true;
         }
-        if (isAsked) return true;
+
+        if (isAsked)
+            return true;
+
         isAsked = true;
         return Farewell.LeavesUnsaved();
     }

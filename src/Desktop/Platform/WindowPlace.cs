@@ -51,6 +51,7 @@ public sealed record WindowPlace(int X, int Y, int Width, int Height, bool IsMax
             return last == null ? null : last with { IsMaximised = true };
         if (state.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) || state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
             return last;
+
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);

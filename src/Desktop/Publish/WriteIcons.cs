@@ -19,6 +19,7 @@ public sealed class WriteIcons : Task
     public override bool Execute()
     {
         byte[] icon = File.ReadAllBytes(Icon);
+
         // The first picture has 256 pixels. Its size and place are the last numbers of its entry.
         byte[] picture = icon.Skip(BitConverter.ToInt32(icon, 18)).Take(BitConverter.ToInt32(icon, 14)).ToArray();
         Directory.CreateDirectory(Folder);

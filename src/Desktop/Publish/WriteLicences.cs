@@ -31,6 +31,7 @@ public sealed class WriteLicences : Task
         Directory.CreateDirectory(Folder);
         foreach (string package in Packages.Select(Path.GetFullPath).Distinct())
             Write(package);
+
         return !Log.HasLoggedErrors;
     }
 
@@ -45,6 +46,7 @@ public sealed class WriteLicences : Task
         if (parts.Count == 1 && File.Exists(known)) parts.Add(File.ReadAllText(known));
         if (parts.Count == 1)
             Log.LogError("The package {0} brings no licence text, and that of \"{1}\" isn't in {2}", about["id"], licence, Texts);
+
         File.WriteAllText(Path.Combine(Folder, about["id"] + ".txt"), string.Join("\n", parts));
     }
 

@@ -17,12 +17,16 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     bool ISoundDevice.Start(SoundMixer mixer)
     {
         SilenceAlsa();
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return Silent();
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return Silent();
+
         this.mixer = mixer;
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Refill, GCHandle.ToIntPtr(self));
-        if (stream != null && SDL_ResumeAudioStreamDevice(stream)) return true;
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+            return true;
+
         Silent();
         Dispose();
         return false;
@@ -30,8 +34,12 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     public void Dispose()
     {
-        if (!self.IsAllocated) return;
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        if (!self.IsAllocated)
+            return;
+
+        if (stream != null)
+            SDL_DestroyAudioStream(stream);
+
         stream = null;
         self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -49,6 +57,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var library)
             || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var address))
             return;
+
         ((delegate* unmanaged<nint, int>)address)((nint)(delegate* unmanaged[Cdecl]<void>)&IgnoreError);
     }
 

@@ -23,7 +23,9 @@ public sealed class Animator : Component, IMovement
         get;
         set
         {
-            if (ContentIndex.Normalize(field) == ContentIndex.Normalize(value)) return;
+            if (ContentIndex.Normalize(field) == ContentIndex.Normalize(value))
+                return;
+
             field = value;
             controller = null;
             state = null;
@@ -48,9 +50,13 @@ public sealed class Animator : Component, IMovement
     {
         get
         {
-            if (state != null || Controller.Length == 0) return state;
+            if (state != null || Controller.Length == 0)
+                return state;
+
             controller = World.Animators.Get(Controller);
-            if (controller != null) Enter(controller.States[0], 0, 0);
+            if (controller != null)
+                Enter(controller.States[0], 0, 0);
+
             return state;
         }
     }
@@ -64,7 +70,8 @@ public sealed class Animator : Component, IMovement
 
     public void ResetTrigger(string name)
     {
-        if (triggers.Remove(name)) values[name] = 0;
+        if (triggers.Remove(name))
+            values[name] = 0;
     }
 
     public void SetInt(string name, int value) => values[name] = value;
@@ -80,7 +87,9 @@ public sealed class Animator : Component, IMovement
     /// <summary>Goes to a state at once, at a share of its length. False when there is none of that name.</summary>
     public bool Play(string name, float at = 0, float blend = 0)
     {
-        if (Now == null || controller!.Find(name) is not { } found) return false;
+        if (Now == null || controller!.Find(name) is not { } found)
+            return false;
+
         Enter(found, at * found.Length, blend);
         figure.Show(this, controller, found, time, 1);
         return true;
@@ -92,13 +101,21 @@ public sealed class Animator : Component, IMovement
 
     void IMovement.Move(float seconds)
     {
-        if (Now == null) return;
-        if (Leader.Alive() is { } leader) Follow(leader);
-        else TakeWays();
+        if (Now == null)
+            return;
+
+        if (Leader.Alive() is { } leader)
+            Follow(leader);
+        else
+            TakeWays();
+
         var step = seconds * Speed * state!.Speed * (state.SpeedBy.Length > 0 ? values.GetValueOrDefault(state.SpeedBy, 1) : 1);
-        if (Leader.Alive() == null) Advance(step);
+        if (Leader.Alive() == null)
+            Advance(step);
+
         blended += seconds;
-        if (state != null) figure.Show(this, controller!, state, time, blend <= 0 ? 1 : Math.Min(blended / blend, 1));
+        if (state != null)
+            figure.Show(this, controller!, state, time, blend <= 0 ? 1 : Math.Min(blended / blend, 1));
     }
 
     private float Value(string name) => values.GetValueOrDefault(name);
@@ -107,13 +124,18 @@ public sealed class Animator : Component, IMovement
     {
         foreach (var way in controller!.FromAny)
         {
-            if (!IsOpen(way) || way.To == state!.Name && !way.When.Any(c => triggers.Contains(c.Parameter))) continue;
+            if (!IsOpen(way) || way.To == state!.Name && !way.When.Any(c => triggers.Contains(c.Parameter)))
+                continue;
+
             Take(way);
             return;
         }
+
         foreach (var way in state!.Ways)
         {
-            if (!IsOpen(way)) continue;
+            if (!IsOpen(way))
+                continue;
+
             Take(way);
             return;
         }
@@ -121,23 +143,33 @@ public sealed class Animator : Component, IMovement
 
     private bool IsOpen(AnimatorWay way)
     {
-        if (way.After > 0 && time < way.After * state!.Length) return false;
+        if (way.After > 0 && time < way.After * state!.Length)
+            return false;
+
         foreach (var condition in way.When)
-            if (!condition.Holds(Value(condition.Parameter))) return false;
+            if (!condition.Holds(Value(condition.Parameter)))
+                return false;
+
         return true;
     }
 
     private void Take(AnimatorWay way)
     {
-        foreach (var condition in way.When) ResetTrigger(condition.Parameter);
+        foreach (var condition in way.When)
+            ResetTrigger(condition.Parameter);
+
         var next = controller!.Find(way.To)!;
+
         // Asked for once more, a movement without end just goes on.
-        if (next != state || !next.Loops) Enter(next, 0, way.Blend);
+        if (next != state || !next.Loops)
+            Enter(next, 0, way.Blend);
     }
 
     private void Enter(AnimatorState next, float at, float seconds)
     {
-        if (seconds > 0) figure.Keep();
+        if (seconds > 0)
+            figure.Keep();
+
         state = next;
         time = at;
         blend = seconds;
@@ -148,32 +180,49 @@ public sealed class Animator : Component, IMovement
 
     private void Follow(Animator leader)
     {
-        if (Controller != leader.Controller) Controller = leader.Controller;
-        if (leader.Now is not { } led || Now == null) return;
-        if (led.Name != state!.Name && controller!.Find(led.Name) is { } same) Enter(same, 0, leader.blend);
+        if (Controller != leader.Controller)
+            Controller = leader.Controller;
+        if (leader.Now is not { } led || Now == null)
+            return;
+
+        if (led.Name != state!.Name && controller!.Find(led.Name) is { } same)
+            Enter(same, 0, leader.blend);
+
         time = leader.StateTime * state.Length;
     }
 
     private void Advance(float step)
     {
         var now = state!;
+
         // Rounds are counted, but not until the fractions of a second are lost.
-        if (now.Loops && time > 1000) time %= now.Length;
+        if (now.Loops && time > 1000)
+            time %= now.Length;
+
         var before = hasBegun ? time : -1;
         var entry = entries;
         hasBegun = true;
         time += step;
         var isOver = now.Next.Length > 0 && time >= now.Length - 1e-4f;
+
         // The sum of the steps may fall just short of the end, where an event can wait.
-        if (isOver || (!now.Loops && time > now.Length)) time = now.Length;
+        if (isOver || (!now.Loops && time > now.Length))
+            time = now.Length;
+
         foreach (var happening in now.Events)
         {
             var at = happening.Time + (now.Loops ? MathF.Floor((time - happening.Time) / now.Length) * now.Length : 0);
-            if (at < 0 || at <= before || at > time) continue;
+            if (at < 0 || at <= before || at > time)
+                continue;
+
             Object.CallUp(happening.Name, happening.Value);
+
             // The answer may have been another state, or the end of the figure.
-            if (entry != entries || !IsRunning) return;
+            if (entry != entries || !IsRunning)
+                return;
         }
-        if (isOver) Enter(controller!.Find(now.Next)!, 0, now.Blend);
+
+        if (isOver)
+            Enter(controller!.Find(now.Next)!, 0, now.Blend);
     }
 }

@@ -12,7 +12,9 @@ internal sealed class AnimatorFigure
     /// <summary>Keeps the present pose as the one that the next state starts from.</summary>
     public void Keep()
     {
-        if (pose == null || old == null) return;
+        if (pose == null || old == null)
+            return;
+
         old.Rest();
         old.Blend(pose, 1);
         isMixing = true;
@@ -20,24 +22,34 @@ internal sealed class AnimatorFigure
 
     public void Show(Animator animator, AnimatorController controller, AnimatorState state, float time, float weight)
     {
-        if (state.Clip != null) ShowClip(animator, state.Clip, time, weight);
-        if (state.Motion != null) ShowMotion(animator, controller, state, time, weight);
-        if (state.Frames.Length > 0) ShowFrame(animator, state, time);
+        if (state.Clip != null)
+            ShowClip(animator, state.Clip, time, weight);
+        if (state.Motion != null)
+            ShowMotion(animator, controller, state, time, weight);
+        if (state.Frames.Length > 0)
+            ShowFrame(animator, state, time);
     }
 
     private void ShowClip(Animator animator, Clip clip, float time, float weight)
     {
-        if (animator.Object.GetBelow<ModelView>() is not { Instance.Model: { } model } view) return;
+        if (animator.Object.GetBelow<ModelView>() is not { Instance.Model: { } model } view)
+            return;
+
         if (pose?.Model != model)
         {
             pose = new Pose(model);
             old = new Pose(model);
             isMixing = false;
         }
+
         pose.Rest();
         pose.Apply(clip, time);
-        if (weight >= 1) isMixing = false;
-        else if (isMixing) pose.Blend(old!, 1 - weight * weight * (3 - 2 * weight));
+
+        if (weight >= 1)
+            isMixing = false;
+        else if (isMixing)
+            pose.Blend(old!, 1 - weight * weight * (3 - 2 * weight));
+
         view.Take(pose);
     }
 
@@ -48,6 +60,7 @@ internal sealed class AnimatorFigure
             motions = new MotionSet(animator.Object, controller.Motions);
             motionFile = controller.Motions;
         }
+
         var motion = state.Motion!;
         motions.Show(motion, state.Loops ? time % motion.Length : Math.Min(time, motion.Length), weight);
     }
@@ -56,7 +69,9 @@ internal sealed class AnimatorFigure
     {
         var number = (int)(time / state.Length * state.Frames.Length + 1e-3f);
         var frame = state.Frames[state.Loops ? number % state.Frames.Length : Math.Min(number, state.Frames.Length - 1)];
-        if (animator.Get<Sprite>() is { } sprite) sprite.Source = frame;
-        else if (animator.Get<Image>() is { } image) image.Source = frame;
+        if (animator.Get<Sprite>() is { } sprite)
+            sprite.Source = frame;
+        else if (animator.Get<Image>() is { } image)
+            image.Source = frame;
     }
 }

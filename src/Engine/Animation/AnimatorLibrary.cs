@@ -15,8 +15,11 @@ public sealed class AnimatorLibrary(World world)
     public AnimatorController? Get(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (read.TryGetValue(key, out var found)) return found;
-        if (world.Content.Find(path, ContentKind.Animator) is { } file) return read[key] = Load(path, file);
+        if (read.TryGetValue(key, out var found))
+            return found;
+        if (world.Content.Find(path, ContentKind.Animator) is { } file)
+            return read[key] = Load(path, file);
+
         world.Content.Tell(new ContentProblem(path, 0, "There is no such animator"));
         return read[key] = null;
     }
@@ -45,14 +48,18 @@ public sealed class AnimatorLibrary(World world)
         {
             // One element can stand for several states that look alike but are asked for by different names.
             var state = ReadState(file, element, clips, motions, blend);
-            foreach (var name in state.Name.Split(',', StringSplitOptions.TrimEntries)) states.Add(state with { Name = name });
+            foreach (var name in state.Name.Split(',', StringSplitOptions.TrimEntries))
+                states.Add(state with { Name = name });
         }
+
         var any = root.Elements("Way").Select(e => ReadWay(new ContentNode(file, e), blend)).ToArray();
         if (root.Elements().FirstOrDefault(e => e.Name.LocalName is not ("State" or "Way")) is { } odd)
             throw new ContentNode(file, odd).Fault($"an animator has no <{odd.Name}>");
-        if (states.Count == 0) throw node.Fault("an animator needs a state");
+        if (states.Count == 0)
+            throw node.Fault("an animator needs a state");
         if (states.GroupBy(s => s.Name).FirstOrDefault(g => g.Count() > 1) is { } twice)
             throw node.Fault($"there are two states \"{twice.Key}\"");
+
         var controller = new AnimatorController(path, motions, [.. states], any);
         Check(controller, node);
         node.DemandNoOther();
@@ -66,8 +73,10 @@ public sealed class AnimatorLibrary(World world)
             throw node.Fault($"there is no state \"{lost}\"");
         if (controller.States.FirstOrDefault(s => s.Events.Any(e => e.Time > s.Length)) is { } late)
             throw node.Fault($"an event of \"{late.Name}\" lies beyond its length");
+
         var missing = controller.Missing(node.Text("tells", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
-        if (missing.Length > 0) throw node.Fault("no state tells " + string.Join(", ", missing));
+        if (missing.Length > 0)
+            throw node.Fault("no state tells " + string.Join(", ", missing));
     }
 
     private AnimatorState ReadState(string file, XElement element, string clips, string motions, float blend)
@@ -84,7 +93,9 @@ public sealed class AnimatorLibrary(World world)
         var next = node.Text("next", "");
         var loops = next.Length == 0 && node.Text("loop", clip?.Loops ?? motion?.Loops ?? true ? "yes" : "no") == "yes";
         var below = node.Children.Select(e => new ContentNode(file, e)).ToArray();
-        if (below.FirstOrDefault(n => n.Kind is not ("Way" or "Event")) is { } odd) throw node.Fault($"a state has no <{odd.Kind}>");
+        if (below.FirstOrDefault(n => n.Kind is not ("Way" or "Event")) is { } odd)
+            throw node.Fault($"a state has no <{odd.Kind}>");
+
         var events = below.Where(n => n.Kind == "Event").Select(n => new ClipEvent(n.Number("at", 0), n.Text("name"), n.Whole("value", 0)));
         var state = new AnimatorState(
             node.Text("name"), clip, motion, frames, length, loops, node.Number("speed", 1), node.Text("speedBy", ""),
@@ -108,11 +119,14 @@ public sealed class AnimatorLibrary(World world)
         foreach (var (sign, comparison) in signs)
         {
             var cut = text.IndexOf(sign, StringComparison.Ordinal);
-            if (cut <= 0) continue;
+            if (cut <= 0)
+                continue;
+
             return float.TryParse(text[(cut + sign.Length)..], CultureInfo.InvariantCulture, out var value)
                 ? new AnimatorCondition(text[..cut], comparison, value)
                 : throw node.Fault($"unclear condition: {text}");
         }
+
         return text[0] == '!' ? new AnimatorCondition(text[1..], Comparison.NotSet, 0) : new AnimatorCondition(text, Comparison.Set, 0);
     }
 }

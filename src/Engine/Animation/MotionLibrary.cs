@@ -14,13 +14,17 @@ public sealed class MotionLibrary(World world)
     public IReadOnlyDictionary<string, Motion> Get(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (read.TryGetValue(key, out var found)) return found;
+        if (read.TryGetValue(key, out var found))
+            return found;
+
         read[key] = found = [];
+
         if (world.Content.Find(path, ContentKind.Timeline) is not { } file)
         {
             world.Content.Tell(new ContentProblem(path, 0, "There is no such timeline"));
             return found;
         }
+
         try
         {
             foreach (var element in world.Content.ReadXml(file)?.Elements() ?? [])
@@ -33,6 +37,7 @@ public sealed class MotionLibrary(World world)
         {
             world.Content.Tell(fault.Problem);
         }
+
         return found;
     }
 
@@ -46,14 +51,18 @@ public sealed class MotionLibrary(World world)
         var last = tracks.SelectMany(t => t.Keys).Select(k => k.Time).DefaultIfEmpty().Max();
         var motion = new Motion(node.Text("name", "play"), node.Number("length", last), node.Text("loop", "no") == "yes", tracks);
         node.DemandNoOther();
-        if (motion.Length <= 0) throw node.Fault("a timeline needs a length");
+        if (motion.Length <= 0)
+            throw node.Fault("a timeline needs a length");
+
         return last <= motion.Length ? motion : throw node.Fault($"a key at {last} lies beyond the length");
     }
 
     private static MotionTrack ReadTrack(string file, XElement element)
     {
         var node = new ContentNode(file, element);
-        if (!Enum.TryParse<MotionChannel>(node.Kind, out var channel)) throw node.Fault($"a timeline has no <{node.Kind}>");
+        if (!Enum.TryParse<MotionChannel>(node.Kind, out var channel))
+            throw node.Fault($"a timeline has no <{node.Kind}>");
+
         var ease = ReadEase(node, node.Text("ease", "inOutSine"));
         var keys = node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadKey(node, channel, part, ease));
         var line = ((IXmlLineInfo)element).LineNumber;
@@ -73,8 +82,11 @@ public sealed class MotionLibrary(World world)
             var head = part[..cut].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (head.Length is not (1 or 2) || !float.TryParse(head[0], CultureInfo.InvariantCulture, out time))
                 throw node.Fault($"no time: {part}");
-            if (head.Length == 2) ease = ReadEase(node, head[1]);
+
+            if (head.Length == 2)
+                ease = ReadEase(node, head[1]);
         }
+
         try
         {
             return new MotionKey(time, Value(channel, text), text, ease);

@@ -1,34 +1,4 @@
-using System.Numerics;
-
 namespace Engine;
-
-/// <summary>Where an object stands when no motion moves it.</summary>
-internal sealed class RestPlace
-{
-    /// <summary>Where motions have put it last.</summary>
-    public (Vector3 Position, Vector3 Angles, Vector3 Scale) Shown;
-
-    private readonly SceneObject owner;
-
-    public RestPlace(SceneObject owner)
-    {
-        this.owner = owner;
-        (Position, Angles, Scale) = Shown = (owner.LocalPosition, owner.LocalAngles, owner.LocalScale);
-    }
-
-    public Vector3 Position { get; private set; }
-
-    public Vector3 Angles { get; private set; }
-
-    public Vector3 Scale { get; private set; }
-
-    public void Settle()
-    {
-        if (owner.LocalPosition != Shown.Position) Position = Shown.Position = owner.LocalPosition;
-        if (owner.LocalAngles != Shown.Angles) Angles = Shown.Angles = owner.LocalAngles;
-        if (owner.LocalScale != Shown.Scale) Scale = Shown.Scale = owner.LocalScale;
-    }
-}
 
 /// <summary>
 /// The motions of one file on one object. It is made while nothing has moved yet, as it remembers where everything stands at rest.
@@ -60,16 +30,19 @@ internal sealed class MotionSet
     /// <summary>Where something else has moved an object meanwhile, takes its new place as the place at rest.</summary>
     public void Settle()
     {
-        foreach (var rest in rests.Values) rest.Settle();
+        foreach (var rest in rests.Values)
+            rest.Settle();
     }
 
     public void Show(Motion motion, float time, float weight = 1)
     {
-        foreach (var track in TracksOf(motion)) track.Show(time, weight);
+        foreach (var track in TracksOf(motion))
+            track.Show(time, weight);
     }
 
     public void Pass(Motion motion, float after, float upTo, bool loops)
     {
-        foreach (var track in TracksOf(motion)) track.Pass(after, upTo, loops ? motion.Length : 0);
+        foreach (var track in TracksOf(motion))
+            track.Pass(after, upTo, loops ? motion.Length : 0);
     }
 }

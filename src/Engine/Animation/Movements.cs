@@ -16,14 +16,17 @@ internal sealed class Movements(World world)
     public void Remove(IMovement movement)
     {
         var at = all.IndexOf(movement);
-        if (at >= 0) all[at] = null;
+        if (at >= 0)
+            all[at] = null;
     }
 
     public void Step()
     {
         for (int i = 0, count = all.Count; i < count; i++)
         {
-            if (all[i] is not { } movement) continue;
+            if (all[i] is not { } movement)
+                continue;
+
             try
             {
                 movement.Move(world.Time.Delta);
@@ -33,6 +36,7 @@ internal sealed class Movements(World world)
                 world.Report($"{movement.GetType().Name} of \"{((Component)movement).Object.FullPath}\"", e);
             }
         }
+
         all.RemoveAll(static m => m == null);
     }
 }

@@ -19,12 +19,15 @@ public static class NamedCalls
         {
             foreach (var component in at.ComponentList)
             {
-                if (component.IsDestroyed || Find(component.GetType(), operation) is not { } method) continue;
+                if (component.IsDestroyed || Find(component.GetType(), operation) is not { } method)
+                    continue;
+
                 object[]? values = method.GetParameters().Length == 0 ? null : [value];
                 component.Guard((method, values), static (c, call) => call.method.Invoke(c, Unwrapped, null, call.values, null));
                 return true;
             }
         }
+
         return false;
     }
 
@@ -32,7 +35,9 @@ public static class NamedCalls
     {
         lock (known)
         {
-            if (known.TryGetValue((type, operation), out var found)) return found;
+            if (known.TryGetValue((type, operation), out var found))
+                return found;
+
             return known[(type, operation)] = Search(type, operation);
         }
     }

@@ -17,10 +17,15 @@ public sealed class Skeleton : Component, IMovement
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
+
             field = value;
+
             if (set != null)
-                foreach (var track in set.AllTracks) track.Rest();
+                foreach (var track in set.AllTracks)
+                    track.Rest();
+
             set = null;
             tracks.Clear();
         }
@@ -42,8 +47,12 @@ public sealed class Skeleton : Component, IMovement
     /// <summary>Plays a clip at once, in place of all that the track holds. False when the figure has no such clip.</summary>
     public bool Play(int track, string clip, bool loop = true)
     {
-        if (Set.Find(clip) is not { } motion) return false;
-        while (tracks.Count <= track) tracks.Add(null);
+        if (Set.Find(clip) is not { } motion)
+            return false;
+
+        while (tracks.Count <= track)
+            tracks.Add(null);
+
         var old = tracks[track]?.Now;
         tracks[track] = new Track(new Entry(motion, loop, 0)) { Before = old };
         return true;
@@ -52,8 +61,11 @@ public sealed class Skeleton : Component, IMovement
     /// <summary>Plays a clip after those before it: when they have run through, or some seconds after the last of them began.</summary>
     public bool Queue(int track, string clip, bool loop = true, float delay = 0)
     {
-        if (track >= tracks.Count || tracks[track] is not { } busy) return Play(track, clip, loop);
-        if (Set.Find(clip) is not { } motion) return false;
+        if (track >= tracks.Count || tracks[track] is not { } busy)
+            return Play(track, clip, loop);
+        if (Set.Find(clip) is not { } motion)
+            return false;
+
         busy.Waiting.Enqueue(new Entry(motion, loop, delay));
         return true;
     }
@@ -61,14 +73,19 @@ public sealed class Skeleton : Component, IMovement
     /// <summary>Ends a track and lets its joints go back to rest.</summary>
     public void Clear(int track)
     {
-        if (track >= tracks.Count || tracks[track] is not { } ended) return;
-        foreach (var moved in Set.TracksOf(ended.Now.Motion)) moved.Rest();
+        if (track >= tracks.Count || tracks[track] is not { } ended)
+            return;
+
+        foreach (var moved in Set.TracksOf(ended.Now.Motion))
+            moved.Rest();
+
         tracks[track] = null;
     }
 
     public void ClearAll()
     {
-        for (var i = 0; i < tracks.Count; i++) Clear(i);
+        for (var i = 0; i < tracks.Count; i++)
+            Clear(i);
     }
 
     /// <summary>The clip that a track plays, or null.</summary>
@@ -80,13 +97,15 @@ public sealed class Skeleton : Component, IMovement
     /// <summary>Colours what a joint shows.</summary>
     public void Tint(string joint, SKColor color)
     {
-        if (Joint(joint)?.Get<Visual>() is { } visual) visual.Tint = color;
+        if (Joint(joint)?.Get<Visual>() is { } visual)
+            visual.Tint = color;
     }
 
     protected override void Enabled()
     {
         World.Movements.Add(this);
-        if (tracks.Count == 0 && Start.Length > 0) Play(0, Start);
+        if (tracks.Count == 0 && Start.Length > 0)
+            Play(0, Start);
     }
 
     protected override void Disabled() => World.Movements.Remove(this);
@@ -95,16 +114,23 @@ public sealed class Skeleton : Component, IMovement
     {
         seconds *= TimeScale;
         foreach (var track in tracks)
-            if (track != null) Release(track);
+            if (track != null)
+                Release(track);
+
         for (var i = 0; i < tracks.Count; i++)
-            if (tracks[i] is { } track) Advance(i, track, seconds);
+            if (tracks[i] is { } track)
+                Advance(i, track, seconds);
     }
 
     private void Release(Track track)
     {
-        foreach (var moved in Set.TracksOf(track.Now.Motion)) moved.Rest();
-        if (track.Before == null) return;
-        foreach (var moved in Set.TracksOf(track.Before.Motion)) moved.Rest();
+        foreach (var moved in Set.TracksOf(track.Now.Motion))
+            moved.Rest();
+        if (track.Before == null)
+            return;
+
+        foreach (var moved in Set.TracksOf(track.Before.Motion))
+            moved.Rest();
     }
 
     private void Advance(int number, Track track, float seconds)
@@ -117,12 +143,18 @@ public sealed class Skeleton : Component, IMovement
         {
             old.Time += seconds;
             Set.Show(old.Motion, old.Place);
-            if (weight >= 1) track.Before = null;
+            if (weight >= 1)
+                track.Before = null;
         }
+
         Set.Show(now.Motion, now.Place, track.Before == null ? 1 : weight);
         Set.Pass(now.Motion, before, now.Time, now.Loops);
-        if (tracks.ElementAtOrDefault(number) != track) return;
-        if (now.Rounds(now.Time) > now.Rounds(before)) Ended?.Invoke(number, now.Motion.Name);
+        if (tracks.ElementAtOrDefault(number) != track)
+            return;
+
+        if (now.Rounds(now.Time) > now.Rounds(before))
+            Ended?.Invoke(number, now.Motion.Name);
+
         if (track.Waiting.TryPeek(out var next) && now.Time >= (next.Delay > 0 ? next.Delay : now.Motion.Length))
         {
             track.Before = now;

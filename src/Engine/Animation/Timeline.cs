@@ -31,7 +31,9 @@ public sealed class Timeline : Component, IMovement
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
+
             field = value;
             motion = null;
         }
@@ -71,13 +73,18 @@ public sealed class Timeline : Component, IMovement
     /// <summary>Plays on from where it stands; from the start when it has come to its end.</summary>
     public void Play()
     {
-        if (Current == null) return;
-        if (!IsPlaying && time >= Duration) time = 0;
+        if (Current == null)
+            return;
+
+        if (!IsPlaying && time >= Duration)
+            time = 0;
+
         if (time <= 0)
         {
             hasBegun = false;
             Set.Settle();
         }
+
         IsPlaying = true;
         Evaluate();
     }
@@ -111,31 +118,42 @@ public sealed class Timeline : Component, IMovement
     protected override void Enabled()
     {
         World.Movements.Add(this);
-        if (PlayOnShow && Source.Length > 0) Replay();
+        if (PlayOnShow && Source.Length > 0)
+            Replay();
     }
 
     protected override void Disabled()
     {
         World.Movements.Remove(this);
-        if (PlayOnShow) Stop();
+        if (PlayOnShow)
+            Stop();
     }
 
     void IMovement.Move(float seconds)
     {
-        if (!IsPlaying || Current is not { } now) return;
+        if (!IsPlaying || Current is not { } now)
+            return;
+
         // Whoever made the object may have placed it since.
-        if (!hasBegun) Set.Settle();
+        if (!hasBegun)
+            Set.Settle();
+
         var before = hasBegun ? time : -1;
         hasBegun = true;
         time += seconds * Speed;
         var loops = AtEnd == TimelineEnd.Loop || now.Loops;
         var isOver = time >= now.Length - (loops ? 0 : 1e-4f);
-        if (isOver && !loops) time = now.Length;
+        if (isOver && !loops)
+            time = now.Length;
+
         var reached = time;
-        if (loops) time %= now.Length;
+        if (loops)
+            time %= now.Length;
+
         Evaluate();
         Set.Pass(now, before, reached, loops);
-        if (isOver) Finish(loops);
+        if (isOver)
+            Finish(loops);
     }
 
     private void Finish(bool loops)
@@ -143,15 +161,20 @@ public sealed class Timeline : Component, IMovement
         if (!loops)
         {
             IsPlaying = false;
-            if (AtEnd == TimelineEnd.Rewind) Time = 0;
-            if (AtEnd == TimelineEnd.Hide) Object.ActiveSelf = false;
-            if (AtEnd == TimelineEnd.Destroy) Object.Destroy();
+            if (AtEnd == TimelineEnd.Rewind)
+                Time = 0;
+            if (AtEnd == TimelineEnd.Hide)
+                Object.ActiveSelf = false;
+            if (AtEnd == TimelineEnd.Destroy)
+                Object.Destroy();
         }
+
         Ended?.Invoke();
     }
 
     private void Evaluate()
     {
-        if (Current is { } now) Set.Show(now, time);
+        if (Current is { } now)
+            Set.Show(now, time);
     }
 }

@@ -40,29 +40,44 @@ public sealed class TrackPlayer
             target = value;
             shownKey = -1;
             visual = value?.Get<Visual>();
-            if (value == null) return;
+            if (value == null)
+                return;
+
             rest = set.RestOf(value);
-            if (track.Channel == MotionChannel.Alpha) value.GetOrAdd<Group>();
+            if (track.Channel == MotionChannel.Alpha)
+                value.GetOrAdd<Group>();
         }
     }
 
     /// <summary>Brings the channel to where it is at a time, or a part of the way there.</summary>
     internal void Show(float time, float weight = 1)
     {
-        if (Muted || target.Alive() is not { } o) return;
-        if (track.IsGradual) Blend(o, track.At(time), weight);
-        else if (track.Channel < MotionChannel.Particles) Switch(o, time);
+        if (Muted || target.Alive() is not { } o)
+            return;
+
+        if (track.IsGradual)
+            Blend(o, track.At(time), weight);
+        else if (track.Channel < MotionChannel.Particles)
+            Switch(o, time);
     }
 
     /// <summary>Brings a moving channel back to where it rests.</summary>
     internal void Rest()
     {
-        if (target.Alive() is not { } o) return;
+        if (target.Alive() is not { } o)
+            return;
+
         switch (track.Channel)
         {
-            case MotionChannel.Move: o.LocalPosition = rest.Position; break;
-            case MotionChannel.Turn: o.LocalAngles = rest.Angles; break;
-            case MotionChannel.Scale: o.LocalScale = rest.Scale; break;
+            case MotionChannel.Move:
+                o.LocalPosition = rest.Position;
+                break;
+            case MotionChannel.Turn:
+                o.LocalAngles = rest.Angles;
+                break;
+            case MotionChannel.Scale:
+                o.LocalScale = rest.Scale;
+                break;
         }
     }
 
@@ -72,11 +87,14 @@ public sealed class TrackPlayer
     /// </summary>
     internal void Pass(float after, float upTo, float round)
     {
-        if (Muted || track.Channel < MotionChannel.Particles) return;
+        if (Muted || track.Channel < MotionChannel.Particles)
+            return;
+
         foreach (var key in track.Keys)
         {
             var at = key.Time + (round > 0 ? MathF.Floor((upTo - key.Time) / round) * round : 0);
-            if (at >= 0 && at > after && at <= upTo && target.Alive() is { } o) Happen(o, key.Text);
+            if (at >= 0 && at > after && at <= upTo && target.Alive() is { } o)
+                Happen(o, key.Text);
         }
     }
 
@@ -94,9 +112,15 @@ public sealed class TrackPlayer
             case MotionChannel.Scale:
                 o.LocalScale = rest.Shown.Scale = Vector3.Lerp(o.LocalScale, rest.Scale * three, weight);
                 break;
-            case MotionChannel.Size: o.MakeRect().SetSize(new Vector2(value.X, value.Y)); break;
-            case MotionChannel.Alpha: o.Get<Group>()!.Alpha = value.X; break;
-            case MotionChannel.Fill when visual is Image image: image.FillAmount = value.X; break;
+            case MotionChannel.Size:
+                o.MakeRect().SetSize(new Vector2(value.X, value.Y));
+                break;
+            case MotionChannel.Alpha:
+                o.Get<Group>()!.Alpha = value.X;
+                break;
+            case MotionChannel.Fill when visual is Image image:
+                image.FillAmount = value.X;
+                break;
             case MotionChannel.Tint when visual != null:
                 visual.Tint = new SKColor(Fading.Byte(value.X), Fading.Byte(value.Y), Fading.Byte(value.Z), Fading.Byte(value.W));
                 break;
@@ -106,23 +130,38 @@ public sealed class TrackPlayer
     private void Switch(SceneObject o, float time)
     {
         var at = track.KeyAt(time);
-        if (at < 0) return;
+        if (at < 0)
+            return;
+
         if (track.Channel == MotionChannel.Clip)
         {
-            if (at != shownKey) clip = FindClip(track.Keys[at].Text);
+            if (at != shownKey)
+                clip = FindClip(track.Keys[at].Text);
+
             shownKey = at;
             ShowClip(o, time - track.Keys[at].Time);
             return;
         }
-        if (at == shownKey && track.Channel != MotionChannel.Active) return;
+
+        if (at == shownKey && track.Channel != MotionChannel.Active)
+            return;
+
         shownKey = at;
         var text = track.Keys[at].Text;
         switch (track.Channel)
         {
-            case MotionChannel.Active: o.ActiveSelf = text == "true"; break;
-            case MotionChannel.Text when o.Get<TextVisual>() is { } shown: shown.Text = text; break;
-            case MotionChannel.Picture when visual is Image image: image.Source = text; break;
-            case MotionChannel.Picture when visual is Sprite sprite: sprite.Source = text; break;
+            case MotionChannel.Active:
+                o.ActiveSelf = text == "true";
+                break;
+            case MotionChannel.Text when o.Get<TextVisual>() is { } shown:
+                shown.Text = text;
+                break;
+            case MotionChannel.Picture when visual is Image image:
+                image.Source = text;
+                break;
+            case MotionChannel.Picture when visual is Sprite sprite:
+                sprite.Source = text;
+                break;
         }
     }
 
@@ -135,8 +174,12 @@ public sealed class TrackPlayer
 
     private void ShowClip(SceneObject o, float time)
     {
-        if (clip == null || o.Get<ModelView>() is not { Instance.Model: { } model } view) return;
-        if (pose?.Model != model) pose = new Pose(model);
+        if (clip == null || o.Get<ModelView>() is not { Instance.Model: { } model } view)
+            return;
+
+        if (pose?.Model != model)
+            pose = new Pose(model);
+
         pose.Rest();
         pose.Apply(clip, time);
         view.Take(pose);
@@ -146,17 +189,24 @@ public sealed class TrackPlayer
     {
         switch (track.Channel)
         {
-            case MotionChannel.Sound when root.World.Sounds.Find(text) is { } clip: root.World.PlayEffect(clip); break;
+            case MotionChannel.Sound when root.World.Sounds.Find(text) is { } clip:
+                root.World.PlayEffect(clip);
+                break;
             case MotionChannel.Event:
                 // A name alone, as with a blink, leaves no garbage.
                 int space = text.IndexOf(' ');
-                if (space < 0) o.CallUp(text);
-                else o.CallUp(text[..space], int.TryParse(text.AsSpan(space), out var value) ? value : 0);
+                if (space < 0)
+                    o.CallUp(text);
+                else
+                    o.CallUp(text[..space], int.TryParse(text.AsSpan(space), out var value) ? value : 0);
                 break;
             case MotionChannel.Particles when o.Get<Particles>() is { } particles:
-                if (text == "play") particles.Play();
-                else if (text == "stop") particles.Stop();
-                else if (int.TryParse(text, out var count)) particles.Emit(count);
+                if (text == "play")
+                    particles.Play();
+                else if (text == "stop")
+                    particles.Stop();
+                else if (int.TryParse(text, out var count))
+                    particles.Emit(count);
                 break;
         }
     }

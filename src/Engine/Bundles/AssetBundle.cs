@@ -43,13 +43,20 @@ public sealed class AssetBundle : IMortal
         var bundle = new AssetBundle(name);
         var packed = PackedFiles.Unpack(zip);
         foreach (var (file, data) in packed)
-            if (!file.Equals(ListFile, StringComparison.OrdinalIgnoreCase)) bundle.files.Add(KeyOf(file), (file, data));
-        if (!packed.TryGetValue(ListFile, out var list)) throw new InvalidDataException($"It has no {ListFile}");
+            if (!file.Equals(ListFile, StringComparison.OrdinalIgnoreCase))
+                bundle.files.Add(KeyOf(file), (file, data));
+
+        if (!packed.TryGetValue(ListFile, out var list))
+            throw new InvalidDataException($"It has no {ListFile}");
+
         foreach (var (asset, file) in ReadList(list).assets)
         {
-            if (!packed.ContainsKey(file)) throw new InvalidDataException($"Its asset \"{asset}\" has no file \"{file}\"");
+            if (!packed.ContainsKey(file))
+                throw new InvalidDataException($"Its asset \"{asset}\" has no file \"{file}\"");
+
             bundle.names.Add(asset, KeyOf(file));
         }
+
         return bundle;
     }
 
@@ -60,7 +67,9 @@ public sealed class AssetBundle : IMortal
     /// <returns>False for what this bundle never gave out, which is left alone.</returns>
     public bool Unload(IMortal asset)
     {
-        if (!Assets.Contains(asset)) return false;
+        if (!Assets.Contains(asset))
+            return false;
+
         End(asset);
         return true;
     }
@@ -68,10 +77,16 @@ public sealed class AssetBundle : IMortal
     /// <summary>Ends the bundle, and if asked, everything that was taken from it.</summary>
     public void Unload(bool withAssets)
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
+
         IsDestroyed = true;
         world?.Remove(this);
-        if (withAssets) foreach (var asset in Assets) End(asset);
+
+        if (withAssets)
+            foreach (var asset in Assets)
+                End(asset);
+
         files.Clear();
     }
 
@@ -96,6 +111,7 @@ public sealed class AssetBundle : IMortal
         {
             throw new InvalidDataException($"\"{file}\" is no template, picture or text");
         }
+
         var key = ContentIndex.Normalize(path);
         return (kind == ContentKind.Picture && key.StartsWith(Pictures, StringComparison.Ordinal) ? key[Pictures.Length..] : key, kind);
     }
@@ -104,15 +120,21 @@ public sealed class AssetBundle : IMortal
 
     private static void End(IMortal asset)
     {
-        if (asset is SceneObject template) template.DestroyNow();
-        else if (asset is Picture picture) picture.Destroy();
-        else if (asset is BundledAsset other) other.IsDestroyed = true;
+        if (asset is SceneObject template)
+            template.DestroyNow();
+        else if (asset is Picture picture)
+            picture.Destroy();
+        else if (asset is BundledAsset other)
+            other.IsDestroyed = true;
     }
 
     private IMortal? Get((string Path, ContentKind Kind) key)
     {
-        if (Target(assets.GetValueOrDefault(key)).Alive() is { } known) return known;
-        if (!files.TryGetValue(key, out var file) || !reading.Add(file.File)) return null;
+        if (Target(assets.GetValueOrDefault(key)).Alive() is { } known)
+            return known;
+        if (!files.TryGetValue(key, out var file) || !reading.Add(file.File))
+            return null;
+
         try
         {
             var asset = ReadAsset(key, file.File, file.Data);
@@ -132,8 +154,11 @@ public sealed class AssetBundle : IMortal
 
     private IMortal ReadAsset((string Path, ContentKind Kind) key, string file, byte[] data)
     {
-        if (key.Kind == ContentKind.Template) return ReadTemplate($"{Name}/{file}", data);
-        if (key.Kind == ContentKind.Picture) return Source(file, data).Load(key.Path, Tell);
+        if (key.Kind == ContentKind.Template)
+            return ReadTemplate($"{Name}/{file}", data);
+        if (key.Kind == ContentKind.Picture)
+            return Source(file, data).Load(key.Path, Tell);
+
         var text = Encoding.UTF8.GetString(data);
         return key.Path.EndsWith(ManifestEnding, StringComparison.Ordinal)
             ? new AssetBundleManifest(file, ReadNeeds($"{Name}/{file}", text))
@@ -146,7 +171,9 @@ public sealed class AssetBundle : IMortal
         var template = new TemplateReader(world!, file,
             path => Find(path, ContentKind.Template) as SceneObject ?? world!.Templates.Get(path)).Read(root);
         foreach (var visual in template.GetAllBelow<PictureVisual>())
-            if (visual.Source.Length > 0 && Find(visual.Source, ContentKind.Picture) is Picture picture) visual.Picture = picture;
+            if (visual.Source.Length > 0 && Find(visual.Source, ContentKind.Picture) is Picture picture)
+                visual.Picture = picture;
+
         return template;
     }
 
@@ -170,7 +197,9 @@ public sealed class AssetBundle : IMortal
         var key = (ContentIndex.Normalize(name), ContentKind.Picture);
         var found = Around().Select(bundle => bundle.files.TryGetValue(key, out var part) ? bundle.Source(part.File, part.Data) : null)
             .FirstOrDefault(source => source != null) ?? world!.Pictures.SourceOf(name);
-        if (found == null) throw new ContentException(file, 0, $"there is no picture '{name}'");
+        if (found == null)
+            throw new ContentException(file, 0, $"there is no picture '{name}'");
+
         return System.Runtime.CompilerServices.RuntimeHelpers.TryEnsureSufficientExecutionStack()
             ? found.Shapes(values, file, place)
             : throw new ContentException(file, 0, $"'{name}' draws itself without end");

@@ -25,7 +25,9 @@ public sealed class AssetBundleManifest(string name, IReadOnlyDictionary<string,
         var found = new List<string> { bundle };
         for (var i = 0; i < found.Count; i++)
             foreach (var need in needs.GetValueOrDefault(found[i], []))
-                if (!found.Contains(need)) found.Add(need);
+                if (!found.Contains(need))
+                    found.Add(need);
+
         return [.. found.Skip(1)];
     }
 }

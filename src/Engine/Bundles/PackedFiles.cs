@@ -13,18 +13,25 @@ internal static class PackedFiles
     public static Dictionary<string, byte[]> Unpack(byte[] zip, long maxBytes = MostBytes)
     {
         using var archive = new ZipArchive(new MemoryStream(zip));
-        if (archive.Entries.Count > MaxFiles) throw new InvalidDataException($"It holds more than {MaxFiles} files");
+        if (archive.Entries.Count > MaxFiles)
+            throw new InvalidDataException($"It holds more than {MaxFiles} files");
+
         var files = new Dictionary<string, byte[]>(StringComparer.OrdinalIgnoreCase);
         var left = maxBytes;
         foreach (var entry in archive.Entries)
         {
             var path = entry.FullName.Replace('\\', '/');
-            if (path.EndsWith('/')) continue;
-            if (!IsInside(path)) throw new InvalidDataException($"The path \"{path}\" leads out of it");
+            if (path.EndsWith('/'))
+                continue;
+            if (!IsInside(path))
+                throw new InvalidDataException($"The path \"{path}\" leads out of it");
+
             var data = Read(entry, left);
             left -= data.Length;
-            if (!files.TryAdd(path, data)) throw new InvalidDataException($"It holds \"{path}\" twice");
+            if (!files.TryAdd(path, data))
+                throw new InvalidDataException($"It holds \"{path}\" twice");
         }
+
         return files;
     }
 
@@ -40,8 +47,10 @@ internal static class PackedFiles
         for (int count; (count = packed.Read(part)) > 0;)
         {
             data.Write(part, 0, count);
-            if (data.Length > most) throw new InvalidDataException("It unpacks to more than it may");
+            if (data.Length > most)
+                throw new InvalidDataException("It unpacks to more than it may");
         }
+
         return data.ToArray();
     }
 }

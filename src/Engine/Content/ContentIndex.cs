@@ -35,13 +35,17 @@ public sealed class ContentIndex
         Models = new ModelLibrary(this);
         pictures = new(() =>
             new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
-        if (folder == null) return;
+        if (folder == null)
+            return;
+
         if (!Directory.Exists(folder))
         {
             Tell(new ContentProblem(folder, 0, "The content folder is missing"));
             return;
         }
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)) Add(file);
+
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            Add(file);
     }
 
     public string Folder { get; }
@@ -57,12 +61,16 @@ public sealed class ContentIndex
     /// <summary>The content folder of a checkout or of a built program: above the program, or named by CATCAFE_CONTENT.</summary>
     public static ContentIndex Locate()
     {
-        if (Environment.GetEnvironmentVariable("CATCAFE_CONTENT") is { Length: > 0 } named) return new ContentIndex(named);
+        if (Environment.GetEnvironmentVariable("CATCAFE_CONTENT") is { Length: > 0 } named)
+            return new ContentIndex(named);
+
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
         {
             var folder = Path.Combine(at.FullName, "content");
-            if (Directory.Exists(folder)) return new ContentIndex(folder);
+            if (Directory.Exists(folder))
+                return new ContentIndex(folder);
         }
+
         return new ContentIndex(Path.Combine(AppContext.BaseDirectory, "content"));
     }
 
@@ -72,10 +80,15 @@ public sealed class ContentIndex
         var result = new System.Text.StringBuilder(path.Length);
         foreach (var c in path.AsSpan().Trim())
         {
-            if (c is not ('/' or '\\')) result.Append(char.ToLowerInvariant(c));
-            else if (result.Length > 0 && result[^1] != '/') result.Append('/');
+            if (c is not ('/' or '\\'))
+                result.Append(char.ToLowerInvariant(c));
+            else if (result.Length > 0 && result[^1] != '/')
+                result.Append('/');
         }
-        if (result.Length > 0 && result[^1] == '/') result.Length--;
+
+        if (result.Length > 0 && result[^1] == '/')
+            result.Length--;
+
         return result.ToString();
     }
 
@@ -83,7 +96,9 @@ public sealed class ContentIndex
     internal static (string Path, ContentKind Kind)? Classify(string file)
     {
         foreach (var (ending, kind) in endings)
-            if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) return (file[..^ending.Length], kind);
+            if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase))
+                return (file[..^ending.Length], kind);
+
         return null;
     }
 
@@ -119,7 +134,9 @@ public sealed class ContentIndex
 
     public void Tell(ContentProblem problem)
     {
-        lock (problems) problems.Add(problem);
+        lock (problems)
+            problems.Add(problem);
+
         ProblemFound?.Invoke(problem);
     }
 
@@ -129,16 +146,21 @@ public sealed class ContentIndex
     private void Add(string file)
     {
         var relative = Path.GetRelativePath(Folder, file).Replace('\\', '/');
-        if (Classify(relative) is not var (path, kind)) return;
+        if (Classify(relative) is not var (path, kind))
+            return;
+
         var key = Normalize(path);
         if (!files.TryAdd((key, kind), file))
         {
             Tell(new ContentProblem(relative, 0, $"Same path as {Short(files[(key, kind)])}"));
             return;
         }
+
         var cut = key.LastIndexOf('/');
         var folder = (cut < 0 ? "" : key[..cut], kind);
-        if (!folders.TryGetValue(folder, out var list)) folders[folder] = list = new SortedPaths();
+        if (!folders.TryGetValue(folder, out var list))
+            folders[folder] = list = new SortedPaths();
+
         list.Add(path);
     }
 
@@ -154,7 +176,9 @@ public sealed class ContentIndex
             {
                 lock (paths)
                 {
-                    if (!isSorted) paths.Sort(NaturalOrder.Instance);
+                    if (!isSorted)
+                        paths.Sort(NaturalOrder.Instance);
+
                     isSorted = true;
                     return paths;
                 }

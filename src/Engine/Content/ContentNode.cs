@@ -51,6 +51,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
     {
         if (!Has(name))
             return otherwise;
+
         var numbers = Numbers(name);
         return numbers.Length switch
         {
@@ -65,6 +66,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
         var numbers = Numbers(name);
         if (numbers.Length < 4 || numbers.Length % 2 != 0)
             throw Fault($"{name} takes pairs of numbers");
+
         return [.. numbers.Chunk(2).Select(pair => new Vector2(pair[0], pair[1]))];
     }
 
@@ -73,6 +75,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
         var numbers = Numbers(name);
         if (numbers.Length < 6 || numbers.Length % 3 != 0)
             throw Fault($"{name} takes at least two points of three numbers");
+
         return [.. numbers.Chunk(3).Select(three => new Vector3(three[0], three[1], three[2]))];
     }
 
@@ -83,8 +86,10 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
         var digits = parts[0].Trim().TrimStart('#');
         if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgba))
             throw Fault($"{name} is no colour: {parts[0]}");
+
         if (digits.Length == 6)
             rgba = rgba << 8 | 255;
+
         var bright = parts.Skip(1).Aggregate(1f, (all, part) => all * Parse(name, part));
         return new Vector4((rgba >> 24) * bright, (rgba >> 16 & 255) * bright, (rgba >> 8 & 255) * bright, rgba & 255) / 255;
     }
@@ -107,6 +112,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
         var sides = condition.Split('=');
         if (sides.Length != 2)
             throw Fault($"unclear condition: {condition}");
+
         var value = parameters?.GetValueOrDefault(sides[0].TrimEnd('!')) ?? throw Fault($"no parameter {sides[0]}");
         return sides[1].Split('|').Contains(value) != sides[0].EndsWith('!');
     }

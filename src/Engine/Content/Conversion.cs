@@ -28,7 +28,8 @@ public static class Conversion
     /// <summary>Teaches content files a further type of value.</summary>
     public static void Add<T>(Func<string, World, T> parser)
     {
-        lock (parsers) parsers[typeof(T)] = (t, w) => parser(t, w);
+        lock (parsers)
+            parsers[typeof(T)] = (t, w) => parser(t, w);
     }
 
     public static bool Knows(Type type) =>
@@ -36,8 +37,11 @@ public static class Conversion
 
     public static object? Parse(Type type, string text, World world)
     {
-        if (Nullable.GetUnderlyingType(type) is { } inner) return text.Length == 0 ? null : Parse(inner, text, world);
-        if (type.IsEnum) return Enum.Parse(type, text, ignoreCase: true);
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+            return text.Length == 0 ? null : Parse(inner, text, world);
+        if (type.IsEnum)
+            return Enum.Parse(type, text, ignoreCase: true);
+
         var parser = Parser(type) ?? throw new FormatException($"A {type.Name} can't be written as text");
         return parser(text, world);
     }
@@ -86,6 +90,7 @@ public static class Conversion
 
     private static Func<string, World, object?>? Parser(Type type)
     {
-        lock (parsers) return parsers.GetValueOrDefault(type);
+        lock (parsers)
+            return parsers.GetValueOrDefault(type);
     }
 }

@@ -28,13 +28,18 @@ internal sealed class Copier(World world)
         copies[original] = copy;
         foreach (var component in original.Components)
         {
-            if (component.IsDestroyed) continue;
+            if (component.IsDestroyed)
+                continue;
+
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
             copies[component] = twin;
             copy.Add(twin);
             components.Add((component, twin));
         }
-        foreach (var child in original.Children) copy.Adopt(CopyTree(child));
+
+        foreach (var child in original.Children)
+            copy.Adopt(CopyTree(child));
+
         return copy;
     }
 
@@ -42,7 +47,9 @@ internal sealed class Copier(World world)
     {
         foreach (var (from, to) in components)
         {
-            foreach (var setting in Setting.Of(from.GetType())) setting.Set(to, Linked(setting.Get(from)));
+            foreach (var setting in Setting.Of(from.GetType()))
+                setting.Set(to, Linked(setting.Get(from)));
+
             to.TakeOver(from);
         }
     }
@@ -51,17 +58,23 @@ internal sealed class Copier(World world)
     {
         switch (value)
         {
-            case null or string or ValueType: return value;
+            case null or string or ValueType:
+                return value;
             case Array array:
                 var copy = (Array)array.Clone();
                 if (!array.GetType().GetElementType()!.IsValueType)
-                    for (var i = 0; i < copy.Length; i++) copy.SetValue(Linked(copy.GetValue(i)), i);
+                    for (var i = 0; i < copy.Length; i++)
+                        copy.SetValue(Linked(copy.GetValue(i)), i);
+
                 return copy;
             case IList list when value.GetType().IsGenericType:
                 var twin = (IList)Activator.CreateInstance(value.GetType())!;
-                foreach (var item in list) twin.Add(Linked(item));
+                foreach (var item in list)
+                    twin.Add(Linked(item));
+
                 return twin;
-            default: return copies.GetValueOrDefault(value, value);
+            default:
+                return copies.GetValueOrDefault(value, value);
         }
     }
 }

@@ -25,6 +25,7 @@ public sealed class Looks(World world)
             foreach (var look in world.Content.ReadXml(file)?.Elements() ?? [])
                 result[(string?)look.Attribute("name") ?? ""] = (look, shortName);
         }
+
         return result;
     }
 }

@@ -15,7 +15,9 @@ internal static class Placement
     {
         foreach (var name in names)
         {
-            if (element.Attribute(name) is not { } attribute || hasOwnSize && name == "size") continue;
+            if (element.Attribute(name) is not { } attribute || hasOwnSize && name == "size")
+                continue;
+
             try
             {
                 Apply(o, name, attribute.Value);
@@ -31,22 +33,46 @@ internal static class Placement
     {
         switch (name)
         {
-            case "active": o.ActiveSelf = bool.Parse(text); break;
-            case "tag": o.Tag = text; break;
-            case "layer": o.Layer = LayerNames.Number(text); break;
-            case "pos": o.LocalPosition = Conversion.Vector3(text); break;
-            case "turn": o.LocalAngles = Conversion.Vector3(text); break;
-            case "scale": o.LocalScale = Conversion.Vector3(text); break;
-            case "at": At(o.MakeRect(), text); break;
+            case "active":
+                o.ActiveSelf = bool.Parse(text);
+                break;
+            case "tag":
+                o.Tag = text;
+                break;
+            case "layer":
+                o.Layer = LayerNames.Number(text);
+                break;
+            case "pos":
+                o.LocalPosition = Conversion.Vector3(text);
+                break;
+            case "turn":
+                o.LocalAngles = Conversion.Vector3(text);
+                break;
+            case "scale":
+                o.LocalScale = Conversion.Vector3(text);
+                break;
+            case "at":
+                At(o.MakeRect(), text);
+                break;
             case "anchors":
                 var a = Conversion.Numbers(text);
-                if (a.Length != 4) throw new FormatException("Four numbers are wanted: left, bottom, right, top");
+                if (a.Length != 4)
+                    throw new FormatException("Four numbers are wanted: left, bottom, right, top");
+
                 o.MakeRect().SetAnchors(new Vector2(a[0], a[1]), new Vector2(a[2], a[3]));
                 break;
-            case "pivot": o.MakeRect().Pivot = Conversion.Vector2(text); break;
-            case "size": o.MakeRect().SizeDelta = Conversion.Vector2(text); break;
-            case "offset": o.MakeRect().Offset = Conversion.Vector2(text); break;
-            case "inset": Inset(o.MakeRect(), Conversion.Numbers(text)); break;
+            case "pivot":
+                o.MakeRect().Pivot = Conversion.Vector2(text);
+                break;
+            case "size":
+                o.MakeRect().SizeDelta = Conversion.Vector2(text);
+                break;
+            case "offset":
+                o.MakeRect().Offset = Conversion.Vector2(text);
+                break;
+            case "inset":
+                Inset(o.MakeRect(), Conversion.Numbers(text));
+                break;
         }
     }
 
@@ -59,15 +85,20 @@ internal static class Placement
         var y = text.Contains("bottom") ? 0 : text.Contains("top") ? 1 : 0.5f;
         if (!wide && !tall && x == 0.5f && y == 0.5f && text is not ("center" or "middle"))
             throw new FormatException($"\"{text}\" is no place");
+
         rect.Pivot = new Vector2(x, y);
         rect.SetAnchors(new Vector2(wide ? 0 : x, tall ? 0 : y), new Vector2(wide ? 1 : x, tall ? 1 : y));
-        if (wide || tall) rect.SizeDelta = new Vector2(wide ? 0 : rect.SizeDelta.X, tall ? 0 : rect.SizeDelta.Y);
+        if (wide || tall)
+            rect.SizeDelta = new Vector2(wide ? 0 : rect.SizeDelta.X, tall ? 0 : rect.SizeDelta.Y);
     }
 
     private static void Inset(Rect rect, float[] margins)
     {
-        if (margins is [var all]) margins = [all, all, all, all];
-        if (margins.Length != 4) throw new FormatException("One or four numbers are wanted: left, top, right, bottom");
+        if (margins is [var all])
+            margins = [all, all, all, all];
+        if (margins.Length != 4)
+            throw new FormatException("One or four numbers are wanted: left, top, right, bottom");
+
         rect.Stretch(margins[0], margins[1], margins[2], margins[3]);
     }
 }
@@ -84,7 +115,9 @@ public static class LayerNames
 
     public static int Number(string text)
     {
-        if (int.TryParse(text, out var number) && number is >= 0 and < 32) return number;
+        if (int.TryParse(text, out var number) && number is >= 0 and < 32)
+            return number;
+
         var found = Array.IndexOf(names, text);
         return found >= 0 ? found : throw new FormatException($"\"{text}\" is no layer");
     }

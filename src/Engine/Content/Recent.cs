@@ -15,7 +15,8 @@ internal sealed class Recent<T> where T : class
     /// <param name="scenes">Until there are some to follow, everything is kept.</param>
     public Recent(Scenes? scenes = null)
     {
-        if (scenes != null) Follow(scenes);
+        if (scenes != null)
+            Follow(scenes);
     }
 
     public void Follow(Scenes scenes) => scenes.Loaded += _ => BeginScene();
@@ -31,7 +32,9 @@ internal sealed class Recent<T> where T : class
     private void BeginScene()
     {
         foreach (var (key, known) in all)
-            if (!known.Stays(scene - ScenesKept)) all.Remove(key);
+            if (!known.Stays(scene - ScenesKept))
+                all.Remove(key);
+
         scene++;
     }
 
@@ -44,14 +47,18 @@ internal sealed class Recent<T> where T : class
         public T? Take(int scene)
         {
             asked = scene;
-            if (kept == null) anywhere.TryGetTarget(out kept);
+            if (kept == null)
+                anywhere.TryGetTarget(out kept);
+
             return kept;
         }
 
         /// <summary>Stops holding a thing that no scene after this one has asked for. False once it has been collected.</summary>
         public bool Stays(int last)
         {
-            if (asked <= last) kept = null;
+            if (asked <= last)
+                kept = null;
+
             return kept != null || anywhere.TryGetTarget(out _);
         }
     }

@@ -31,12 +31,18 @@ internal sealed class TemplateFamilies(World world)
 
     public SceneObject? Make(string key)
     {
-        if (!Members.TryGetValue(key, out var member)) return null;
+        if (!Members.TryGetValue(key, out var member))
+            return null;
+
         var open = member.Element.DescendantsAndSelf().Attributes()
             .Where(a => a.Value.Contains('$')).Select(a => (At: a, Text: a.Value)).ToList();
-        foreach (var (at, text) in open) at.Value = Fill(text, member.Values);
+        foreach (var (at, text) in open)
+            at.Value = Fill(text, member.Values);
+
         var root = new TemplateReader(world, member.File).Read(member.Element);
-        foreach (var (at, text) in open) at.Value = text;
+        foreach (var (at, text) in open)
+            at.Value = text;
+
         root.Name = member.Path[(member.Path.LastIndexOf('/') + 1)..];
         return root;
     }
@@ -51,9 +57,13 @@ internal sealed class TemplateFamilies(World world)
         foreach (var folder in world.Content.All(ContentKind.TemplateFamily))
         {
             var file = world.Content.Find(folder, ContentKind.TemplateFamily)!;
-            if (world.Content.ReadXml(file) is not { } root) continue;
-            foreach (var member in MembersOf(root, folder, world.Content.Short(file))) result[ContentIndex.Normalize(member.Path)] = member;
+            if (world.Content.ReadXml(file) is not { } root)
+                continue;
+
+            foreach (var member in MembersOf(root, folder, world.Content.Short(file)))
+                result[ContentIndex.Normalize(member.Path)] = member;
         }
+
         return result;
     }
 
@@ -70,9 +80,11 @@ internal sealed class TemplateFamilies(World world)
 
     private IEnumerable<Dictionary<string, string>> ValuesOf(XElement series, string file)
     {
-        if ((string?)series.Attribute("from") is not { } family) return [ValuesOf(series)];
+        if ((string?)series.Attribute("from") is not { } family)
+            return [ValuesOf(series)];
         if (world.Content.Find(family, ContentKind.PictureFamily) is { } pictures)
             return world.Content.ReadXml(pictures) is { } root ? LooksOf(root, []) : [];
+
         world.Content.Tell(new ContentProblem(file, ((IXmlLineInfo)series).LineNumber, $"There are no pictures '{family}'"));
         return [];
     }
@@ -85,12 +97,17 @@ internal sealed class TemplateFamilies(World world)
         foreach (var element in family.Elements().Where(e => e.Name.LocalName is "family" or "picture"))
         {
             var values = new Dictionary<string, string>(outer);
-            foreach (var (key, value) in ValuesOf(element)) values[key] = value;
+            foreach (var (key, value) in ValuesOf(element))
+                values[key] = value;
+
             if (element.Name.LocalName == "family")
             {
-                foreach (var inner in LooksOf(element, values)) yield return inner;
+                foreach (var inner in LooksOf(element, values))
+                    yield return inner;
+
                 continue;
             }
+
             var name = values["name"];
             var look = string.Join(' ', values.Where(v => v.Key is not ("name" or "from")).Select(v => $"{v.Key}={v.Value}"));
             yield return new() { ["name"] = name[(name.LastIndexOf('/') + 1)..], ["look"] = look };

@@ -17,7 +17,9 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     public SceneObject Read(XElement element)
     {
         var root = ReadObject(element, file);
-        foreach (var link in links) Link(link.At, link.Owner, link.Setting, link.Text, link.Source);
+        foreach (var link in links)
+            Link(link.At, link.Owner, link.Setting, link.Text, link.Source);
+
         return root;
     }
 
@@ -26,9 +28,13 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         var at = Base(element);
         var usualName = element.Parent == null ? Path.GetFileNameWithoutExtension(file).Split('.')[0] : element.Name.LocalName;
         at.Name = (string?)element.Attribute("name") ?? usualName;
-        if (world.Templates.RemembersPlaces) at.WrittenAt = $"{from}:{LineOf(element)}";
+        if (world.Templates.RemembersPlaces)
+            at.WrittenAt = $"{from}:{LineOf(element)}";
+
         AddComponents(at, element);
-        foreach (var look in LooksOf(element)) Fill(at, look.Element, look.File, isLook: true);
+        foreach (var look in LooksOf(element))
+            Fill(at, look.Element, look.File, isLook: true);
+
         Fill(at, element, from, isLook: false);
         return at;
     }
@@ -36,8 +42,11 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     private SceneObject Base(XElement element)
     {
         var path = (string?)element.Attribute("template");
-        if (path == null) return SceneObject.ForTemplate("", world);
-        if ((findTemplate ?? world.Templates.Get)(path) is { } template) return new Copier(world).Copy(template).AsTemplate();
+        if (path == null)
+            return SceneObject.ForTemplate("", world);
+        if ((findTemplate ?? world.Templates.Get)(path) is { } template)
+            return new Copier(world).Copy(template).AsTemplate();
+
         Tell(element, $"There is no template \"{path}\"");
         return SceneObject.ForTemplate("", world);
     }
@@ -51,13 +60,17 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
                 Tell(element, $"There is no look \"{name}\"");
                 continue;
             }
+
             // It stays open while the caller uses it, so that neither its own looks nor its children can lead back to it.
             if (!openLooks.Add(look.Element))
             {
                 Tell(element, $"The look \"{name}\" holds itself");
                 continue;
             }
-            foreach (var below in LooksOf(look.Element)) yield return below;
+
+            foreach (var below in LooksOf(look.Element))
+                yield return below;
+
             yield return look;
             openLooks.Remove(look.Element);
         }
@@ -66,8 +79,10 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     private void AddComponents(SceneObject at, XElement element)
     {
         var kind = element.Name.LocalName;
-        if (kind is not ("Node" or "Scene" or "Look")) AddComponent(at, kind, element);
-        if ((string?)element.Attribute("script") is { } script) AddComponent(at, script, element);
+        if (kind is not ("Node" or "Scene" or "Look"))
+            AddComponent(at, kind, element);
+        if ((string?)element.Attribute("script") is { } script)
+            AddComponent(at, script, element);
     }
 
     private Component? AddComponent(SceneObject at, string name, XElement element)
@@ -77,28 +92,41 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             Tell(element, $"There is no component \"{name}\"");
             return at.Add(new StandIn { Missing = name });
         }
+
         return at.Components.FirstOrDefault(c => c.GetType() == type) ?? at.Add(type);
     }
 
     private void Fill(SceneObject at, XElement element, string from, bool isLook)
     {
-        if (isLook && (string?)element.Attribute("script") is { } script) AddComponent(at, script, element);
+        if (isLook && (string?)element.Attribute("script") is { } script)
+            AddComponent(at, script, element);
+
         var hasOwnSize = HasOwnSize(at, element);
         Placement.Apply(at, element, Tell, hasOwnSize);
+
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (name is "name" or "look" or "script" or "template" or "change") continue;
-            if (Placement.Knows(name) && !(hasOwnSize && name == "size")) continue;
-            if (!Set(at, at.Components, name, attribute.Value, attribute)) Tell(attribute, $"Nothing here has a setting \"{name}\"");
+            if (name is "name" or "look" or "script" or "template" or "change")
+                continue;
+            if (Placement.Knows(name) && !(hasOwnSize && name == "size"))
+                continue;
+
+            if (!Set(at, at.Components, name, attribute.Value, attribute))
+                Tell(attribute, $"Nothing here has a setting \"{name}\"");
         }
+
         foreach (var child in element.Elements())
         {
-            if (char.IsLower(child.Name.LocalName[0])) Use(at, child);
-            else AddChild(at, child, from);
+            if (char.IsLower(child.Name.LocalName[0]))
+                Use(at, child);
+            else
+                AddChild(at, child, from);
         }
+
         var text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value)).Trim();
-        if (text.Length > 0 && !SetText(at, text, element)) Tell(element, "Nothing here shows a text");
+        if (text.Length > 0 && !SetText(at, text, element))
+            Tell(element, "Nothing here shows a text");
     }
 
     // Cameras, sprites and colliders in the world have a size, but no rectangle.
@@ -112,10 +140,13 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         if ((string?)child.Attribute("name") is { } name && (string?)child.Attribute("change") == "true" && at.FindDeep(name) is { } known)
         {
             AddComponents(known, child);
-            foreach (var look in LooksOf(child)) Fill(known, look.Element, look.File, isLook: true);
+            foreach (var look in LooksOf(child))
+                Fill(known, look.Element, look.File, isLook: true);
+
             Fill(known, child, from, isLook: false);
             return;
         }
+
         at.Adopt(ReadObject(child, from));
     }
 
@@ -126,10 +157,15 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             Tell(element, $"\"{element.Name.LocalName}\" is unknown; write <use type=\"...\"/> for one more component");
             return;
         }
-        if (AddComponent(at, name, element) is not { } component || component is StandIn) return;
+
+        if (AddComponent(at, name, element) is not { } component || component is StandIn)
+            return;
+
         foreach (var attribute in element.Attributes())
         {
-            if (attribute.Name.LocalName == "type") continue;
+            if (attribute.Name.LocalName == "type")
+                continue;
+
             if (!Set(at, [component], attribute.Name.LocalName, attribute.Value, attribute))
                 Tell(attribute, $"{name} has no setting \"{attribute.Name.LocalName}\"");
         }
@@ -137,9 +173,13 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
     private bool SetText(SceneObject at, string text, XElement element)
     {
-        if (Set(at, at.Components, "text", text, element)) return true;
+        if (Set(at, at.Components, "text", text, element))
+            return true;
+
         foreach (var child in at.Children)
-            if (SetText(child, text, element)) return true;
+            if (SetText(child, text, element))
+                return true;
+
         return false;
     }
 
@@ -147,18 +187,27 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     {
         for (var i = components.Count - 1; i >= 0; i--)
         {
-            if (components[i] is StandIn) return true;
-            if (Setting.Find(components[i].GetType(), name) is not { } setting) continue;
-            if (IsLink(setting.Type)) links.Add((at, components[i], setting, text, source));
-            else SetValue(components[i], setting, text, source);
+            if (components[i] is StandIn)
+                return true;
+            if (Setting.Find(components[i].GetType(), name) is not { } setting)
+                continue;
+
+            if (IsLink(setting.Type))
+                links.Add((at, components[i], setting, text, source));
+            else
+                SetValue(components[i], setting, text, source);
+
             return true;
         }
+
         return false;
     }
 
     private void SetValue(Component owner, Setting setting, string text, XObject source)
     {
-        if (Fonts.Missing(text) is { } character) Tell(source, $"No font can draw \"{character}\"");
+        if (Fonts.Missing(text) is { } character)
+            Tell(source, $"No font can draw \"{character}\"");
+
         try
         {
             var value = ItemType(setting.Type) is { } item
@@ -184,9 +233,12 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         IList list = type.IsArray ? Array.CreateInstance(item, values.Count) : (IList)Activator.CreateInstance(type)!;
         for (var i = 0; i < values.Count; i++)
         {
-            if (type.IsArray) list[i] = values[i];
-            else list.Add(values[i]);
+            if (type.IsArray)
+                list[i] = values[i];
+            else
+                list.Add(values[i]);
         }
+
         return list;
     }
 
@@ -197,7 +249,9 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         {
             var target = path.StartsWith('/') ? at.Root.Find(path) : at.Find(path) ?? at.Root.FindDeep(path);
             object? found = type == typeof(SceneObject) ? target : target?.Components.FirstOrDefault(type.IsInstanceOfType);
-            if (found == null) Tell(source, $"{setting.Name}: there is no {type.Name} at \"{path}\"");
+            if (found == null)
+                Tell(source, $"{setting.Name}: there is no {type.Name} at \"{path}\"");
+
             return found;
         }
 

@@ -1,18 +1,5 @@
 namespace Engine;
 
-/// <summary>A template named in a content file, read when it is first needed.</summary>
-public sealed class Template(World world, string path)
-{
-    public string Path { get; } = path;
-
-    /// <summary>The template itself, to be read and copied. Nothing in it ever runs.</summary>
-    public SceneObject? Root => world.Templates.Get(Path);
-
-    public SceneObject Make(SceneObject? under = null) => world.Templates.Make(Path, under);
-
-    public override string ToString() => Path;
-}
-
 /// <summary>
 /// Reads scenes and object templates, and makes instances of them. Templates that the last scenes didn't need are let go.
 /// </summary>
@@ -50,11 +37,17 @@ public sealed class Templates(World world)
     public SceneObject? Get(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (Known(key) is { } known) return known;
+        if (Known(key) is { } known)
+            return known;
+
         // While it is read it counts as missing, so a template that contains itself is reported instead of being read without end.
-        if (!missing.Add(key)) return null;
+        if (!missing.Add(key))
+            return null;
+
         var template = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
-        if (template == null) return null;
+        if (template == null)
+            return null;
+
         missing.Remove(key);
         read.Keep(key, template);
         return template;
@@ -72,7 +65,9 @@ public sealed class Templates(World world)
     /// </summary>
     public SceneObject Make(string path, SceneObject? under = null)
     {
-        if (Get(path) is { } template) return template.Clone(under);
+        if (Get(path) is { } template)
+            return template.Clone(under);
+
         world.Content.Tell(new ContentProblem(path, 0, "There is no such template"));
         return new SceneObject(path[(path.LastIndexOfAny(['/', '\\']) + 1)..] + "(Clone)", under, world);
     }
@@ -87,7 +82,9 @@ public sealed class Templates(World world)
 
     private SceneObject Read(string file)
     {
-        if (world.Content.ReadXml(file) is not { } root) return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+        if (world.Content.ReadXml(file) is not { } root)
+            return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+
         world.Models.ReadTogether(root.Descendants().Select(element => (string?)element.Attribute("model")).OfType<string>());
         return new TemplateReader(world, world.Content.Short(file)).Read(root);
     }

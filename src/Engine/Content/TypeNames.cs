@@ -18,18 +18,26 @@ public static class TypeNames
     public static void Add(Assembly assembly)
     {
         lock (types)
-            if (!assemblies.Contains(assembly)) assemblies.Add(assembly);
+            if (!assemblies.Contains(assembly))
+                assemblies.Add(assembly);
     }
 
     public static Type? Find(string name)
     {
-        if (name.Length == 0) return null;
+        if (name.Length == 0)
+            return null;
+
         lock (types)
         {
-            if (types.TryGetValue(name, out var known)) return known;
+            if (types.TryGetValue(name, out var known))
+                return known;
+
             var found = engine.GetType($"{nameof(Engine)}.{name}") is { IsPublic: true } own ? own : null;
-            for (var i = 0; found == null && i < assemblies.Count; i++) found = FindIn(assemblies[i], name);
-            if (found != null) types[name] = found;
+            for (var i = 0; found == null && i < assemblies.Count; i++)
+                found = FindIn(assemblies[i], name);
+            if (found != null)
+                types[name] = found;
+
             return found;
         }
     }
@@ -37,7 +45,9 @@ public static class TypeNames
     /// <summary>A nested type has a point between its name and that of the outer one.</summary>
     private static Type? FindIn(Assembly assembly, string name)
     {
-        if (assembly.GetType(name) is { } type) return type;
+        if (assembly.GetType(name) is { } type)
+            return type;
+
         var cut = name.LastIndexOf('.');
         return cut < 1
             ? null

@@ -73,7 +73,9 @@ public sealed class Camera : Component
             // The matrix first, as looking at it makes later moves count.
             _ = Object.Matrix;
             var from = (Object.Moves, Size, FieldOfView, Orthographic, AreaMin, AreaMax);
-            if (from == seenFrom) return toScreen;
+            if (from == seenFrom)
+                return toScreen;
+
             seenFrom = from;
             return toScreen = ToPixels(World.Screen * AreaMin, World.Screen * (AreaMax - AreaMin));
         }
@@ -124,7 +126,9 @@ public sealed class Camera : Component
         var right = Vector3.Transform(Vector3.UnitX, turn);
         var up = Vector3.Transform(Vector3.UnitY, turn);
         var forward = Object.Forward;
-        if (Orthographic) return new Ray(Object.Position + Size * (share.X * Aspect * right + share.Y * up), forward);
+        if (Orthographic)
+            return new Ray(Object.Position + Size * (share.X * Aspect * right + share.Y * up), forward);
+
         var half = MathF.Tan(FieldOfView * Angle.ToRadians / 2);
         return new Ray(Object.Position, Vector3.Normalize(forward + half * (share.X * Aspect * right + share.Y * up)));
     }

@@ -33,16 +33,23 @@ public sealed class Canvas : Component, INeedsRect
 
     internal void Fit()
     {
-        if (InWorld) return;
+        if (InWorld)
+            return;
+
         var camera = Camera.Alive();
         if (camera != null && camera.Object.IsBelow(Object))
         {
             FitAround(camera);
             return;
         }
-        if (camera != null) _ = camera.Object.Matrix;
+
+        if (camera != null)
+            _ = camera.Object.Matrix;
+
         var to = camera == null ? (0, 0, Resolution) : (camera.Object.Moves + 1, camera.Size, Resolution);
-        if (to == fittedTo && Object.Rect!.Size == Resolution) return;
+        if (to == fittedTo && Object.Rect!.Size == Resolution)
+            return;
+
         fittedTo = to;
         Object.MakeRect().SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
         Object.Rect!.SetSize(Resolution);
@@ -55,7 +62,9 @@ public sealed class Canvas : Component, INeedsRect
     private void FitAround(Camera camera)
     {
         var to = (-1, camera.Size, Resolution);
-        if (to == fittedTo && Object.Rect!.Size == Resolution) return;
+        if (to == fittedTo && Object.Rect!.Size == Resolution)
+            return;
+
         fittedTo = to;
         Object.Rect!.SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
         Object.Rect.SetSize(Resolution);

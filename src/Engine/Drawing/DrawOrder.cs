@@ -45,11 +45,16 @@ public sealed class DrawOrder
             sorted.Clear();
             foreach (var camera in Cameras)
             {
-                if (camera.OffScreen) continue;
+                if (camera.OffScreen)
+                    continue;
+
                 var at = sorted.Count;
-                while (at > 0 && sorted[at - 1].Depth > camera.Depth) at--;
+                while (at > 0 && sorted[at - 1].Depth > camera.Depth)
+                    at--;
+
                 sorted.Insert(at, camera);
             }
+
             sorted.Add(Overlay);
             return sorted;
         }
@@ -64,13 +69,20 @@ public sealed class DrawOrder
         for (var i = 0; i < all.Count; i++)
         {
             var (visual, canvas, _, _) = all[i];
-            if (!visual.IsRunning || !Belongs(visual.Object, canvas, camera)) continue;
+            if (!visual.IsRunning || !Belongs(visual.Object, canvas, camera))
+                continue;
+
             var distance = camera.DistanceTo((canvas?.Object ?? visual.Object).Position);
             var entry = new Entry(all[i], (canvas?.Order ?? 0) + visual.Order, MathF.Round(distance, 3), i);
-            if (isSorted && entries.Count > 0 && entries[^1].CompareTo(entry) > 0) isSorted = false;
+            if (isSorted && entries.Count > 0 && entries[^1].CompareTo(entry) > 0)
+                isSorted = false;
+
             entries.Add(entry);
         }
-        if (!isSorted) entries.Sort();
+
+        if (!isSorted)
+            entries.Sort();
+
         return entries;
     }
 
@@ -90,10 +102,14 @@ public sealed class DrawOrder
         var cameras = SortedCameras;
         for (var i = cameras.Count - 1; i >= 0; i--)
         {
-            if (!Belongs(o, canvas, cameras[i])) continue;
+            if (!Belongs(o, canvas, cameras[i]))
+                continue;
+
             var at = cameras[i].WorldToScreen(point);
-            if (at.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X <= World.Screen.X && at.Y <= World.Screen.Y) return new Vector2(at.X, at.Y);
+            if (at.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X <= World.Screen.X && at.Y <= World.Screen.Y)
+                return new Vector2(at.X, at.Y);
         }
+
         return null;
     }
 
@@ -102,14 +118,18 @@ public sealed class DrawOrder
     {
         var alpha = 1f;
         for (var at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
-            if (group.IsOn) alpha *= group.Alpha;
+            if (group.IsOn)
+                alpha *= group.Alpha;
+
         return alpha;
     }
 
     internal bool LetsPointerThrough(in Placed placed)
     {
         for (var at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
-            if (group.IsOn && !group.CatchesPointer) return true;
+            if (group.IsOn && !group.CatchesPointer)
+                return true;
+
         return false;
     }
 
@@ -118,18 +138,24 @@ public sealed class DrawOrder
     /// <param name="canvas">The one that the object lies on, if any.</param>
     internal bool Belongs(SceneObject o, Canvas? canvas, Camera camera)
     {
-        if (canvas is not { InWorld: false }) return camera != Overlay && !camera.OnlyCanvases && camera.Sees(o);
+        if (canvas is not { InWorld: false })
+            return camera != Overlay && !camera.OnlyCanvases && camera.Sees(o);
+
         return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(canvas.Object.Layer));
     }
 
     private void Collect()
     {
-        foreach (var canvas in Canvases) canvas.Fit();
-        if (treeVersion == world.TreeVersion) return;
+        foreach (var canvas in Canvases)
+            canvas.Fit();
+        if (treeVersion == world.TreeVersion)
+            return;
+
         treeVersion = world.TreeVersion;
         all.Clear();
         groups.RemoveRange(1, groups.Count - 1);
         clips.RemoveRange(1, clips.Count - 1);
+
         for (var i = 0; i < world.Scenes.All.Count; i++)
             foreach (var root in world.Scenes.All[i].Objects)
                 Collect(root, null, 0, 0);
@@ -137,7 +163,9 @@ public sealed class DrawOrder
 
     private void Collect(SceneObject at, Canvas? canvas, int group, int clip)
     {
-        if (!at.Active) return;
+        if (!at.Active)
+            return;
+
         var ownClip = clip;
         foreach (var component in at.ComponentList)
         {
@@ -156,19 +184,27 @@ public sealed class DrawOrder
                     break;
             }
         }
+
         // The text of an object stands on its picture, whichever was added first.
         foreach (var component in at.ComponentList)
-            if (component is Visual visual and not TextVisual) all.Add(new Placed(visual, canvas, group, clip));
+            if (component is Visual visual and not TextVisual)
+                all.Add(new Placed(visual, canvas, group, clip));
+
         foreach (var component in at.ComponentList)
-            if (component is TextVisual text) all.Add(new Placed(text, canvas, group, clip));
-        foreach (var child in at.ChildList) Collect(child, canvas, group, ownClip);
+            if (component is TextVisual text)
+                all.Add(new Placed(text, canvas, group, clip));
+
+        foreach (var child in at.ChildList)
+            Collect(child, canvas, group, ownClip);
     }
 
     internal readonly record struct Entry(Placed Placed, int Order, float Distance, int Index) : IComparable<Entry>
     {
         public int CompareTo(Entry other)
         {
-            if (Order != other.Order) return Order.CompareTo(other.Order);
+            if (Order != other.Order)
+                return Order.CompareTo(other.Order);
+
             return Distance != other.Distance ? other.Distance.CompareTo(Distance) : Index.CompareTo(other.Index);
         }
     }

@@ -3,51 +3,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A visual that shows one picture.</summary>
-public abstract class PictureVisual : Visual
-{
-    private string source = "";
-    private Picture? picture;
-
-    /// <summary>The path of the picture.</summary>
-    public string Source
-    {
-        get => source;
-        set
-        {
-            if (source == value) return;
-            source = value;
-            picture = null;
-        }
-    }
-
-    [NotASetting]
-    public Picture? Picture
-    {
-        get => picture ??= source.Length > 0 ? World.Pictures.Load(source) : null;
-        set
-        {
-            picture = value;
-            source = value?.Name ?? "";
-        }
-    }
-
-    /// <summary>
-    /// For tiles and pieces that fill a screen: unless it is turned or changes its size, it is copied pixel for pixel. That is sharper and
-    /// takes a processor a third less time, but slow movements go in steps.
-    /// </summary>
-    public bool Crisp { get; set; }
-
-    protected override void CopyFrom(Component original) => picture = ((PictureVisual)original).picture;
-
-    private protected void DrawPicture(Painter painter, Picture shown, SKRect bounds)
-    {
-        var paint = painter.Tinted(Tint);
-        paint.IsAntialias = !Crisp;
-        painter.Rasters.Draw(painter.Canvas, shown, bounds, paint, Crisp);
-    }
-}
-
 /// <summary>A picture that fills the rectangle of an interface object; without one, the tint fills it.</summary>
 public sealed class Image : PictureVisual, INeedsRect
 {
@@ -88,10 +43,16 @@ public sealed class Image : PictureVisual, INeedsRect
         var canvas = painter.Canvas;
         if (Fill != ImageFill.None && FillAmount < 1)
         {
-            if (FillAmount <= 0) return;
+            if (FillAmount <= 0)
+                return;
+
             canvas.Save();
-            if (Fill == ImageFill.Bar) bounds = ClipBar(canvas, bounds);
-            else ClipFill(canvas, bounds);
+
+            if (Fill == ImageFill.Bar)
+                bounds = ClipBar(canvas, bounds);
+            else
+                ClipFill(canvas, bounds);
+
             DrawWhole(painter, bounds);
             canvas.Restore();
         }
@@ -111,6 +72,7 @@ public sealed class Image : PictureVisual, INeedsRect
             canvas.DrawImage(image, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(tint));
             canvas.DrawImageNinePatch(image, new SKRectI(20, 20, 30, 30), bounds, SKFilterMode.Linear, painter.Tinted(tint));
         }
+
         canvas.DrawRect(bounds, painter.Fill(SKColors.Coral));
     }
 
@@ -125,11 +87,17 @@ public sealed class Image : PictureVisual, INeedsRect
     {
         if (Picture is not { } shown)
         {
-            if (Radius > 0) painter.Canvas.DrawRoundRect(bounds, Radius, Radius, painter.Fill(Tint));
-            else painter.Canvas.DrawRect(bounds, painter.Fill(Tint));
+            if (Radius > 0)
+                painter.Canvas.DrawRoundRect(bounds, Radius, Radius, painter.Fill(Tint));
+            else
+                painter.Canvas.DrawRect(bounds, painter.Fill(Tint));
+
             return;
         }
-        if (KeepAspect) bounds = bounds.AspectFit(shown.Size);
+
+        if (KeepAspect)
+            bounds = bounds.AspectFit(shown.Size);
+
         DrawPicture(painter, shown, bounds);
     }
 
@@ -147,10 +115,18 @@ public sealed class Image : PictureVisual, INeedsRect
         var (width, height) = (b.Width * FillAmount, b.Height * FillAmount);
         switch (Fill)
         {
-            case ImageFill.Right: canvas.ClipRect(b with { Right = b.Left + width }); break;
-            case ImageFill.Left: canvas.ClipRect(b with { Left = b.Right - width }); break;
-            case ImageFill.Up: canvas.ClipRect(b with { Top = b.Bottom - height }); break;
-            case ImageFill.Down: canvas.ClipRect(b with { Bottom = b.Top + height }); break;
+            case ImageFill.Right:
+                canvas.ClipRect(b with { Right = b.Left + width });
+                break;
+            case ImageFill.Left:
+                canvas.ClipRect(b with { Left = b.Right - width });
+                break;
+            case ImageFill.Up:
+                canvas.ClipRect(b with { Top = b.Bottom - height });
+                break;
+            case ImageFill.Down:
+                canvas.ClipRect(b with { Bottom = b.Top + height });
+                break;
             case ImageFill.Clock:
                 using (var pie = new SKPathBuilder())
                 {
@@ -168,33 +144,3 @@ public sealed class Image : PictureVisual, INeedsRect
 
 /// <summary>The way in which an image fills up.</summary>
 public enum ImageFill { None, Right, Left, Up, Down, Clock, Bar }
-
-/// <summary>A picture in the world: 100 of its pixels are one unit.</summary>
-public sealed class Sprite : PictureVisual
-{
-    public bool FlipX { get; set; }
-
-    public bool FlipY { get; set; }
-
-    /// <summary>A size of its own in pixels; pictures with slices stretch to it.</summary>
-    public Vector2? Size { get; set; }
-
-    public override SKRect Bounds
-    {
-        get
-        {
-            if (Picture is not { } p) return default;
-            var size = Size ?? new Vector2(p.Width, p.Height);
-            var pivot = new Vector2(FlipX ? 1 - p.Pivot.X : p.Pivot.X, FlipY ? 1 - p.Pivot.Y : p.Pivot.Y);
-            return SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y);
-        }
-    }
-
-    public override void Draw(Painter painter)
-    {
-        if (Picture is not { } shown) return;
-        var bounds = Bounds;
-        if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
-        DrawPicture(painter, shown, bounds);
-    }
-}

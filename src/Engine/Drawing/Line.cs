@@ -46,7 +46,9 @@ public sealed class Line : Visual
     {
         get
         {
-            if (InWorld) Forget();
+            if (InWorld)
+                Forget();
+
             return path ??= Lay();
         }
     }
@@ -67,7 +69,9 @@ public sealed class Line : Visual
 
     public override void Draw(Painter painter)
     {
-        if (points.Count < 2) return;
+        if (points.Count < 2)
+            return;
+
         var stroke = painter.Stroke(Tint, Width);
         using var dash = Dash.X > 0 ? SKPathEffect.CreateDash([Dash.X, Math.Max(Dash.Y, 0.1f)], 0) : null;
         stroke.PathEffect = dash;
@@ -92,9 +96,12 @@ public sealed class Line : Visual
         for (var i = 0; i < points.Count; i++)
         {
             var at = (InWorld ? Object.ToLocal(points[i]) : points[i]) * pixels;
-            if (i == 0) builder.MoveTo(at.X, -at.Y);
-            else builder.LineTo(at.X, -at.Y);
+            if (i == 0)
+                builder.MoveTo(at.X, -at.Y);
+            else
+                builder.LineTo(at.X, -at.Y);
         }
+
         return builder.Detach();
     }
 }

@@ -16,10 +16,13 @@ public sealed class NaturalOrder : IComparer<string>
             var order = char.IsAsciiDigit(headA[0]) && char.IsAsciiDigit(headB[0])
                 ? CompareNumbers(headA.TrimStart('0'), headB.TrimStart('0'))
                 : headA.CompareTo(headB, StringComparison.OrdinalIgnoreCase);
-            if (order != 0) return order;
+            if (order != 0)
+                return order;
+
             a = a[headA.Length..];
             b = b[headB.Length..];
         }
+
         return a.Length != b.Length ? a.Length - b.Length : string.CompareOrdinal(x, y);
     }
 

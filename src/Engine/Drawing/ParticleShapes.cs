@@ -16,7 +16,8 @@ internal static class ParticleShapes
 
     public static SKImage Get(ParticleShape shape)
     {
-        lock (made) return made[(int)shape] ??= Make(shape);
+        lock (made)
+            return made[(int)shape] ??= Make(shape);
     }
 
     private static SKImage Make(ParticleShape shape)
@@ -24,16 +25,19 @@ internal static class ParticleShapes
         using var surface = SKSurface.Create(new SKImageInfo(Side * Frames, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;
         canvas.Clear();
+
         for (var frame = 0; frame < Frames; frame++)
         {
             canvas.Save();
             canvas.ClipRect(SKRect.Create(frame * Side, 0, Side, Side));
             canvas.Translate((frame + 0.5f) * Side, Side / 2f);
+
             // Half a turn over all frames; seen from behind a shape looks the same.
             canvas.Scale(Side / 2f * MathF.Max(MathF.Abs(MathF.Cos(frame * MathF.PI / Frames)), 0.08f), Side / 2f);
             Draw(canvas, shape);
             canvas.Restore();
         }
+
         return surface.Snapshot();
     }
 
@@ -43,8 +47,12 @@ internal static class ParticleShapes
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         switch (shape)
         {
-            case ParticleShape.Dot: canvas.DrawCircle(0, 0, 0.9f, paint); break;
-            case ParticleShape.Soft: DrawSoft(canvas, paint, 0, 0, 1, 255); break;
+            case ParticleShape.Dot:
+                canvas.DrawCircle(0, 0, 0.9f, paint);
+                break;
+            case ParticleShape.Soft:
+                DrawSoft(canvas, paint, 0, 0, 1, 255);
+                break;
             case ParticleShape.Steam:
                 DrawSoft(canvas, paint, -0.28f, 0.2f, 0.66f, 150);
                 DrawSoft(canvas, paint, 0.3f, 0.24f, 0.6f, 130);
@@ -55,10 +63,15 @@ internal static class ParticleShapes
                 paint.StrokeWidth = 0.16f;
                 canvas.DrawCircle(0, 0, 0.86f, paint);
                 break;
-            case ParticleShape.Paper: canvas.DrawRoundRect(SKRect.Create(-0.55f, -0.85f, 1.1f, 1.7f), 0.12f, 0.12f, paint); break;
-            case ParticleShape.Coin: DrawCoin(canvas, paint); break;
+            case ParticleShape.Paper:
+                canvas.DrawRoundRect(SKRect.Create(-0.55f, -0.85f, 1.1f, 1.7f), 0.12f, 0.12f, paint);
+                break;
+            case ParticleShape.Coin:
+                DrawCoin(canvas, paint);
+                break;
             default:
-                using (var path = SKPath.ParseSvgPathData(Outline(shape))) canvas.DrawPath(path, paint);
+                using (var path = SKPath.ParseSvgPathData(Outline(shape)))
+                    canvas.DrawPath(path, paint);
                 break;
         }
     }

@@ -20,18 +20,24 @@ public sealed partial class Particles
 
     public override void Draw(Painter painter)
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
+
         var image = ImageFor(painter, out var frame);
         MakeRoom();
         var toPixels = Matrix4x4.Identity;
-        if (Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse)) toPixels = SpaceToWorld * inverse;
-        for (var i = 0; i < count; i++) Place(i, frame, toPixels);
+        if (Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse))
+            toPixels = SpaceToWorld * inverse;
+        for (var i = 0; i < count; i++)
+            Place(i, frame, toPixels);
+
         for (var i = count; i < places.Length; i++)
         {
             frames[i] = frame;
             tints[i] = default;
             places[i] = default;
         }
+
         painter.Canvas.DrawAtlas(image, frames, places, tints, SKBlendMode.Modulate, smooth, painter.Tinted(Tint));
     }
 
@@ -46,10 +52,14 @@ public sealed partial class Particles
     {
         ref readonly var p = ref all[i];
         var at = Vector3.Transform(p.Place, toPixels);
-        if (Swing.X != 0) at.X += Swing.X * MathF.Sin((p.Age * Swing.Y + p.Phase) * MathF.Tau);
+        if (Swing.X != 0)
+            at.X += Swing.X * MathF.Sin((p.Age * Swing.Y + p.Phase) * MathF.Tau);
+
         var share = p.Life > 0 ? p.Age / p.Life : 0;
         var scale = p.Size * float.Lerp(Grow.X, Grow.Y, share) / frame.Width;
-        if (picture == null) frame.Offset((int)(p.Flip * 2 * ParticleShapes.Frames) % ParticleShapes.Frames * frame.Width, 0);
+        if (picture == null)
+            frame.Offset((int)(p.Flip * 2 * ParticleShapes.Frames) % ParticleShapes.Frames * frame.Width, 0);
+
         var (sin, cos) = MathF.SinCos(-p.Turn * Angle.ToRadians);
         (sin, cos) = (sin * scale, cos * scale);
         var (middleX, middleY) = (frame.Width / 2, frame.Height / 2);
@@ -61,8 +71,11 @@ public sealed partial class Particles
     private float AlphaAt(float share)
     {
         var alpha = 1f;
-        if (share < FadeIn) alpha = share / FadeIn;
-        if (FadeOut > 0 && share > 1 - FadeOut) alpha = Math.Min(alpha, (1 - share) / FadeOut);
+        if (share < FadeIn)
+            alpha = share / FadeIn;
+        if (FadeOut > 0 && share > 1 - FadeOut)
+            alpha = Math.Min(alpha, (1 - share) / FadeOut);
+
         return Math.Clamp(alpha, 0, 1);
     }
 
@@ -74,11 +87,13 @@ public sealed partial class Particles
             frame = SKRect.Create(ParticleShapes.Side, ParticleShapes.Side);
             return ParticleShapes.Get(Shape);
         }
+
         if (picture == null || pictureOf != Source)
         {
             picture = World.Pictures.Load(Source);
             pictureOf = Source;
         }
+
         var image = painter.Rasters.Get(picture, 96, Math.Max(1, (int)(96 * picture.Height / picture.Width)));
         frame = SKRect.Create(image.Width, image.Height);
         return image;
@@ -87,7 +102,9 @@ public sealed partial class Particles
     // The arrays must be as long as what is drawn; the rest is filled with nothing, so that they needn't follow each birth.
     private void MakeRoom()
     {
-        if (count <= places.Length && count * 4 >= places.Length) return;
+        if (count <= places.Length && count * 4 >= places.Length)
+            return;
+
         var length = (int)BitOperations.RoundUpToPowerOf2((uint)count);
         frames = new SKRect[length];
         places = new SKRotationScaleMatrix[length];

@@ -31,7 +31,9 @@ public sealed partial class Particles
         get
         {
             for (var at = Object; at != null; at = at.Parent)
-                if (at.Rect != null) return 1;
+                if (at.Rect != null)
+                    return 1;
+
             return 1 / World.PixelsPerUnit;
         }
     }
@@ -55,12 +57,15 @@ public sealed partial class Particles
         hasPlayed = true;
         lastPlace = Object.Position;
         waiting = Delay;
-        if (waiting <= 0) Emit(Burst);
+        if (waiting <= 0)
+            Emit(Burst);
     }
 
     private void Rebase(in Matrix4x4 before)
     {
-        if (!Matrix4x4.Invert(SpaceToWorld, out var inverse)) return;
+        if (!Matrix4x4.Invert(SpaceToWorld, out var inverse))
+            return;
+
         var change = before * inverse;
         for (var i = 0; i < count; i++)
         {
@@ -75,10 +80,13 @@ public sealed partial class Particles
         var inverse = Matrix4x4.Identity;
         toSpace = Space == ParticleSpace.Local || !Matrix4x4.Invert(SpaceToWorld, out inverse) ? Matrix4x4.Identity : pixels * inverse;
         right = Vector3.TransformNormal(Vector3.UnitX, toSpace);
+
         // Things fall down in the world, however their emitter is turned.
         var unit = Vector3.TransformNormal(Vector3.UnitX, pixels).Length();
         pull = new Vector3(Gravity, 0);
-        if (Gravity == default || !Matrix4x4.Invert(SpaceToWorld, out inverse)) return;
+        if (Gravity == default || !Matrix4x4.Invert(SpaceToWorld, out inverse))
+            return;
+
         pull = Vector3.TransformNormal(pull * unit, inverse);
     }
 
@@ -96,6 +104,7 @@ public sealed partial class Particles
                 i--;
                 continue;
             }
+
             p.Way = (p.Way + pull * seconds) * keep;
             p.Place += p.Way * seconds;
             p.Turn += p.Spin * seconds;
@@ -108,37 +117,55 @@ public sealed partial class Particles
         if (waiting > 0)
         {
             waiting -= seconds;
-            if (waiting > 0) return;
+            if (waiting > 0)
+                return;
+
             Emit(Burst);
         }
+
         played += seconds;
         owed += Rate * seconds;
-        for (; owed >= 1; owed--) Throw(Vector3.Zero);
-        if (RateOverDistance > 0) GiveOnTheWay();
-        if (Duration <= 0 || played < Duration - 1e-4f) return;
+        for (; owed >= 1; owed--)
+            Throw(Vector3.Zero);
+        if (RateOverDistance > 0)
+            GiveOnTheWay();
+        if (Duration <= 0 || played < Duration - 1e-4f)
+            return;
+
         IsPlaying = Loop;
-        if (!Loop) return;
+        if (!Loop)
+            return;
+
         played = 0;
-        for (var i = 0; i < Burst; i++) Throw(Vector3.Zero);
+        for (var i = 0; i < Burst; i++)
+            Throw(Vector3.Zero);
     }
 
     private void GiveOnTheWay()
     {
         var moved = lastPlace - Object.Position;
         var unit = Vector3.TransformNormal(Vector3.UnitX, PixelsToWorld).Length();
+
         // An emitter that has shrunk to nothing goes an endless way in its own pixels.
         var length = Math.Min(moved.Length() / unit / 100 * RateOverDistance, Max);
-        if (unit <= 0 || length <= 0 || !Matrix4x4.Invert(SpaceToWorld, out var inverse)) return;
+        if (unit <= 0 || length <= 0 || !Matrix4x4.Invert(SpaceToWorld, out var inverse))
+            return;
+
         var back = Vector3.TransformNormal(moved, inverse);
         var first = 1 - way;
         way += length;
-        for (; way >= 1; way--, first++) Throw(back * (1 - first / length));
+        for (; way >= 1; way--, first++)
+            Throw(back * (1 - first / length));
     }
 
     private void Throw(Vector3 offset)
     {
-        if (count >= Max) return;
-        if (count == all.Length) Array.Resize(ref all, Math.Min(Math.Max(16, count * 2), Max));
+        if (count >= Max)
+            return;
+
+        if (count == all.Length)
+            Array.Resize(ref all, Math.Min(Math.Max(16, count * 2), Max));
+
         var (sin, cos) = MathF.SinCos((Direction + dice.Between(-Spread, Spread) / 2) * Angle.ToRadians);
         var (aroundSin, aroundCos) = MathF.SinCos(dice.Between(0, MathF.Tau));
         var from = new Vector2(dice.Between(-0.5f, 0.5f), dice.Between(-0.5f, 0.5f)) * Area

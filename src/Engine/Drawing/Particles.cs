@@ -112,7 +112,8 @@ public sealed partial class Particles : Visual
         {
             var before = count > 0 ? SpaceToWorld : default;
             field = value;
-            if (count > 0) Rebase(before);
+            if (count > 0)
+                Rebase(before);
         }
     }
 
@@ -123,7 +124,8 @@ public sealed partial class Particles : Visual
         {
             var before = count > 0 ? SpaceToWorld : default;
             field = value;
-            if (count > 0) Rebase(before);
+            if (count > 0)
+                Rebase(before);
         }
     }
 
@@ -136,31 +138,36 @@ public sealed partial class Particles : Visual
     /// <summary>Starts a round, here and below.</summary>
     public void Play()
     {
-        foreach (var particles in Object.GetAllBelow<Particles>()) particles.Begin();
+        foreach (var particles in Object.GetAllBelow<Particles>())
+            particles.Begin();
     }
 
     /// <summary>Throws out no more, here and below. What lives, lives on.</summary>
     public void Stop()
     {
-        foreach (var particles in Object.GetAllBelow<Particles>()) particles.IsPlaying = false;
+        foreach (var particles in Object.GetAllBelow<Particles>())
+            particles.IsPlaying = false;
     }
 
     /// <summary>Removes what lives, here and below.</summary>
     public void Clear()
     {
-        foreach (var particles in Object.GetAllBelow<Particles>()) particles.count = 0;
+        foreach (var particles in Object.GetAllBelow<Particles>())
+            particles.count = 0;
     }
 
     /// <summary>Throws out some at once, playing or not.</summary>
     public void Emit(int number = 1)
     {
         Prepare();
-        for (var i = 0; i < number; i++) Throw(Vector3.Zero);
+        for (var i = 0; i < number; i++)
+            Throw(Vector3.Zero);
     }
 
     protected override void Enabled()
     {
-        if (PlayOnShow) Begin();
+        if (PlayOnShow)
+            Begin();
     }
 
     protected override void Disabled()
@@ -172,11 +179,16 @@ public sealed partial class Particles : Visual
     protected override void LateTick()
     {
         var seconds = World.Time.Delta;
-        if (seconds <= 0) return;
+        if (seconds <= 0)
+            return;
+
         Prepare();
         Live(seconds);
-        if (IsPlaying) Give(seconds);
+        if (IsPlaying)
+            Give(seconds);
+
         lastPlace = Object.Position;
-        if (DestroyAtEnd && hasPlayed && !IsPlaying && count == 0) Object.Destroy();
+        if (DestroyAtEnd && hasPlayed && !IsPlaying && count == 0)
+            Object.Destroy();
     }
 }

@@ -85,6 +85,7 @@ public sealed class Picture : IMortal
         canvas.Translate(target.Left, target.Top);
         canvas.Scale(target.Width / source.Width, target.Height / source.Height);
         canvas.Translate(-source.Left, -source.Top);
+
         if (drawing is not null)
         {
             using var shapes = SKPicture.Deserialize(drawing);
@@ -98,6 +99,7 @@ public sealed class Picture : IMortal
         {
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
+
         canvas.Restore();
     }
 
@@ -142,6 +144,7 @@ public sealed class Picture : IMortal
                 throw new ContentException(file, 1, $"'{text}' should be {count} numbers");
             }
         }
+
         return numbers;
     }
 

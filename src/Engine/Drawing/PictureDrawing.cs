@@ -59,7 +59,9 @@ internal sealed partial class PictureDrawing
             ?? throw ContentException.At(file, source, "there is nothing to draw");
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(size));
-        if (all.TryGetValue("halo", out var halo)) DrawHalo(canvas, drawing, halo);
+        if (all.TryGetValue("halo", out var halo))
+            DrawHalo(canvas, drawing, halo);
+
         canvas.DrawPicture(drawing);
         using var shapes = recorder.EndRecording();
         return new Picture(name, shapes, SKRect.Create(size), size)
@@ -77,7 +79,9 @@ internal sealed partial class PictureDrawing
         var box = source.Attribute("viewBox") is { } view
             ? Picture.ReadNumbers(view.Value, 4, file)
             : [0, 0, Number(file, source, "width"), Number(file, source, "height")];
+
         float Placed(string name, float otherwise) => place.Attribute(name) is null ? otherwise : Number(asker, place, name);
+
         var width = Placed("width", box[2]);
         var height = Placed("height", width * box[3] / box[2]);
         var transform = FormattableString.Invariant($"translate({Placed("x", 0)} {Placed("y", 0)}) ")
@@ -92,6 +96,7 @@ internal sealed partial class PictureDrawing
     private static void DrawHalo(SKCanvas canvas, SKPicture shapes, string colour)
     {
         var c = SKColor.Parse(colour);
+
         // A blurred edge is made solid again from its faintest part on.
         float[] solid =
         [
@@ -138,6 +143,7 @@ internal sealed partial class PictureDrawing
         if (lighter)
         {
             byte Mix(byte from, byte to) => (byte)MathF.Round(from + ((to - from) * part));
+
             c = new SKColor(Mix(c.Red, 255), Mix(c.Green, 253), Mix(c.Blue, 244));
         }
         else
@@ -147,6 +153,7 @@ internal sealed partial class PictureDrawing
             var turned = hue + (MathF.Sign(way) * MathF.Min(MathF.Abs(way), part * 45));
             c = SKColor.FromHsl((turned + 360) % 360, saturation * (1 - (part * .7f)), light * (1 - (part * .9f)));
         }
+
         return $"#{c.Red:x2}{c.Green:x2}{c.Blue:x2}";
     }
 
@@ -159,6 +166,7 @@ internal sealed partial class PictureDrawing
                 ? value
                 : throw ContentException.At(file, source, $"the drawing has no parameter '{key}'");
         }
+
         return all;
     }
 
@@ -168,6 +176,7 @@ internal sealed partial class PictureDrawing
         {
             return null;
         }
+
         var attributes = from.Attributes()
             .Where(a => !a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
             .Select(a => new XAttribute(a.Name, Fill(a, a.Value, values))).ToArray();
@@ -177,6 +186,7 @@ internal sealed partial class PictureDrawing
             var own = attributes.Where(a => !placement.Contains(a.Name.LocalName)).ToDictionary(a => a.Name.LocalName, a => a.Value);
             return part((string?)place.Attribute("src") ?? "", own, file, Located(from, place));
         }
+
         Check(from, attributes);
         return new XElement(from.Name, attributes, from.Nodes().Select(n => n switch
         {
@@ -208,7 +218,9 @@ internal sealed partial class PictureDrawing
             var value = values.TryGetValue(m.Groups[1].Value, out var v)
                 ? v
                 : throw ContentException.At(file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
-            if (!m.Groups[2].Success) return value;
+            if (!m.Groups[2].Success)
+                return value;
+
             return SKColor.TryParse(value, out _)
                 ? Shade(value, m.Groups[2].Value == "+", int.Parse(m.Groups[3].Value, CultureInfo.InvariantCulture) / 100f)
                 : throw ContentException.At(file, place, $"'{value}' is no colour that can be shaded");

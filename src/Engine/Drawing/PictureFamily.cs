@@ -34,10 +34,12 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
             drawings[ContentIndex.Normalize(name)] = source;
             pictures[ContentIndex.Normalize(name)] = new PictureName(name, new PictureSource(source, [], Part));
         }
+
         foreach (var file in all.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
         {
             Try(() => ReadFamily(file, ContentXml.Load(Path.Combine(root, file), file), []));
         }
+
         same.ForEach(s => Try(() => AddSame(s.File, s.Place)));
         return pictures;
     }
@@ -68,6 +70,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
             {
                 values[a.Name.LocalName] = a.Value;
             }
+
             switch (child.Name.LocalName)
             {
                 case "family":
@@ -94,6 +97,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             throw ContentException.At(file, place, $"there is no drawing '{from}'");
         }
+
         values.Remove("name");
         values.Remove("from");
         var source = new PictureSource(drawing, values, Part);
@@ -124,6 +128,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             throw ContentException.At(file, place, $"there is no picture '{target}'");
         }
+
         foreach (var (picture, part) in found)
         {
             foreach (var name in names.Select(n =>
@@ -139,7 +144,9 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     private IEnumerable<(PictureName Picture, string Part)> Match(string target)
     {
         var wild = target.IndexOfAny(['*', '#']);
-        if (wild < 0) return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
+        if (wild < 0)
+            return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
+
         var start = target[..wild];
         var end = target[(wild + 1)..];
         return pictures.Values
@@ -156,6 +163,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             throw ContentException.At(file, line, $"there is no picture '{name}'");
         }
+
         return RuntimeHelpers.TryEnsureSufficientExecutionStack()
             ? part.Source.Shapes(values, file, place)
             : throw ContentException.At(file, line, $"'{name}' draws itself without end");

@@ -15,7 +15,8 @@ public sealed class PictureLibrary
     public PictureLibrary(string root, Action<ContentProblem>? report = null)
     {
         this.report = report ?? (_ => { });
-        if (Directory.Exists(root)) names = new PictureFamily(root, this.report).ReadAll();
+        if (Directory.Exists(root))
+            names = new PictureFamily(root, this.report).ReadAll();
     }
 
     /// <summary>Every name that can be loaded, <see cref="ContentIndex.Normalize">normalized</see>.</summary>
@@ -33,7 +34,9 @@ public sealed class PictureLibrary
     /// <summary>The picture, or a striking stand-in when it is missing or broken.</summary>
     public Picture Load(string path)
     {
-        if (Find(path) is { } picture) return picture;
+        if (Find(path) is { } picture)
+            return picture;
+
         report(new ContentProblem(path, 0, "There is no such picture"));
         return Picture.StandIn(path);
     }
@@ -41,7 +44,8 @@ public sealed class PictureLibrary
     /// <summary>Lets go of a picture, which is read again when it is next asked for. Whoever shows it keeps it.</summary>
     public void Forget(string path)
     {
-        if (names.TryGetValue(ContentIndex.Normalize(path), out var found)) found.Source.Forget();
+        if (names.TryGetValue(ContentIndex.Normalize(path), out var found))
+            found.Source.Forget();
     }
 
     internal PictureSource? SourceOf(string path) => names.GetValueOrDefault(ContentIndex.Normalize(path))?.Source;

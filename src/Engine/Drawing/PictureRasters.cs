@@ -3,29 +3,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One pixel image of a picture.</summary>
-internal sealed class PictureRaster
-{
-    public PictureRaster(Picture picture, SKImage image)
-    {
-        Picture = picture;
-        Image = image;
-        Node = new LinkedListNode<PictureRaster>(this);
-    }
-
-    public Picture Picture { get; }
-
-    public SKImage Image { get; }
-
-    public LinkedListNode<PictureRaster> Node { get; }
-
-    public int LastFrame { get; set; }
-
-    public long Bytes => 4L * Image.Width * Image.Height;
-
-    public bool HasSize(int width, int height) => Image.Width == width && Image.Height == height;
-}
-
 /// <summary>
 /// Draws pictures through pixel images made in the size at which they appear on the screen, and keeps these images
 /// within a limit of memory. Belongs to the thread that draws.
@@ -66,7 +43,9 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     public bool DropUnused(int frames = 1)
     {
         var before = Bytes;
-        while (recent.Last is { Value: var oldest } && oldest.LastFrame <= frame - frames) DropOldest();
+        while (recent.Last is { Value: var oldest } && oldest.LastFrame <= frame - frames)
+            DropOldest();
+
         return Bytes < before;
     }
 
@@ -74,17 +53,22 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     /// <param name="crisp">Takes the nearest pixels where the image has just the size and direction of the rectangle.</param>
     public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null, bool crisp = false)
     {
-        if (picture.IsDestroyed) return;
+        if (picture.IsDestroyed)
+            return;
+
         if (picture.Texture is not null)
         {
             picture.Texture.Draw(canvas, target, paint, !KeepsColors);
             return;
         }
+
         var matrix = canvas.TotalMatrix;
         var (scaleX, scaleY) = ScaleAt(matrix, target.MidX, target.MidY);
         if (picture.Slices.IsEmpty)
         {
-            if (MakesDrafts && !budget.HasShapesForNew && !images.ContainsKey(picture)) return;
+            if (MakesDrafts && !budget.HasShapesForNew && !images.ContainsKey(picture))
+                return;
+
             var (width, height) = (Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
             var image = Get(picture, width, height);
             bool fits = crisp && image.Width == width && image.Height == height && MathF.Abs(matrix.SkewX * matrix.ScaleX) < 1e-4f;
@@ -103,13 +87,18 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     public SKImage Get(Picture picture, int width, int height)
     {
         (width, height) = Limit(width, height, picture.Finest);
-        if (FindNearest(picture, width, height) is not { } nearest) return MakeDraft(picture, width, height);
-        if (nearest.HasSize(width, height)) return Touch(nearest);
+        if (FindNearest(picture, width, height) is not { } nearest)
+            return MakeDraft(picture, width, height);
+        if (nearest.HasSize(width, height))
+            return Touch(nearest);
 
         asked.Add((picture, width, height));
         bool isResting = askedBefore.Contains((picture, width, height));
-        if (MakesDrafts && !budget.HasShapes) return Touch(nearest);
-        if (isResting && budget.HasPixels) return Make(picture, width, height);
+        if (MakesDrafts && !budget.HasShapes)
+            return Touch(nearest);
+        if (isResting && budget.HasPixels)
+            return Make(picture, width, height);
+
         return Stretch(nearest, width, height) <= MostStretch ? Touch(nearest) : MakeDraft(picture, width, height);
     }
 
@@ -125,7 +114,9 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     private static (float X, float Y) ScaleAt(in SKMatrix m, float x, float y)
     {
         float depth = (m.Persp0 * x) + (m.Persp1 * y) + m.Persp2;
-        if (depth <= 0) return (0, 0);
+        if (depth <= 0)
+            return (0, 0);
+
         var at = m.MapPoint(x, y);
         var right = new Vector2(m.ScaleX - (m.Persp0 * at.X), m.SkewY - (m.Persp0 * at.Y));
         var up = new Vector2(m.SkewX - (m.Persp1 * at.X), m.ScaleY - (m.Persp1 * at.Y));
@@ -158,6 +149,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         var fit = MathF.Min(1, MathF.Min(target.Width / (s.Left + s.Right + 1), target.Height / (s.Top + s.Bottom + 1)));
         var image = Get(picture, Pixels(picture.Width * scale * fit), Pixels(picture.Height * scale * fit));
         var unit = image.Width / picture.Width;
+
         // Of an image of few pixels, the borders may leave no middle.
         int left = Math.Min((int)MathF.Ceiling(s.Left * unit), image.Width - 1);
         int top = Math.Min((int)MathF.Ceiling(s.Top * unit), image.Height - 1);
@@ -177,13 +169,19 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     /// <summary>The image of just this size, or else the one that is stretched least. Null for a picture that has none.</summary>
     private PictureRaster? FindNearest(Picture picture, int width, int height)
     {
-        if (!images.TryGetValue(picture, out var own)) return null;
+        if (!images.TryGetValue(picture, out var own))
+            return null;
+
         PictureRaster? nearest = null;
         foreach (var raster in own)
         {
-            if (raster.HasSize(width, height)) return raster;
-            if (nearest is null || Stretch(raster, width, height) <= Stretch(nearest, width, height)) nearest = raster;
+            if (raster.HasSize(width, height))
+                return raster;
+
+            if (nearest is null || Stretch(raster, width, height) <= Stretch(nearest, width, height))
+                nearest = raster;
         }
+
         return nearest;
     }
 
@@ -203,15 +201,19 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     private SKImage Make(Picture picture, int width, int height)
     {
         var raster = new PictureRaster(picture, picture.Rasterize(width, height)) { LastFrame = frame };
-        if (!images.TryGetValue(picture, out var own)) images[picture] = own = [];
+        if (!images.TryGetValue(picture, out var own))
+            images[picture] = own = [];
+
         own.Add(raster);
         recent.AddFirst(raster.Node);
         Bytes += raster.Bytes;
         budget.Spend(width, height, picture.Shapes);
+
         while (Bytes > maxBytes && recent.Count > 1)
         {
             DropOldest();
         }
+
         return raster.Image;
     }
 
@@ -221,7 +223,9 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         recent.RemoveLast();
         var own = images[raster.Picture];
         own.Remove(raster);
-        if (own.Count == 0) images.Remove(raster.Picture);
+        if (own.Count == 0)
+            images.Remove(raster.Picture);
+
         Bytes -= raster.Bytes;
         raster.Image.Dispose();
     }

@@ -28,9 +28,12 @@ internal sealed class Rehearsal
     /// <summary>Draws the next kind; false when there is none left.</summary>
     public bool Step(Painter painter)
     {
-        if (next == steps.Length) return false;
+        if (next == steps.Length)
+            return false;
+
         var canvas = painter.Canvas;
         canvas.Save();
+
         // Pictures that lie pixel on pixel have programs of their own, but dialogs grow as they open.
         canvas.Translate(99.3f, 99.6f);
         canvas.Scale(.57f);

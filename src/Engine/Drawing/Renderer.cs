@@ -46,12 +46,15 @@ public sealed class Renderer(World world) : IDisposable
     /// </summary>
     public SKBitmap Capture(Camera camera, int width, int height, bool smooth = true)
     {
-        if (IsBlind) return new SKBitmap(1, 1);
+        if (IsBlind)
+            return new SKBitmap(1, 1);
+
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         rasters.KeepsColors = !smooth;
         rasters.MakesDrafts = false;
         rasters.NextFrame();
+
         try
         {
             canvas.Clear();
@@ -61,6 +64,7 @@ public sealed class Renderer(World world) : IDisposable
         {
             rasters.KeepsColors = false;
         }
+
         return bitmap;
     }
 
@@ -86,9 +90,12 @@ public sealed class Renderer(World world) : IDisposable
         }
         else
         {
-            if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
-            if (models.Length > 0) DrawModelsInto(canvas, camera, area, models);
+            if (camera.Background is { } background)
+                canvas.DrawColor(background, SKBlendMode.Src);
+            if (models.Length > 0)
+                DrawModelsInto(canvas, camera, area, models);
         }
+
         DrawVisuals(canvas, camera, area);
         canvas.Restore();
         Drawn?.Invoke(camera);
@@ -106,9 +113,13 @@ public sealed class Renderer(World world) : IDisposable
         {
             var visual = entry.Placed.Visual;
             painter.Alpha = world.DrawOrder.AlphaOf(entry.Placed);
-            if (painter.Alpha <= 0.002f || visual.Tint.Alpha == 0) continue;
+            if (painter.Alpha <= 0.002f || visual.Tint.Alpha == 0)
+                continue;
+
             var matrix = Flat(visual.DrawingToWorld * toPixels);
-            if (!IsSeen(matrix, visual.Bounds, area)) continue;
+            if (!IsSeen(matrix, visual.Bounds, area))
+                continue;
+
             if (clip != entry.Placed.Clips)
             {
                 canvas.RestoreToCount(base0);
@@ -116,10 +127,15 @@ public sealed class Renderer(World world) : IDisposable
                 clip = entry.Placed.Clips;
                 SetClips(canvas, clip, toPixels);
             }
+
             canvas.SetMatrix(matrix);
-            if (visual.Masking == Masking.Ignore) visual.Draw(painter);
-            else DrawMasked(canvas, visual, toPixels);
+
+            if (visual.Masking == Masking.Ignore)
+                visual.Draw(painter);
+            else
+                DrawMasked(canvas, visual, toPixels);
         }
+
         canvas.RestoreToCount(base0);
     }
 
@@ -127,7 +143,8 @@ public sealed class Renderer(World world) : IDisposable
     {
         var view = CameraView.Of(camera, area) with { Clear = SKColors.Transparent };
         using var picture = world.ModelRenderer.DrawPicture(view, models);
-        if (picture != null) canvas.DrawImage(picture, area, SKSamplingOptions.Default);
+        if (picture != null)
+            canvas.DrawImage(picture, area, SKSamplingOptions.Default);
     }
 
     private void DrawMasked(SKCanvas canvas, Visual visual, in Matrix4x4 toPixels)
@@ -138,13 +155,17 @@ public sealed class Renderer(World world) : IDisposable
         visual.Draw(Painter);
         using (var keep = new SKPaint { BlendMode = visual.Masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
             canvas.SaveLayer(keep);
+
         using var solid = new SKPaint { IsAntialias = true };
         foreach (var mask in world.DrawOrder.Masks)
         {
-            if (!mask.ActsOn(visual.Object)) continue;
+            if (!mask.ActsOn(visual.Object))
+                continue;
+
             canvas.SetMatrix(Flat(mask.DrawingToWorld * toPixels));
             mask.Draw(canvas, rasters, solid);
         }
+
         canvas.RestoreToCount(before);
     }
 
@@ -171,9 +192,13 @@ public sealed class Renderer(World world) : IDisposable
     // Things turned on edge have no face to show; things out of the picture or below half a pixel need no drawing.
     private static bool IsSeen(in SKMatrix m, SKRect bounds, SKRectI area)
     {
-        if (MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < 1e-7f) return false;
+        if (MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < 1e-7f)
+            return false;
+
         var on = m.MapRect(bounds);
-        if (on.Width < .5f && on.Height < .5f && !bounds.IsEmpty) return false;
+        if (on.Width < .5f && on.Height < .5f && !bounds.IsEmpty)
+            return false;
+
         return on.Right >= area.Left && on.Left <= area.Right && on.Bottom >= area.Top && on.Top <= area.Bottom;
     }
 }

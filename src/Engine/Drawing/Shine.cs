@@ -26,7 +26,9 @@ public sealed class Shine : Visual
     public override void Draw(Painter painter)
     {
         var way = (float)((World.Time.Now - start) % (Duration + Pause)) / Duration;
-        if (way >= 1 || Object.Get<Image>() is not { Picture: { } picture } image) return;
+        if (way >= 1 || Object.Get<Image>() is not { Picture: { } picture } image)
+            return;
+
         Draw(painter, picture, image.Bounds, way, band ??= MakeBand(), Width, Direction);
     }
 

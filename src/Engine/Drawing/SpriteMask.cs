@@ -46,9 +46,12 @@ public sealed class SpriteMask : Component
             rasters.Draw(canvas, picture, SKRect.Create(corner, picture.Size), paint);
             return;
         }
+
         var box = SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
-        if (Round) canvas.DrawOval(box, paint);
-        else canvas.DrawRect(box, paint);
+        if (Round)
+            canvas.DrawOval(box, paint);
+        else
+            canvas.DrawRect(box, paint);
     }
 
     protected override void Enabled() => World.DrawOrder.Masks.Add(this);

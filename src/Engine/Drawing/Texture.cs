@@ -47,8 +47,11 @@ public sealed class Texture : IDisposable
     public void Changed(int x, int y, int width, int height)
     {
         var area = SKRectI.Intersect(SKRectI.Create(x, Height - y - height, width, height), SKRectI.Create(Width, Height));
+
         // Skia calls only 0, 0, 0, 0 empty, but can't copy a strip without height either.
-        if (area.Width <= 0 || area.Height <= 0) return;
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+
         changed = changed.IsEmpty ? area : SKRectI.Union(changed, area);
     }
 
@@ -56,7 +59,9 @@ public sealed class Texture : IDisposable
     public SKColor[] Read(int x, int y, int width, int height)
     {
         var block = new SKColor[width * height];
-        for (var row = 0; row < height; row++) Row(y + row).Slice(x, width).CopyTo(block.AsSpan(row * width));
+        for (var row = 0; row < height; row++)
+            Row(y + row).Slice(x, width).CopyTo(block.AsSpan(row * width));
+
         return block;
     }
 
@@ -65,7 +70,9 @@ public sealed class Texture : IDisposable
     /// <summary>Writes a block, its lowest row first.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<SKColor> block)
     {
-        for (var row = 0; row < height; row++) block.Slice(row * width, width).CopyTo(Row(y + row)[x..]);
+        for (var row = 0; row < height; row++)
+            block.Slice(row * width, width).CopyTo(Row(y + row)[x..]);
+
         Changed(x, y, width, height);
     }
 
@@ -127,6 +134,7 @@ public sealed class Texture : IDisposable
             });
             return;
         }
+
         using var shown = Upload(context).Snapshot();
         canvas.DrawImage(shown, target, sampling, paint);
     }
@@ -140,7 +148,10 @@ public sealed class Texture : IDisposable
             gpu = context;
             changed = SKRectI.Create(Width, Height);
         }
-        if (changed.IsEmpty) return onGpu;
+
+        if (changed.IsEmpty)
+            return onGpu;
+
         WithPixels(all =>
         {
             using var part = all.ExtractSubset(changed);
@@ -165,7 +176,8 @@ public sealed class Texture : IDisposable
 
     private static void Demand(bool done)
     {
-        if (!done) throw new InvalidOperationException("The pixels can't be converted");
+        if (!done)
+            throw new InvalidOperationException("The pixels can't be converted");
     }
 
     private unsafe void WithPixels(Action<SKPixmap> use)

@@ -46,7 +46,8 @@ public sealed class Input
 
     public void Add(InputEvent happening)
     {
-        lock (queue) queue.Add(happening);
+        lock (queue)
+            queue.Add(happening);
     }
 
     public void Move(float x, float y) => Add(new InputEvent.Move(new Vector2(x, y)));
@@ -58,7 +59,9 @@ public sealed class Input
     public bool IsKeyPressed(Key key)
     {
         foreach (var happening in taken)
-            if (happening is InputEvent.KeyDown { IsRepeat: false } down && down.Key == key) return true;
+            if (happening is InputEvent.KeyDown { IsRepeat: false } down && down.Key == key)
+                return true;
+
         return false;
     }
 
@@ -71,19 +74,23 @@ public sealed class Input
             taken.AddRange(CollectionsMarshal.AsSpan(queue)[..count]);
             queue.RemoveRange(0, count);
         }
+
         IsPressed = false;
         IsReleased = false;
         IsReleasedElsewhere = false;
         IsSecondaryPressed = false;
         Scrolled = default;
         var before = Position;
+
         for (var i = 0; i < taken.Count; i++)
         {
             Apply(taken[i]);
+
             // Shift may be up again before the tick ends; what counts is the moment of the key.
             if (taken[i] is InputEvent.KeyDown key)
                 taken[i] = key with { Shift = held.Contains(Key.Shift), Control = held.Contains(Key.Control) };
         }
+
         Moved = IsPressed ? default : Position - before;
     }
 
@@ -96,7 +103,9 @@ public sealed class Input
         var first = queue.FindIndex(IsChange);
         var count = first >= 0 && queue.FindIndex(first + 1, IsChange) > first ? first + 1 : queue.Count;
         for (var i = 1; i < count; i++)
-            if (MustWait(i)) return i;
+            if (MustWait(i))
+                return i;
+
         return count;
     }
 
@@ -120,7 +129,9 @@ public sealed class Input
     {
         switch (happening)
         {
-            case InputEvent.Move(var at): Position = at; break;
+            case InputEvent.Move(var at):
+                Position = at;
+                break;
             case InputEvent.Press(var at):
                 Position = at;
                 IsDown = true;
@@ -136,42 +147,15 @@ public sealed class Input
                 Position = at;
                 IsSecondaryPressed = true;
                 break;
-            case InputEvent.Scroll(var by): Scrolled += by; break;
-            case InputEvent.KeyDown(var key, _): held.Add(key); break;
-            case InputEvent.KeyUp(var key): held.Remove(key); break;
+            case InputEvent.Scroll(var by):
+                Scrolled += by;
+                break;
+            case InputEvent.KeyDown(var key, _):
+                held.Add(key);
+                break;
+            case InputEvent.KeyUp(var key):
+                held.Remove(key);
+                break;
         }
     }
-}
-
-public abstract record InputEvent
-{
-    public sealed record Move(Vector2 At) : InputEvent;
-
-    public sealed record Press(Vector2 At) : InputEvent;
-
-    public sealed record Release(Vector2 At) : InputEvent
-    {
-        /// <summary>Another window got the release. It ends the press but is no tap, as the player may have let go anywhere.</summary>
-        public bool IsElsewhere { get; init; }
-    }
-
-    public sealed record Secondary(Vector2 At) : InputEvent;
-
-    public sealed record Scroll(Vector2 By) : InputEvent;
-
-    public sealed record KeyDown(Key Key, bool IsRepeat = false) : InputEvent
-    {
-        /// <summary>Shift was held when the key went down.</summary>
-        public bool Shift { get; init; }
-
-        public bool Control { get; init; }
-    }
-
-    public sealed record KeyUp(Key Key) : InputEvent;
-
-    /// <summary>Finished text, as typed or chosen from an input method.</summary>
-    public sealed record Text(string Value) : InputEvent;
-
-    /// <summary>Text still being composed by an input method.</summary>
-    public sealed record Composition(string Value, int Caret) : InputEvent;
 }

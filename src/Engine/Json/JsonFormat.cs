@@ -53,6 +53,7 @@ internal abstract class JsonFormat
         {
             CodecOf(type).Write(writer, value);
         }
+
         return Encoding.UTF8.GetString(buffer.WrittenSpan);
     }
 
@@ -92,8 +93,11 @@ internal abstract class JsonFormat
     /// <summary>The type of a list's or array's items, or null.</summary>
     internal static Type? ItemTypeOf(Type type)
     {
-        if (type.IsArray) return type.GetArrayRank() == 1 ? type.GetElementType() : null;
-        if (!type.IsGenericType || type.GetGenericArguments() is not [var item] || item.IsByRefLike) return null;
+        if (type.IsArray)
+            return type.GetArrayRank() == 1 ? type.GetElementType() : null;
+        if (!type.IsGenericType || type.GetGenericArguments() is not [var item] || item.IsByRefLike)
+            return null;
+
         return type != typeof(object) && type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) ? item : null;
     }
 
@@ -107,17 +111,23 @@ internal abstract class JsonFormat
 
     private JsonCodec MakeCodec(Type type)
     {
-        if (type == typeof(JsonTree) || type == typeof(object)) return new JsonTreeCodec();
-        if (JsonScalarCodec.For(type) is { } scalar) return scalar;
-        if (ItemTypeOf(type) is { } item) return new JsonListCodec(this, type, item);
+        if (type == typeof(JsonTree) || type == typeof(object))
+            return new JsonTreeCodec();
+        if (JsonScalarCodec.For(type) is { } scalar)
+            return scalar;
+        if (ItemTypeOf(type) is { } item)
+            return new JsonListCodec(this, type, item);
+
         if (typeof(IDictionary).IsAssignableFrom(type) && type.IsGenericType && type.GetGenericArguments() is [var key, var value])
         {
             return new JsonDictionaryCodec(this, type, key, value);
         }
+
         if (type.IsPointer || type.IsArray || typeof(IEnumerable).IsAssignableFrom(type))
         {
             throw new NotSupportedException($"{type} can't be stored as JSON");
         }
+
         return new JsonObjectCodec(this, type);
     }
 }

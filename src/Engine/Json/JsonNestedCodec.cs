@@ -15,12 +15,15 @@ internal sealed class JsonNestedCodec(JsonCodec inner, string name) : JsonCodec(
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType != JsonTokenType.StartObject) return inner.Read(ref reader);
+        if (reader.TokenType != JsonTokenType.StartObject)
+            return inner.Read(ref reader);
+
         object? value = null;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             var isValue = reader.ValueTextEquals(name.EncodedUtf8Bytes);
             reader.Read();
+
             if (isValue)
             {
                 value = inner.Read(ref reader);
@@ -30,6 +33,7 @@ internal sealed class JsonNestedCodec(JsonCodec inner, string name) : JsonCodec(
                 reader.Skip();
             }
         }
+
         return value;
     }
 

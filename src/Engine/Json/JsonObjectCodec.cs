@@ -1,67 +1,8 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Engine;
-
-/// <summary>One field or property of a type.</summary>
-internal sealed class JsonMember
-{
-    private readonly JsonFormat format;
-    private readonly FieldInfo? field;
-    private readonly PropertyInfo? property;
-    private JsonCodec? codec;
-
-    public JsonMember(JsonFormat format, FieldInfo field)
-        : this(format, JsonFormat.IsVector(field.DeclaringType!) ? field.Name.ToLowerInvariant() : field.Name, field.FieldType)
-    {
-        this.field = field;
-        CanSet = !field.IsInitOnly;
-    }
-
-    public JsonMember(JsonFormat format, PropertyInfo property)
-        : this(format, property.Name, property.PropertyType)
-    {
-        this.property = property;
-        CanSet = property.SetMethod is { IsPublic: true };
-    }
-
-    private JsonMember(JsonFormat format, string name, Type type)
-    {
-        this.format = format;
-        Name = JsonEncodedText.Encode(name, JavaScriptEncoder.UnsafeRelaxedJsonEscaping);
-        Type = type;
-        TakesNull = !type.IsValueType || Nullable.GetUnderlyingType(type) != null;
-    }
-
-    public JsonEncodedText Name { get; }
-
-    public Type Type { get; }
-
-    public bool CanSet { get; }
-
-    public bool TakesNull { get; }
-
-    // Looked up late, since types may contain themselves.
-    public JsonCodec Codec => codec ??= this.field?.GetCustomAttribute<NestedAsAttribute>() is { } nested
-        ? new JsonNestedCodec(format.CodecOf(Type), nested.Name)
-        : format.CodecOf(Type);
-
-    public object? Get(object owner) => field != null ? field.GetValue(owner) : property!.GetValue(owner);
-
-    public void Set(object owner, object? value)
-    {
-        if (field != null)
-        {
-            field.SetValue(owner, value);
-        }
-        else
-        {
-            property!.SetValue(owner, value);
-        }
-    }
-}
 
 /// <summary>Classes and structs, member by member.</summary>
 internal sealed class JsonObjectCodec : JsonCodec
@@ -74,12 +15,14 @@ internal sealed class JsonObjectCodec : JsonCodec
         : base(type)
     {
         this.format = format;
+
         // A field that hides one of its base class takes its place.
         byName = [];
         foreach (var member in format.MembersOf(type))
         {
             byName[member.Name.Value] = member;
         }
+
         members = [.. byName.Values];
     }
 
@@ -94,7 +37,9 @@ internal sealed class JsonObjectCodec : JsonCodec
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (reader.TokenType == JsonTokenType.Null)
+            return null;
+
         Expect(ref reader, JsonTokenType.StartObject, "An object");
         var owner = Create(Type);
         var next = 0;
@@ -102,14 +47,18 @@ internal sealed class JsonObjectCodec : JsonCodec
         {
             var member = Find(ref reader, ref next);
             reader.Read();
+
             if (member is not { CanSet: true })
             {
                 reader.Skip();
                 continue;
             }
+
             var value = member.Codec.Read(ref reader);
-            if (value != null || (member.TakesNull && format.UsesRuntimeTypes)) member.Set(owner, value);
+            if (value != null || (member.TakesNull && format.UsesRuntimeTypes))
+                member.Set(owner, value);
         }
+
         format.Finish(owner);
         return owner;
     }
@@ -126,9 +75,11 @@ internal sealed class JsonObjectCodec : JsonCodec
                 format.WriteMissing(writer, member);
                 continue;
             }
+
             writer.WritePropertyName(member.Name);
             format.WriteValue(writer, member.Codec, value);
         }
+
         writer.WriteEndObject();
     }
 
@@ -139,7 +90,10 @@ internal sealed class JsonObjectCodec : JsonCodec
         {
             return members[next++];
         }
-        if (!byName.TryGetValue(reader.GetString()!, out var member)) return null;
+
+        if (!byName.TryGetValue(reader.GetString()!, out var member))
+            return null;
+
         next = Array.IndexOf(members, member) + 1;
         return member;
     }

@@ -29,12 +29,17 @@ internal sealed class JsonScalarCodec : JsonCodec
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (reader.TokenType == JsonTokenType.Null)
+            return null;
+
         if (reader.TokenType is JsonTokenType.StartArray or JsonTokenType.StartObject)
         {
             throw new FormatException($"A value of type {scalar.Name} is needed here, not {reader.TokenType}");
         }
-        if (scalar.IsEnum) return ReadEnum(ref reader);
+
+        if (scalar.IsEnum)
+            return ReadEnum(ref reader);
+
         switch (code)
         {
             case TypeCode.String:
@@ -89,6 +94,7 @@ internal sealed class JsonScalarCodec : JsonCodec
         {
             return Enum.ToObject(scalar, number);
         }
+
         var text = TextOf(ref reader);
         return text.Length == 0 ? Enum.ToObject(scalar, 0) : Enum.TryParse(scalar, text, out var value) ? value : throw Unfit(text);
     }
@@ -96,17 +102,22 @@ internal sealed class JsonScalarCodec : JsonCodec
     private object Convert(ref Utf8JsonReader reader)
     {
         var text = TextOf(ref reader);
-        if (code == TypeCode.Char) return text.Length == 1 ? text[0] : throw Unfit(text);
-        if (code == TypeCode.Boolean && bool.TryParse(text, out var flag)) return flag;
+        if (code == TypeCode.Char)
+            return text.Length == 1 ? text[0] : throw Unfit(text);
+        if (code == TypeCode.Boolean && bool.TryParse(text, out var flag))
+            return flag;
+
         if (code is TypeCode.Single or TypeCode.Double && double.TryParse(text, CultureInfo.InvariantCulture, out var real))
         {
             return System.Convert.ChangeType(real, code, CultureInfo.InvariantCulture);
         }
+
         text = text switch { "" or "false" => "0", "true" => "1", _ => text };
         if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
         {
             throw Unfit(text);
         }
+
         number = code == TypeCode.Decimal ? number : decimal.Truncate(number);
         return System.Convert.ChangeType(number, code, CultureInfo.InvariantCulture);
     }

@@ -32,6 +32,7 @@ public sealed class JsonTextException : FormatException
         {
             start += utf8[start..].IndexOf((byte)'\n') + 1;
         }
+
         return start + byteInLine;
     }
 }

@@ -115,6 +115,7 @@ public sealed class JsonTree
                 {
                     items.Add(Read(ref reader));
                 }
+
                 return new(items);
             case JsonTokenType.StartObject:
                 var members = new OrderedDictionary<string, JsonTree>();
@@ -124,6 +125,7 @@ public sealed class JsonTree
                     reader.Read();
                     members[name] = Read(ref reader);
                 }
+
                 return new(members);
             case JsonTokenType.Number:
                 return new(reader.TryGetInt64(out var number) ? (object)number : reader.GetDouble());
@@ -172,6 +174,7 @@ public sealed class JsonTree
             writer.WritePropertyName(name);
             member.Write(writer);
         }
+
         writer.WriteEndObject();
     }
 }

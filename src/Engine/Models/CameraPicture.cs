@@ -9,7 +9,8 @@ public sealed class CameraPicture : Visual
 
     public override void Draw(Painter painter)
     {
-        if (Camera.Alive() is { } camera) kept.Draw(this, painter, camera);
+        if (Camera.Alive() is { } camera)
+            kept.Draw(this, painter, camera);
     }
 
     protected override void Destroyed() => kept.Dispose();

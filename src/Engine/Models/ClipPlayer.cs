@@ -26,16 +26,24 @@ public sealed class ClipPlayer : Component
 
     private void Show()
     {
-        if (Get<ModelView>() is not { Instance.Model: { } model } view) return;
+        if (Get<ModelView>() is not { Instance.Model: { } model } view)
+            return;
+
         if (clip?.Name != Play)
         {
             clip = World.Models.Clips(Clips).GetValueOrDefault(Play);
             pose = null; // joints that the new clip doesn't move go back to rest
         }
-        if (clip == null) return;
+
+        if (clip == null)
+            return;
+
         // Rounds are counted, but not until the fractions of a second are lost.
-        if (clip.Loops && At > 1000) At %= clip.Length;
-        if (pose?.Model != model) pose = new Pose(model);
+        if (clip.Loops && At > 1000)
+            At %= clip.Length;
+        if (pose?.Model != model)
+            pose = new Pose(model);
+
         pose.Apply(clip, At);
         view.Take(pose);
     }

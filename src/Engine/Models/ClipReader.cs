@@ -15,6 +15,7 @@ internal static class ClipReader
             var clip = ReadClip(file, element, clips);
             clips[clip.Name] = clip;
         }
+
         return clips;
     }
 
@@ -23,9 +24,11 @@ internal static class ClipReader
         var node = new ContentNode(file, element);
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
+
         if (node.Has("from"))
             tracks.AddRange(
                 (earlier.GetValueOrDefault(node.Text("from")) ?? throw node.Fault("no earlier clip " + node.Text("from"))).Tracks);
+
         var length = node.Number("length", 1);
         foreach (var child in node.Children.Select(child => new ContentNode(file, child)))
         {
@@ -33,6 +36,7 @@ internal static class ClipReader
                 events.Add(new ClipEvent(child.Number("at", 0), child.Text("name"), child.Whole("value", 0)));
             else
                 AddTracks(child, length, tracks);
+
             child.DemandNoOther();
         }
 
@@ -48,11 +52,13 @@ internal static class ClipReader
             throw node.Fault($"a clip has no <{node.Kind}>");
         if (!Enum.TryParse<ClipEase>(node.Text("ease", "smooth"), true, out var ease))
             throw node.Fault("no ease " + node.Text("ease"));
+
         var joint = node.Text("joint");
         var keys = Keys(node);
         Replace(tracks, new ClipTrack(joint, channel, ease, keys));
         if (!node.Has("mirror"))
             return;
+
         var later = node.Number("mirror", 0);
         var flip = channel switch
         {
@@ -80,6 +86,7 @@ internal static class ClipReader
             var numbers = sides[^1].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Parse).ToArray();
             if (numbers.Length is not (1 or 3))
                 throw node.Fault("a key takes one or three numbers: " + part);
+
             keys.Add(new ClipKey(sides.Length > 1 ? Parse(sides[0]) : 0, numbers.Length == 1 ? new(numbers[0]) : new(numbers)));
         }
 

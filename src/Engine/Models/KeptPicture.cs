@@ -13,7 +13,9 @@ internal sealed class KeptPicture : IDisposable
     {
         var bounds = at.Bounds;
         var size = painter.Canvas.TotalMatrix.MapRect(bounds).Size.ToSizeI();
-        if (size.Width <= 0 || size.Height <= 0) return;
+        if (size.Width <= 0 || size.Height <= 0)
+            return;
+
         size = SizeToDraw(size, painter.Rasters.MakesDrafts);
         var view = CameraView.Of(camera, SKRectI.Create(size.Width, size.Height)) with
         {
@@ -27,7 +29,9 @@ internal sealed class KeptPicture : IDisposable
             picture = at.World.ModelRenderer.DrawPicture(view, models);
             drawnFor = now;
         }
-        if (picture != null) painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(at.Tint));
+
+        if (picture != null)
+            painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(at.Tint));
     }
 
     public void Dispose() => picture?.Dispose();
@@ -50,10 +54,12 @@ internal sealed class KeptPicture : IDisposable
         print.Add(view.Projection);
         print.Add(view.Area);
         print.Add(view.Clear);
+
         foreach (var model in models)
         {
             print.Add(model);
             print.Add(model.Version);
+
             foreach (var material in model.Materials)
             {
                 print.Add(material.Tint);
@@ -61,6 +67,7 @@ internal sealed class KeptPicture : IDisposable
                 print.Add(material[Material.Percent]);
             }
         }
+
         return print.ToHashCode();
     }
 }

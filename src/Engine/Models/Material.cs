@@ -38,7 +38,9 @@ public sealed class Material
         get => values != null && values.TryGetValue(name, out var value) ? value : name == Percent ? 1 : 0;
         set
         {
-            if (this[name] == value) return;
+            if (this[name] == value)
+                return;
+
             (values ??= [])[name] = value;
             Version++;
         }
@@ -51,7 +53,9 @@ public sealed class Material
 
     private void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
         field = value;
         Version++;
     }

@@ -42,6 +42,7 @@ public sealed class MeshBuilder(bool isFine = false)
     {
         if (vertices.Count > ushort.MaxValue)
             throw new InvalidDataException("A model may have at most 65536 corners");
+
         var color = Paint.At(position.Y);
         color.W *= opacity;
         var place = Vector3.Transform(position, placement);
@@ -60,8 +61,10 @@ public sealed class MeshBuilder(bool isFine = false)
         var face = Vector3.Cross(pb - pa, pc - pa);
         if (face.LengthSquared() < 1e-12f)
             return;
+
         if (Vector3.Dot(face, normals[a] + normals[b] + normals[c]) < 0)
             (b, c) = (c, b);
+
         indices.Add((ushort)a);
         indices.Add((ushort)b);
         indices.Add((ushort)c);
@@ -85,9 +88,12 @@ public sealed class MeshBuilder(bool isFine = false)
         for (var i = 0; i < order.Length; i++)
         {
             var vertex = vertices[indices[keepsOrder ? i : order.Length - 3 - i + i % 3 * 2]];
-            if (numbers.TryAdd(vertex, (ushort)corners.Count)) corners.Add(vertex);
+            if (numbers.TryAdd(vertex, (ushort)corners.Count))
+                corners.Add(vertex);
+
             order[i] = numbers[vertex];
         }
+
         return new Mesh([.. corners], order, bounds);
     }
 
@@ -109,25 +115,4 @@ public sealed class MeshBuilder(bool isFine = false)
 public readonly record struct Paint(Vector4 Low, Vector4 High, float Bottom, float Top)
 {
     public Vector4 At(float height) => Low == High ? Low : Vector4.Lerp(Low, High, Math.Clamp((height - Bottom) / (Top - Bottom), 0, 1));
-}
-
-/// <summary>Which joints move a corner: a chain of them, each taking over softly around its own pivot.</summary>
-/// <param name="Joints">Joint numbers from the chain's root on.</param>
-/// <param name="Pivots">For each joint after the first: its pivot in the model.</param>
-/// <param name="Reaches">For each joint after the first: the direction of the limb, as long as one over the width of the bend.</param>
-public sealed record Rig(int[] Joints, Vector3[] Pivots, Vector3[] Reaches)
-{
-    internal uint Weigh(Vector3 place)
-    {
-        var along = 0f;
-        for (var i = 0; i < Pivots.Length; i++)
-        {
-            var t = Math.Clamp(Vector3.Dot(place - Pivots[i], Reaches[i]) / 2 + .5f, 0, 1);
-            along += t * t * (3 - 2 * t);
-        }
-
-        var first = Math.Min((int)along, Joints.Length - 1);
-        var second = Math.Min(first + 1, Joints.Length - 1);
-        return (uint)Joints[first] | (uint)Joints[second] << 8 | (uint)((along - first) * 255) << 16;
-    }
 }

@@ -35,6 +35,7 @@ public sealed class Model
         Bounds = surfaces.Aggregate(Bounds.None, (all, surface) => all.With(surface.Mesh.Bounds));
         for (var i = 0; i < joints.Length; i++)
             numbers.TryAdd(joints[i].Name, i);
+
         StandIns = [.. Enumerable.Range(0, joints.Length).Where(i => joints[i].Instead != null)];
     }
 
@@ -61,6 +62,7 @@ public sealed class Model
     {
         if (!clipJoints.TryGetValue(clip, out var joints))
             clipJoints.Add(clip, joints = [.. clip.Tracks.Select(track => Find(track.Joint))]);
+
         return joints;
     }
 

@@ -63,10 +63,12 @@ public sealed class ModelInstance
         {
             if (reachKnownFor == Version)
                 return reach;
+
             reachKnownFor = Version;
             reach = Bounds;
             for (var i = 1; i < Movers.Length; i++)
                 reach = reach.With(Model.Bounds.Transform(Movers[i]));
+
             return reach;
         }
     }
@@ -79,6 +81,7 @@ public sealed class ModelInstance
     {
         if (Materials[surface] == Model.Surfaces[surface].Material)
             Materials[surface] = Materials[surface].Copy();
+
         return Materials[surface];
     }
 
@@ -95,6 +98,7 @@ public sealed class ModelInstance
 
         if (!changed && Version > 0)
             return;
+
         Version++;
         if (Movers.Length > 0)
             Bounds = Model.Bounds.Transform(Movers[0]);

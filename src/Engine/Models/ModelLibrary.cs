@@ -17,7 +17,9 @@ public sealed class ModelLibrary(ContentIndex content)
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
+
             field = value;
             models.Clear();
         }
@@ -29,7 +31,9 @@ public sealed class ModelLibrary(ContentIndex content)
     /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
     public Model Get(string look)
     {
-        if (models.Find(look) is { } model) return model;
+        if (models.Find(look) is { } model)
+            return model;
+
         try
         {
             model = Read(look);
@@ -39,6 +43,7 @@ public sealed class ModelLibrary(ContentIndex content)
             content.Tell(fault.Problem);
             model = new ModelReader(_ => StandIn).Read(look, new Dictionary<string, string>());
         }
+
         models.Keep(look, model);
         return model;
     }
@@ -47,7 +52,9 @@ public sealed class ModelLibrary(ContentIndex content)
     internal void ReadTogether(IEnumerable<string> looks)
     {
         string[] open = [.. looks.Distinct().Where(look => models.Find(look) == null)];
-        if (open.Length < 2) return;
+        if (open.Length < 2)
+            return;
+
         var read = new Model?[open.Length];
         Parallel.For(0, open.Length, i =>
         {
@@ -60,15 +67,19 @@ public sealed class ModelLibrary(ContentIndex content)
                 read[i] = null;
             }
         });
+
         for (var i = 0; i < open.Length; i++)
-            if (read[i] is { } model) models.Keep(open[i], model);
+            if (read[i] is { } model)
+                models.Keep(open[i], model);
     }
 
     /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
     public IReadOnlyDictionary<string, Clip> Clips(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (clips.TryGetValue(key, out var all)) return all;
+        if (clips.TryGetValue(key, out var all))
+            return all;
+
         try
         {
             all = ClipReader.Read(path, ReadFile(path, ContentKind.Clip));
@@ -78,6 +89,7 @@ public sealed class ModelLibrary(ContentIndex content)
             content.Tell(fault.Problem);
             all = [];
         }
+
         return clips[key] = all;
     }
 

@@ -20,7 +20,8 @@ public sealed class ModelPreview : Visual, INeedsRect
         set
         {
             field = value;
-            if (view != null) view.Model = value;
+            if (view != null)
+                view.Model = value;
         }
     } = "";
 
@@ -41,14 +42,18 @@ public sealed class ModelPreview : Visual, INeedsRect
     {
         get
         {
-            if (view == null) Build();
+            if (view == null)
+                Build();
+
             return view!.Object;
         }
     }
 
     public override void Draw(Painter painter)
     {
-        if (view?.Instance == null) return;
+        if (view?.Instance == null)
+            return;
+
         Aim(view.Instance.Model);
         kept.Draw(this, painter, camera!);
     }
@@ -57,7 +62,8 @@ public sealed class ModelPreview : Visual, INeedsRect
 
     protected override void Disabled()
     {
-        if (floor.Alive() != null) floor!.ActiveSelf = false;
+        if (floor.Alive() != null)
+            floor!.ActiveSelf = false;
     }
 
     protected override void Destroyed()
@@ -76,7 +82,9 @@ public sealed class ModelPreview : Visual, INeedsRect
         camera.FieldOfView = FieldOfView;
         view = new SceneObject("figure", floor).Add<ModelView>();
         view.Model = Model;
-        if (Animator.Length > 0) view.Object.Add<Animator>().Controller = Animator;
+        if (Animator.Length > 0)
+            view.Object.Add<Animator>().Controller = Animator;
+
         if (Clip.LastIndexOf(' ') is var cut and > 0)
         {
             var player = view.Object.Add<ClipPlayer>();
@@ -90,7 +98,9 @@ public sealed class ModelPreview : Visual, INeedsRect
     {
         var wanted = (model, Zoom, Object.Rect!.Size);
         view!.Object.LocalAngles = new Vector3(0, Facing, 0);
-        if (wanted == aimedAt) return;
+        if (wanted == aimedAt)
+            return;
+
         aimedAt = wanted;
         var (min, max) = (model.Bounds.Min, model.Bounds.Max);
         var middle = (min + max) / 2;

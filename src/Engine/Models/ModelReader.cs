@@ -31,8 +31,11 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
     public Model Read(string path, IReadOnlyDictionary<string, string> parameters)
     {
         ReadFile(new Scope(path, new(parameters), Matrix4x4.Identity, 0));
+
         // Shapes may bend along joints that come later in the file.
-        foreach (var shape in shapes) shape();
+        foreach (var shape in shapes)
+            shape();
+
         var filled = surfaces.Values.Select(s => new ModelSurface(s.Mesh.Build(keepsOrder: s.Material.Transparent), s.Material))
             .Where(s => s.Mesh.Indices.Length > 0);
         return new Model(path, [.. joints], [.. filled], [.. movers], [.. rest]);
@@ -117,6 +120,7 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
         var straight = joint.GetDeterminant() < 0 ? Matrix4x4.CreateScale(-1, 1, 1) * joint : joint;
         if (!Matrix4x4.Decompose(straight, out _, out var rotation, out var position))
             throw node.Fault("a joint can't be flat or skewed");
+
         var own = Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
         Matrix4x4.Invert(rest[scope.Joint], out var towardsParent);
         Matrix4x4.Decompose(own * towardsParent, out _, out var localRotation, out var localPosition);
@@ -140,6 +144,7 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
             var parameters = scope.Parameters;
             if (name != "")
                 parameters = new(parameters) { [name] = values[i % values.Length] };
+
             ReadChildren(node.Children, scope with { Place = place * scope.Place, Parameters = parameters });
             place *= step;
         }
@@ -149,6 +154,7 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
     {
         if (scope.Depth == DeepestPart)
             throw node.Fault("parts within parts without end");
+
         var place = Placement(node) * scope.Place;
         var file = node.Text("model");
         var parameters = node.OtherAttributes.ToArray().ToDictionary(name => name, name => node.Text(name));
@@ -171,12 +177,14 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
     {
         if (!ModelShapes.Knows(node.Kind))
             throw node.Fault($"no shape <{node.Kind}>");
+
         var place = Placement(node) * scope.Place;
         var name = node.Text("material", scope.Material);
         shapes.Add(() =>
         {
             if (!surfaces.TryGetValue(name, out var surface))
                 throw node.Fault($"no material {name}");
+
             surface.Mesh.Placement = place;
             surface.Mesh.Rig = Bend(node, scope);
             var (bottom, top) = ModelShapes.Span(node);
@@ -210,6 +218,7 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
         var mover = movers.IndexOf(joint);
         if (mover >= 0)
             return mover;
+
         movers.Add(joint);
         return movers.Count - 1;
     }

@@ -63,6 +63,7 @@ internal static class ModelShapes
         }
         else
             profile.AddRange([new(low, 0), new(high, height)]);
+
         profile.Add(new Vector2(0, height));
         mesh.Lathe([.. profile], Sides(node, mesh, usual: 12));
     }

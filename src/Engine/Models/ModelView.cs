@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -24,7 +23,9 @@ public sealed class ModelView : Component
         get => look;
         set
         {
-            if (look == value) return;
+            if (look == value)
+                return;
+
             look = value;
             Build();
         }
@@ -48,7 +49,9 @@ public sealed class ModelView : Component
     public Material? Material(string name = "")
     {
         for (var i = 0; i < (Instance?.Materials.Length ?? 0); i++)
-            if (Instance!.Materials[i].Name == name) return Instance.OwnMaterial(i);
+            if (Instance!.Materials[i].Name == name)
+                return Instance.OwnMaterial(i);
+
         return null;
     }
 
@@ -66,17 +69,26 @@ public sealed class ModelView : Component
     /// <summary>Lets the drawn model follow its joints.</summary>
     public ModelInstance? Follow()
     {
-        if (Instance == null) return null;
+        if (Instance == null)
+            return null;
+
         var now = 0;
-        foreach (var joint in joints) now += joint.Moves;
+        foreach (var joint in joints)
+            now += joint.Moves;
+
         restingFor = now == moves || moves < 0 ? restingFor + 1 : 0;
         Instance.IsLively = Shadow == ShadowKind.Moving;
         Instance.IsResting = !Instance.IsLively && restingFor >= RestingAfter;
         Instance.Shadow = Shadow == ShadowKind.Still && !Instance.IsResting ? ShadowKind.Moving : Shadow;
-        if (now == moves) return Instance;
+        if (now == moves)
+            return Instance;
+
         moves = now;
-        for (var i = 0; i < joints.Length; i++) places[i] = joints[i].Matrix;
-        foreach (var joint in Instance.Model.StandIns) HideOneOfTwo(joint, Instance.Model.Joints[joint].Instead!);
+        for (var i = 0; i < joints.Length; i++)
+            places[i] = joints[i].Matrix;
+        foreach (var joint in Instance.Model.StandIns)
+            HideOneOfTwo(joint, Instance.Model.Joints[joint].Instead!);
+
         Instance.Place(places);
         return Instance;
     }
@@ -101,6 +113,7 @@ public sealed class ModelView : Component
             joints = [];
             return;
         }
+
         var model = Object.World.Models.Get(look);
         Instance = new ModelInstance(model, Shadow);
         places = new Matrix4x4[model.Joints.Length];
@@ -115,31 +128,4 @@ public sealed class ModelView : Component
                 ?? new SceneObject(name, parent) { LocalPosition = position, LocalRotation = rotation };
         }
     }
-}
-
-public sealed partial class World
-{
-    private readonly List<ModelInstance> shown = [];
-
-    /// <summary>What draws the models of all cameras; it does nothing until the program has a window.</summary>
-    public IModelRenderer ModelRenderer { get; set; } = new NoModelRenderer();
-
-    /// <summary>All models that are shown now.</summary>
-    internal List<ModelView> ModelViews { get; } = [];
-
-    /// <summary>The models of the layers that a camera sees. The list is good until the next call.</summary>
-    public ReadOnlySpan<ModelInstance> ModelsFor(Camera camera)
-    {
-        shown.Clear();
-        var from = camera.Object.Scene;
-        foreach (var view in ModelViews)
-            if (Sees(camera, view.Object) && IsOnStage(from, view.Object.Scene) && view.Follow() is { } instance) shown.Add(instance);
-        return CollectionsMarshal.AsSpan(shown);
-    }
-
-    private static bool Sees(Camera camera, SceneObject o) =>
-        camera.Sees(o) && (!camera.OnlyCanvases || o.GetAbove<Canvas>()?.Camera == camera);
-
-    private static bool IsOnStage(Scene? from, Scene? seen) =>
-        from == seen || from is not { IsApart: true } && seen is not { IsApart: true };
 }

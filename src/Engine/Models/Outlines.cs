@@ -21,11 +21,17 @@ internal static class Outlines
             Vector2 a = outline[(i + count - 1) % count], b = outline[i], c = outline[(i + 1) % count], d = outline[(i + 2) % count];
             result.Add(b);
             bool bendsBefore = IsSoft(a, b, c), bendsAfter = IsSoft(b, c, d);
-            if (!bendsBefore && !bendsAfter) continue;
-            if (!bendsBefore) a = 2 * b - c;
-            if (!bendsAfter) d = 2 * c - b;
-            for (int step = 1; step < Steps; step++) result.Add(Curve.At(a, b, c, d, step / (float)Steps));
+            if (!bendsBefore && !bendsAfter)
+                continue;
+
+            if (!bendsBefore)
+                a = 2 * b - c;
+            if (!bendsAfter)
+                d = 2 * c - b;
+            for (int step = 1; step < Steps; step++)
+                result.Add(Curve.At(a, b, c, d, step / (float)Steps));
         }
+
         return [.. result];
     }
 

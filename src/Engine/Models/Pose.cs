@@ -46,6 +46,7 @@ public sealed class Pose
             var joint = joints[i];
             if (joint < 0)
                 continue;
+
             MovesRoot |= joint == 0;
             var track = clip.Tracks[i];
             var value = track.At(time, clip);

@@ -18,10 +18,12 @@ public static class RoundShapes
             var next = i + 2 < profile.Length ? Outward(profile[i + 1], profile[i + 2]) : normal;
             if (before == null || Vector2.Dot(before.Value, normal) < SharpCorner)
                 previous = Ring(mesh, profile[i], normal, sides, arc);
+
             var joined = Vector2.Dot(normal, next) < SharpCorner ? normal : Vector2.Normalize(normal + next);
             var ring = Ring(mesh, profile[i + 1], joined, sides, arc);
             for (var side = 0; side < sides; side++)
                 mesh.Quad(previous[side], previous[side + 1], ring[side + 1], ring[side]);
+
             previous = ring;
             before = normal;
         }
@@ -67,6 +69,7 @@ public static class RoundShapes
         var middle = Vector2.Zero;
         foreach (var point in outline)
             middle += point / outline.Length;
+
         CutFace(mesh, outline, middle, -1, depth / 2, pillow);
         CutFace(mesh, outline, middle, 1, depth / 2, pillow);
     }
@@ -132,6 +135,7 @@ public static class RoundShapes
     {
         int Corner(float x, float y) =>
             mesh.Add(new Vector3((x - .5f) * size.X, (y - .5f) * size.Y, 0), -Vector3.UnitZ, new Vector2(x, 1 - y));
+
         mesh.Quad(Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1));
     }
 
@@ -173,6 +177,7 @@ public static class RoundShapes
         Vector3 b = points[i], c = points[i + 1];
         if (last == 1 || at < 0 || at > last)
             return b + (c - b) * (at - i);
+
         Vector3 a = i > 0 ? points[i - 1] : 2 * b - c, d = i + 2 <= last ? points[i + 2] : 2 * c - b;
         return Curve.At(a, b, c, d, at - i);
     }

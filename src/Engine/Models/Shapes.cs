@@ -69,8 +69,11 @@ public static class Shapes
     private static void Join(MeshBuilder mesh, int[][] corners, int detail)
     {
         int X(int corner) => corners[corner][At(detail, 0)];
+
         int Y(int corner) => corners[corner][0];
+
         int Z(int corner) => corners[corner][At(detail, detail)];
+
         for (var side = 0; side < 2; side++)
         {
             int x = side, y = side * 2, z = side * 4;

@@ -74,12 +74,15 @@ public sealed class NavigationAgent : Component
     {
         get
         {
-            if (!HasPath) return float.PositiveInfinity;
+            if (!HasPath)
+                return float.PositiveInfinity;
+
             var length = 0f;
             for (var i = 1; i < corners.Count; i++)
             {
                 length += Flat(corners[i] - corners[i - 1]).Length();
             }
+
             return length;
         }
     }
@@ -132,15 +135,23 @@ public sealed class NavigationAgent : Component
     protected override void PhysicsTick()
     {
         Velocity = Vector3.Zero;
-        if (destination == null) return;
-        if (CurrentLink == null && plannedVersion != World.Navigation.Refresh()) Plan();
+        if (destination == null)
+            return;
+
+        if (CurrentLink == null && plannedVersion != World.Navigation.Refresh())
+            Plan();
+
         var delta = World.Time.Delta;
-        if (!HasPath || IsHalted || delta == 0 || (CurrentLink != null && !CrossesLinks)) return;
+        if (!HasPath || IsHalted || delta == 0 || (CurrentLink != null && !CrossesLinks))
+            return;
+
         var from = Object.Position;
         var way = MathF.Min(Speed * delta, RemainingDistance - StoppingDistance);
         if (way > 0)
         {
-            if (BodyRadius > 0 && CurrentLink == null) GoAroundStanding();
+            if (BodyRadius > 0 && CurrentLink == null)
+                GoAroundStanding();
+
             Walk(way);
             Velocity = (Object.Position - from) / delta;
             Turn(Flat(Velocity), delta);
@@ -162,6 +173,7 @@ public sealed class NavigationAgent : Component
     {
         var place = Object.Position;
         var walked = way;
+
         while (corners.Count > 1 && way >= 0)
         {
             var leg = Flat(corners[1] - place);
@@ -171,13 +183,16 @@ public sealed class NavigationAgent : Component
                 place = Vector3.Lerp(place, corners[1], way / length);
                 break;
             }
+
             way -= length;
             place = corners[1];
             corners.RemoveAt(0);
             CurrentLink = null;
             StartLink();
-            if (CurrentLink != null && !CrossesLinks) break;
+            if (CurrentLink != null && !CrossesLinks)
+                break;
         }
+
         if (CurrentLink == null)
         {
             place = SideStep(place, walked * 0.7f);
@@ -185,6 +200,7 @@ public sealed class NavigationAgent : Component
             var step = walked * SteepestStep;
             place.Y = Math.Clamp(World.Navigation.HeightAt(place), height - step, height + step);
         }
+
         corners[0] = place;
         Object.Position = place;
     }
@@ -192,7 +208,9 @@ public sealed class NavigationAgent : Component
     /// <summary>Adds a corner beside a body that stands on the next leg, on the nearer side if there is room.</summary>
     private void GoAroundStanding()
     {
-        if (corners.Count < 2) return;
+        if (corners.Count < 2)
+            return;
+
         var place = Object.Position;
         var leg = Flat(corners[1] - Object.Position);
         var ahead = Vector2.Normalize(leg);
@@ -200,15 +218,21 @@ public sealed class NavigationAgent : Component
         var right = new Vector3(ahead.Y, 0, -ahead.X);
         foreach (var other in World.Navigation.Agents)
         {
-            if (!IsStanding(other)) continue;
+            if (!IsStanding(other))
+                continue;
+
             var body = other.Object.Position with { Y = place.Y };
             var gap = BodyRadius + other.BodyRadius;
             var along = Vector2.Dot(Flat(body - place), ahead);
             var across = Vector3.Dot(body - place, right);
+
             // Somebody next to the goal can't be avoided.
-            if (!(along > gap / 2 && along < reach) || MathF.Abs(across) > gap * 0.75f || Flat(corners[^1] - body).Length() < gap) continue;
+            if (!(along > gap / 2 && along < reach) || MathF.Abs(across) > gap * 0.75f || Flat(corners[^1] - body).Length() < gap)
+                continue;
+
             var aside = right * (across > 0 ? -gap : gap) * 1.05f;
-            if (TryCorner(body + aside) || TryCorner(body - aside)) return;
+            if (TryCorner(body + aside) || TryCorner(body - aside))
+                return;
         }
     }
 
@@ -218,12 +242,18 @@ public sealed class NavigationAgent : Component
     private bool TryCorner(Vector3 corner)
     {
         var map = World.Navigation;
-        if (Flat(corner - corners[1]).Length() < BodyRadius / 2 || !map.IsOnFloor(corner, AreaBits)) return false;
+        if (Flat(corner - corners[1]).Length() < BodyRadius / 2 || !map.IsOnFloor(corner, AreaBits))
+            return false;
+
         foreach (var other in map.Agents)
         {
-            if (IsStanding(other) && Flat(other.Object.Position - corner).Length() < BodyRadius + other.BodyRadius) return false;
+            if (IsStanding(other) && Flat(other.Object.Position - corner).Length() < BodyRadius + other.BodyRadius)
+                return false;
         }
-        if (!map.IsClear(Object.Position, corner, AreaBits) || !map.IsClear(corner, corners[1], AreaBits)) return false;
+
+        if (!map.IsClear(Object.Position, corner, AreaBits) || !map.IsClear(corner, corners[1], AreaBits))
+            return false;
+
         corners.Insert(1, corner);
         return true;
     }
@@ -231,35 +261,50 @@ public sealed class NavigationAgent : Component
     /// <summary>Walkers give way to others a little, to their right when in doubt.</summary>
     private Vector3 SideStep(Vector3 place, float most)
     {
-        if (corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance) return place;
+        if (corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance)
+            return place;
+
         var leg = Flat(corners[1] - place);
-        if (leg == Vector2.Zero) return place; // Rounding can end a step on the corner itself.
+        if (leg == Vector2.Zero)
+            return place; // Rounding can end a step on the corner itself.
+
         var ahead = Vector2.Normalize(leg);
         var right = new Vector2(ahead.Y, -ahead.X);
         var push = 0f;
         foreach (var other in World.Navigation.Agents)
         {
-            if (other == this || !other.IsObstacle || !other.Object.Active) continue;
-            if (other.HasPath && other.AvoidancePriority > AvoidancePriority) continue;
+            if (other == this || !other.IsObstacle || !other.Object.Active)
+                continue;
+            if (other.HasPath && other.AvoidancePriority > AvoidancePriority)
+                continue;
+
             var away = Flat(place - other.Object.ToWorld(new Vector3(other.ObstacleCentre.X, 0, other.ObstacleCentre.Y)));
             var lack = PassingDistance + ((MathF.Max(other.ObstacleSize.X, other.ObstacleSize.Y) - 1) / 2) - away.Length();
-            if (lack > 0) push += 2 * lack * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
+            if (lack > 0)
+                push += 2 * lack * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
         }
-        if (push == 0) return place;
+
+        if (push == 0)
+            return place;
+
         var step = right * Math.Clamp(push, -1, 1) * most;
         var aside = place + new Vector3(step.X, 0, step.Y);
+
         // From there it goes straight on to its next corner, which must not lead through furniture.
         return World.Navigation.IsOnFloor(aside, AreaBits) && World.Navigation.IsClear(aside, corners[1], AreaBits) ? aside : place;
     }
 
     private void StartLink()
     {
-        if (corners.Count > 1) CurrentLink = World.Navigation.LinkBetween(corners[0], corners[1]);
+        if (corners.Count > 1)
+            CurrentLink = World.Navigation.LinkBetween(corners[0], corners[1]);
     }
 
     private void Turn(Vector2 way, float delta)
     {
-        if (!TurnsWithPath || way.LengthSquared() < 1e-6f) return;
+        if (!TurnsWithPath || way.LengthSquared() < 1e-6f)
+            return;
+
         var wanted = MathF.Atan2(way.X, way.Y) / Angle.ToRadians;
         var angles = Object.Angles;
         var missing = MathF.IEEERemainder(wanted - angles.Y, 360);

@@ -36,16 +36,22 @@ internal sealed class NavigationGrid
     {
         knownIslands.Clear();
         Resize(floors);
+
         foreach (var floor in floors)
         {
-            if (floor.Enabled) Fill(floor.Rectangle, areaBit(floor.Area));
+            if (floor.Enabled)
+                Fill(floor.Rectangle, areaBit(floor.Area));
         }
+
         foreach (var block in blocks)
         {
-            if (block.Enabled) Fill(block.Rectangle, 0);
+            if (block.Enabled)
+                Fill(block.Rectangle, 0);
         }
+
         FindTight();
         Links.Clear();
+
         foreach (var link in links)
         {
             if (link.Enabled && CellAt(link.Start) is var start and >= 0 && CellAt(link.End) is var end and >= 0)
@@ -72,7 +78,9 @@ internal sealed class NavigationGrid
     public int Nearest(Vector3 point, float radius, uint areas, int island, out Vector3 nearest)
     {
         nearest = point;
-        if (Count == 0) return -1;
+        if (Count == 0)
+            return -1;
+
         var islands = island == 0 ? null : IslandsOf(areas);
         var (x, z) = ((point.X / CellSize) - left, (point.Z / CellSize) - near);
         var (column, row) = (Math.Clamp((int)MathF.Floor(x), 0, Width - 1), Math.Clamp((int)MathF.Floor(z), 0, Depth - 1));
@@ -90,6 +98,7 @@ internal sealed class NavigationGrid
                     {
                         continue;
                     }
+
                     var distance = new Vector2(x - Math.Clamp(x, c, c + 1), z - Math.Clamp(z, r, r + 1)).LengthSquared();
                     if (distance < bestDistance || (distance == bestDistance && best < 0))
                     {
@@ -99,10 +108,12 @@ internal sealed class NavigationGrid
                 }
             }
         }
+
         if (best >= 0)
         {
             nearest = best == CellAt(point) ? point with { Y = heightsAt[best] } : Into(best, point);
         }
+
         return best;
     }
 
@@ -124,8 +135,11 @@ internal sealed class NavigationGrid
         var nextZ = stepZ == 0 ? float.PositiveInfinity : (stepZ > 0 ? row + 1 - z : z - row) * perZ;
         for (var steps = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); steps >= 0; steps--)
         {
-            if (!IsOpen((row * Width) + column, areas)) return -1;
+            if (!IsOpen((row * Width) + column, areas))
+                return -1;
+
             tight += isTight[(row * Width) + column] ? 1 : 0;
+
             if (MathF.Abs(nextX - nextZ) < 1e-4f && steps > 1)
             {
                 // Through a corner: both neighbours must be open, or one would brush the furniture.
@@ -133,6 +147,7 @@ internal sealed class NavigationGrid
                 {
                     return -1;
                 }
+
                 column += stepX;
                 row += stepZ;
                 nextX += perX;
@@ -150,6 +165,7 @@ internal sealed class NavigationGrid
                 nextZ += perZ;
             }
         }
+
         return tight;
     }
 
@@ -172,22 +188,26 @@ internal sealed class NavigationGrid
                 (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
             }
         }
+
         if (min.X > max.X)
         {
             Width = 0;
             Depth = 0;
             return;
         }
+
         left = (int)MathF.Floor(min.X / CellSize) - 1;
         near = (int)MathF.Floor(min.Z / CellSize) - 1;
         Width = (int)MathF.Ceiling(max.X / CellSize) + 1 - left;
         Depth = (int)MathF.Ceiling(max.Z / CellSize) + 1 - near;
+
         if (areasAt.Length < Count)
         {
             areasAt = new uint[Count];
             heightsAt = new float[Count];
             isTight = new bool[Count];
         }
+
         Array.Clear(areasAt);
     }
 
@@ -235,13 +255,17 @@ internal sealed class NavigationGrid
 
     private int[] IslandsOf(uint areas)
     {
-        if (knownIslands.TryGetValue(areas, out var islands)) return islands;
+        if (knownIslands.TryGetValue(areas, out var islands))
+            return islands;
+
         islands = new int[Count];
         var number = 0;
         for (var cell = 0; cell < Count; cell++)
         {
-            if (islands[cell] == 0 && IsOpen(cell, areas)) Flood(islands, cell, ++number, areas);
+            if (islands[cell] == 0 && IsOpen(cell, areas))
+                Flood(islands, cell, ++number, areas);
         }
+
         knownIslands.Add(areas, islands);
         return islands;
     }
@@ -255,9 +279,11 @@ internal sealed class NavigationGrid
             Reach(islands, cell + 1, number, areas);
             Reach(islands, cell - Width, number, areas);
             Reach(islands, cell + Width, number, areas);
+
             foreach (var (from, to, area) in Links)
             {
-                if (from == cell && (area & areas) != 0) Reach(islands, to, number, areas);
+                if (from == cell && (area & areas) != 0)
+                    Reach(islands, to, number, areas);
             }
         }
     }

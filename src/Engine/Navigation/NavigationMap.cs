@@ -55,12 +55,15 @@ public sealed class NavigationMap
     /// <summary>The bits of areas named in a text with commas; all for an empty one.</summary>
     public uint AreasOf(string names)
     {
-        if (names.Length == 0) return AllAreas;
+        if (names.Length == 0)
+            return AllAreas;
+
         var areas = 0u;
         foreach (var range in names.AsSpan().Split(','))
         {
             areas |= AreaBit(names.AsSpan(range).Trim());
         }
+
         return areas;
     }
 
@@ -87,15 +90,20 @@ public sealed class NavigationMap
         Refresh();
         corners.Clear();
         var start = grid.Nearest(from, StepOnto, areas, 0, out var entry);
-        if (start < 0) return false;
+        if (start < 0)
+            return false;
+
         var goal = grid.Nearest(to, float.MaxValue, areas, grid.IslandAt(start, areas), out var end);
         corners.Add(from);
-        if (entry.X != from.X || entry.Z != from.Z) corners.Add(entry);
+        if (entry.X != from.X || entry.Z != from.Z)
+            corners.Add(entry);
+
         if (grid.LookAlong(entry, end, areas) is >= 0 and <= FewTight)
         {
             corners.Add(end);
             return true;
         }
+
         var first = corners.Count;
         Straighten(search.Find(start, goal, areas), entry, end, areas, corners);
         PullTaut(corners, first, areas);
@@ -117,6 +125,7 @@ public sealed class NavigationMap
                 chosen = random.NextSingle() * total < size ? floor : chosen;
             }
         }
+
         point = default;
         return chosen != null && TryFindNearest(
             chosen.Rectangle.At((random.NextSingle() * 2) - 1, (random.NextSingle() * 2) - 1), float.MaxValue, AreasOf(area), out point);
@@ -132,6 +141,7 @@ public sealed class NavigationMap
                 return link;
             }
         }
+
         return null;
     }
 
@@ -148,11 +158,13 @@ public sealed class NavigationMap
         {
             mark.Follow();
         }
+
         if (builtVersion != Version)
         {
             builtVersion = Version;
             grid.Build(floors, blocks, links, name => AreaBit(name));
         }
+
         return Version;
     }
 
@@ -171,9 +183,13 @@ public sealed class NavigationMap
     {
         for (var i = 0; i < areaNames.Count; i++)
         {
-            if (name.SequenceEqual(areaNames[i])) return 1u << i;
+            if (name.SequenceEqual(areaNames[i]))
+                return 1u << i;
         }
-        if (areaNames.Count == 32) throw new InvalidOperationException("A map has at most 32 area names");
+
+        if (areaNames.Count == 32)
+            throw new InvalidOperationException("A map has at most 32 area names");
+
         areaNames.Add(name.ToString());
         return 1u << (areaNames.Count - 1);
     }
@@ -195,6 +211,7 @@ public sealed class NavigationMap
                 tight = FewTight;
                 continue;
             }
+
             tight += grid.IsTight(cells[i]) ? 1 : 0;
             var next = i == cells.Count - 1 ? end : grid.Middle(cells[i]);
             var seen = grid.LookAlong(here, next, areas);
@@ -204,8 +221,10 @@ public sealed class NavigationMap
                 here = last;
                 tight = FewTight + (grid.IsTight(cells[i]) ? 1 : 0);
             }
+
             last = next;
         }
+
         corners.Add(end);
     }
 
@@ -217,13 +236,17 @@ public sealed class NavigationMap
             var before = corners[i - 1];
             var corner = corners[i];
             var next = corners[i + 1];
-            if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null) continue;
+            if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null)
+                continue;
+
             var most = grid.LookAlong(before, corner, areas) + grid.LookAlong(corner, next, areas);
+
             if (IsGood(before, before))
             {
                 corners.RemoveAt(i--);
                 continue;
             }
+
             var bad = 0f;
             var good = 1f;
             for (var tries = 0; tries < 5; tries++)
@@ -231,6 +254,7 @@ public sealed class NavigationMap
                 var middle = (bad + good) / 2;
                 (bad, good) = IsGood(before, Vector3.Lerp(before, corner, middle)) ? (bad, middle) : (middle, good);
             }
+
             corners[i] = Vector3.Lerp(before, corner, good);
 
             bool IsGood(Vector3 from, Vector3 by) =>
@@ -246,10 +270,13 @@ public sealed class NavigationMap
             {
                 var start = grid.CellAt(link.Start);
                 var end = grid.CellAt(link.End);
-                if (start == from && end == to) return (link.Start, link.End);
-                if (start == to && end == from) return (link.End, link.Start);
+                if (start == from && end == to)
+                    return (link.Start, link.End);
+                if (start == to && end == from)
+                    return (link.End, link.Start);
             }
         }
+
         return null;
     }
 }

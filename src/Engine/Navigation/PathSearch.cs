@@ -22,25 +22,32 @@ internal sealed class PathSearch(NavigationGrid grid)
     /// <summary>The squares from start to goal, both included. Empty when there is no way.</summary>
     public List<int> Find(int start, int goal, uint areas)
     {
-        if (nodes.Length < grid.Count) nodes = new Node[grid.Count];
+        if (nodes.Length < grid.Count)
+            nodes = new Node[grid.Count];
+
         search++;
         heapCount = 0;
         path.Clear();
         target = (goal % grid.Width, goal / grid.Width);
         Visit(start, start, start % grid.Width, start / grid.Width, 0);
+
         while (heapCount > 0)
         {
             var cell = (int)(Pop() & ((1 << CellBits) - 1));
             ref var node = ref nodes[cell];
-            if (node.IsDone) continue;
+            if (node.IsDone)
+                continue;
+
             if (cell == goal)
             {
                 Trace(start, goal);
                 break;
             }
+
             node.IsDone = true;
             VisitNeighbours(cell, node.Cost, areas);
         }
+
         return path;
     }
 
@@ -50,10 +57,14 @@ internal sealed class PathSearch(NavigationGrid grid)
         var (x, z) = (cell % width, cell / width);
         var left = grid.IsOpen(cell - 1, areas);
         var right = grid.IsOpen(cell + 1, areas);
-        if (left) Visit(cell, cell - 1, x - 1, z, cost + Straight);
-        if (right) Visit(cell, cell + 1, x + 1, z, cost + Straight);
+        if (left)
+            Visit(cell, cell - 1, x - 1, z, cost + Straight);
+        if (right)
+            Visit(cell, cell + 1, x + 1, z, cost + Straight);
+
         VisitRow(-1);
         VisitRow(1);
+
         foreach (var (from, to, area) in grid.Links)
         {
             if (from == cell && (area & areas) != 0 && grid.IsOpen(to, areas))
@@ -66,10 +77,14 @@ internal sealed class PathSearch(NavigationGrid grid)
         void VisitRow(int step)
         {
             var next = cell + (step * width);
-            if (!grid.IsOpen(next, areas)) return;
+            if (!grid.IsOpen(next, areas))
+                return;
+
             Visit(cell, next, x, z + step, cost + Straight);
-            if (left && grid.IsOpen(next - 1, areas)) Visit(cell, next - 1, x - 1, z + step, cost + Aslant);
-            if (right && grid.IsOpen(next + 1, areas)) Visit(cell, next + 1, x + 1, z + step, cost + Aslant);
+            if (left && grid.IsOpen(next - 1, areas))
+                Visit(cell, next - 1, x - 1, z + step, cost + Aslant);
+            if (right && grid.IsOpen(next + 1, areas))
+                Visit(cell, next + 1, x + 1, z + step, cost + Aslant);
         }
     }
 
@@ -77,9 +92,12 @@ internal sealed class PathSearch(NavigationGrid grid)
     {
         ref var node = ref nodes[cell];
         cost += grid.IsTight(cell) ? Tight : 0;
-        if (node.Search == search && node.Cost <= cost) return;
+        if (node.Search == search && node.Cost <= cost)
+            return;
+
         node = new Node { Search = search, Cost = cost, From = from };
         var left = Distance(column - target.Column, row - target.Row);
+
         // Among equally good squares the one nearest to the goal comes first, which spares looking at the others.
         Push(((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
     }
@@ -92,13 +110,16 @@ internal sealed class PathSearch(NavigationGrid grid)
 
     private void Push(long entry)
     {
-        if (heapCount == heap.Length) Array.Resize(ref heap, heap.Length * 2);
+        if (heapCount == heap.Length)
+            Array.Resize(ref heap, heap.Length * 2);
+
         var at = heapCount++;
         for (var above = (at - 1) / 2; at > 0 && heap[above] > entry; above = (at - 1) / 2)
         {
             heap[at] = heap[above];
             at = above;
         }
+
         heap[at] = entry;
     }
 
@@ -109,11 +130,15 @@ internal sealed class PathSearch(NavigationGrid grid)
         var at = 0;
         for (var below = 1; below < heapCount; below = (2 * at) + 1)
         {
-            if (below + 1 < heapCount && heap[below + 1] < heap[below]) below++;
-            if (heap[below] >= last) break;
+            if (below + 1 < heapCount && heap[below + 1] < heap[below])
+                below++;
+            if (heap[below] >= last)
+                break;
+
             heap[at] = heap[below];
             at = below;
         }
+
         heap[at] = last;
         return first;
     }
@@ -124,6 +149,7 @@ internal sealed class PathSearch(NavigationGrid grid)
         {
             path.Add(cell);
         }
+
         path.Add(start);
         path.Reverse();
     }

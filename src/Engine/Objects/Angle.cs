@@ -28,6 +28,7 @@ public static class Angle
                 MathF.Atan2(2 * (q.X * q.Z + q.W * q.Y), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
                 MathF.Atan2(2 * (q.X * q.Y + q.W * q.Z), 1 - 2 * (q.X * q.X + q.Z * q.Z)));
         }
+
         r /= ToRadians;
         return new Vector3(Positive(r.X), Positive(r.Y), Positive(r.Z));
     }
@@ -35,7 +36,9 @@ public static class Angle
     private static float Positive(float degrees)
     {
         var x = degrees % 360;
-        if (MathF.Abs(x) < 1e-4f) return 0;
+        if (MathF.Abs(x) < 1e-4f)
+            return 0;
+
         return x < 0 ? x + 360 : x;
     }
 }

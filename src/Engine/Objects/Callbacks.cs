@@ -18,21 +18,31 @@ internal sealed class Callbacks
 
     public void Add(Component component)
     {
-        if ((component.stage & Component.Stage.Started) == 0) starting.Add(component);
+        if ((component.stage & Component.Stage.Started) == 0)
+            starting.Add(component);
+
         var wants = WantsOf(component.GetType());
-        if ((wants & Wants.Tick) != 0) ticks.Add(component);
-        if ((wants & Wants.LateTick) != 0) lateTicks.Add(component);
-        if ((wants & Wants.PhysicsTick) != 0) physicsTicks.Add(component);
-        if ((wants & Wants.Focus) != 0) focus.Add(component);
+        if ((wants & Wants.Tick) != 0)
+            ticks.Add(component);
+        if ((wants & Wants.LateTick) != 0)
+            lateTicks.Add(component);
+        if ((wants & Wants.PhysicsTick) != 0)
+            physicsTicks.Add(component);
+        if ((wants & Wants.Focus) != 0)
+            focus.Add(component);
     }
 
     public void Remove(Component component)
     {
         var wants = WantsOf(component.GetType());
-        if ((wants & Wants.Tick) != 0) ticks.Remove(component);
-        if ((wants & Wants.LateTick) != 0) lateTicks.Remove(component);
-        if ((wants & Wants.PhysicsTick) != 0) physicsTicks.Remove(component);
-        if ((wants & Wants.Focus) != 0) focus.Remove(component);
+        if ((wants & Wants.Tick) != 0)
+            ticks.Remove(component);
+        if ((wants & Wants.LateTick) != 0)
+            lateTicks.Remove(component);
+        if ((wants & Wants.PhysicsTick) != 0)
+            physicsTicks.Remove(component);
+        if ((wants & Wants.Focus) != 0)
+            focus.Remove(component);
     }
 
     public void Starts()
@@ -40,10 +50,13 @@ internal sealed class Callbacks
         for (var i = 0; i < starting.Count; i++)
         {
             var component = starting[i];
-            if (!component.IsRunning || (component.stage & Component.Stage.Started) != 0) continue;
+            if (!component.IsRunning || (component.stage & Component.Stage.Started) != 0)
+                continue;
+
             component.stage |= Component.Stage.Started;
             component.Guard(Component.CallStarted);
         }
+
         starting.Clear();
     }
 
@@ -56,18 +69,26 @@ internal sealed class Callbacks
     public void Focus(bool focused)
     {
         foreach (var component in focus.ToArray())
-            if (component.IsRunning) component.TellFocus(focused);
+            if (component.IsRunning)
+                component.TellFocus(focused);
     }
 
     private static Wants WantsOf(Type type)
     {
         lock (wantsOf)
         {
-            if (wantsOf.TryGetValue(type, out var wants)) return wants;
-            if (Overrides(type, "Tick")) wants |= Wants.Tick;
-            if (Overrides(type, "LateTick")) wants |= Wants.LateTick;
-            if (Overrides(type, "PhysicsTick")) wants |= Wants.PhysicsTick;
-            if (Overrides(type, "FocusChanged")) wants |= Wants.Focus;
+            if (wantsOf.TryGetValue(type, out var wants))
+                return wants;
+
+            if (Overrides(type, "Tick"))
+                wants |= Wants.Tick;
+            if (Overrides(type, "LateTick"))
+                wants |= Wants.LateTick;
+            if (Overrides(type, "PhysicsTick"))
+                wants |= Wants.PhysicsTick;
+            if (Overrides(type, "FocusChanged"))
+                wants |= Wants.Focus;
+
             return wantsOf[type] = wants;
         }
     }
@@ -77,7 +98,9 @@ internal sealed class Callbacks
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var t = type; t != null && t != typeof(Component); t = t.BaseType)
             if (t.GetMember(name, MemberTypes.Method, own)
-                .Any(m => ((MethodInfo)m).GetBaseDefinition().DeclaringType == typeof(Component))) return true;
+                .Any(m => ((MethodInfo)m).GetBaseDefinition().DeclaringType == typeof(Component)))
+                return true;
+
         return false;
     }
 
@@ -92,7 +115,9 @@ internal sealed class Callbacks
         public void Remove(Component component)
         {
             var at = items.IndexOf(component);
-            if (at < 0) return;
+            if (at < 0)
+                return;
+
             items[at] = null;
             hasGaps = true;
         }
@@ -104,9 +129,11 @@ internal sealed class Callbacks
                 items.RemoveAll(static c => c == null);
                 hasGaps = false;
             }
+
             // What is added during the walk gets its start first, so it waits for the next tick.
             for (int i = 0, count = items.Count; i < count; i++)
-                if (items[i] is { } component && (component.stage & Component.Stage.Started) != 0) component.Guard(call);
+                if (items[i] is { } component && (component.stage & Component.Stage.Started) != 0)
+                    component.Guard(call);
         }
     }
 }

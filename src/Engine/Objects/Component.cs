@@ -35,10 +35,17 @@ public abstract class Component : IMortal
         get => isOn;
         set
         {
-            if (isOn == value) return;
+            if (isOn == value)
+                return;
+
             isOn = value;
-            if (Object is not { Active: true }) return;
-            if (value) Wake(); else Rest();
+            if (Object is not { Active: true })
+                return;
+
+            if (value)
+                Wake();
+            else
+                Rest();
         }
     }
 
@@ -92,6 +99,7 @@ public abstract class Component : IMortal
             yield return Wait.Seconds(seconds);
             action();
         }
+
         return Run(Steps(seconds, action));
     }
 
@@ -100,18 +108,24 @@ public abstract class Component : IMortal
 
     public void DestroyNow()
     {
-        if (!IsDestroyed) Object.Remove(this);
+        if (!IsDestroyed)
+            Object.Remove(this);
     }
 
     internal void Wake()
     {
-        if ((stage & Stage.Destroyed) != 0) return;
+        if ((stage & Stage.Destroyed) != 0)
+            return;
+
         if ((stage & Stage.Created) == 0)
         {
             stage |= Stage.Created;
             Guard(static c => c.Created());
         }
-        if (!isOn || !Object.Active || (stage & (Stage.Enabled | Stage.Destroyed)) != 0) return;
+
+        if (!isOn || !Object.Active || (stage & (Stage.Enabled | Stage.Destroyed)) != 0)
+            return;
+
         stage |= Stage.Enabled;
         World.Callbacks.Add(this);
         Guard(static c => c.Enabled());
@@ -119,7 +133,9 @@ public abstract class Component : IMortal
 
     internal void Rest()
     {
-        if ((stage & Stage.Enabled) == 0) return;
+        if ((stage & Stage.Enabled) == 0)
+            return;
+
         stage &= ~Stage.Enabled;
         World.Callbacks.Remove(this);
         Guard(static c => c.Disabled());
@@ -127,11 +143,14 @@ public abstract class Component : IMortal
 
     internal void End()
     {
-        if ((stage & Stage.Destroyed) != 0) return;
+        if ((stage & Stage.Destroyed) != 0)
+            return;
+
         Rest();
         stage |= Stage.Destroyed;
         World.Routines.StopAll(this);
-        if ((stage & Stage.Created) != 0) Guard(static c => c.Destroyed());
+        if ((stage & Stage.Created) != 0)
+            Guard(static c => c.Destroyed());
     }
 
     /// <summary>One broken script must not stop the others, nor leave the tree half made.</summary>

@@ -13,10 +13,15 @@ internal sealed class Graveyard(World world)
         for (var i = 0; i < waiting.Count; i++)
         {
             var (what, when) = waiting[i];
-            if (when > world.Time.Now) continue;
+            if (when > world.Time.Now)
+                continue;
+
             waiting.RemoveAt(i--);
-            if (what is SceneObject o) o.DestroyNow();
-            else if (what is Component c) c.DestroyNow();
+
+            if (what is SceneObject o)
+                o.DestroyNow();
+            else if (what is Component c)
+                c.DestroyNow();
         }
     }
 }

@@ -77,7 +77,9 @@ public sealed class Rect
     internal void PlaceAlong(int axis, float start, float size)
     {
         var (anchor, to) = axis == 0 ? (0f, start + pivot.X * size) : (1f, -start - (1 - pivot.Y) * size);
-        if (anchorMin[axis] == anchor && anchorMax[axis] == anchor && offset[axis] == to && sizeDelta[axis] == size) return;
+        if (anchorMin[axis] == anchor && anchorMax[axis] == anchor && offset[axis] == to && sizeDelta[axis] == size)
+            return;
+
         anchorMin[axis] = anchorMax[axis] = anchor;
         offset[axis] = to;
         sizeDelta[axis] = size;
@@ -92,7 +94,9 @@ public sealed class Rect
 
     private void Set(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
+
         field = value;
         Fit();
     }
@@ -104,11 +108,15 @@ public sealed class Rect
         var size = Vector2.Max((anchorMax - anchorMin) * around + sizeDelta, Vector2.Zero);
         owner.PlaceRect(AnchorPoint(around) + offset);
         var resized = size != Size;
-        if (!resized && pivot == fittedPivot) return;
+        if (!resized && pivot == fittedPivot)
+            return;
+
         Size = size;
         fittedPivot = pivot;
-        for (var i = 0; i < owner.Children.Count; i++) owner.Children[i].Rect?.Fit();
-        if (resized) owner.TellSizeChanged();
+        for (var i = 0; i < owner.Children.Count; i++)
+            owner.Children[i].Rect?.Fit();
+        if (resized)
+            owner.TellSizeChanged();
     }
 
     internal void TakePosition()

@@ -16,7 +16,9 @@ public sealed partial class SceneObject
     internal SceneObject AsTemplate()
     {
         IsTemplate = true;
-        foreach (var child in children) child.AsTemplate();
+        foreach (var child in children)
+            child.AsTemplate();
+
         return this;
     }
 
@@ -28,7 +30,9 @@ public sealed partial class SceneObject
             Tag = Tag, Layer = Layer, WrittenAt = WrittenAt, activeSelf = activeSelf,
             localPosition = localPosition, localRotation = localRotation, localAngles = localAngles, localScale = localScale,
         };
-        if (Rect != null) copy.MakeRect().CopyFrom(Rect);
+        if (Rect != null)
+            copy.MakeRect().CopyFrom(Rect);
+
         return copy;
     }
 
@@ -42,8 +46,11 @@ public sealed partial class SceneObject
     /// <summary>Puts a finished copy into the tree and wakes it.</summary>
     internal void Enter(SceneObject? under)
     {
-        if (under != null) Attach(under, under.children.Count);
-        else World.Scenes.Active.Add(this);
+        if (under != null)
+            Attach(under, under.children.Count);
+        else
+            World.Scenes.Active.Add(this);
+
         PlacementChanged();
         Rect?.Fit();
         Activate();

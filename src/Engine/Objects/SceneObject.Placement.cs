@@ -23,7 +23,9 @@ public sealed partial class SceneObject
         get => localPosition;
         set
         {
-            if (localPosition == value) return;
+            if (localPosition == value)
+                return;
+
             localPosition = value;
             Rect?.TakePosition();
             PlacementChanged();
@@ -58,7 +60,9 @@ public sealed partial class SceneObject
         get => localScale;
         set
         {
-            if (localScale == value) return;
+            if (localScale == value)
+                return;
+
             localScale = value;
             PlacementChanged();
         }
@@ -68,7 +72,9 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (moved) Follow();
+            if (moved)
+                Follow();
+
             return world;
         }
     }
@@ -78,8 +84,10 @@ public sealed partial class SceneObject
         get => Matrix.Translation;
         set
         {
-            if (parent == null) LocalPosition = value;
-            else if (Matrix4x4.Invert(parent.Matrix, out var inverse)) LocalPosition = Vector3.Transform(value, inverse);
+            if (parent == null)
+                LocalPosition = value;
+            else if (Matrix4x4.Invert(parent.Matrix, out var inverse))
+                LocalPosition = Vector3.Transform(value, inverse);
         }
     }
 
@@ -87,7 +95,9 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (moved) Follow();
+            if (moved)
+                Follow();
+
             return worldRotation;
         }
         set => LocalRotation = parent == null ? value : Quaternion.Concatenate(value, Quaternion.Inverse(parent.Rotation));
@@ -107,6 +117,7 @@ public sealed partial class SceneObject
         {
             var above = parent?.Scale ?? Vector3.One;
             LocalScale = new Vector3(Ratio(value.X, above.X), Ratio(value.Y, above.Y), Ratio(value.Z, above.Z));
+
             static float Ratio(float a, float b) => b == 0 ? a : a / b;
         }
     }
@@ -123,7 +134,9 @@ public sealed partial class SceneObject
     public void LookAt(Vector3 target)
     {
         var way = target - Position;
-        if (way.LengthSquared() < 1e-12f) return;
+        if (way.LengthSquared() < 1e-12f)
+            return;
+
         var yaw = MathF.Atan2(way.X, way.Z);
         var pitch = -MathF.Atan2(way.Y, MathF.Sqrt(way.X * way.X + way.Z * way.Z));
         Rotation = Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
@@ -134,7 +147,9 @@ public sealed partial class SceneObject
     /// <summary>Places the object for its rectangle, without asking the rectangle back.</summary>
     internal void PlaceRect(Vector2 at)
     {
-        if (localPosition.X == at.X && localPosition.Y == at.Y) return;
+        if (localPosition.X == at.X && localPosition.Y == at.Y)
+            return;
+
         localPosition = new Vector3(at, localPosition.Z);
         PlacementChanged();
     }
@@ -151,9 +166,12 @@ public sealed partial class SceneObject
     // A moved object has only moved descendants, so the walk stops at the first of them.
     private void PlacementChanged()
     {
-        if (moved) return;
+        if (moved)
+            return;
+
         moved = true;
         Moves++;
-        foreach (var child in children) child.PlacementChanged();
+        foreach (var child in children)
+            child.PlacementChanged();
     }
 }

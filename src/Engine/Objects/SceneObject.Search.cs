@@ -6,7 +6,9 @@ public sealed partial class SceneObject
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
-            if (component is T found && !component.IsDestroyed) return found;
+            if (component is T found && !component.IsDestroyed)
+                return found;
+
         return null;
     }
 
@@ -15,16 +17,22 @@ public sealed partial class SceneObject
     /// <summary>The first component of a type here or below, hidden objects included.</summary>
     public T? GetBelow<T>() where T : class
     {
-        if (Get<T>() is { } found) return found;
+        if (Get<T>() is { } found)
+            return found;
+
         foreach (var child in children)
-            if (child.GetBelow<T>() is { } deeper) return deeper;
+            if (child.GetBelow<T>() is { } deeper)
+                return deeper;
+
         return null;
     }
 
     public T? GetAbove<T>() where T : class
     {
         for (var x = this; x != null; x = x.parent)
-            if (x.Get<T>() is { } found) return found;
+            if (x.Get<T>() is { } found)
+                return found;
+
         return null;
     }
 
@@ -32,10 +40,16 @@ public sealed partial class SceneObject
     public List<T> GetAllBelow<T>(List<T>? into = null, bool hidden = true) where T : class
     {
         into ??= [];
-        if (!hidden && !Active) return into;
+        if (!hidden && !Active)
+            return into;
+
         foreach (var component in components)
-            if (component is T found && !component.IsDestroyed) into.Add(found);
-        foreach (var child in children) child.GetAllBelow(into, hidden);
+            if (component is T found && !component.IsDestroyed)
+                into.Add(found);
+
+        foreach (var child in children)
+            child.GetAllBelow(into, hidden);
+
         return into;
     }
 
@@ -46,26 +60,36 @@ public sealed partial class SceneObject
         foreach (var part in path.AsSpan().Split('/'))
         {
             var name = path.AsSpan(part);
-            if (name.IsEmpty) continue;
+            if (name.IsEmpty)
+                continue;
+
             at = name is ".." ? at.parent : at.Child(name);
-            if (at == null) return null;
+            if (at == null)
+                return null;
         }
+
         return at;
     }
 
     private SceneObject? Child(ReadOnlySpan<char> name)
     {
         foreach (var child in children)
-            if (name.SequenceEqual(child.Name)) return child;
+            if (name.SequenceEqual(child.Name))
+                return child;
+
         return null;
     }
 
     /// <summary>A descendant by name: direct children first, then depth first.</summary>
     public SceneObject? FindDeep(string name)
     {
-        if (Find(name) is { } found) return found;
+        if (Find(name) is { } found)
+            return found;
+
         foreach (var child in children)
-            if (child.FindDeep(name) is { } deeper) return deeper;
+            if (child.FindDeep(name) is { } deeper)
+                return deeper;
+
         return null;
     }
 }

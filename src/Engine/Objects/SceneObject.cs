@@ -12,8 +12,11 @@ public sealed partial class SceneObject : IMortal
     public SceneObject(string name = "GameObject", SceneObject? parent = null, World? world = null)
         : this(name, parent?.World ?? world ?? World.Current, asTemplate: false)
     {
-        if (parent != null) Attach(parent, parent.children.Count);
-        else World.Scenes.Active.Add(this);
+        if (parent != null)
+            Attach(parent, parent.children.Count);
+        else
+            World.Scenes.Active.Add(this);
+
         RefreshActive();
     }
 
@@ -65,7 +68,9 @@ public sealed partial class SceneObject : IMortal
         get => activeSelf;
         set
         {
-            if (activeSelf == value || IsDestroyed) return;
+            if (activeSelf == value || IsDestroyed)
+                return;
+
             activeSelf = value;
             RefreshActive();
         }
@@ -106,14 +111,21 @@ public sealed partial class SceneObject : IMortal
 
     public void SetParent(SceneObject? value, bool keepPlace)
     {
-        if (value == parent || IsDestroyed) return;
+        if (value == parent || IsDestroyed)
+            return;
         if (value != null && (value == this || value.IsBelow(this)))
             throw new InvalidOperationException($"\"{Name}\" can't hang below itself");
+
         var (position, rotation, scale) = keepPlace ? (Position, Rotation, Scale) : default;
         Detach();
-        if (value != null) Attach(value, value.children.Count);
-        else if (!IsTemplate) World.Scenes.Active.Add(this);
+
+        if (value != null)
+            Attach(value, value.children.Count);
+        else if (!IsTemplate)
+            World.Scenes.Active.Add(this);
+
         PlacementChanged();
+
         if (keepPlace)
         {
             Scale = scale;
@@ -124,13 +136,16 @@ public sealed partial class SceneObject : IMortal
         {
             Rect?.Fit();
         }
+
         RefreshActive();
     }
 
     public bool IsBelow(SceneObject other)
     {
         for (var x = parent; x != null; x = x.parent)
-            if (x == other) return true;
+            if (x == other)
+                return true;
+
         return false;
     }
 
@@ -156,23 +171,34 @@ public sealed partial class SceneObject : IMortal
         {
             Scene?.Objects.Remove(this);
         }
+
         World.TreeVersion++;
     }
 
     internal void SetScene(Scene? scene)
     {
-        if (Scene == scene) return;
+        if (Scene == scene)
+            return;
+
         Scene = scene;
-        foreach (var child in children) child.SetScene(scene);
+        foreach (var child in children)
+            child.SetScene(scene);
     }
 
     private void RefreshActive()
     {
         var now = activeSelf && !IsTemplate && !IsDestroyed && (parent?.Active ?? Scene != null);
-        if (now == Active) return;
+        if (now == Active)
+            return;
+
         Active = now;
         World.TreeVersion++;
-        if (now) WakeAll(); else RestAll();
+
+        if (now)
+            WakeAll();
+        else
+            RestAll();
+
         parent?.ChildrenChanged?.Invoke();
     }
 
@@ -181,13 +207,16 @@ public sealed partial class SceneObject : IMortal
     /// </summary>
     internal void WakeChildren()
     {
-        for (var i = 0; i < children.Count && Active; i++) children[i].RefreshActive();
+        for (var i = 0; i < children.Count && Active; i++)
+            children[i].RefreshActive();
     }
 
     // Callbacks may add, remove and hide; hence the walk by index and the second look at the state.
     private void WakeAll()
     {
-        for (var i = 0; i < components.Count && Active; i++) components[i].Wake();
+        for (var i = 0; i < components.Count && Active; i++)
+            components[i].Wake();
+
         WakeChildren();
     }
 
@@ -198,7 +227,9 @@ public sealed partial class SceneObject : IMortal
             components[i].Rest();
             World.Routines.StopAll(components[i]);
         }
-        for (var i = 0; i < children.Count && !Active; i++) children[i].RefreshActive();
+
+        for (var i = 0; i < children.Count && !Active; i++)
+            children[i].RefreshActive();
     }
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());
@@ -209,10 +240,14 @@ public sealed partial class SceneObject : IMortal
     public Component Add(Component component)
     {
         component.Object = this;
-        if (component is INeedsRect) MakeRect();
+        if (component is INeedsRect)
+            MakeRect();
+
         components.Add(component);
         World.TreeVersion++;
-        if (Active) component.Wake();
+        if (Active)
+            component.Wake();
+
         return component;
     }
 
@@ -221,14 +256,18 @@ public sealed partial class SceneObject : IMortal
 
     public void Destroy(float afterSeconds)
     {
-        if (afterSeconds <= 0) Destroy();
-        else World.Graveyard.Add(this, World.Time.Now + afterSeconds);
+        if (afterSeconds <= 0)
+            Destroy();
+        else
+            World.Graveyard.Add(this, World.Time.Now + afterSeconds);
     }
 
     /// <summary>Destroys the object with all below it inside the call.</summary>
     public void DestroyNow()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
+
         activeSelf = false;
         RefreshActive();
         EndAll();
@@ -237,8 +276,11 @@ public sealed partial class SceneObject : IMortal
 
     private void EndAll()
     {
-        for (var i = 0; i < components.Count; i++) components[i].End();
-        for (var i = 0; i < children.Count; i++) children[i].EndAll();
+        for (var i = 0; i < components.Count; i++)
+            components[i].End();
+        for (var i = 0; i < children.Count; i++)
+            children[i].EndAll();
+
         IsDestroyed = true;
         World.Tweens.Stop(this);
     }
@@ -253,20 +295,25 @@ public sealed partial class SceneObject : IMortal
     internal void TellSizeChanged()
     {
         for (var i = 0; i < components.Count; i++)
-            if (components[i].IsRunning) components[i].Guard(Component.CallSizeChanged);
+            if (components[i].IsRunning)
+                components[i].Guard(Component.CallSizeChanged);
+
         parent?.ChildrenChanged?.Invoke();
     }
 
     /// <summary>Notifies the layouts above that the content wants another size.</summary>
     internal void WishChanged()
     {
-        if (Active && Rect != null) World.Layouts.WishChanged(this);
+        if (Active && Rect != null)
+            World.Layouts.WishChanged(this);
     }
 
     /// <summary>Keeps the object when the scene it stands in is unloaded.</summary>
     public void KeepAcrossScenes()
     {
-        if (parent != null) SetParent(null, keepPlace: true);
+        if (parent != null)
+            SetParent(null, keepPlace: true);
+
         World.Scenes.Kept.Add(this);
     }
 

@@ -1,65 +1,5 @@
 namespace Engine;
 
-/// <summary>A loaded scene: a list of top objects.</summary>
-public sealed class Scene(string name)
-{
-    internal List<SceneObject> Objects { get; } = [];
-
-    public string Name { get; } = name;
-
-    public IReadOnlyList<SceneObject> Roots => Objects;
-
-    public bool IsLoaded { get; internal set; }
-
-    /// <summary>A little stage of its own, such as a preview's: only its own cameras see it.</summary>
-    internal bool IsApart { get; init; }
-
-    /// <summary>
-    /// Moves an object onto a stage of its own, which only its own cameras see. Whoever does so must destroy it in the end.
-    /// </summary>
-    public static void SetApart(SceneObject root) => new Scene("preview") { IsLoaded = true, IsApart = true }.Add(root);
-
-    internal void Add(SceneObject root)
-    {
-        if (root.Scene == this && root.Parent == null && Objects.Contains(root)) return;
-        root.Scene?.Objects.Remove(root);
-        Objects.Add(root);
-        root.SetScene(this);
-    }
-}
-
-/// <summary>A scene on its way in. It can be waited for in a routine.</summary>
-public sealed class SceneLoad(string name)
-{
-    public string Name { get; } = name;
-
-    /// <summary>0 to 1; stays at 0.9 while the activation is held.</summary>
-    public float Progress { get; internal set; }
-
-    public bool IsDone { get; internal set; }
-
-    /// <summary>Why the scene can't be had; null while all is well.</summary>
-    public string? Error { get; internal set; }
-
-    /// <summary>Keeps the loaded scene from being shown until it is set back.</summary>
-    public bool HoldActivation { get; set; }
-
-    public Scene? Scene { get; internal set; }
-
-    public event Action<SceneLoad>? Done;
-
-    /// <summary>The scene as it was read, until it is shown.</summary>
-    internal SceneObject? Template { get; set; }
-
-    internal void Finish()
-    {
-        Template = null;
-        Progress = 1;
-        IsDone = true;
-        Done?.Invoke(this);
-    }
-}
-
 /// <summary>The scenes of a world. One is active: new objects stand there.</summary>
 public sealed class Scenes
 {
@@ -105,15 +45,22 @@ public sealed class Scenes
     /// <summary>Makes a loaded scene the active one again, after another was loaded beside it.</summary>
     public void Activate(Scene scene)
     {
-        if (scene != Kept && all.Contains(scene)) Active = scene;
+        if (scene != Kept && all.Contains(scene))
+            Active = scene;
     }
 
     public void Unload(Scene scene)
     {
-        if (scene == Kept || !all.Remove(scene)) return;
-        while (scene.Objects.Count > 0) scene.Objects[^1].DestroyNow();
+        if (scene == Kept || !all.Remove(scene))
+            return;
+
+        while (scene.Objects.Count > 0)
+            scene.Objects[^1].DestroyNow();
+
         scene.IsLoaded = false;
-        if (Active == scene) Active = all.FindLast(s => s != Kept) ?? AddEmpty();
+        if (Active == scene)
+            Active = all.FindLast(s => s != Kept) ?? AddEmpty();
+
         Unloaded?.Invoke(scene);
     }
 
@@ -126,13 +73,15 @@ public sealed class Scenes
 
     private void UnloadAll()
     {
-        foreach (var scene in all.ToArray()) Unload(scene);
+        foreach (var scene in all.ToArray())
+            Unload(scene);
     }
 
     internal void Clear()
     {
         UnloadAll();
-        while (Kept.Objects.Count > 0) Kept.Objects[^1].DestroyNow();
+        while (Kept.Objects.Count > 0)
+            Kept.Objects[^1].DestroyNow();
     }
 
     /// <summary>Brings each load one step on: read, hold, show. One step a tick keeps the loading picture moving.</summary>
@@ -143,8 +92,11 @@ public sealed class Scenes
             var (load, additive, step) = loading[i];
             if (step == 0)
             {
-                if (Exists(load.Name)) load.Template = world.Templates.ReadScene(load.Name);
-                else load.Error = $"There is no scene \"{load.Name}\"";
+                if (Exists(load.Name))
+                    load.Template = world.Templates.ReadScene(load.Name);
+                else
+                    load.Error = $"There is no scene \"{load.Name}\"";
+
                 load.Progress = load.Error == null ? 0.9f : 0;
                 loading[i] = (load, additive, 1);
             }
@@ -165,13 +117,18 @@ public sealed class Scenes
 
     private Scene Show(string name, SceneObject template, bool additive)
     {
-        if (!additive) UnloadAll();
+        if (!additive)
+            UnloadAll();
+
         var scene = new Scene(name);
         all.Add(scene);
         Active = scene;
         var copies = new Copier(world).CopyChildren(template);
-        foreach (var root in copies) scene.Add(root);
-        foreach (var root in copies) root.Activate();
+        foreach (var root in copies)
+            scene.Add(root);
+        foreach (var root in copies)
+            root.Activate();
+
         all.RemoveAll(s => s.Name == "" && s != scene && s.Objects.Count == 0);
         scene.IsLoaded = true;
         Loaded?.Invoke(scene);

@@ -132,8 +132,6 @@ public sealed class Body2D : Component
 
     public void AddForce(Vector2 force) => Body?.AddForce(force);
 
-    public void AddImpulse(Vector2 impulse) => Body?.AddImpulse(impulse);
-
     protected override void Enabled()
     {
         link = World.Physics.LinkOf(Object);
@@ -170,6 +168,7 @@ public sealed class Body2D : Component
         {
             accepted &= filter(contact);
         }
+
         return accepted;
     }
 }

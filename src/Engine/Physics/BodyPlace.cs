@@ -26,7 +26,9 @@ internal sealed class BodyPlace(Body2D component)
     public void BringToPhysics()
     {
         var at = component.Object;
-        if (seenMoves == at.Moves) return;
+        if (seenMoves == at.Moves)
+            return;
+
         seenMoves = at.Moves;
         var position = new Vector2(at.Position.X, at.Position.Y);
         var angle = at.Angles.Z;
@@ -43,7 +45,9 @@ internal sealed class BodyPlace(Body2D component)
     {
         var position = body.Position;
         var angle = body.Angle;
-        if (position == lastPosition && angle == lastAngle) return;
+        if (position == lastPosition && angle == lastAngle)
+            return;
+
         var at = component.Object;
         at.Position = new Vector3(position, at.Position.Z);
         if (angle != lastAngle)

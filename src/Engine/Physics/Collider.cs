@@ -57,21 +57,6 @@ public abstract class Collider : Component
     private protected abstract void GiveExtent(Volume volume);
 }
 
-public sealed class BoxCollider : Collider
-{
-    public Vector3 Size
-    {
-        get;
-        set
-        {
-            field = value;
-            Volume?.Size = value;
-        }
-    } = Vector3.One;
-
-    private protected override void GiveExtent(Volume volume) => volume.Size = Size;
-}
-
 public sealed class SphereCollider : Collider
 {
     public float Radius

@@ -52,14 +52,6 @@ public abstract class Collider2D : Component
 
     internal Visual? Visual { get; set; }
 
-    /// <summary>What overlaps this collider now. The caller's list is emptied first.</summary>
-    public int FindOverlapping(List<Collider2D> found, uint layers = PhysicsWorld.AllLayers)
-    {
-        found.Clear();
-        link?.FindOverlapping(this, found, layers);
-        return found.Count;
-    }
-
     protected override void Enabled()
     {
         link = World.Physics.LinkOf(Object);
@@ -76,7 +68,8 @@ public abstract class Collider2D : Component
 
     protected void Reshape()
     {
-        if (Shape != null) GiveOutline(Shape);
+        if (Shape != null)
+            GiveOutline(Shape);
     }
 
     protected internal abstract void GiveOutline(PhysicsShape shape);
@@ -84,32 +77,14 @@ public abstract class Collider2D : Component
     /// <summary>The extent of what the object shows: its rectangle or its picture.</summary>
     private protected (Vector2 Size, Vector2 Middle) ShownExtent()
     {
-        if (Object.Rect is { } rect) return (rect.Size, (rect.Min + rect.Max) / 2);
+        if (Object.Rect is { } rect)
+            return (rect.Size, (rect.Min + rect.Max) / 2);
+
         var bounds = Object.Get<Visual>()?.Bounds ?? default;
         return bounds.IsEmpty
             ? (Vector2.One, Vector2.Zero)
             : (new Vector2(bounds.Width, bounds.Height) / World.PixelsPerUnit,
                 new Vector2(bounds.MidX, -bounds.MidY) / World.PixelsPerUnit);
-    }
-}
-
-public sealed class BoxCollider2D : Collider2D
-{
-    /// <summary>Without a size the box covers the object's rectangle or picture.</summary>
-    public Vector2 Size
-    {
-        get;
-        set
-        {
-            field = value;
-            Reshape();
-        }
-    }
-
-    protected internal override void GiveOutline(PhysicsShape shape)
-    {
-        var (size, middle) = Size == Vector2.Zero ? ShownExtent() : (Size, Vector2.Zero);
-        shape.MakeBox(size, Centre + middle);
     }
 }
 
@@ -130,24 +105,5 @@ public sealed class CircleCollider2D : Collider2D
     {
         var (size, middle) = Radius == 0 ? ShownExtent() : (new Vector2(Radius * 2), Vector2.Zero);
         shape.MakeCircle(size.X / 2, Centre + middle);
-    }
-}
-
-/// <summary>Any simple polygon, hollows allowed.</summary>
-public sealed class PolygonCollider2D : Collider2D
-{
-    public Vector2[] Corners
-    {
-        get;
-        set
-        {
-            field = value;
-            Reshape();
-        }
-    } = [];
-
-    protected internal override void GiveOutline(PhysicsShape shape)
-    {
-        shape.MakePolygon([.. Corners.Select(c => c + Centre)]);
     }
 }

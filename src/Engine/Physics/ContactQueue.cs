@@ -57,6 +57,7 @@ internal sealed class ContactQueue
             touch.Since = step;
             queue.Add((ContactPhase.Enter, touch.Contact));
         }
+
         touch.OverlapSeen = step;
     }
 
@@ -80,7 +81,9 @@ internal sealed class ContactQueue
     /// <summary>Calls the handlers. What they cause, such as the end of other contacts, is delivered in the same pass.</summary>
     public void Deliver()
     {
-        if (delivering) return;
+        if (delivering)
+            return;
+
         delivering = true;
         var told = 0;
         try
@@ -102,9 +105,13 @@ internal sealed class ContactQueue
     {
         var a = contact.Self.Body;
         var b = contact.Other.Body;
-        if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld)) return;
-        if (!a.IsDestroyed) a.Tell(phase, contact);
-        if (!b.IsDestroyed) b.Tell(phase, contact.Mirrored());
+        if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld))
+            return;
+
+        if (!a.IsDestroyed)
+            a.Tell(phase, contact);
+        if (!b.IsDestroyed)
+            b.Tell(phase, contact.Mirrored());
     }
 
     private static long Key(PhysicsShape a, PhysicsShape b) =>

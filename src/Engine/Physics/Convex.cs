@@ -13,7 +13,9 @@ internal static class Convex
     /// <summary>From the point to the corners' hull; 0 inside.</summary>
     public static float Distance(Vector2 point, ReadOnlySpan<Vector2> corners)
     {
-        if (corners.Length == 1) return Vector2.Distance(point, corners[0]);
+        if (corners.Length == 1)
+            return Vector2.Distance(point, corners[0]);
+
         var inside = true;
         var nearest = float.MaxValue;
         for (int i = 0, last = corners.Length - 1; i < corners.Length; last = i++)
@@ -21,6 +23,7 @@ internal static class Convex
             inside &= Cross(corners[i] - corners[last], point - corners[last]) >= 0;
             nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, NearestOnSegment(point, corners[last], corners[i])));
         }
+
         return inside ? 0 : MathF.Sqrt(nearest);
     }
 
@@ -33,7 +36,9 @@ internal static class Convex
 
     public static bool Overlap(ReadOnlySpan<Vector2> a, float radiusA, ReadOnlySpan<Vector2> b, float radiusB)
     {
-        if (a.Length == 1) return Distance(a[0], b) <= radiusA + radiusB;
+        if (a.Length == 1)
+            return Distance(a[0], b) <= radiusA + radiusB;
+
         return b.Length == 1 ? Distance(b[0], a) <= radiusA + radiusB : !Apart(a, b) && !Apart(b, a);
     }
 
@@ -43,7 +48,9 @@ internal static class Convex
         Vector2 start, Vector2 direction, float length, ReadOnlySpan<Vector2> corners, float radius, out Vector2 normal)
     {
         normal = -direction;
-        if (Distance(start, corners) <= radius) return 0;
+        if (Distance(start, corners) <= radius)
+            return 0;
+
         var best = float.MaxValue;
         for (int i = 0, last = corners.Length - 1; i < corners.Length; last = i++)
         {
@@ -53,6 +60,7 @@ internal static class Convex
                 CastAtEdge(start, direction, corners[last], corners[i], radius, ref best, ref normal);
             }
         }
+
         return best <= length ? best : -1;
     }
 
@@ -62,7 +70,9 @@ internal static class Convex
         var toStart = start - corner;
         var half = Vector2.Dot(toStart, direction);
         var root = (half * half) - toStart.LengthSquared() + (radius * radius);
-        if (root < 0 || radius == 0) return;
+        if (root < 0 || radius == 0)
+            return;
+
         var way = -half - MathF.Sqrt(root);
         if (way >= 0 && way < best)
         {
@@ -77,7 +87,9 @@ internal static class Convex
         var edge = to - from;
         var outward = Vector2.Normalize(new Vector2(edge.Y, -edge.X));
         var closing = Vector2.Dot(direction, outward);
-        if (closing >= 0) return;
+        if (closing >= 0)
+            return;
+
         var way = (radius - Vector2.Dot(start - from, outward)) / closing;
         var along = Vector2.Dot(start + (direction * way) - from, edge);
         if (way >= 0 && way < best && along >= 0 && along <= edge.LengthSquared())
@@ -97,8 +109,11 @@ internal static class Convex
             {
                 outside &= Cross(edge, corner - a[last]) < 0;
             }
-            if (outside) return true;
+
+            if (outside)
+                return true;
         }
+
         return false;
     }
 }

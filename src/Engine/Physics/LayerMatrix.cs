@@ -15,9 +15,13 @@ public sealed class LayerMatrix
 
     public void SetTouch(int a, int b, bool touch)
     {
-        if (Touch(a, b) == touch) return;
+        if (Touch(a, b) == touch)
+            return;
+
         masks[a] ^= 1u << b;
-        if (a != b) masks[b] ^= 1u << a;
+        if (a != b)
+            masks[b] ^= 1u << a;
+
         Changed?.Invoke();
     }
 

@@ -45,6 +45,7 @@ public sealed class Physics
             var found = link.Physics.FirstAt(point, layers);
             first = first == null || (found != null && frontFirst(found, first) < 0) ? found : first;
         }
+
         return first?.Collider;
     }
 
@@ -62,9 +63,11 @@ public sealed class Physics
                 {
                     at--;
                 }
+
                 colliders.Insert(at, shape.Collider!);
             }
         }
+
         return colliders.Count;
     }
 
@@ -72,7 +75,9 @@ public sealed class Physics
     public PhysicsMaterial Material(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (!materials.TryGetValue(key, out var material)) materials[key] = material = ReadMaterial(path);
+        if (!materials.TryGetValue(key, out var material))
+            materials[key] = material = ReadMaterial(path);
+
         return material;
     }
 
@@ -81,8 +86,10 @@ public sealed class Physics
         var physics = WorldOf(at);
         foreach (var link in links)
         {
-            if (link.Physics == physics) return link;
+            if (link.Physics == physics)
+                return link;
         }
+
         return AddLink(physics);
     }
 
@@ -98,12 +105,14 @@ public sealed class Physics
             {
                 return JsonSerializer.Deserialize<PhysicsMaterial>(text, JsonSerializerOptions.Web)!;
             }
+
             game.Content.Tell(new ContentProblem(path, 0, "There is no such physics material"));
         }
         catch (JsonException e)
         {
             game.Content.Tell(new ContentProblem(path + ".json", (int)(e.LineNumber ?? 0) + 1, e.Message));
         }
+
         return new PhysicsMaterial();
     }
 
@@ -118,8 +127,10 @@ public sealed class Physics
     {
         for (var i = 0; i < links.Count; i++)
         {
-            if (links[i].Physics.Automatic) links[i].Physics.Step(game.Time.Delta);
+            if (links[i].Physics.Automatic)
+                links[i].Physics.Step(game.Time.Delta);
         }
+
         Volumes.TellOverlaps();
     }
 }

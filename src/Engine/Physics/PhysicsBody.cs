@@ -172,8 +172,6 @@ public sealed class PhysicsBody
 
     public void AddForce(Vector2 force) => Solver.ApplyForce(force.ToSolver());
 
-    public void AddImpulse(Vector2 impulse) => Solver.ApplyLinearImpulse(impulse.ToSolver());
-
     public void Destroy()
     {
         if (!IsDestroyed)
@@ -186,7 +184,8 @@ public sealed class PhysicsBody
     internal void Remove(PhysicsShape shape)
     {
         shape.Enabled = false;
-        if (!World.IsStepping) shapes.Remove(shape);
+        if (!World.IsStepping)
+            shapes.Remove(shape);
     }
 
     /// <summary>Brings the solver's body in line with what was asked of this one.</summary>
@@ -197,23 +196,29 @@ public sealed class PhysicsBody
             World.Forget(this);
             return;
         }
+
         var kind = ToSolver(Kind);
         if (Solver.BodyType != kind || hasNewMass)
         {
             Solver.BodyType = kind;
             ApplyMass();
         }
+
         if (newPlace is { } place)
         {
             Solver.SetTransform(place.Position.ToSolver(), float.DegreesToRadians(place.Angle));
             newPlace = null;
             IsAwake = true;
         }
-        if (Solver.Enabled != Enabled) Solver.Enabled = Enabled;
+
+        if (Solver.Enabled != Enabled)
+            Solver.Enabled = Enabled;
+
         for (var i = shapes.Count - 1; i >= 0; i--)
         {
             shapes[i].RebuildIfStale();
-            if (shapes[i].IsDestroyed) shapes.RemoveAt(i);
+            if (shapes[i].IsDestroyed)
+                shapes.RemoveAt(i);
         }
     }
 
@@ -221,13 +226,17 @@ public sealed class PhysicsBody
     internal void ApplyMass()
     {
         hasNewMass = World.IsStepping;
-        if (hasNewMass) World.ChangeAfterStep(this);
-        if (Kind != BodyKind.Dynamic || hasNewMass || IsDestroyed) return;
+        if (hasNewMass)
+            World.ChangeAfterStep(this);
+        if (Kind != BodyKind.Dynamic || hasNewMass || IsDestroyed)
+            return;
+
         Solver.ResetMassData();
         var share = Mass / Solver.Mass;
         var inertia = Solver.Inertia;
         Solver.Mass = Mass;
-        if (inertia > 0) Solver.Inertia = inertia * share;
+        if (inertia > 0)
+            Solver.Inertia = inertia * share;
     }
 
     internal bool Accepts(in Contact contact)
@@ -237,6 +246,7 @@ public sealed class PhysicsBody
         {
             accepted &= filter(contact);
         }
+
         return accepted;
     }
 

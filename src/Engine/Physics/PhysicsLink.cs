@@ -11,7 +11,6 @@ internal sealed class PhysicsLink
     private readonly List<BodyPlace> bodies = [];
     private readonly List<Collider2D> colliders = [];
     private readonly List<Joint2D> joints = [];
-    private readonly List<PhysicsShape> shapes = [];
     private int treeVersion = -1;
 
     public PhysicsLink(World game, PhysicsWorld physics)
@@ -58,19 +57,6 @@ internal sealed class PhysicsLink
 
     public void Remove(Joint2D joint) => joints.Remove(joint);
 
-    public void FindOverlapping(Collider2D collider, List<Collider2D> found, uint layers)
-    {
-        BringToPhysics();
-        if (collider.Shape is { } shape)
-        {
-            Physics.Overlapping(shape, shapes, layers);
-            foreach (var other in shapes)
-            {
-                found.Add(other.Collider!);
-            }
-        }
-    }
-
     /// <summary>Moves, new parents and other changes made by code reach the physics here, whoever made them.</summary>
     private void BringToPhysics()
     {
@@ -79,10 +65,12 @@ internal sealed class PhysicsLink
             treeVersion = game.TreeVersion;
             FollowTree();
         }
+
         foreach (var body in bodies)
         {
             body.BringToPhysics();
         }
+
         foreach (var collider in colliders)
         {
             var shape = collider.Shape!;
@@ -92,7 +80,10 @@ internal sealed class PhysicsLink
                 collider.SeenMoves = at.Moves;
                 Place(shape, at);
             }
-            if (shape.Layer != at.Layer) shape.Layer = at.Layer;
+
+            if (shape.Layer != at.Layer)
+                shape.Layer = at.Layer;
+
             shape.SortingOrder = collider.Visual?.Order ?? 0;
         }
     }
@@ -111,7 +102,9 @@ internal sealed class PhysicsLink
         {
             body.MeasureDepth();
         }
+
         bodies.Sort(parentsFirst);
+
         foreach (var collider in colliders)
         {
             var body = FindBody(collider.Object);
@@ -120,9 +113,11 @@ internal sealed class PhysicsLink
                 Detach(collider);
                 Attach(collider, body);
             }
+
             collider.Visual = collider.Object.Get<Visual>();
             HearStays(collider, body);
         }
+
         foreach (var joint in joints)
         {
             joint.MakeIfMissing();
@@ -133,8 +128,10 @@ internal sealed class PhysicsLink
     {
         for (var x = at; x != null; x = x.Parent)
         {
-            if (x.Get<Body2D>() is { Body: { } physics } body && physics.World == Physics) return body;
+            if (x.Get<Body2D>() is { Body: { } physics } body && physics.World == Physics)
+                return body;
         }
+
         return null;
     }
 
@@ -146,6 +143,7 @@ internal sealed class PhysicsLink
             body = Physics.CreateBody(BodyKind.Static);
             Listen(body);
         }
+
         var shape = body.AddCircle(0);
         shape.Collider = collider;
         shape.IsTrigger = collider.IsTrigger;
@@ -168,6 +166,7 @@ internal sealed class PhysicsLink
             {
                 shape.Destroy();
             }
+
             collider.Shape = null;
         }
     }
@@ -181,12 +180,15 @@ internal sealed class PhysicsLink
         var holder = shape.Body.Component?.Object ?? at;
         var position = new Vector2(holder.Position.X, holder.Position.Y);
         var angle = holder.Angles.Z;
-        if (holder == at && shape.Body.Component == null) shape.Body.Place(position, angle);
+        if (holder == at && shape.Body.Component == null)
+            shape.Body.Place(position, angle);
+
         var frame = Matrix3x2.CreateRotation(angle * Angle.ToRadians);
         frame.Translation = position;
         Matrix3x2.Invert(frame, out var inverse);
         placement *= inverse;
-        if (!IsNear(placement, shape.Placement)) shape.Placement = placement;
+        if (!IsNear(placement, shape.Placement))
+            shape.Placement = placement;
     }
 
     private static bool IsNear(in Matrix3x2 a, in Matrix3x2 b)
@@ -225,8 +227,11 @@ internal sealed class PhysicsLink
 
     private void Tell(ContactPhase phase, in Contact contact)
     {
-        if (contact.Self.Collider is not { } collider) return;
+        if (contact.Self.Collider is not { } collider)
+            return;
+
         Tell(phase, contact, collider.Object);
+
         if (contact.Self.Body.Component is { } body && body.Object != collider.Object)
         {
             Tell(phase, contact, body.Object);
@@ -238,7 +243,9 @@ internal sealed class PhysicsLink
         for (var i = 0; i < receiver.Components.Count; i++)
         {
             var component = receiver.Components[i];
-            if (!component.IsRunning) continue;
+            if (!component.IsRunning)
+                continue;
+
             try
             {
                 Tell(phase, contact, component);

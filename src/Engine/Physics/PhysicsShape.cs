@@ -128,12 +128,14 @@ public sealed class PhysicsShape
             buffer[0] = Transform.Multiply(circle.Position, ref place).ToNumerics();
             return buffer[..1];
         }
+
         radius = 0;
         var corners = ((PolygonShape)fixtures[index].Shape).Vertices;
         for (var i = 0; i < corners.Count; i++)
         {
             buffer[i] = Transform.Multiply(corners[i], ref place).ToNumerics();
         }
+
         return buffer[..corners.Count];
     }
 
@@ -163,15 +165,18 @@ public sealed class PhysicsShape
 
     internal void RebuildIfStale()
     {
-        if (stale) Rebuild();
+        if (stale)
+            Rebuild();
     }
 
     private void Detach()
     {
         foreach (var fixture in fixtures)
         {
-            if (!Body.IsDestroyed) Body.Solver.Remove(fixture);
+            if (!Body.IsDestroyed)
+                Body.Solver.Remove(fixture);
         }
+
         fixtures.Clear();
     }
 
@@ -190,7 +195,9 @@ public sealed class PhysicsShape
             Body.World.ChangeAfterStep(Body);
             return;
         }
+
         Detach();
+
         if (Enabled && !Body.IsDestroyed)
         {
             if (radius > 0)
@@ -201,8 +208,10 @@ public sealed class PhysicsShape
             {
                 AddPolygon();
             }
+
             ApplyLayer();
         }
+
         Body.ApplyMass();
     }
 
@@ -222,16 +231,20 @@ public sealed class PhysicsShape
         {
             corners.Add(Vector2.Transform(corner, Placement).ToSolver());
         }
+
         if (corners.Count < 3 || corners.GetArea() < 1e-6f)
         {
             return; // scaled flat or turned edge-on: nothing to touch
         }
+
         corners.ForceCounterClockWise();
+
         if (corners.Count <= MostCorners && corners.IsConvex())
         {
             Attach(new PolygonShape(corners, 1));
             return;
         }
+
         foreach (var piece in Triangulate.ConvexPartition(corners, TriangulationAlgorithm.Earclip))
         {
             Attach(new PolygonShape(piece, 1));

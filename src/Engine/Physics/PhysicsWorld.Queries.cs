@@ -33,6 +33,7 @@ public sealed partial class PhysicsWorld
     {
         PhysicsShape? first = null;
         FindNear(point, point);
+
         foreach (var shape in near)
         {
             if (IsOn(shape, layers) && Holds(shape, [point], 0) && (first == null || CompareFront(shape, first) < 0))
@@ -40,6 +41,7 @@ public sealed partial class PhysicsWorld
                 first = shape;
             }
         }
+
         return first;
     }
 
@@ -79,26 +81,15 @@ public sealed partial class PhysicsWorld
         var end = start + (direction * length);
         FindNear(Vector2.Min(start, end) - new Vector2(radius), Vector2.Max(start, end) + new Vector2(radius));
         hits.Clear();
+
         foreach (var shape in near)
         {
-            if (IsOn(shape, layers) && Cast(shape, start, radius, direction, length) is { } hit) hits.Add(hit);
+            if (IsOn(shape, layers) && Cast(shape, start, radius, direction, length) is { } hit)
+                hits.Add(hit);
         }
+
         hits.Sort(nearFirst);
         return hits.Count;
-    }
-
-    /// <summary>The shapes that overlap a shape of this world, its own body's excepted.</summary>
-    public int Overlapping(PhysicsShape shape, List<PhysicsShape> found, uint layers = AllLayers)
-    {
-        PrepareUse();
-        found.Clear();
-        FindOverlaps(shape);
-        foreach (var other in overlaps)
-        {
-            if (IsOn(other, layers)) found.Add(other);
-        }
-        found.Sort(frontFirst);
-        return found.Count;
     }
 
     internal static int CompareFront(PhysicsShape a, PhysicsShape b)
@@ -116,8 +107,10 @@ public sealed partial class PhysicsWorld
         for (var i = 0; i < shape.PieceCount; i++)
         {
             var corners = shape.Piece(i, buffer, out var ownRadius);
-            if (Convex.Overlap(outline, radius, corners, ownRadius)) return true;
+            if (Convex.Overlap(outline, radius, corners, ownRadius))
+                return true;
         }
+
         return false;
     }
 
@@ -135,6 +128,7 @@ public sealed partial class PhysicsWorld
                 nearest = new CastHit(shape, way, way > 0 ? centre - (normal * radius) : start, normal, centre);
             }
         }
+
         return nearest;
     }
 
@@ -143,8 +137,10 @@ public sealed partial class PhysicsWorld
         found.Clear();
         foreach (var shape in near)
         {
-            if (IsOn(shape, layers) && Holds(shape, outline, radius)) found.Add(shape);
+            if (IsOn(shape, layers) && Holds(shape, outline, radius))
+                found.Add(shape);
         }
+
         found.Sort(frontFirst);
         return found.Count;
     }
@@ -152,7 +148,9 @@ public sealed partial class PhysicsWorld
     private void FindOverlaps(PhysicsShape shape)
     {
         overlaps.Clear();
-        if (!shape.IsInWorld) return;
+        if (!shape.IsInWorld)
+            return;
+
         shape.GetBounds(out var min, out var max);
         CollectNear(min, max);
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];
@@ -192,6 +190,7 @@ public sealed partial class PhysicsWorld
             shape.LastQuery = query;
             near.Add(shape);
         }
+
         return true;
     }
 }

@@ -84,7 +84,9 @@ public sealed partial class PhysicsWorld
 
     public void Step(float seconds)
     {
-        if (!Enabled || IsStepping) return;
+        if (!Enabled || IsStepping)
+            return;
+
         PrepareUse();
         PrepareBodies();
         contacts.BeginStep();
@@ -103,24 +105,28 @@ public sealed partial class PhysicsWorld
 
     internal void Remove(SolverJoint joint) => WhenIdle(() =>
     {
-        if (joint.World == solverWorld) solverWorld.Remove(joint);
+        if (joint.World == solverWorld)
+            solverWorld.Remove(joint);
     });
 
     private void PrepareUse()
     {
-        if (!IsStepping) BeforeUse?.Invoke();
+        if (!IsStepping)
+            BeforeUse?.Invoke();
     }
 
     internal int NextShapeId() => ++lastShapeId;
 
     internal void ChangeAfterStep(PhysicsBody body)
     {
-        if (!changed.Contains(body)) changed.Add(body);
+        if (!changed.Contains(body))
+            changed.Add(body);
     }
 
     internal void Forget(PhysicsBody body)
     {
-        if (bodies.Remove(body)) solverWorld.Remove(body.Solver);
+        if (bodies.Remove(body))
+            solverWorld.Remove(body.Solver);
     }
 
     /// <summary>
@@ -145,12 +151,15 @@ public sealed partial class PhysicsWorld
         foreach (var body in bodies)
         {
             var solver = body.Solver;
-            if (body.Kind != BodyKind.Dynamic || !solver.Awake) continue;
+            if (body.Kind != BodyKind.Dynamic || !solver.Awake)
+                continue;
+
             solver.IgnoreGravity = body.GravityScale != 1;
             if (solver.IgnoreGravity && body.GravityScale != 0)
             {
                 solver.ApplyForce((Gravity * body.GravityScale * body.Mass).ToSolver());
             }
+
             if (AngularSleepTolerance < SolverAngularTolerance)
             {
                 solver.SleepingAllowed = MathF.Abs(body.Spin) <= AngularSleepTolerance;
@@ -164,11 +173,14 @@ public sealed partial class PhysicsWorld
         {
             action();
         }
+
         waiting.Clear();
+
         foreach (var body in changed)
         {
             body.Apply();
         }
+
         changed.Clear();
     }
 
@@ -196,10 +208,13 @@ public sealed partial class PhysicsWorld
             point = points[0].ToNumerics();
             normal = -towardsB.ToNumerics();
         }
+
         var speed = a.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver())
             - b.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver());
         var contact = new Contact(a, b, isTrigger, point, normal, speed.ToNumerics());
-        if (!(a.Body.Accepts(contact) & b.Body.Accepts(contact.Mirrored()))) return false;
+        if (!(a.Body.Accepts(contact) & b.Body.Accepts(contact.Mirrored())))
+            return false;
+
         contacts.Begin(contact);
         RememberSlowBounce(contact);
         return true;
@@ -218,7 +233,9 @@ public sealed partial class PhysicsWorld
     {
         foreach (var body in bodies)
         {
-            if (body.Kind != BodyKind.Kinematic || !body.IsInWorld) continue;
+            if (body.Kind != BodyKind.Kinematic || !body.IsInWorld)
+                continue;
+
             foreach (var shape in body.Shapes)
             {
                 FindOverlaps(shape);
@@ -262,6 +279,7 @@ public sealed partial class PhysicsWorld
                 b.Velocity -= push * lightnessB;
             }
         }
+
         slowBounces.Clear();
     }
 

@@ -16,7 +16,9 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
         var x = Vector3.TransformNormal(new Vector3(size.X / 2, 0, 0), placement);
         var y = Vector3.TransformNormal(new Vector3(0, size.Y / 2, 0), placement);
         var z = Vector3.TransformNormal(new Vector3(0, 0, size.Z / 2), placement);
-        if (radius <= 0) return new(middle, x, y, z, 0);
+        if (radius <= 0)
+            return new(middle, x, y, z, 0);
+
         var right = new Vector3(placement.M11, placement.M12, placement.M13);
         var up = new Vector3(placement.M21, placement.M22, placement.M23);
         var away = new Vector3(placement.M31, placement.M32, placement.M33);
@@ -34,6 +36,7 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
             var root = (half * half) - toMiddle.LengthSquared() + (Radius * Radius);
             return root < 0 ? -1 : half - MathF.Sqrt(root);
         }
+
         var enter = float.MinValue;
         var leave = float.MaxValue;
         return Slab(toMiddle, direction, X, ref enter, ref leave)
@@ -45,20 +48,25 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
     {
         var between = other.Middle - Middle;
         var far = Vector3.Abs(between) - ((Reach + other.Reach) * Touching);
-        if (far.X > 0 || far.Y > 0 || far.Z > 0) return false;
+        if (far.X > 0 || far.Y > 0 || far.Z > 0)
+            return false;
+
         if (Radius > 0 || other.Radius > 0)
         {
             return other.Radius > 0
                 ? Vector3.Distance(other.Middle, Nearest(other.Middle)) <= other.Radius + Radius
                 : Vector3.Distance(Middle, other.Nearest(Middle)) <= Radius;
         }
+
         return !ApartAlongFaces(other, between) && !other.ApartAlongFaces(this, between) && !ApartAlongEdges(other, between);
     }
 
     /// <summary>The nearest point of a box; of a sphere its middle.</summary>
     private Vector3 Nearest(Vector3 point)
     {
-        if (Radius > 0) return Middle;
+        if (Radius > 0)
+            return Middle;
+
         var offset = point - Middle;
         return Middle + Along(offset, X) + Along(offset, Y) + Along(offset, Z);
     }
@@ -74,7 +82,9 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
         var reach = half.LengthSquared();
         var middle = Vector3.Dot(toMiddle, half);
         var speed = Vector3.Dot(direction, half);
-        if (MathF.Abs(speed) < 1e-9f) return MathF.Abs(middle) <= reach;
+        if (MathF.Abs(speed) < 1e-9f)
+            return MathF.Abs(middle) <= reach;
+
         var near = (middle - reach) / speed;
         var far = (middle + reach) / speed;
         enter = MathF.Max(enter, MathF.Min(near, far));

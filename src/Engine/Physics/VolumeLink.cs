@@ -28,6 +28,7 @@ internal sealed class VolumeLink
             treeVersion = game.TreeVersion;
             FindListeners();
         }
+
         foreach (var collider in colliders)
         {
             var volume = collider.Volume!;
@@ -45,7 +46,8 @@ internal sealed class VolumeLink
     {
         foreach (var collider in colliders)
         {
-            if (!collider.Listens && collider.Object.Get<IOverlapHandler>() != null) Listen(collider);
+            if (!collider.Listens && collider.Object.Get<IOverlapHandler>() != null)
+                Listen(collider);
         }
     }
 
@@ -62,7 +64,9 @@ internal sealed class VolumeLink
         var components = receiver.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not IOverlapHandler handler || !components[i].IsRunning) continue;
+            if (components[i] is not IOverlapHandler handler || !components[i].IsRunning)
+                continue;
+
             try
             {
                 if (entered)

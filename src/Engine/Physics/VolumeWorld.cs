@@ -31,14 +31,17 @@ public sealed class VolumeWorld
     {
         BeforeUse?.Invoke();
         hits.Clear();
+
         foreach (var volume in volumes)
         {
             if (volume.Enabled && (layers & (1u << volume.Layer)) != 0)
             {
                 var way = volume.Bounds.Cast(ray);
-                if (way >= 0 && way <= length) hits.Add(new VolumeHit(volume, ray.At(way), way));
+                if (way >= 0 && way <= length)
+                    hits.Add(new VolumeHit(volume, ray.At(way), way));
             }
         }
+
         hits.Sort(nearFirst);
         return hits.Count;
     }
@@ -47,20 +50,25 @@ public sealed class VolumeWorld
     public void TellOverlaps()
     {
         BeforeUse?.Invoke();
-        if (!HasChanged) return;
+        if (!HasChanged)
+            return;
+
         HasChanged = false;
         FindParted();
         FindMet();
+
         foreach (var volume in volumes)
         {
             volume.HasChanged = false;
         }
+
         for (var i = 0; i < news.Count; i++)
         {
             var (a, b, entered) = news[i];
             TellOne(a, b, entered);
             TellOne(b, a, entered);
         }
+
         news.Clear();
     }
 
@@ -68,7 +76,8 @@ public sealed class VolumeWorld
 
     private static void TellOne(Volume receiver, Volume other, bool entered)
     {
-        if (!receiver.IsDestroyed) receiver.Tell(entered, other);
+        if (!receiver.IsDestroyed)
+            receiver.Tell(entered, other);
     }
 
     private static bool Touch(Volume a, Volume b) =>
@@ -91,7 +100,9 @@ public sealed class VolumeWorld
     {
         foreach (var a in volumes)
         {
-            if (!a.HasChanged || !a.Enabled) continue;
+            if (!a.HasChanged || !a.Enabled)
+                continue;
+
             foreach (var b in volumes)
             {
                 if (a != b && (a.IsWatched || b.IsWatched) && Touch(a, b) && touching.Add(a.Id < b.Id ? (a, b) : (b, a)))

@@ -34,7 +34,9 @@ public sealed class Device
 
     private static string KeptId(PlayerFiles files)
     {
-        if (files.ReadText(IdFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigit)) return known;
+        if (files.ReadText(IdFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigit))
+            return known;
+
         var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
         try
         {
@@ -44,6 +46,7 @@ public sealed class Device
         {
             Log.Warn($"The device id lasts for this run only. {failure.Message}");
         }
+
         return made;
     }
 
@@ -55,6 +58,7 @@ public sealed class Device
         int sinceBoot = OperatingSystem.IsMacOS() ? macSinceBoot : linuxSinceBoot;
         if (!OperatingSystem.IsWindows() && Environment.Is64BitProcess && GetClock(sinceBoot, out var time) == 0)
             return time.Seconds * 1000 + time.Nanoseconds / 1_000_000;
+
         return Environment.TickCount64;
     }
 

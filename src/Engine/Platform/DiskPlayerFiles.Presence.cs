@@ -35,7 +35,9 @@ public sealed partial class DiskPlayerFiles
     /// <summary>What is read must be followed from the first file on. A new player's folder is marked when it is made.</summary>
     private void MarkKnownFolder()
     {
-        if (!Directory.Exists(Root)) return;
+        if (!Directory.Exists(Root))
+            return;
+
         try
         {
             WriteMark();
@@ -49,6 +51,7 @@ public sealed partial class DiskPlayerFiles
     private void WriteMark()
     {
         Directory.CreateDirectory(Root);
+
         // Takes the place of an old mark also where that can't be written, as in a backup that was copied back from a read-only disk.
         WriteWhole(OnDisk(Mark), mark, isLasting: false);
         isMarked = true;
@@ -57,7 +60,9 @@ public sealed partial class DiskPlayerFiles
     /// <exception cref="DirectoryNotFoundException">The folder has gone.</exception>
     private void NeedFolder()
     {
-        if (!isMarked) WriteMark();
-        else if (HasGone) throw new DirectoryNotFoundException($"{Root} was deleted or moved away while the game runs");
+        if (!isMarked)
+            WriteMark();
+        else if (HasGone)
+            throw new DirectoryNotFoundException($"{Root} was deleted or moved away while the game runs");
     }
 }

@@ -19,7 +19,9 @@ public sealed partial class DiskPlayerFiles
         lock (writing)
         {
             // The notebook has gone with the folder. If both are put back, the next start reads it.
-            if (noted.Count == 0 || HasGone) return;
+            if (noted.Count == 0 || HasGone)
+                return;
+
             Place(noted, isLasting: true);
             File.Delete(OnDisk(Notebook));
             noted.Clear();
@@ -35,14 +37,18 @@ public sealed partial class DiskPlayerFiles
                 WriteFile(only.Key, only.Value, isLasting: true);
                 return;
             }
+
             var pages = new Dictionary<string, byte[]>(noted);
             foreach (var (path, data) in files)
                 pages[path] = data;
+
             Place([KeyValuePair.Create(Notebook, Write(pages))], isLasting: true);
             foreach (var (path, data) in files)
                 noted[path] = data;
+
             Place(files, isLasting: false);
-            if (noted.Values.Sum(data => data.Length) > FullNotebook) Settle();
+            if (noted.Values.Sum(data => data.Length) > FullNotebook)
+                Settle();
         }
     }
 
@@ -75,7 +81,9 @@ public sealed partial class DiskPlayerFiles
 
     private void TakeUpNotebook()
     {
-        if (ReadFile(Notebook) is not { } pages) return;
+        if (ReadFile(Notebook) is not { } pages)
+            return;
+
         try
         {
             Read(pages);
@@ -113,6 +121,7 @@ public sealed partial class DiskPlayerFiles
             writer.Write(data.Length);
             writer.Write(data);
         }
+
         return notebook.ToArray();
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     {
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { } home && Path.IsPathRooted(home))
             return Path.Combine(home, program);
+
         var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return Path.Combine(folder, program);
     }
@@ -70,7 +71,9 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override void DeleteTree(string path)
     {
         // What lies there now belongs to another player.
-        if (HasGone) return;
+        if (HasGone)
+            return;
+
         SettleBefore(path);
         var target = OnDisk(path);
         if (Directory.Exists(target))
@@ -88,7 +91,9 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override IReadOnlyList<string> ListFiles(string folder)
     {
         var start = OnDisk(folder);
-        if (!Directory.Exists(start)) return [];
+        if (!Directory.Exists(start))
+            return [];
+
         return [.. Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
             .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal))
             .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
@@ -99,7 +104,9 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override IReadOnlyList<string> ListTree(string folder)
     {
         var start = OnDisk(folder);
-        if (!Directory.Exists(start)) return [];
+        if (!Directory.Exists(start))
+            return [];
+
         return [.. Directory.EnumerateDirectories(start, "*", SearchOption.AllDirectories)
             .Select(found => Path.GetRelativePath(Root, found).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)];
@@ -135,6 +142,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
                 file.Write(data);
                 file.Flush(flushToDisk: isLasting);
             }
+
             File.Move(draft, target, overwrite: true);
         }
         catch

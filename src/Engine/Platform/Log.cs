@@ -52,32 +52,11 @@ public static class Log
             capture.Add(level, message);
             return;
         }
-        if (level < Level) return;
+
+        if (level < Level)
+            return;
+
         foreach (var sink in sinks)
             sink(level, message);
-    }
-}
-
-public sealed class LogCapture(Action end) : IDisposable
-{
-    private readonly List<(LogLevel Level, string Message)> lines = [];
-
-    public IReadOnlyList<(LogLevel Level, string Message)> Lines
-    {
-        get
-        {
-            lock (lines)
-                return [.. lines];
-        }
-    }
-
-    public IEnumerable<string> Errors => Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
-
-    public void Dispose() => end();
-
-    internal void Add(LogLevel level, string message)
-    {
-        lock (lines)
-            lines.Add((level, message));
     }
 }

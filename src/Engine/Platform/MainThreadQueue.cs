@@ -35,16 +35,21 @@ public sealed class MainThreadQueue
             runningNow.AddRange(immediate);
             immediate.Clear();
         }
+
         RunAll(runningNow);
+
         lock (gate)
         {
             for (var i = 0; i < delayed.Count; i++)
             {
-                if (delayed[i].Due > now) continue;
+                if (delayed[i].Due > now)
+                    continue;
+
                 runningLate.Add(delayed[i].Action);
                 delayed.RemoveAt(i--);
             }
         }
+
         RunAll(runningLate);
     }
 
@@ -61,6 +66,7 @@ public sealed class MainThreadQueue
                 Log.Error("An action queued to the main thread failed", failure);
             }
         }
+
         actions.Clear();
     }
 }

@@ -35,7 +35,9 @@ public sealed class MemoryPlayerFiles : PlayerFiles
             var old = files.GetValueOrDefault(path);
             var bytes = old.Array ?? [];
             var size = old.Count + data.Length;
-            if (bytes.Length < size) Array.Resize(ref bytes, 2 * size);
+            if (bytes.Length < size)
+                Array.Resize(ref bytes, 2 * size);
+
             data.CopyTo(bytes.AsSpan(old.Count));
             Put(path, new ArraySegment<byte>(bytes, 0, size));
         }
@@ -71,6 +73,7 @@ public sealed class MemoryPlayerFiles : PlayerFiles
         {
             foreach (var name in files.Keys.Where(name => name == path || IsIn(path, name)).ToArray())
                 files.Remove(name);
+
             folders.RemoveWhere(name => name == path || IsIn(path, name));
         }
     }
@@ -84,6 +87,7 @@ public sealed class MemoryPlayerFiles : PlayerFiles
                 files.Remove(name, out var data);
                 files[to + name[from.Length..]] = data;
             }
+
             foreach (var name in folders.Where(name => name == from || IsIn(from, name)).ToArray())
             {
                 folders.Remove(name);
@@ -108,6 +112,7 @@ public sealed class MemoryPlayerFiles : PlayerFiles
     {
         if (Failure is { } problem)
             throw new PlayerFilesException(problem, path, new IOException(problem.ToString()));
+
         lock (files)
         {
             files[path] = data;

@@ -99,10 +99,13 @@ public abstract class PlayerFiles
         if (Root.Length > 0 && path.StartsWith(Root, StringComparison.Ordinal)
             && (path.Length == Root.Length || path[Root.Length] is '/' or '\\'))
             path = path[Root.Length..];
+
         var parts = path.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries).Where(part => part != ".").ToArray();
-        if (parts.Length == 0 && !allowRoot) throw new ArgumentException("The path names no file", nameof(path));
+        if (parts.Length == 0 && !allowRoot)
+            throw new ArgumentException("The path names no file", nameof(path));
         if (parts.Any(part => part == ".." || part.Contains(':') || part.Contains('\0')))
             throw new ArgumentException($"The path leads out of the player's folder: {path}", nameof(path));
+
         return string.Join('/', parts);
     }
 }

@@ -37,7 +37,9 @@ public sealed class Preferences
     /// <exception cref="PlayerFilesException">The values stay in memory, and the next flush tries again.</exception>
     public void Flush()
     {
-        if (!changed) return;
+        if (!changed)
+            return;
+
         // Floats carry an "f", so that 1 and 1.0 come back as the types they were.
         var stored = values.ToDictionary(
             pair => pair.Key,
@@ -53,14 +55,18 @@ public sealed class Preferences
 
     private void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
+
         values[key] = value;
         changed = true;
     }
 
     private void Load()
     {
-        if (files.Read(FileName) is not { } data) return;
+        if (files.Read(FileName) is not { } data)
+            return;
+
         try
         {
             foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(data) ?? [])

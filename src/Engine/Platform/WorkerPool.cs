@@ -27,8 +27,10 @@ public sealed class WorkerPool
                 waiting.Enqueue(work);
                 return;
             }
+
             runs++;
         }
+
         start(() => RunThenNext(work));
     }
 
@@ -42,11 +44,15 @@ public sealed class WorkerPool
         {
             Log.Error("Work beside the main thread failed", failure);
         }
+
         Action? next;
         lock (gate)
         {
-            if (!waiting.TryDequeue(out next)) runs--;
+            if (!waiting.TryDequeue(out next))
+                runs--;
         }
-        if (next != null) start(() => RunThenNext(next));
+
+        if (next != null)
+            start(() => RunThenNext(next));
     }
 }

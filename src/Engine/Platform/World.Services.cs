@@ -34,11 +34,13 @@ public sealed partial class World
             if (DrawOrder.Belongs(heard, canvas, cameras[i]) && cameras[i].WorldToViewport(heard.Position) is { Z: > 0 } seen)
                 return seen.X * 2 - 1;
         }
+
         return 0;
     }
 
     private void SoundStep()
     {
-        if (!Mixer.Heard) Mixer.Skip(Clock.Step);
+        if (!Mixer.Heard)
+            Mixer.Skip(Clock.Step);
     }
 }

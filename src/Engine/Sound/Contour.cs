@@ -15,7 +15,9 @@ internal sealed class Contour
     public static Contour Parse(string text)
     {
         var points = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(point => point.Split('@')).ToArray();
-        if (points.Length == 0) throw new FormatException("A value is missing");
+        if (points.Length == 0)
+            throw new FormatException("A value is missing");
+
         return new Contour(
             [.. points.Select(point => point.Length > 1 ? Conversion.Number(point[1]) : 0)],
             [.. points.Select(point => Conversion.Number(point[0]))]);
@@ -26,8 +28,11 @@ internal sealed class Contour
         var next = 0;
         while (next < times.Length && times[next] <= time)
             next++;
-        if (next == 0) return values[0];
-        if (next == times.Length) return values[^1];
+        if (next == 0)
+            return values[0];
+        if (next == times.Length)
+            return values[^1];
+
         var part = (time - times[next - 1]) / (times[next] - times[next - 1]);
         return float.Lerp(values[next - 1], values[next], part);
     }

@@ -19,7 +19,9 @@ internal sealed class EffectRecipe : IRecipe
     {
         var loop = recipe.Number("loop");
         tones = [.. recipe.Xml.Elements().Select(element => new Tone(voices.Based(element)))];
-        if (tones.Length == 0) throw recipe.Fault("A sound needs a tone");
+        if (tones.Length == 0)
+            throw recipe.Fault("A sound needs a tone");
+
         Loops = loop > 0;
         Length = Loops ? loop : tones.Max(tone => tone.End);
     }

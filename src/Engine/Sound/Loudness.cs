@@ -11,7 +11,9 @@ internal static class Loudness
     public static float Scale(float[] samples, bool loops)
     {
         var peak = samples.Max(MathF.Abs);
-        if (peak == 0) return 0;
+        if (peak == 0)
+            return 0;
+
         return Math.Min(Peak / peak, (loops ? Bed : Effect) / LoudestMoment(samples));
     }
 
@@ -34,6 +36,7 @@ internal static class Loudness
                 power = 0;
             }
         }
+
         return (float)Math.Sqrt(loudest / moment) + 1e-6f;
     }
 }

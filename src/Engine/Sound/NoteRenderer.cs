@@ -47,6 +47,7 @@ internal sealed class NoteRenderer
         var samples = new float[blocks * Block];
         for (var i = 0; i < blocks; i++)
             RenderBlock(samples.AsSpan(i * Block, Block), i * Block / (float)SoundClip.Rate);
+
         return samples;
     }
 
@@ -57,8 +58,11 @@ internal sealed class NoteRenderer
             AddPartials(block, pitch, time);
         else if (voice.Wave != Wave.Noise)
             AddWave(block, pitch);
+
         var breath = voice.Wave == Wave.Noise ? 1 : voice.Breath;
-        if (breath > 0) AddNoise(block, breath);
+        if (breath > 0)
+            AddNoise(block, breath);
+
         Filter(block, time);
         Shape(block, time + Block / (float)SoundClip.Rate);
     }
@@ -78,11 +82,16 @@ internal sealed class NoteRenderer
             modulatorStep = Step(pitch * voice.Fm[0]);
             strength = voice.Fm[1] * (voice.Fm[2] > 0 ? MathF.Exp(-Silent * time / voice.Fm[2]) : 1) * (float)(FullTurn / Math.Tau);
         }
+
         for (var p = 0; p < phases.Length; p++)
         {
             var (volume, ratio) = voice.Partials[p];
-            if (pitch * ratio > SoundClip.Rate * .45f) continue;
-            if (voice.Ring > 0) volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
+            if (pitch * ratio > SoundClip.Rate * .45f)
+                continue;
+
+            if (voice.Ring > 0)
+                volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
+
             var phase = phases[p];
             var step = Step(pitch * ratio);
             var turn = modulator;
@@ -93,8 +102,10 @@ internal sealed class NoteRenderer
                 phase += step;
                 turn += modulatorStep;
             }
+
             phases[p] = phase;
         }
+
         modulator += modulatorStep * Block;
     }
 
@@ -123,17 +134,20 @@ internal sealed class NoteRenderer
             var x = phase / width;
             return 2 * x - x * x - 1;
         }
+
         if (phase > 1 - width)
         {
             var x = (phase - 1) / width;
             return x * x + 2 * x + 1;
         }
+
         return 0;
     }
 
     private void AddNoise(Span<float> block, float volume)
     {
-        foreach (ref var sample in block) sample += volume * (noise.Next() / (float)(FullTurn / 2) - 1);
+        foreach (ref var sample in block)
+            sample += volume * (noise.Next() / (float)(FullTurn / 2) - 1);
     }
 
     private void Filter(Span<float> block, float time)
@@ -144,30 +158,36 @@ internal sealed class NoteRenderer
             foreach (ref var sample in block)
                 sample = low.Next(sample).Low;
         }
+
         if (voice.High is { } highPass)
         {
             high.Tune(highPass.At(time), voice.Resonance);
             foreach (ref var sample in block)
                 sample = high.Next(sample).High;
         }
+
         if (voice.Band is { } bandPass)
         {
             band.Tune(bandPass.At(time), voice.Resonance);
             foreach (ref var sample in block)
                 sample = band.Next(sample).Band;
         }
-        if (formants.Length > 0) FilterThroat(block, time);
+
+        if (formants.Length > 0)
+            FilterThroat(block, time);
     }
 
     private void FilterThroat(Span<float> block, float time)
     {
         for (var f = 0; f < formants.Length; f++)
             formants[f].Tune(voice.Formants[f].At.At(time), voice.Formants[f].Resonance);
+
         foreach (ref var sample in block)
         {
             var sum = 0f;
             for (var f = 0; f < formants.Length; f++)
                 sum += voice.Formants[f].Volume * formants[f].Next(sample).Band;
+
             sample = sum;
         }
     }
@@ -178,6 +198,7 @@ internal sealed class NoteRenderer
         var step = (target - loudness) / block.Length;
         foreach (ref var sample in block)
             sample *= loudness += step;
+
         loudness = target;
     }
 
@@ -189,8 +210,10 @@ internal sealed class NoteRenderer
             var left = Math.Clamp((voice.Attack + voice.Ring - time) / (voice.Ring * .1f), 0, 1);
             level *= MathF.Exp(-Silent * Math.Max(0, time - voice.Attack) / voice.Ring) * left;
         }
+
         if (voice.Tremolo[1] > 0)
             level *= 1 - voice.Tremolo[1] * (.5f - .5f * MathF.Cos(MathF.Tau * voice.Tremolo[0] * time));
+
         var letGo = Math.Clamp((length + voice.Release - time) / Math.Max(voice.Release, 1e-4f), 0, 1);
         return level * letGo * letGo;
     }

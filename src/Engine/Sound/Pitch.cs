@@ -30,6 +30,7 @@ internal static class Pitch
         var letter = name.Length > 0 ? "C D EF G A B".IndexOf(name[0], StringComparison.Ordinal) : -1;
         if (letter < 0 || name[0] == ' ')
             throw new FormatException($"No such note: {name}");
+
         var (tone, sign) = Sign(name);
         return letter + tone + 12 * (1 + (name.Length > sign ? (int)Conversion.Number(name[sign..]) : 4));
     }
@@ -40,6 +41,7 @@ internal static class Pitch
         var (_, sign) = Sign(name);
         if (!chords.TryGetValue(name[sign..], out var tones))
             throw new FormatException($"No such chord: {name}");
+
         return (Note(name[..sign]), tones);
     }
 

@@ -46,7 +46,9 @@ internal sealed class RecipeElement(XElement element, RecipeElement? basis = nul
 
     private T Parsed<T>(string name, Func<string, T> parse, T missing)
     {
-        if (Text(name) is not { } text) return missing;
+        if (Text(name) is not { } text)
+            return missing;
+
         try
         {
             return parse(text);

@@ -10,7 +10,9 @@ internal static class Reverb
     /// <param name="seconds">How long it rings.</param>
     public static void Apply(Tape tape, float wet, float seconds)
     {
-        if (wet <= 0) return;
+        if (wet <= 0)
+            return;
+
         for (var side = 0; side < 2; side++)
             new Side(side * 23, seconds).Apply(tape.Samples, side, wet, rounds: tape.Loops ? 2 : 1);
     }
@@ -39,7 +41,8 @@ internal static class Reverb
                 for (var i = side; i < samples.Length; i += 2, frame++)
                 {
                     var echo = Next(samples[i], frame);
-                    if (round == rounds) samples[i] += wet * echo;
+                    if (round == rounds)
+                        samples[i] += wet * echo;
                 }
             }
         }
@@ -54,6 +57,7 @@ internal static class Reverb
                 dulled[r] = cell * .7f + dulled[r] * .3f;
                 cell = input * .25f + dulled[r] * feedback[r];
             }
+
             foreach (var smear in smears)
             {
                 ref var cell = ref smear[frame % smear.Length];
@@ -61,6 +65,7 @@ internal static class Reverb
                 cell = sum + cell * .5f;
                 sum = output;
             }
+
             return sum;
         }
     }

@@ -23,6 +23,7 @@ internal sealed partial class ScorePart
         var bars = part.Xml.Value.Split('|').Select(bar => bar.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ToArray();
         if (Array.FindIndex(bars, bar => bar.Length != stepsPerBar) is var wrong and >= 0)
             throw part.Fault($"Bar {wrong + 1} has {bars[wrong].Length} steps, not {stepsPerBar}");
+
         tokens = [.. bars.SelectMany(bar => bar)];
     }
 
@@ -34,10 +35,13 @@ internal sealed partial class ScorePart
             for (var step = 0; step < (last - first + 1) * stepsPerBar; step++)
             {
                 var token = tokens[step % tokens.Length];
-                if (token is "-" or "~") continue;
+                if (token is "-" or "~")
+                    continue;
+
                 var held = 1;
                 while (held < tokens.Length && tokens[(step + held) % tokens.Length] == "~")
                     held++;
+
                 var bar = first - 1 + step / (double)stepsPerBar;
                 var volume = token[^1] switch { '!' => 1.3f, '?' => .6f, _ => 1 };
                 var length = held / (double)stepsPerBar;
@@ -64,6 +68,7 @@ internal sealed partial class ScorePart
             var ends = range.Split('-');
             if (!int.TryParse(ends[0], out var first) || !int.TryParse(ends[^1], out var last) || first < 1 || last > harmony.Bars)
                 throw part.Fault($"No such bars: {range}");
+
             yield return (first, last);
         }
     }

@@ -51,6 +51,7 @@ internal sealed class ScoreRecipe : IRecipe
             var held = (float)Math.Round((Seconds(at + length) - start) * player.Held, 2);
             if (!played.TryGetValue((pitch, held), out var note))
                 played[(pitch, held)] = note = NoteRenderer.Render(player.Voice, Pitch.Frequency(pitch), held, (uint)pitch);
+
             // Small differences in time and volume sound less mechanical.
             var late = .008f * chance.NextSingle();
             tape.Add(note, start + late, player.Volume * strength * (.88f + .24f * chance.NextSingle()), player.Pan);

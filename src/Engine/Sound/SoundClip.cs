@@ -55,7 +55,8 @@ public sealed class SoundClip
 
         public void Prepare(WorkerPool workers)
         {
-            if (Interlocked.Exchange(ref asked, 1) == 0) workers.Run(Render);
+            if (Interlocked.Exchange(ref asked, 1) == 0)
+                workers.Run(Render);
         }
 
         /// <summary>Frees the samples. They are made again when the sound is next played.</summary>
@@ -71,6 +72,7 @@ public sealed class SoundClip
             var made = new short[frames * 2];
             for (var i = 0; i < made.Length; i++)
                 made[i] = (short)(Math.Clamp(rendered[i], -1, 1) * FullScale);
+
             samples = made;
         }
     }

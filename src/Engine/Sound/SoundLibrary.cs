@@ -23,14 +23,18 @@ public sealed class SoundLibrary
         foreach (var path in content.All(ContentKind.Sound).ToArray())
         {
             var file = content.Find(path, ContentKind.Sound)!;
-            if (content.ReadXml(file) is not { } book) continue;
+            if (content.ReadXml(file) is not { } book)
+                continue;
+
             if (book.Name == "Voices")
                 voices = book;
             else
                 AddBook(file, book);
         }
+
         foreach (var names in folders.Values)
             names.Sort(NaturalOrder.Instance);
+
         maker = new SoundRecipes(voices);
     }
 
@@ -41,16 +45,21 @@ public sealed class SoundLibrary
     public SoundClip? Find(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (clips.TryGetValue(key, out var clip) || !recipes.TryGetValue(key, out var found)) return clip;
+        if (clips.TryGetValue(key, out var clip) || !recipes.TryGetValue(key, out var found))
+            return clip;
+
         if (!made.TryGetValue(found.Recipe, out var first))
             made[found.Recipe] = first = Make(found.File, found.Name, found.Recipe);
+
         return clips[key] = first?.Named(found.Name);
     }
 
     /// <summary>Lets go of a clip under all its names. Where it is heard just now, it goes on.</summary>
     public void Forget(string path)
     {
-        if (!recipes.TryGetValue(ContentIndex.Normalize(path), out var found) || !made.Remove(found.Recipe)) return;
+        if (!recipes.TryGetValue(ContentIndex.Normalize(path), out var found) || !made.Remove(found.Recipe))
+            return;
+
         foreach (var key in clips.Keys.Where(key => recipes[key].Recipe == found.Recipe).ToArray())
             clips.Remove(key);
     }
@@ -93,7 +102,10 @@ public sealed class SoundLibrary
                 new ContentProblem(content.Short(file), ((IXmlLineInfo)recipe).LineNumber, $"There are two sounds {folder}/{name}"));
             return;
         }
-        if (!folders.TryGetValue(home, out var names)) folders[home] = names = [];
+
+        if (!folders.TryGetValue(home, out var names))
+            folders[home] = names = [];
+
         names.Add(name);
     }
 

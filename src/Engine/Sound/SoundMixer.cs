@@ -41,7 +41,9 @@ public sealed class SoundMixer(WorkerPool workers)
     public void HearThrough(ISoundDevice device)
     {
         Heard = device.Start(this);
-        if (!Heard) return;
+        if (!Heard)
+            return;
+
         lock (gate)
         {
             foreach (var playback in playing)
@@ -52,16 +54,21 @@ public sealed class SoundMixer(WorkerPool workers)
     /// <param name="start">Where in the clip to begin, in seconds.</param>
     public SoundPlayback Play(SoundClip clip, float volume = 1, bool loop = false, float start = 0, float pitch = 1, float pan = 0)
     {
-        if (Heard) clip.Prepare(workers);
+        if (Heard)
+            clip.Prepare(workers);
+
         var playback = new SoundPlayback(clip, start) { Volume = volume, Loop = loop, Pitch = pitch, Pan = pan };
         lock (gate)
         {
             // When many short sounds play at once, the end of the oldest isn't missed.
             if (playing.Count >= MaxPlaying && playing.Find(other => !other.Loop && other.Alive) is { } oldest)
                 oldest.Stop();
+
             playing.Add(playback);
-            if (clip.Length >= Tune) Keep(clip.Take);
+            if (clip.Length >= Tune)
+                Keep(clip.Take);
         }
+
         return playback;
     }
 
@@ -72,17 +79,22 @@ public sealed class SoundMixer(WorkerPool workers)
         var pauses = IsPaused;
         if (pauses)
         {
-            if (heard == 0) return;
+            if (heard == 0)
+                return;
+
             // No more is played than the fade needs, so that nothing is missed afterwards.
             buffer = buffer[..Math.Min(buffer.Length, 2 * Fade)];
         }
+
         lock (gate)
         {
             for (var i = playing.Count - 1; i >= 0; i--)
             {
-                if (!playing[i].Mix(buffer, Volume)) playing.RemoveAt(i);
+                if (!playing[i].Mix(buffer, Volume))
+                    playing.RemoveAt(i);
             }
         }
+
         for (var i = 0; i < buffer.Length; i += 2)
         {
             heard = Math.Clamp(heard + (pauses ? -1f : 1f) / Fade, 0, 1);
@@ -98,7 +110,8 @@ public sealed class SoundMixer(WorkerPool workers)
         {
             for (var i = playing.Count - 1; i >= 0; i--)
             {
-                if (!playing[i].Skip(seconds * SoundClip.Rate)) playing.RemoveAt(i);
+                if (!playing[i].Skip(seconds * SoundClip.Rate))
+                    playing.RemoveAt(i);
             }
         }
     }
@@ -108,7 +121,9 @@ public sealed class SoundMixer(WorkerPool workers)
     {
         tunes.Remove(tune);
         tunes.Add(tune);
-        if (tunes.Count <= KeptTunes || tunes.Find(old => !playing.Exists(other => other.Clip.Take == old)) is not { } unheard) return;
+        if (tunes.Count <= KeptTunes || tunes.Find(old => !playing.Exists(other => other.Clip.Take == old)) is not { } unheard)
+            return;
+
         unheard.Release();
         tunes.Remove(unheard);
     }

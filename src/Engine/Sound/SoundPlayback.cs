@@ -18,6 +18,7 @@ public sealed class SoundPlayback
     {
         Clip = clip;
         position = Math.Clamp(start, 0, clip.Length) * SoundClip.Rate;
+
         // What starts at the beginning keeps its attack; what starts in the middle must not click.
         heard = start > 0 ? 0 : 1;
     }
@@ -50,8 +51,11 @@ public sealed class SoundPlayback
     /// <summary>Adds the next frames to the buffer. False when the playing is over and need not be asked again.</summary>
     internal bool Mix(Span<float> buffer, float master)
     {
-        if (Clip.Samples is not { } samples) return !stopped;
+        if (Clip.Samples is not { } samples)
+            return !stopped;
+
         var wanted = new Vector2(Math.Min(1, 1 - Pan), Math.Min(1, 1 + Pan)) * (Volume * master / SoundClip.FullScale);
+
         // A new volume is reached in the course of the buffer, as a step would click.
         var level = loudness ?? wanted;
         var change = (wanted - level) / (buffer.Length / 2);
@@ -63,7 +67,9 @@ public sealed class SoundPlayback
         {
             // Pausing and stopping fade within a few milliseconds, else they click.
             heard = Math.Clamp(heard + (paused || stopped ? -Ramp : Ramp), 0, 1);
-            if (heard == 0 && (paused || stopped)) break;
+            if (heard == 0 && (paused || stopped))
+                break;
+
             if (at >= Clip.Frames)
             {
                 if (!looping)
@@ -71,8 +77,10 @@ public sealed class SoundPlayback
                     stopped = true;
                     return false;
                 }
+
                 at %= Clip.Frames;
             }
+
             var frame = (int)at;
             var next = frame + 1 < Clip.Frames ? frame + 1 : looping ? 0 : frame;
             var part = (float)(at - frame);
@@ -81,6 +89,7 @@ public sealed class SoundPlayback
             buffer[i + 1] += heard * level.Y * float.Lerp(samples[frame * 2 + 1], samples[next * 2 + 1], part);
             at += step;
         }
+
         Volatile.Write(ref position, at);
         return !stopped || heard > 0;
     }
@@ -88,7 +97,9 @@ public sealed class SoundPlayback
     /// <summary>Goes on without being heard; the result is as of <see cref="Mix"/>.</summary>
     internal bool Skip(double frames)
     {
-        if (paused || stopped) return !stopped;
+        if (paused || stopped)
+            return !stopped;
+
         var at = position + frames * Math.Max(0, Pitch);
         stopped = at >= Clip.Frames && !Loop;
         Volatile.Write(ref position, stopped ? Clip.Frames : at % Math.Max(1, Clip.Frames));

@@ -22,7 +22,8 @@ public sealed class SoundSource : Component
         set
         {
             field = value;
-            if (playback != null) playback.Loop = value;
+            if (playback != null)
+                playback.Loop = value;
         }
     }
 
@@ -32,7 +33,8 @@ public sealed class SoundSource : Component
         set
         {
             field = Math.Clamp(value, 0, 1);
-            if (playback != null) playback.Volume = field;
+            if (playback != null)
+                playback.Volume = field;
         }
     } = 1;
 
@@ -42,7 +44,8 @@ public sealed class SoundSource : Component
         set
         {
             field = value;
-            if (playback != null) playback.Pitch = value;
+            if (playback != null)
+                playback.Pitch = value;
         }
     } = 1;
 
@@ -54,7 +57,8 @@ public sealed class SoundSource : Component
         set
         {
             start = value;
-            if (playback is { Alive: true, Paused: false }) Play();
+            if (playback is { Alive: true, Paused: false })
+                Play();
         }
     }
 
@@ -88,7 +92,8 @@ public sealed class SoundSource : Component
 
     protected override void Enabled()
     {
-        if (PlayOnShow) Play();
+        if (PlayOnShow)
+            Play();
     }
 
     protected override void Disabled() => Stop();

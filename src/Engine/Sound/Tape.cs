@@ -20,9 +20,12 @@ internal sealed class Tape(int frames, bool loops)
         {
             if (position >= Samples.Length)
             {
-                if (!loops) return;
+                if (!loops)
+                    return;
+
                 position %= Samples.Length;
             }
+
             Samples[position] += sample * left;
             Samples[position + 1] += sample * right;
             position += 2;

@@ -16,6 +16,7 @@ internal sealed class Voice
     {
         if (!Enum.TryParse<Wave>(recipe.Text("wave") ?? "sine", ignoreCase: true, out var wave))
             throw recipe.Fault("Unknown wave");
+
         Wave = wave;
         Partials = [.. (recipe.Curve("partials") ?? Contour.Parse("1@1")).Points];
         Attack = recipe.Number("attack", .004f);

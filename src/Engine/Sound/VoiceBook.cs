@@ -16,7 +16,9 @@ internal sealed class VoiceBook
     /// <summary>The element, filled up from the voice it names.</summary>
     public RecipeElement Based(XElement element)
     {
-        if (element.Attribute("voice")?.Value is not { } name) return new RecipeElement(element);
+        if (element.Attribute("voice")?.Value is not { } name)
+            return new RecipeElement(element);
+
         return voices.TryGetValue(name, out var voice)
             ? new RecipeElement(element, voice)
             : throw new RecipeElement(element).Fault($"No such voice: {name}");

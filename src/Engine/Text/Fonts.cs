@@ -22,6 +22,7 @@ public static class Fonts
         foreach (var character in text.EnumerateRunes())
             if (character.Value > '~' && Get(For(character.Value, thin: false), 16).GetGlyph(character.Value) == 0)
                 return character.ToString();
+
         return null;
     }
 
@@ -34,11 +35,15 @@ public static class Fonts
     internal static SKTypeface For(int character, bool thin)
     {
         var face = (thin ? light : main).Value;
-        if (character < ' ' || Get(face, 16).GetGlyph(character) != 0) return face;
+        if (character < ' ' || Get(face, 16).GetGlyph(character) != 0)
+            return face;
+
         return others.GetOrAdd(character, static (c, fallback) =>
         {
             var found = SKFontManager.Default.MatchCharacter(c);
-            if (found == null) Log.Warn($"No font can draw \"{char.ConvertFromUtf32(c)}\"");
+            if (found == null)
+                Log.Warn($"No font can draw \"{char.ConvertFromUtf32(c)}\"");
+
             return found ?? fallback;
         }, face);
     }

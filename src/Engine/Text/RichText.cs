@@ -28,7 +28,10 @@ internal static class RichText
                 i += length - 1;
                 continue;
             }
-            if (text[i] == '\r') continue;
+
+            if (text[i] == '\r')
+                continue;
+
             var code = char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])
                 ? char.ConvertToUtf32(text[i], text[++i])
                 : text[i];
@@ -47,19 +50,29 @@ internal static class RichText
     private static int Tag(string text, int start, Stack<SKColor?> colors, Stack<float?> sizes)
     {
         var end = text.IndexOf('>', start);
-        if (end < 0 || end - start > 24) return 0;
+        if (end < 0 || end - start > 24)
+            return 0;
+
         var tag = text.AsSpan(start + 1, end - start - 1);
-        if (tag is "/color") colors.TryPop(out _);
-        else if (tag is "/size") sizes.TryPop(out _);
-        else if (tag.StartsWith("color=") && Color(tag[6..].Trim('"')) is { } color) colors.Push(color);
-        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var size)) sizes.Push(size);
-        else if (tag is not ("b" or "/b" or "i" or "/i")) return 0;
+        if (tag is "/color")
+            colors.TryPop(out _);
+        else if (tag is "/size")
+            sizes.TryPop(out _);
+        else if (tag.StartsWith("color=") && Color(tag[6..].Trim('"')) is { } color)
+            colors.Push(color);
+        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var size))
+            sizes.Push(size);
+        else if (tag is not ("b" or "/b" or "i" or "/i"))
+            return 0;
+
         return end - start + 1;
     }
 
     private static SKColor? Color(ReadOnlySpan<char> text)
     {
-        if (named.TryGetValue(text.ToString(), out var known)) return known;
+        if (named.TryGetValue(text.ToString(), out var known))
+            return known;
+
         return Conversion.TryColor(text, out var color) ? color : null;
     }
 }

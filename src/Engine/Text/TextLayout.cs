@@ -47,6 +47,7 @@ public sealed class TextLayout
         RichText.Parse(text, style.Rich, characters);
         placed.Clear();
         lines.Clear();
+
         foreach (var c in characters)
         {
             var size = c.Size ?? style.Size;
@@ -55,6 +56,7 @@ public sealed class TextLayout
             var advance = c.Code < ' ' ? 0 : Advance(face, glyph, size) + style.LetterSpacing;
             placed.Add(new Placed(face, glyph, 0, advance, size));
         }
+
         Break(style, maxWidth);
         Width = lines.Max(l => l.Width);
         Height = lines[^1].Top + lines[^1].Height;
@@ -65,7 +67,9 @@ public sealed class TextLayout
     public int LineOf(int character)
     {
         for (var i = 0; i < lines.Count; i++)
-            if (character < lines[i].End) return i;
+            if (character < lines[i].End)
+                return i;
+
         return lines.Count - 1;
     }
 
@@ -73,7 +77,9 @@ public sealed class TextLayout
     public SKRect BoxOf(int character)
     {
         var line = lines[LineOf(character)];
-        if (character < placed.Count) return SKRect.Create(placed[character].X, line.Top, placed[character].Advance, line.Height);
+        if (character < placed.Count)
+            return SKRect.Create(placed[character].X, line.Top, placed[character].Advance, line.Height);
+
         return SKRect.Create(line.Width, line.Top, 0, line.Height);
     }
 
@@ -96,15 +102,21 @@ public sealed class TextLayout
                     glyphs.Add(at.Glyph);
                     points.Add(new SKPoint(left + at.X, line.Top + Baseline(line.Height, at.Size)));
                 }
+
                 var last = i + 1 == Math.Min(line.End, visible);
-                if (glyphs.Count == 0 || !last && Same(i, i + 1)) continue;
+                if (glyphs.Count == 0 || !last && Same(i, i + 1))
+                    continue;
+
                 using var builder = new SKTextBlobBuilder();
                 builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), Fonts.Get(at.Face, at.Size), CollectionsMarshal.AsSpan(points));
-                if (builder.Build() is { } blob) result.Add((blob, characters[i].Color));
+                if (builder.Build() is { } blob)
+                    result.Add((blob, characters[i].Color));
+
                 glyphs.Clear();
                 points.Clear();
             }
         }
+
         return result;
     }
 
@@ -132,14 +144,21 @@ public sealed class TextLayout
             var width = 0f;
             while (end < placed.Count && characters[end].Code != '\n' && width + placed[end].Advance <= maxWidth + 0.01f)
                 width += placed[end++].Advance;
+
             var next = end;
-            if (end < placed.Count && characters[end].Code == '\n') next = end + 1;
-            else if (end < placed.Count) next = KeepCompany(start, BreakAtPause(start, LineEnd(start, end), maxWidth), maxWidth);
+            if (end < placed.Count && characters[end].Code == '\n')
+                next = end + 1;
+            else if (end < placed.Count)
+                next = KeepCompany(start, BreakAtPause(start, LineEnd(start, end), maxWidth), maxWidth);
+
             var line = Place(start, next, style);
             lines.Add((start, next, line.Width, top, line.Height));
             top += line.Height;
+
             // A text that ends in a line break has one more line, still empty.
-            if (next >= placed.Count && (next == start || characters[next - 1].Code != '\n')) return;
+            if (next >= placed.Count && (next == start || characters[next - 1].Code != '\n'))
+                return;
+
             start = next;
         }
     }
@@ -154,8 +173,10 @@ public sealed class TextLayout
             placed[i] = placed[i] with { X = x };
             x += placed[i].Advance;
             size = MathF.Max(size, placed[i].Size);
-            if (characters[i].Code > ' ') width = x;
+            if (characters[i].Code > ' ')
+                width = x;
         }
+
         return (end < placed.Count ? width : x, size * 1.25f * style.LineSpacing);
     }
 
@@ -168,21 +189,33 @@ public sealed class TextLayout
     /// </summary>
     private int BreakAtPause(int start, int end, float maxWidth)
     {
-        if (!IsChineseLetter(end - 1) || !IsChineseLetter(end)) return end;
+        if (!IsChineseLetter(end - 1) || !IsChineseLetter(end))
+            return end;
+
         var width = 0f;
-        for (var i = start; i < end; i++) width += placed[i].Advance;
+        for (var i = start; i < end; i++)
+            width += placed[i].Advance;
+
         var pause = end;
         for (var i = end - 1; i > start; i--)
         {
             width -= placed[i].Advance;
-            if (width < maxWidth * FullEnoughForSentence) break;
-            if (!IsOneOf(Pauses, i - 1) || !MayBreak(characters[i - 1].Code, characters[i].Code)) continue;
+            if (width < maxWidth * FullEnoughForSentence)
+                break;
+            if (!IsOneOf(Pauses, i - 1) || !MayBreak(characters[i - 1].Code, characters[i].Code))
+                continue;
+
             var endsSentence = IsOneOf(SentenceEnds, i - 1);
-            if (!endsSentence && (pause != end || width < maxWidth * FullEnough)) continue;
-            if (NeedsMoreLines(i, end, maxWidth)) break;
+            if (!endsSentence && (pause != end || width < maxWidth * FullEnough))
+                continue;
+            if (NeedsMoreLines(i, end, maxWidth))
+                break;
+
             pause = i;
-            if (endsSentence) break;
+            if (endsSentence)
+                break;
         }
+
         return pause;
     }
 
@@ -192,10 +225,14 @@ public sealed class TextLayout
         // Once both ways break at the same place, they go on alike.
         while (early != late)
         {
-            if (late < 0) return true;
-            if (early < 0) return false;
+            if (late < 0)
+                return true;
+            if (early < 0)
+                return false;
+
             (early, late) = (NextLine(early, maxWidth), NextLine(late, maxWidth));
         }
+
         return false;
     }
 
@@ -206,8 +243,10 @@ public sealed class TextLayout
         for (var width = 0f; end < placed.Count && characters[end].Code != '\n'; end++)
         {
             width += placed[end].Advance;
-            if (width > maxWidth + 0.01f) return LineEnd(start, end);
+            if (width > maxWidth + 0.01f)
+                return LineEnd(start, end);
         }
+
         return -1;
     }
 
@@ -220,21 +259,30 @@ public sealed class TextLayout
     private int BreakBefore(int start, int overflow)
     {
         for (var i = overflow; i > start; i--)
-            if (MayBreak(characters[i - 1].Code, characters[i].Code)) return i;
+            if (MayBreak(characters[i - 1].Code, characters[i].Code))
+                return i;
+
         return overflow;
     }
 
     /// <summary>Where to break so that a paragraph doesn't end in a line with a single character: one more goes down with it.</summary>
     private int KeepCompany(int start, int end, float maxWidth)
     {
-        if (LettersFrom(end) != 1) return end;
+        if (LettersFrom(end) != 1)
+            return end;
+
         for (var i = end - 1; i > start + 1; i--)
         {
-            if (LettersFrom(i) < 2 || !MayBreak(characters[i - 1].Code, characters[i].Code)) continue;
+            if (LettersFrom(i) < 2 || !MayBreak(characters[i - 1].Code, characters[i].Code))
+                continue;
+
             var rest = 0f;
-            for (var c = i; c < placed.Count && characters[c].Code != '\n'; c++) rest += placed[c].Advance;
+            for (var c = i; c < placed.Count && characters[c].Code != '\n'; c++)
+                rest += placed[c].Advance;
+
             return rest <= maxWidth ? i : end;
         }
+
         return end;
     }
 
@@ -243,15 +291,21 @@ public sealed class TextLayout
     {
         var letters = 0;
         for (var i = start; i < characters.Count && characters[i].Code != '\n' && letters < 2; i++)
-            if (characters[i].Code > ' ' && (characters[i].Code > 0xffff || !NotAtStart.Contains((char)characters[i].Code))) letters++;
+            if (characters[i].Code > ' ' && (characters[i].Code > 0xffff || !NotAtStart.Contains((char)characters[i].Code)))
+                letters++;
+
         return letters;
     }
 
     private static bool MayBreak(int before, int after)
     {
-        if (after <= ' ') return false;
-        if (after < 0x10000 && NotAtStart.Contains((char)after)) return false;
-        if (before < 0x10000 && NotAtEnd.Contains((char)before)) return false;
+        if (after <= ' ')
+            return false;
+        if (after < 0x10000 && NotAtStart.Contains((char)after))
+            return false;
+        if (before < 0x10000 && NotAtEnd.Contains((char)before))
+            return false;
+
         return before <= ' ' || before > 0x2e80 || after > 0x2e80;
     }
 }

@@ -16,7 +16,9 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
         stops ??= Lay(new Vector3(from.X, from.Y, from.Z));
         var wanted = way * lengths[^1];
         var next = 1;
-        while (next < stops.Length - 1 && lengths[next] < wanted) next++;
+        while (next < stops.Length - 1 && lengths[next] < wanted)
+            next++;
+
         var leg = lengths[next] - lengths[next - 1];
         return new Vector4(Vector3.Lerp(stops[next - 1], stops[next], leg <= 0 ? 1 : (wanted - lengths[next - 1]) / leg), 0);
     }
@@ -26,7 +28,9 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
         Vector3[] corners = [from, .. points];
         var result = curved ? Smooth(corners) : corners;
         lengths = new float[result.Length];
-        for (var i = 1; i < result.Length; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(result[i - 1], result[i]);
+        for (var i = 1; i < result.Length; i++)
+            lengths[i] = lengths[i - 1] + Vector3.Distance(result[i - 1], result[i]);
+
         return result;
     }
 
@@ -40,6 +44,7 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
             var after = corners[Math.Min(leg + 2, corners.Length - 1)];
             result[i] = Curve.At(before, corners[leg], corners[leg + 1], after, i / (float)StepsPerLeg - leg);
         }
+
         return result;
     }
 }

@@ -17,9 +17,12 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
         get => interactive;
         set
         {
-            if (interactive == value) return;
+            if (interactive == value)
+                return;
+
             interactive = value;
-            if (IsRunning) ShowInteractive();
+            if (IsRunning)
+                ShowInteractive();
         }
     }
 
@@ -36,9 +39,13 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     {
         get
         {
-            if (!interactive) return false;
+            if (!interactive)
+                return false;
+
             for (var o = Object; o != null; o = o.Parent)
-                if (o.Get<Group>() is { IsOn: true, Interactive: false }) return false;
+                if (o.Get<Group>() is { IsOn: true, Interactive: false })
+                    return false;
+
             return true;
         }
     }
@@ -48,29 +55,38 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     protected override void Enabled()
     {
         // Without a picture of its own its rectangle still is the place to touch.
-        if (Get<Visual>() == null) Object.Add<Image>().Tint = SKColors.Transparent;
-        if (!interactive) ShowInteractive();
+        if (Get<Visual>() == null)
+            Object.Add<Image>().Tint = SKColors.Transparent;
+        if (!interactive)
+            ShowInteractive();
     }
 
     protected void PlaySound()
     {
-        if (Sound.Length > 0) World.Pointer.PlayTap(Sound);
+        if (Sound.Length > 0)
+            World.Pointer.PlayTap(Sound);
     }
 
     private void ShowInteractive()
     {
-        if (DisabledSource.Length == 0 || Get<Image>() is not { } image) return;
+        if (DisabledSource.Length == 0 || Get<Image>() is not { } image)
+            return;
+
         var label = Object.Find("label")?.Get<Text>();
         if (interactive)
         {
-            if (image.Source == DisabledSource) image.Source = usualSource;
-            if (label?.Outline == dull) label.Outline = usualOutline;
+            if (image.Source == DisabledSource)
+                image.Source = usualSource;
+            if (label?.Outline == dull)
+                label.Outline = usualOutline;
         }
         else if (image.Source != DisabledSource)
         {
             usualSource = image.Source;
             image.Source = DisabledSource;
-            if (label == null) return;
+            if (label == null)
+                return;
+
             usualOutline = label.Outline;
             label.Outline = dull;
         }

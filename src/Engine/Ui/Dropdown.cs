@@ -29,7 +29,9 @@ public sealed class Dropdown : TapControl
         get => value;
         set
         {
-            if (this.value == value) return;
+            if (this.value == value)
+                return;
+
             this.value = value;
             Show();
             Changed.Call(value);
@@ -48,7 +50,8 @@ public sealed class Dropdown : TapControl
     protected override void Enabled()
     {
         base.Enabled();
-        if (Object.Find("Options") is { } list) list.ActiveSelf = false;
+        if (Object.Find("Options") is { } list)
+            list.ActiveSelf = false;
     }
 
     protected override void Disabled()
@@ -60,7 +63,9 @@ public sealed class Dropdown : TapControl
     // The list must lie over everything and outside of all masks, so it moves to the top while it is open.
     protected override void Tap()
     {
-        if (IsOpen || Object.Find("Options") is not { } list || list.Get<RowsView>() is not { } rows) return;
+        if (IsOpen || Object.Find("Options") is not { } list || list.Get<RowsView>() is not { } rows)
+            return;
+
         open = ModalFrame.Make(Object.GetAbove<Canvas>()?.Object ?? Object.Root);
         open.OverlayColor = SKColors.Transparent;
         open.ClosesOnOverlay = true;
@@ -71,7 +76,9 @@ public sealed class Dropdown : TapControl
         rows.GoTo(value, 0.5f);
         open.Closed.Add(() =>
         {
-            if (Object.IsDestroyed) return;
+            if (Object.IsDestroyed)
+                return;
+
             list.ActiveSelf = false;
             list.Parent = Object;
         });
@@ -90,8 +97,11 @@ public sealed class Dropdown : TapControl
 
     private void Fill(ListRow row)
     {
-        if (row.Object.GetBelow<Text>() is { } text) text.Text = options[row.Index];
-        if (!row.IsNew) return;
+        if (row.Object.GetBelow<Text>() is { } text)
+            text.Text = options[row.Index];
+        if (!row.IsNew)
+            return;
+
         row.Object.GetOrAdd<Button>().Clicked.Add(() =>
         {
             Value = row.Index;

@@ -48,30 +48,44 @@ public sealed class Gestures
         {
             switch (events[i])
             {
-                case InputEvent.Press(var at): Begin(at); break;
-                case InputEvent.Move(var at) when touch != Touch.None: Move(at); break;
-                case InputEvent.Release { IsElsewhere: true } when touch != Touch.Dragging: touch = Touch.None; break;
-                case InputEvent.Release(var at) when touch != Touch.None: End(at); break;
+                case InputEvent.Press(var at):
+                    Begin(at);
+                    break;
+                case InputEvent.Move(var at) when touch != Touch.None:
+                    Move(at);
+                    break;
+                case InputEvent.Release { IsElsewhere: true } when touch != Touch.Dragging:
+                    touch = Touch.None;
+                    break;
+                case InputEvent.Release(var at) when touch != Touch.None:
+                    End(at);
+                    break;
                 case InputEvent.Secondary(var at):
                     isForDialog = IsBlocked;
                     Tap(at, 2);
                     break;
             }
         }
+
         var now = world.Time.Real;
         if (touch == Touch.Pressed && now - pressedSince >= LongPress)
         {
             touch = Touch.Held;
-            if (!isForDialog) LongPressed?.Invoke(pressedAt);
+            if (!isForDialog)
+                LongPressed?.Invoke(pressedAt);
         }
-        if (taps > 0 && touch == Touch.None && now - tappedSince >= Gap) Tap(tappedAt, taps);
+
+        if (taps > 0 && touch == Touch.None && now - tappedSince >= Gap)
+            Tap(tappedAt, taps);
     }
 
     private bool IsBlocked => Blocked?.Invoke() == true;
 
     private void Begin(Vector2 at)
     {
-        if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack) Tap(tappedAt, taps);
+        if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack)
+            Tap(tappedAt, taps);
+
         // The dialog may be gone before its tap is known to be a single one, and by the second half of a double tap.
         isForDialog = IsBlocked || world.Pointer.IsStray;
         touch = Touch.Pressed;
@@ -82,32 +96,39 @@ public sealed class Gestures
     private void Move(Vector2 at)
     {
         var isDragging = touch == Touch.Dragging;
-        if (!isDragging && Vector2.Distance(at, pressedAt) < Slack) return;
+        if (!isDragging && Vector2.Distance(at, pressedAt) < Slack)
+            return;
+
         var phase = isDragging ? DragPhase.Moved : DragPhase.Began;
         touch = Touch.Dragging;
-        if (!isForDialog) Dragged?.Invoke(phase == DragPhase.Began ? pressedAt : at, phase);
+        if (!isForDialog)
+            Dragged?.Invoke(phase == DragPhase.Began ? pressedAt : at, phase);
     }
 
     private void End(Vector2 at)
     {
         var ended = touch;
         touch = Touch.None;
+
         if (ended == Touch.Dragging)
         {
-            if (!isForDialog) Dragged?.Invoke(at, DragPhase.Ended);
+            if (!isForDialog)
+                Dragged?.Invoke(at, DragPhase.Ended);
         }
         else if (ended == Touch.Pressed)
         {
             taps++;
             tappedAt = at;
             tappedSince = world.Time.Real;
-            if (taps == 2) Tap(at, 2);
+            if (taps == 2)
+                Tap(at, 2);
         }
     }
 
     private void Tap(Vector2 at, int count)
     {
         taps = 0;
-        if (!isForDialog) Tapped?.Invoke(at, count);
+        if (!isForDialog)
+            Tapped?.Invoke(at, count);
     }
 }

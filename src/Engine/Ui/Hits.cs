@@ -18,9 +18,13 @@ internal static class Hits
             var share = point / World.Screen;
             if (share.X < camera.AreaMin.X || share.Y < camera.AreaMin.Y || share.X > camera.AreaMax.X || share.Y > camera.AreaMax.Y)
                 continue;
+
             AddVisuals(world.DrawOrder, camera, point, only, hits);
-            if (only != null) continue;
-            for (var k = 0; k < providers.Count; k++) providers[k].AddHits(camera, point, hits);
+            if (only != null)
+                continue;
+
+            for (var k = 0; k < providers.Count; k++)
+                providers[k].AddHits(camera, point, hits);
         }
     }
 
@@ -31,11 +35,17 @@ internal static class Hits
         {
             var placed = entries[i].Placed;
             var visual = placed.Visual;
-            if (!Catches(visual) || only != null && placed.Canvas != only || order.LetsPointerThrough(placed)) continue;
-            if (!Meets(visual.DrawingToWorld * camera.ToScreen, point, out var at) || !visual.Hits(at)) continue;
-            if (IsClipped(order, placed.Clips, camera, point)) continue;
-            if (visual.Get<IHitFilter>() is { } filter && !filter.Catches(point, camera)) continue;
-            if (hits.Count > 0 && hits[^1].Object == visual.Object) continue;
+            if (!Catches(visual) || only != null && placed.Canvas != only || order.LetsPointerThrough(placed))
+                continue;
+            if (!Meets(visual.DrawingToWorld * camera.ToScreen, point, out var at) || !visual.Hits(at))
+                continue;
+            if (IsClipped(order, placed.Clips, camera, point))
+                continue;
+            if (visual.Get<IHitFilter>() is { } filter && !filter.Catches(point, camera))
+                continue;
+            if (hits.Count > 0 && hits[^1].Object == visual.Object)
+                continue;
+
             hits.Add(new PointerHit(visual.Object, camera, placed.Canvas, Vector3.Transform(new Vector3(at, 0), visual.DrawingToWorld)));
         }
     }
@@ -46,7 +56,9 @@ internal static class Hits
     private static bool IsClipped(DrawOrder order, int index, Camera camera, Vector2 point)
     {
         for (var (clip, above) = order.ClipAt(index); clip != null; (clip, above) = order.ClipAt(above))
-            if (!Meets(clip.DrawingToWorld * camera.ToScreen, point, out var at) || !clip.Area.Contains(at.X, at.Y)) return true;
+            if (!Meets(clip.DrawingToWorld * camera.ToScreen, point, out var at) || !clip.Area.Contains(at.X, at.Y))
+                return true;
+
         return false;
     }
 
@@ -54,9 +66,12 @@ internal static class Hits
     {
         var flat = Renderer.Flat(toScreen);
         at = default;
-        if (MathF.Abs(flat.ScaleX * flat.ScaleY - flat.SkewX * flat.SkewY) < Edge || !flat.TryInvert(out var inverse)) return false;
+        if (MathF.Abs(flat.ScaleX * flat.ScaleY - flat.SkewX * flat.SkewY) < Edge || !flat.TryInvert(out var inverse))
+            return false;
+
         var found = inverse.MapPoint(new SKPoint(point.X, point.Y));
         at = new Vector2(found.X, found.Y);
+
         // What lies behind the eye would otherwise answer for its mirror image.
         return flat.Persp0 * at.X + flat.Persp1 * at.Y + flat.Persp2 > 0;
     }

@@ -24,9 +24,13 @@ public class InputField : Control
         get => editor.Text;
         set
         {
-            if (editor.Text == (value ?? "")) return;
+            if (editor.Text == (value ?? ""))
+                return;
+
             editor.Set(value ?? "");
-            if (Object == null) return;
+            if (Object == null)
+                return;
+
             Show();
             Changed.Call(editor.Text);
         }
@@ -71,10 +75,18 @@ public class InputField : Control
     {
         switch (happening.Kind)
         {
-            case PointerKinds.Select: SetFocus(Answers); break;
-            case PointerKinds.Deselect: SetFocus(false); break;
-            case PointerKinds.Down when MayType: PointAt(happening, select: false); break;
-            case PointerKinds.Drag when MayType: PointAt(happening, select: true); break;
+            case PointerKinds.Select:
+                SetFocus(Answers);
+                break;
+            case PointerKinds.Deselect:
+                SetFocus(false);
+                break;
+            case PointerKinds.Down when MayType:
+                PointAt(happening, select: false);
+                break;
+            case PointerKinds.Drag when MayType:
+                PointAt(happening, select: true);
+                break;
             case PointerKinds.Click when MayType && happening.Clicks > 1:
                 editor.SelectAll();
                 Show();
@@ -90,26 +102,37 @@ public class InputField : Control
         base.Enabled();
         FindParts();
         Show();
+
         // The tap that opened the dialog is still being handled, and would take the keyboard away again.
-        if (TakesKeyboard) After(0, TakeKeyboard);
+        if (TakesKeyboard)
+            After(0, TakeKeyboard);
     }
 
     protected override void Disabled()
     {
-        if (HasFocus) World.Pointer.Select(null);
+        if (HasFocus)
+            World.Pointer.Select(null);
     }
 
     protected override void Tick()
     {
-        if (!MayType) return;
+        if (!MayType)
+            return;
+
         var events = World.Input.Events;
         for (var i = 0; i < events.Count && HasFocus; i++)
         {
             switch (events[i])
             {
-                case InputEvent.Text(var typed): Type(typed); break;
-                case InputEvent.Composition(var value, var caret): Compose(value, caret); break;
-                case InputEvent.KeyDown key when !IsComposing: Press(key); break;
+                case InputEvent.Text(var typed):
+                    Type(typed);
+                    break;
+                case InputEvent.Composition(var value, var caret):
+                    Compose(value, caret);
+                    break;
+                case InputEvent.KeyDown key when !IsComposing:
+                    Press(key);
+                    break;
             }
         }
     }
@@ -124,23 +147,35 @@ public class InputField : Control
 
     private void SetFocus(bool focused)
     {
-        if (HasFocus == focused) return;
+        if (HasFocus == focused)
+            return;
+
         HasFocus = focused;
         composition = "";
+
         if (ActiveSource.Length > 0 && Get<Image>() is { } image)
         {
-            if (focused) usualSource = image.Source;
+            if (focused)
+                usualSource = image.Source;
+
             image.Source = focused ? ActiveSource : usualSource;
         }
-        if (focused) editor.MoveTo(editor.Text.Length, select: false);
-        else World.Input.Typing = null;
+
+        if (focused)
+            editor.MoveTo(editor.Text.Length, select: false);
+        else
+            World.Input.Typing = null;
+
         Show();
-        if (!focused) Ended.Call(editor.Text);
+        if (!focused)
+            Ended.Call(editor.Text);
     }
 
     private void Compose(string value, int caret)
     {
-        if (value.Length > 0 && !IsComposing) editor.Insert("");
+        if (value.Length > 0 && !IsComposing)
+            editor.Insert("");
+
         composition = value;
         compositionCaret = Math.Clamp(caret, 0, value.Length);
         Show();
@@ -153,13 +188,16 @@ public class InputField : Control
     {
         composition = "";
         var before = editor.Text;
-        foreach (var character in input.EnumerateRunes()) Take(character.ToString());
+        foreach (var character in input.EnumerateRunes())
+            Take(character.ToString());
+
         Tell(before);
     }
 
     private void Paste(string input)
     {
         var before = editor.Text;
+
         // In a field of one line, the words of several lines must not run into each other.
         Take(MultiLine ? input : input.Trim('\n').Replace('\n', ' '));
         Tell(before);
@@ -172,7 +210,8 @@ public class InputField : Control
             - TextEditor.CharactersBefore(editor.Selected, editor.Selected.Length);
         var room = Limit > 0 ? Limit - kept : int.MaxValue;
         var taken = TextEditor.First(Admit(OfKind(input)), Math.Max(0, room));
-        if (taken.Length > 0) editor.Insert(taken);
+        if (taken.Length > 0)
+            editor.Insert(taken);
     }
 
     private string OfKind(string input) => string.Concat(input.Where(c => Kind switch
@@ -190,24 +229,47 @@ public class InputField : Control
         var before = editor.Text;
         switch (key)
         {
-            case Key.Left: editor.Step(forward: false, select); break;
-            case Key.Right: editor.Step(forward: true, select); break;
-            case Key.Up when MultiLine: StepLine(-1, select); break;
-            case Key.Down when MultiLine: StepLine(1, select); break;
-            case Key.Home: editor.MoveTo(0, select); break;
-            case Key.End: editor.MoveTo(editor.Text.Length, select); break;
-            case Key.Backspace: editor.Delete(before: true); break;
-            case Key.Delete: editor.Delete(before: false); break;
-            case Key.Enter when MultiLine: Type("\n"); return;
-            case Key.Enter when pressed.IsRepeat: return;
+            case Key.Left:
+                editor.Step(forward: false, select);
+                break;
+            case Key.Right:
+                editor.Step(forward: true, select);
+                break;
+            case Key.Up when MultiLine:
+                StepLine(-1, select);
+                break;
+            case Key.Down when MultiLine:
+                StepLine(1, select);
+                break;
+            case Key.Home:
+                editor.MoveTo(0, select);
+                break;
+            case Key.End:
+                editor.MoveTo(editor.Text.Length, select);
+                break;
+            case Key.Backspace:
+                editor.Delete(before: true);
+                break;
+            case Key.Delete:
+                editor.Delete(before: false);
+                break;
+            case Key.Enter when MultiLine:
+                Type("\n");
+                return;
+            case Key.Enter when pressed.IsRepeat:
+                return;
             case Key.Enter:
                 // First, so that whoever hears of it can give the keyboard back.
                 World.Pointer.Select(null);
                 Submitted.Call(editor.Text);
                 return;
-            case Key.A or Key.C or Key.X or Key.V when pressed.Control: Command(key); return;
-            default: return;
+            case Key.A or Key.C or Key.X or Key.V when pressed.Control:
+                Command(key);
+                return;
+            default:
+                return;
         }
+
         Tell(before);
     }
 
@@ -215,17 +277,24 @@ public class InputField : Control
     {
         var clipboard = World.Platform.Clipboard;
         var before = editor.Text;
-        if (key is Key.C or Key.X && editor.Start != editor.End && Kind != InputKind.Password) clipboard.Text = editor.Selected;
-        if (key == Key.A) editor.SelectAll();
-        if (key == Key.X) editor.Insert("");
-        if (key == Key.V) Paste(clipboard.Text.Replace("\r", ""));
-        else Tell(before);
+        if (key is Key.C or Key.X && editor.Start != editor.End && Kind != InputKind.Password)
+            clipboard.Text = editor.Selected;
+        if (key == Key.A)
+            editor.SelectAll();
+        if (key == Key.X)
+            editor.Insert("");
+
+        if (key == Key.V)
+            Paste(clipboard.Text.Replace("\r", ""));
+        else
+            Tell(before);
     }
 
     private void Tell(string before)
     {
         Show();
-        if (editor.Text != before) Changed.Call(editor.Text);
+        if (editor.Text != before)
+            Changed.Call(editor.Text);
     }
 
     private void StepLine(int lines, bool select)
@@ -236,7 +305,9 @@ public class InputField : Control
 
     private void PointAt(PointerEvent happening, bool select)
     {
-        if (IsComposing) return;
+        if (IsComposing)
+            return;
+
         var at = happening.On(label!.Object);
         editor.MoveTo(PlaceAt(new Vector2(at.X, -at.Y)), select);
         Show();
@@ -257,17 +328,22 @@ public class InputField : Control
                 least = away;
             }
         }
+
         return TextEditor.PlaceOf(editor.Text, best);
     }
 
     private void FindParts()
     {
-        if (label.Alive() != null) return;
+        if (label.Alive() != null)
+            return;
+
         label = Object.FindDeep("Text")?.Get<Text>() ?? MakeLabel();
         label.Rich = false;
         label.Wrap = MultiLine;
         label.Shrink = 1;
-        if (MultiLine && label.Align == TextAlign.Left) label.Align = TextAlign.TopLeft;
+        if (MultiLine && label.Align == TextAlign.Left)
+            label.Align = TextAlign.TopLeft;
+
         marks = label.Object.GetOrAdd<InputMarks>();
     }
 
@@ -282,12 +358,16 @@ public class InputField : Control
 
     private void Show()
     {
-        if (label == null || marks == null) return;
+        if (label == null || marks == null)
+            return;
+
         var text = editor.Text;
         var start = editor.Start;
         var shown = IsComposing ? text.Insert(editor.Caret, composition) : text;
         label.Text = Kind == InputKind.Password ? new string('●', TextEditor.CharactersBefore(shown, shown.Length)) : shown;
-        if (Object.FindDeep("Placeholder") is { } placeholder) placeholder.ActiveSelf = shown.Length == 0;
+        if (Object.FindDeep("Placeholder") is { } placeholder)
+            placeholder.ActiveSelf = shown.Length == 0;
+
         var caret = editor.Caret + (IsComposing ? compositionCaret : 0);
         marks.Caret = HasFocus ? TextEditor.CharactersBefore(shown, caret) : -1;
         marks.Selection = HasFocus && !IsComposing
@@ -304,12 +384,18 @@ public class InputField : Control
     {
         var scroll = label!.Scroll;
         label.Scroll = default;
-        if (!HasFocus) return;
+        if (!HasFocus)
+            return;
+
         var box = label.BoxOf(marks!.Caret);
         var area = label.Bounds;
+
         // The text moves left and up by as much as the caret would stand outside.
-        if (MultiLine) scroll.Y = -Between(-scroll.Y, box.Bottom - area.Bottom, box.Top - area.Top);
-        else scroll.X = -Between(-scroll.X, box.Left + 6 - area.Right, box.Left - area.Left);
+        if (MultiLine)
+            scroll.Y = -Between(-scroll.Y, box.Bottom - area.Bottom, box.Top - area.Top);
+        else
+            scroll.X = -Between(-scroll.X, box.Left + 6 - area.Right, box.Left - area.Left);
+
         label.Scroll = scroll;
         box.Offset(scroll.X, scroll.Y);
         var camera = Object.GetAbove<Canvas>()?.Camera.Alive() ?? World.DrawOrder.Overlay;

@@ -21,14 +21,21 @@ internal sealed class InputMarks : Visual
 
     public override void Draw(Painter painter)
     {
-        if (Get<Text>() is not { } text) return;
-        for (var i = Selection.From; i < Selection.To; i++) painter.Canvas.DrawRect(text.BoxOf(i), painter.Fill(selection));
+        if (Get<Text>() is not { } text)
+            return;
+
+        for (var i = Selection.From; i < Selection.To; i++)
+            painter.Canvas.DrawRect(text.BoxOf(i), painter.Fill(selection));
+
         for (var i = Composition.From; i < Composition.To; i++)
         {
             var box = text.BoxOf(i);
             painter.Canvas.DrawRect(SKRect.Create(box.Left, box.Bottom - 4, box.Width, 3), painter.Fill(ink));
         }
-        if (Caret < 0 || (World.Time.Real - ShownSince) % 1 > 0.55) return;
+
+        if (Caret < 0 || (World.Time.Real - ShownSince) % 1 > 0.55)
+            return;
+
         var at = text.BoxOf(Caret);
         painter.Canvas.DrawRoundRect(SKRect.Create(at.Left - 2, at.Top + 3, 4, at.Height - 6), 2, 2, painter.Fill(ink));
     }

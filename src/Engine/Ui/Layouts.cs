@@ -16,7 +16,9 @@ internal sealed class Layouts
 
     public void Mark(LayoutPart part)
     {
-        if (part.IsDirty) return;
+        if (part.IsDirty)
+            return;
+
         part.IsDirty = true;
         dirty.Add(part);
     }
@@ -25,28 +27,38 @@ internal sealed class Layouts
     public void WishChanged(SceneObject o)
     {
         foreach (var component in o.Components)
-            if (component is LayoutPart own) Mark(own);
-        if (o.Parent?.Get<LayoutGroup>() is { } above) Mark(above);
+            if (component is LayoutPart own)
+                Mark(own);
+
+        if (o.Parent?.Get<LayoutGroup>() is { } above)
+            Mark(above);
     }
 
     public void Now(SceneObject o)
     {
-        foreach (var part in o.GetAllBelow<LayoutPart>()) Mark(part);
+        foreach (var part in o.GetAllBelow<LayoutPart>())
+            Mark(part);
+
         WishChanged(o);
         Run();
     }
 
     private void Run()
     {
-        if (dirty.Count == 0 || isRunning) return;
+        if (dirty.Count == 0 || isRunning)
+            return;
+
         isRunning = true;
         try
         {
-            for (var round = 0; round < MostRounds && dirty.Count > 0; round++) ArrangeDirty();
+            for (var round = 0; round < MostRounds && dirty.Count > 0; round++)
+                ArrangeDirty();
         }
         finally
         {
-            foreach (var part in dirty) part.IsDirty = false;
+            foreach (var part in dirty)
+                part.IsDirty = false;
+
             dirty.Clear();
             isRunning = false;
         }
@@ -57,13 +69,17 @@ internal sealed class Layouts
         // What is marked on the way waits for the next round.
         var count = dirty.Count;
         for (var i = 0; i < count; i++)
-            if (dirty[i].IsDirty && !dirty[i].IsDestroyed) Arrange(Top(dirty[i].Object));
+            if (dirty[i].IsDirty && !dirty[i].IsDestroyed)
+                Arrange(Top(dirty[i].Object));
+
         dirty.RemoveRange(0, count);
     }
 
     private static SceneObject Top(SceneObject o)
     {
-        while (o.Parent?.Get<LayoutGroup>() is { IsOn: true }) o = o.Parent;
+        while (o.Parent?.Get<LayoutGroup>() is { IsOn: true })
+            o = o.Parent;
+
         return o;
     }
 
@@ -77,19 +93,29 @@ internal sealed class Layouts
 
     private static void Arrange(SceneObject o, int axis)
     {
-        if (o.Get<FitContent>() is { IsOn: true } fit) fit.Apply(axis);
-        if (o.Get<LayoutGroup>() is not { IsOn: true } group) return;
+        if (o.Get<FitContent>() is { IsOn: true } fit)
+            fit.Apply(axis);
+        if (o.Get<LayoutGroup>() is not { IsOn: true } group)
+            return;
+
         group.Arrange(axis);
+
         for (var i = 0; i < o.Children.Count; i++)
-            if (o.Children[i] is { ActiveSelf: true, Rect: not null }) Arrange(o.Children[i], axis);
+            if (o.Children[i] is { ActiveSelf: true, Rect: not null })
+                Arrange(o.Children[i], axis);
     }
 
     private static void Settle(SceneObject o)
     {
         foreach (var component in o.Components)
-            if (component is LayoutPart part) part.IsDirty = false;
-        if (o.Get<LayoutGroup>() == null) return;
-        foreach (var child in o.Children) Settle(child);
+            if (component is LayoutPart part)
+                part.IsDirty = false;
+
+        if (o.Get<LayoutGroup>() == null)
+            return;
+
+        foreach (var child in o.Children)
+            Settle(child);
     }
 }
 

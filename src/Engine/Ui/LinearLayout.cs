@@ -32,13 +32,16 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
             sum += size;
             largest = MathF.Max(largest, size);
         }
+
         return Border(axis) + (axis == main ? sum + spacing * Math.Max(0, items.Count - 1) : largest);
     }
 
     internal override void Arrange(int axis)
     {
-        if (axis == main) ArrangeAlong(axis);
-        else ArrangeAcross(axis);
+        if (axis == main)
+            ArrangeAlong(axis);
+        else
+            ArrangeAcross(axis);
     }
 
     private bool Controls(int axis) => axis == 0 ? controlWidth : controlHeight;
@@ -58,8 +61,10 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
         {
             left -= SizeOf(item, axis);
             weights += WeightOf(item);
-            if (Yields(item, axis)) yielding += SizeOf(item, axis);
+            if (Yields(item, axis))
+                yielding += SizeOf(item, axis);
         }
+
         var lack = Math.Clamp(-left, 0, yielding);
         left += lack;
         var isShared = Expands(axis) && left > 0 && weights > 0;
@@ -67,9 +72,13 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
         foreach (var item in items)
         {
             var size = SizeOf(item, axis);
-            if (lack > 0 && Yields(item, axis)) size -= lack * size / yielding;
+            if (lack > 0 && Yields(item, axis))
+                size -= lack * size / yielding;
+
             var room = isShared ? size + left * WeightOf(item) / weights : size;
-            if (Controls(axis)) size = room;
+            if (Controls(axis))
+                size = room;
+
             item.Rect!.PlaceAlong(axis, at + (room - size) * Lead(axis), size);
             at += room + spacing;
         }
@@ -81,7 +90,9 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
         foreach (var item in Items)
         {
             var size = SizeOf(item, axis);
-            if (Controls(axis)) size = Expands(axis) ? inner : MathF.Min(size, inner);
+            if (Controls(axis))
+                size = Expands(axis) ? inner : MathF.Min(size, inner);
+
             item.Rect!.PlaceAlong(axis, Start(axis) + (inner - size) * Lead(axis), size);
         }
     }
@@ -89,8 +100,11 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
     // A child that has no wish and is to fill the room must not count with the size that it was given the last time.
     private float SizeOf(SceneObject item, int axis)
     {
-        if (item.Get<FitContent>() is { IsOn: true } fit && fit.Sets(axis) && fit.Wanted(axis) is { } fitted) return fitted;
-        if (!Controls(axis)) return Along(item.Rect!.Size, axis);
+        if (item.Get<FitContent>() is { IsOn: true } fit && fit.Sets(axis) && fit.Wanted(axis) is { } fitted)
+            return fitted;
+        if (!Controls(axis))
+            return Along(item.Rect!.Size, axis);
+
         return Wish(item, axis) ?? (Expands(axis) ? 0 : Along(item.Rect!.Size, axis));
     }
 

@@ -15,7 +15,9 @@ public sealed class ListView : RowsView
     protected override void Reset()
     {
         lengths.Clear();
-        for (var i = 0; i < Count; i++) lengths.Add(Original(KindOf(i))?.Rect?.Size[Axis] ?? 100);
+        for (var i = 0; i < Count; i++)
+            lengths.Add(Original(KindOf(i))?.Rect?.Size[Axis] ?? 100);
+
         starts.Clear();
         placed = 0;
     }
@@ -28,7 +30,9 @@ public sealed class ListView : RowsView
     {
         var first = SlotAt(from);
         var last = first;
-        while ((Endless || last + 1 < Count) && StartOf(last + 1) < to) last++;
+        while ((Endless || last + 1 < Count) && StartOf(last + 1) < to)
+            last++;
+
         return (first, last);
     }
 
@@ -38,7 +42,9 @@ public sealed class ListView : RowsView
     {
         var length = row.Object.Rect!.Size[Axis];
         var longer = length - lengths[row.Index];
-        if (longer == 0) return 0;
+        if (longer == 0)
+            return 0;
+
         lengths[row.Index] = length;
         placed = Math.Min(placed, row.Index + 1);
         return longer;
@@ -53,8 +59,12 @@ public sealed class ListView : RowsView
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
-            if (starts[middle] <= inside) low = middle; else high = middle - 1;
+            if (starts[middle] <= inside)
+                low = middle;
+            else
+                high = middle - 1;
         }
+
         return low + round * Count;
     }
 
@@ -63,15 +73,21 @@ public sealed class ListView : RowsView
         if (starts.Count != lengths.Count + 1)
         {
             starts.Clear();
-            for (var i = 0; i <= lengths.Count; i++) starts.Add(0);
+            for (var i = 0; i <= lengths.Count; i++)
+                starts.Add(0);
+
             placed = 0;
         }
+
         if (placed == 0)
         {
             starts[0] = Before;
             placed = 1;
         }
-        for (; placed <= lengths.Count; placed++) starts[placed] = starts[placed - 1] + lengths[placed - 1] + Spacing[Axis];
+
+        for (; placed <= lengths.Count; placed++)
+            starts[placed] = starts[placed - 1] + lengths[placed - 1] + Spacing[Axis];
+
         return starts[index];
     }
 }

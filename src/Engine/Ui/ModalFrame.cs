@@ -53,7 +53,9 @@ public sealed class ModalFrame : Component, INeedsRect
         var made = new SceneObject("Frame", under) { Layer = under.Layer };
         made.MakeRect().Stretch();
         var frame = made.Add<ModalFrame>();
-        if (content != null) frame.Take(content);
+        if (content != null)
+            frame.Take(content);
+
         return frame;
     }
 
@@ -71,16 +73,22 @@ public sealed class ModalFrame : Component, INeedsRect
     public void Open()
     {
         Object.ActiveSelf = true;
-        if (Content is not { } dialog) return;
+        if (Content is not { } dialog)
+            return;
+
         // Making a popup and drawing it for the first time are together too much for one picture, so it is seen from the next.
         const float Unseen = 1.5f * Clock.Step;
         dialog.GetOrAdd<Group>().Alpha = 0;
         dialog.FadeTo(1, Opening == FrameMotion.None ? 0 : FadeTime).After(Unseen).RealTime();
-        if (Opening == FrameMotion.None) return;
+        if (Opening == FrameMotion.None)
+            return;
+
         var color = overlay.Tint;
         overlay.Tint = color.WithAlpha(0);
         overlay.FadeTo(color.Alpha / 255f, 0.18f).RealTime();
-        if (Opening != FrameMotion.Grow) return;
+        if (Opening != FrameMotion.Grow)
+            return;
+
         dialog.ScaleTo(Vector3.One, GrowTime).From(new Vector3(0.7f)).Ease(Ease.OutBack).RealTime();
         Settling.For(Object, RestsAfter);
     }
@@ -88,15 +96,21 @@ public sealed class ModalFrame : Component, INeedsRect
     /// <summary>Plays the closing motion, raises the event and removes the frame.</summary>
     public void Close()
     {
-        if (IsDestroyed || IsClosing) return;
+        if (IsDestroyed || IsClosing)
+            return;
+
         IsClosing = true;
+
         if (Closing == FrameMotion.None || Content is not { } dialog)
         {
             Leave();
             return;
         }
+
         overlay.FadeTo(0, 0.15f).RealTime();
-        if (Closing == FrameMotion.Grow) dialog.ScaleTo(0.7f, 0.16f).Ease(Ease.InQuad).RealTime();
+        if (Closing == FrameMotion.Grow)
+            dialog.ScaleTo(0.7f, 0.16f).Ease(Ease.InQuad).RealTime();
+
         dialog.GetOrAdd<Group>().Alpha = 1;
         dialog.FadeTo(0, FadeTime).RealTime().Then(Leave);
     }
@@ -104,7 +118,8 @@ public sealed class ModalFrame : Component, INeedsRect
     // The frame doesn't listen to the buttons itself: a click that the dialog drops would close it without an answer.
     public void ButtonDone()
     {
-        if (ClosesOnButton) Close();
+        if (ClosesOnButton)
+            Close();
     }
 
     /// <summary>Lets the dialog be moved by a part of it, such as its title. It stays on the screen.</summary>
@@ -129,12 +144,15 @@ public sealed class ModalFrame : Component, INeedsRect
         overlay.Tint = new SKColor(0xb03a2418);
         Overlay.Clicked += _ =>
         {
-            if (ClosesOnOverlay) Close();
+            if (ClosesOnOverlay)
+                Close();
         };
         PointerListener.Of(Object).Clicked += click =>
         {
-            if (ClosesOnClick) Close();
-            else click.PassOn();
+            if (ClosesOnClick)
+                Close();
+            else
+                click.PassOn();
         };
     }
 

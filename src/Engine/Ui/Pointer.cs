@@ -32,7 +32,8 @@ public sealed class Pointer
         Providers = [new ColliderHits(world)];
         PlayTap = sound =>
         {
-            if (world.Sounds.Find(sound) is { } clip) world.PlaySound(clip);
+            if (world.Sounds.Find(sound) is { } clip)
+                world.PlaySound(clip);
         };
     }
 
@@ -45,7 +46,9 @@ public sealed class Pointer
         get
         {
             var at = world.Input.Position;
-            if (hitsFrom != (world.Time.Ticks, at)) Look(at);
+            if (hitsFrom != (world.Time.Ticks, at))
+                Look(at);
+
             return hits;
         }
     }
@@ -57,7 +60,9 @@ public sealed class Pointer
         {
             var count = 0;
             foreach (var hit in Hits)
-                if (hit.Canvas != null) count++;
+                if (hit.Canvas != null)
+                    count++;
+
             return count;
         }
     }
@@ -120,32 +125,41 @@ public sealed class Pointer
             happening.IsPassedOn = false;
             happening.IsLast = next == null;
             Tell(at, happening);
-            if (!happening.IsPassedOn) return at;
+            if (!happening.IsPassedOn)
+                return at;
+
             at = next;
         }
+
         return null;
     }
 
     public void Select(SceneObject? target)
     {
         target = Listener(target, PointerKinds.Select);
-        if (target == Selected) return;
+        if (target == Selected)
+            return;
+
         var old = Selected.Alive();
         Selected = target;
-        if (old != null) Tell(old, Event(PointerKinds.Deselect, new PointerHit(old, world.DrawOrder.Overlay)));
-        if (target != null && Selected == target) Tell(target, Event(PointerKinds.Select, new PointerHit(target, world.DrawOrder.Overlay)));
+        if (old != null)
+            Tell(old, Event(PointerKinds.Deselect, new PointerHit(old, world.DrawOrder.Overlay)));
+        if (target != null && Selected == target)
+            Tell(target, Event(PointerKinds.Select, new PointerHit(target, world.DrawOrder.Overlay)));
     }
 
     internal void Step()
     {
         var events = world.Input.Events;
         isSeen |= events.Count > 0;
+
         for (var i = 0; i < events.Count; i++)
         {
             switch (events[i])
             {
                 // Of a fast mouse's many steps only the last of a row counts.
-                case InputEvent.Move when i + 1 < events.Count && events[i + 1] is InputEvent.Move: break;
+                case InputEvent.Move when i + 1 < events.Count && events[i + 1] is InputEvent.Move:
+                    break;
                 case InputEvent.Move(var at):
                     IsHovering |= press == null;
                     broughtTo = at;
@@ -156,15 +170,24 @@ public sealed class Pointer
                     Begin(at);
                     break;
                 case InputEvent.Release release:
-                    if (release.IsElsewhere) press?.GiveUp();
+                    if (release.IsElsewhere)
+                        press?.GiveUp();
+
                     End(release.At);
                     break;
-                case InputEvent.Scroll(var by): Scroll(by); break;
+                case InputEvent.Scroll(var by):
+                    Scroll(by);
+                    break;
             }
         }
-        if (isSeen && treeSeen != world.TreeVersion) Hover(world.Input.Position);
-        if (Selected is not { } selected) return;
-        if (selected.IsDestroyed || !selected.Active) Select(null);
+
+        if (isSeen && treeSeen != world.TreeVersion)
+            Hover(world.Input.Position);
+        if (Selected is not { } selected)
+            return;
+
+        if (selected.IsDestroyed || !selected.Active)
+            Select(null);
         else if (Wants(selected, PointerKinds.StaySelected))
             Tell(selected, Event(PointerKinds.StaySelected, new PointerHit(selected, world.DrawOrder.Overlay)));
     }
@@ -181,22 +204,33 @@ public sealed class Pointer
     {
         Look(at);
         treeSeen = world.TreeVersion;
+
         // Whoever holds something goes on holding it.
-        if (press == null) Shape = PointerShapes.Over(Top?.Object);
+        if (press == null)
+            Shape = PointerShapes.Over(Top?.Object);
+
         path.Clear();
+
         for (var o = Top?.Object; o != null; o = o.Parent)
-            if (Wants(o, PointerKinds.Enter | PointerKinds.Exit)) path.Add(o);
+            if (Wants(o, PointerKinds.Enter | PointerKinds.Exit))
+                path.Add(o);
+
         for (var i = entered.Count - 1; i >= 0; i--)
         {
             var left = entered[i];
-            if (path.Contains(left)) continue;
+            if (path.Contains(left))
+                continue;
+
             entered.RemoveAt(i);
             if (!left.IsDestroyed)
                 Tell(left, new PointerEvent(PointerKinds.Exit, at, Top ?? new PointerHit(left, world.DrawOrder.Overlay)));
         }
+
         for (var i = 0; i < path.Count && Top is { } top; i++)
         {
-            if (entered.Contains(path[i])) continue;
+            if (entered.Contains(path[i]))
+                continue;
+
             entered.Add(path[i]);
             Tell(path[i], new PointerEvent(PointerKinds.Enter, at, top));
         }
@@ -209,16 +243,20 @@ public sealed class Pointer
             lost.GiveUp();
             End(lost.Last);
         }
+
         Hover(at);
         IsStray = Top?.Canvas == null && secondTaps.RefusesWorld(at);
         IsSecondHalf = IsStray || (Top?.Canvas == null && secondTaps.RefusesBehindThing(at));
+
         if (Top is not { } top)
         {
             Select(null);
             return;
         }
+
         var met = Listener(top.Object, PointerKinds.Click);
         var isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || Settling.Holds(top.Object);
+
         // A press on the interface where nobody listens can't be refused. It counts as the last tap.
         var isRefused = isHasty && (met != null || top.Canvas == null);
         press = new Press(top, at)
@@ -233,7 +271,9 @@ public sealed class Pointer
         var touched = press;
         var touch = press.Event(PointerKinds.Touch, at);
         Send(top.Object, touch);
-        if (touch.IsClickCancelled) touched.ClickOn = null;
+        if (touch.IsClickCancelled)
+            touched.ClickOn = null;
+
         Select(top.Object);
         Send(top.Object, touched.Event(PointerKinds.Down, at));
     }
@@ -241,10 +281,14 @@ public sealed class Pointer
     private void Move(Vector2 at)
     {
         Hover(at);
-        if (press == null) return;
-        if (!press.IsDragging && press.DragOn.Alive() != null && Vector2.Distance(at, press.At) >= DragStart) BeginDrag(press, at);
+        if (press == null)
+            return;
+
+        if (!press.IsDragging && press.DragOn.Alive() != null && Vector2.Distance(at, press.At) >= DragStart)
+            BeginDrag(press, at);
         if (press is { IsDragging: true } drag && drag.DragOn.Alive() is { Active: true } target)
             Tell(target, drag.Event(PointerKinds.Drag, at));
+
         press?.Follow(at);
     }
 
@@ -257,12 +301,19 @@ public sealed class Pointer
             var begin = drag.Event(PointerKinds.DragBegin, at);
             begin.IsLast = next == null;
             Tell(o, begin);
-            if (!begin.IsPassedOn) break;
+            if (!begin.IsPassedOn)
+                break;
+
             drag.DragOn = next;
         }
-        if (drag.DragOn == null) return;
+
+        if (drag.DragOn == null)
+            return;
+
         drag.ClickOn = null;
-        if (drag.UpOn == drag.DragOn || drag.UpOn.Alive() is not { } up) return;
+        if (drag.UpOn == drag.DragOn || drag.UpOn.Alive() is not { } up)
+            return;
+
         drag.UpOn = null;
         Tell(up, drag.Event(PointerKinds.Up, at));
     }
@@ -274,15 +325,24 @@ public sealed class Pointer
             Hover(at);
             return;
         }
+
         Move(at);
         var ended = press;
         press = null;
-        if (ended == null) return;
-        if (ended.UpOn.Alive() is { } up) Tell(up, ended.Event(PointerKinds.Up, at));
-        if (ended.IsDragging && ended.DragOn.Alive() is { } drag) Tell(drag, ended.Event(PointerKinds.DragEnd, at));
-        if (!ended.IsDragging && !ended.IsRefused) secondTaps.Remember(ended.Met, at, ended.IsOnInterface);
-        if (ended.ClickOn.Alive() is not { Active: true } click || Vector2.Distance(at, ended.At) > ClickSlack) return;
-        if (Listener(Top?.Object, PointerKinds.Click) != click) return;
+        if (ended == null)
+            return;
+
+        if (ended.UpOn.Alive() is { } up)
+            Tell(up, ended.Event(PointerKinds.Up, at));
+        if (ended.IsDragging && ended.DragOn.Alive() is { } drag)
+            Tell(drag, ended.Event(PointerKinds.DragEnd, at));
+        if (!ended.IsDragging && !ended.IsRefused)
+            secondTaps.Remember(ended.Met, at, ended.IsOnInterface);
+        if (ended.ClickOn.Alive() is not { Active: true } click || Vector2.Distance(at, ended.At) > ClickSlack)
+            return;
+        if (Listener(Top?.Object, PointerKinds.Click) != click)
+            return;
+
         var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
         lastClick = (click, world.Time.Real, isAgain ? lastClick.Count + 1 : 1);
         Send(click, ended.Event(PointerKinds.Click, at, lastClick.Count));
@@ -291,7 +351,8 @@ public sealed class Pointer
     private void Scroll(Vector2 by)
     {
         Hover(world.Input.Position);
-        if (Top is { } top) Send(top.Object, new PointerEvent(PointerKinds.Scroll, world.Input.Position, top) { Moved = by });
+        if (Top is { } top)
+            Send(top.Object, new PointerEvent(PointerKinds.Scroll, world.Input.Position, top) { Moved = by });
     }
 
     private PointerEvent Event(PointerKinds kind, PointerHit hit) => new(kind, world.Input.Position, hit);
@@ -301,8 +362,11 @@ public sealed class Pointer
         happening.Target = o;
         for (var i = 0; i < o.Components.Count; i++)
         {
-            if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0) continue;
-            if (!Listens(o.Components[i], happening.Kind)) continue;
+            if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0)
+                continue;
+            if (!Listens(o.Components[i], happening.Kind))
+                continue;
+
             try
             {
                 handler.Handle(happening);
@@ -321,14 +385,18 @@ public sealed class Pointer
     private static SceneObject? Listener(SceneObject? from, PointerKinds kinds)
     {
         for (var o = from; o != null; o = o.Parent)
-            if (Wants(o, kinds)) return o;
+            if (Wants(o, kinds))
+                return o;
+
         return null;
     }
 
     private static bool Wants(SceneObject o, PointerKinds kinds)
     {
         for (var i = 0; i < o.Components.Count; i++)
-            if (o.Components[i] is IPointerHandler handler && (handler.Wants & kinds) != 0 && o.Components[i].IsRunning) return true;
+            if (o.Components[i] is IPointerHandler handler && (handler.Wants & kinds) != 0 && o.Components[i].IsRunning)
+                return true;
+
         return false;
     }
 

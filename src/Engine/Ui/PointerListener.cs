@@ -33,7 +33,9 @@ public sealed class PointerListener : Component, IPointerHandler
         {
             var wants = PointerKinds.None;
             for (var kind = PointerKinds.Enter; kind <= PointerKinds.Deselect; kind = (PointerKinds)((int)kind << 1))
-                if (For(kind) != null) wants |= kind;
+                if (For(kind) != null)
+                    wants |= kind;
+
             return wants;
         }
     }

@@ -86,23 +86,30 @@ public abstract class RowsView : ScrollView
         Count = count;
         Filled = filled;
         Reset();
+
         // A record keeps its row, so that a button that is just being pressed stays under the finger.
         for (var i = shown.Count - 1; i >= 0; i--)
         {
             var row = shown[i];
             var hasRecord = fill != null && count > 0 && (IsEndless || row.Slot < count);
-            if (!row.IsDestroyed && hasRecord && KindOf(IndexOf(row.Slot)) == row.Kind) Fill(row);
-            else Release(row);
+            if (!row.IsDestroyed && hasRecord && KindOf(IndexOf(row.Slot)) == row.Kind)
+                Fill(row);
+            else
+                Release(row);
         }
+
         Update();
-        if (Scrolled[Axis] > Range[Axis] && !IsEndless) Scrolled = Range;
+        if (Scrolled[Axis] > Range[Axis] && !IsEndless)
+            Scrolled = Range;
     }
 
     /// <summary>Fills the row of one record anew, if it is in sight.</summary>
     public void RefreshRow(int index)
     {
         for (var i = 0; i < shown.Count; i++)
-            if (shown[i].Index == index && !shown[i].IsDestroyed) Fill(shown[i]);
+            if (shown[i].Index == index && !shown[i].IsDestroyed)
+                Fill(shown[i]);
+
         Update();
     }
 
@@ -112,21 +119,26 @@ public abstract class RowsView : ScrollView
     /// <summary>Brings a record to the upper or left edge, or to another share of the view.</summary>
     public void GoTo(int index, float share = 0, bool atOnce = true)
     {
-        if (Count == 0) return;
+        if (Count == 0)
+            return;
+
         index = Math.Clamp(index, 0, Count - 1);
         for (var tries = 0; tries < 4; tries++)
         {
             var to = Scrolled;
             to[Axis] = StartOf(index) - share * (Viewport.Rect!.Size[Axis] - LengthOf(index));
             ScrollTo(to, atOnce);
-            if (!atOnce || Scrolled == to) return;
+            if (!atOnce || Scrolled == to)
+                return;
         }
     }
 
     /// <summary>Lets the rows in sight swing once, one after the other, so that the eye notices that they show other records.</summary>
     public void SwingRows()
     {
-        if (shown.Count == 0) return;
+        if (shown.Count == 0)
+            return;
+
         int first = shown.Min(row => row.Slot);
         foreach (var row in shown)
         {
@@ -136,7 +148,9 @@ public abstract class RowsView : ScrollView
 
     internal void RowResized(ListRow row)
     {
-        if (isUpdating || !shown.Contains(row)) return;
+        if (isUpdating || !shown.Contains(row))
+            return;
+
         Measure(row);
         Update();
     }
@@ -162,13 +176,16 @@ public abstract class RowsView : ScrollView
     {
         // A copy of a running list brings along the rows of the original.
         foreach (var row in Content.GetAllBelow<ListRow>())
-            if (row.List == null) row.Object.DestroyNow();
+            if (row.List == null)
+                row.Object.DestroyNow();
     }
 
     protected override void Enabled()
     {
         base.Enabled();
-        if (!isStale) return;
+        if (!isStale)
+            return;
+
         Object.WakeChildren();
         Update();
     }
@@ -176,6 +193,7 @@ public abstract class RowsView : ScrollView
     protected override void Disabled()
     {
         base.Disabled();
+
         // Nobody tells a hidden list that it has become larger.
         isStale = true;
     }
@@ -184,7 +202,9 @@ public abstract class RowsView : ScrollView
 
     protected override void Place(Vector2 to)
     {
-        if (to == Scrolled) return;
+        if (to == Scrolled)
+            return;
+
         base.Place(to);
         Update();
     }
@@ -192,19 +212,28 @@ public abstract class RowsView : ScrollView
     protected override void Tick()
     {
         base.Tick();
-        if (AutoScroll == 0 || IsDragged || Count == 0) return;
+        if (AutoScroll == 0 || IsDragged || Count == 0)
+            return;
+
         var to = Scrolled;
         to[Axis] += AutoScroll * World.Time.Delta;
-        if (!IsEndless) to[Axis] = Math.Clamp(to[Axis], 0, Range[Axis]);
+        if (!IsEndless)
+            to[Axis] = Math.Clamp(to[Axis], 0, Range[Axis]);
+
         Place(to);
     }
 
     protected SceneObject? Original(int kind)
     {
-        if (kind < Row.Length) return Row[kind].Root;
-        if (inline != null) return inline;
+        if (kind < Row.Length)
+            return Row[kind].Root;
+        if (inline != null)
+            return inline;
+
         inline = Object.FindDeep("Row");
-        if (inline != null) inline.ActiveSelf = false;
+        if (inline != null)
+            inline.ActiveSelf = false;
+
         return inline;
     }
 
@@ -215,14 +244,19 @@ public abstract class RowsView : ScrollView
     protected void Update()
     {
         isStale = fill == null || !IsRunning;
-        if (isStale || isUpdating) return;
+        if (isStale || isUpdating)
+            return;
+
         isUpdating = true;
         try
         {
             // Rows that turn out shorter than thought make room for more.
-            for (var round = 0; round < 8 && ShowSlots(); round++) { }
-            foreach (var row in shown) PlaceRow(row);
-            foreach (var row in spare) row.Object.ActiveSelf = false;
+            for (var round = 0; round < 8 && ShowSlots(); round++)
+            { }
+            foreach (var row in shown)
+                PlaceRow(row);
+            foreach (var row in spare)
+                row.Object.ActiveSelf = false;
         }
         finally
         {
@@ -236,24 +270,35 @@ public abstract class RowsView : ScrollView
         var from = Scrolled[Axis];
         var (first, last) = Count == 0 ? (0, -1) : SlotsIn(from, from + Viewport.Rect!.Size[Axis]);
         for (var i = shown.Count - 1; i >= 0; i--)
-            if (shown[i].Slot < first || shown[i].Slot > last) Release(shown[i]);
+            if (shown[i].Slot < first || shown[i].Slot > last)
+                Release(shown[i]);
+
         for (var slot = first; slot <= last; slot++)
         {
-            if (Has(slot)) continue;
+            if (Has(slot))
+                continue;
+
             hasNews = true;
             var row = Take(KindOf(IndexOf(slot)));
             row.Slot = slot;
             var isAbove = HasAfter(slot);
             shown.Add(row);
             var longer = Fill(row);
-            if (isAbove && longer != 0) Shift(longer);
+            if (isAbove && longer != 0)
+                Shift(longer);
         }
+
         var rect = Content.Rect!;
         if (hasNews && rect.Size[Axis] != Total)
         {
-            if (Horizontal) rect.SetWidth(Total); else rect.SetHeight(Total);
+            if (Horizontal)
+                rect.SetWidth(Total);
+            else
+                rect.SetHeight(Total);
+
             PlaceContent();
         }
+
         return hasNews;
     }
 
@@ -274,6 +319,7 @@ public abstract class RowsView : ScrollView
         {
             isUpdating = wasUpdating;
         }
+
         row.IsNew = false;
         Layout.Now(row.Object);
         return Measure(row);
@@ -282,21 +328,27 @@ public abstract class RowsView : ScrollView
     private bool Has(int slot)
     {
         foreach (var row in shown)
-            if (row.Slot == slot) return true;
+            if (row.Slot == slot)
+                return true;
+
         return false;
     }
 
     private bool HasAfter(int slot)
     {
         foreach (var row in shown)
-            if (row.Slot > slot) return true;
+            if (row.Slot > slot)
+                return true;
+
         return false;
     }
 
     private void Release(ListRow row)
     {
         shown.Remove(row);
-        if (row.IsDestroyed) return;
+        if (row.IsDestroyed)
+            return;
+
         spare.Add(row);
     }
 
@@ -305,12 +357,17 @@ public abstract class RowsView : ScrollView
         for (var i = spare.Count - 1; i >= 0; i--)
         {
             var old = spare[i];
-            if (old.Kind != kind) continue;
+            if (old.Kind != kind)
+                continue;
+
             spare.RemoveAt(i);
-            if (old.IsDestroyed) continue;
+            if (old.IsDestroyed)
+                continue;
+
             old.Object.ActiveSelf = true;
             return old;
         }
+
         var made = Original(kind)?.Clone(Content) ?? new SceneObject("Row", Content);
         made.ActiveSelf = true;
         var row = made.GetOrAdd<ListRow>();

@@ -26,19 +26,32 @@ public partial class ScrollView
     {
         switch (happening.Kind)
         {
-            case PointerKinds.Touch: Hold(happening); break;
-            case PointerKinds.DragBegin: Grab(happening); break;
-            case PointerKinds.Drag: Drag(happening); break;
-            case PointerKinds.DragEnd: Release(); break;
-            case PointerKinds.Scroll: Wheel(happening); break;
+            case PointerKinds.Touch:
+                Hold(happening);
+                break;
+            case PointerKinds.DragBegin:
+                Grab(happening);
+                break;
+            case PointerKinds.Drag:
+                Drag(happening);
+                break;
+            case PointerKinds.DragEnd:
+                Release();
+                break;
+            case PointerKinds.Scroll:
+                Wheel(happening);
+                break;
         }
     }
 
     private void Hold(PointerEvent happening)
     {
-        if (velocity.Length() > FlyingFrom) happening.CancelClick();
+        if (velocity.Length() > FlyingFrom)
+            happening.CancelClick();
+
         velocity = default;
-        if (PageSize <= 0) wanted = null;
+        if (PageSize <= 0)
+            wanted = null;
     }
 
     private void Grab(PointerEvent happening)
@@ -49,6 +62,7 @@ public partial class ScrollView
             happening.PassOn();
             return;
         }
+
         IsDragged = true;
         wanted = null;
         velocity = default;
@@ -68,14 +82,18 @@ public partial class ScrollView
             var view = Viewport.Rect!.Size;
             limited += new Vector2(Stretched(over.X, view.X), Stretched(over.Y, view.Y));
         }
+
         Place(limited);
     }
 
     private void Release()
     {
         IsDragged = false;
-        if (!Inertia) velocity = default;
-        if (PageSize <= 0) return;
+        if (!Inertia)
+            velocity = default;
+        if (PageSize <= 0)
+            return;
+
         // A flick turns the page, however short it is.
         var at = scrolled[Axis] / PageSize;
         var to = MathF.Abs(velocity[Axis]) < FlyingFrom ? MathF.Round(at) : velocity[Axis] > 0 ? MathF.Ceiling(at) : MathF.Floor(at);
@@ -85,15 +103,21 @@ public partial class ScrollView
     private void Wheel(PointerEvent happening)
     {
         // The hand that holds the content has the say.
-        if (IsDragged) return;
+        if (IsDragged)
+            return;
+
         var by = happening.Moved;
-        if (Horizontal && !Vertical && by.X == 0) by = new Vector2(-by.Y, 0);
+        if (Horizontal && !Vertical && by.X == 0)
+            by = new Vector2(-by.Y, 0);
+
         if (PageSize > 0)
         {
             GoToPage(page + notches.Count(Horizontal ? by.X : -by.Y), atOnce: false);
             return;
         }
-        if (!GlideBy(new Vector2(by.X, -by.Y) * WheelStep)) happening.PassOn();
+
+        if (!GlideBy(new Vector2(by.X, -by.Y) * WheelStep))
+            happening.PassOn();
     }
 
     private static float Stretched(float over, float view) =>

@@ -67,7 +67,8 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
             velocity = default;
             wanted = null;
             Place(Limited(value));
-            if (PageSize > 0) page = (int)MathF.Round(scrolled[Axis] / PageSize);
+            if (PageSize > 0)
+                page = (int)MathF.Round(scrolled[Axis] / PageSize);
         }
     }
 
@@ -116,8 +117,10 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     {
         Settle();
         ScrollTo(atOnce || IsEndless ? Range : new Vector2(float.PositiveInfinity), atOnce);
+
         // Rows that come into view may turn out longer than they were thought to be.
-        for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++) ScrollTo(Range);
+        for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++)
+            ScrollTo(Range);
     }
 
     public void ScrollTo(Vector2 to, bool atOnce = true)
@@ -139,7 +142,9 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     {
         var from = Goal ?? scrolled;
         var to = Limited(from + way);
-        if (to == from) return false;
+        if (to == from)
+            return false;
+
         ScrollTo(to, atOnce: false);
         return true;
     }
@@ -152,7 +157,8 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         var isNew = to != page;
         ScrollTo(target, atOnce);
         page = to;
-        if (isNew) PageChanged.Call(to);
+        if (isNew)
+            PageChanged.Call(to);
     }
 
     protected override void Enabled() => FindParts();
@@ -161,7 +167,9 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     {
         IsDragged = false;
         velocity = default;
-        if (Goal is { } end) Place(end);
+        if (Goal is { } end)
+            Place(end);
+
         wanted = null;
     }
 
@@ -173,11 +181,16 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
             before = scrolled;
             return;
         }
+
         var next = scrolled;
-        if (Horizontal) next.X = Glide(0);
-        if (Vertical) next.Y = Glide(1);
+        if (Horizontal)
+            next.X = Glide(0);
+        if (Vertical)
+            next.Y = Glide(1);
+
         Place(next);
-        if (scrolled == Goal) wanted = null;
+        if (scrolled == Goal)
+            wanted = null;
     }
 
     /// <summary>Brings layouts up to date where sizes are needed at once.</summary>
@@ -185,7 +198,9 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
 
     protected virtual void Place(Vector2 to)
     {
-        if (to == scrolled) return;
+        if (to == scrolled)
+            return;
+
         scrolled = to;
         PlaceContent();
         Moved.Call(Position);
@@ -194,8 +209,10 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     protected void PlaceContent()
     {
         var rect = Content.Rect!;
-        if (Horizontal) rect.PlaceAlong(0, -scrolled.X, rect.Width);
-        if (Vertical) rect.PlaceAlong(1, -scrolled.Y, rect.Height);
+        if (Horizontal)
+            rect.PlaceAlong(0, -scrolled.X, rect.Width);
+        if (Vertical)
+            rect.PlaceAlong(1, -scrolled.Y, rect.Height);
     }
 
     /// <summary>Moves the content and the grip on it alike, when what lies before the view changed its length.</summary>
@@ -209,17 +226,22 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
             end[Axis] += by;
             wanted = end;
         }
+
         PlaceContent();
     }
 
     private float Glide(int axis)
     {
         var at = scrolled[axis];
-        if (Goal is { } end) return Near(at, end[axis]);
+        if (Goal is { } end)
+            return Near(at, end[axis]);
+
         var speed = velocity[axis];
         at += speed * Clock.Step;
         var limit = IsEndless ? at : Math.Clamp(at, 0, Range[axis]);
-        if (at != limit) at = Elastic ? Near(at, limit) : limit;
+        if (at != limit)
+            at = Elastic ? Near(at, limit) : limit;
+
         speed *= at == limit ? Friction : 0.7f;
         velocity[axis] = MathF.Abs(speed) < SlowerThan ? 0 : speed;
         return at;
@@ -236,17 +258,25 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     private void FindParts()
     {
         // A late answer may still fill a list whose form is closed. Its parts are gone for good then, so there are none to look for.
-        if (IsDestroyed && viewport != null && content != null) return;
-        if (viewport.Alive() != null && content.Alive() != null) return;
+        if (IsDestroyed && viewport != null && content != null)
+            return;
+        if (viewport.Alive() != null && content.Alive() != null)
+            return;
+
         content = Object.FindDeep("Content");
         viewport = Object.Find("Viewport") ?? MakeViewport();
         content ??= viewport.Children.FirstOrDefault() ?? MakeContent();
-        if (!content.IsBelow(viewport)) content.SetParent(viewport, keepPlace: false);
+        if (!content.IsBelow(viewport))
+            content.SetParent(viewport, keepPlace: false);
+
         // Content that grows must do so away from where it begins.
         var rect = content.MakeRect();
         rect.Pivot = new Vector2(Horizontal ? 0 : rect.Pivot.X, Vertical ? 1 : rect.Pivot.Y);
+
         // Gaps between the things inside must be as good a grip as they are.
-        if (viewport.Get<Visual>() is null) viewport.Add<Image>().Tint = SKColors.Transparent;
+        if (viewport.Get<Visual>() is null)
+            viewport.Add<Image>().Tint = SKColors.Transparent;
+
         PlaceContent();
     }
 

@@ -19,7 +19,9 @@ public sealed class Settling : Component
     internal static bool Holds(SceneObject? pressed)
     {
         for (var o = pressed; o != null; o = o.Parent)
-            if (o.Get<Settling>() is { } settling && settling.World.Time.Watched < settling.restsFrom) return true;
+            if (o.Get<Settling>() is { } settling && settling.World.Time.Watched < settling.restsFrom)
+                return true;
+
         return false;
     }
 }

@@ -32,8 +32,12 @@ public sealed class Slider : Control
 
     public override void Handle(PointerEvent happening)
     {
-        if (!Answers || happening.Kind == PointerKinds.DragEnd) return;
-        if (happening.Kind == PointerKinds.Down) PlaySound();
+        if (!Answers || happening.Kind == PointerKinds.DragEnd)
+            return;
+
+        if (happening.Kind == PointerKinds.Down)
+            PlaySound();
+
         var rect = Object.Rect!;
         var share = (happening.On(Object) - rect.Min) / Vector2.Max(rect.Size, Vector2.One);
         Value = min + (max - min) * Math.Clamp(Vertical ? share.Y : share.X, 0, 1);
@@ -50,12 +54,15 @@ public sealed class Slider : Control
         var before = Value;
         setting = to;
         Show();
-        if (Value != before) Changed.Call(Value);
+        if (Value != before)
+            Changed.Call(Value);
     }
 
     private void Show()
     {
-        if (Object is not { IsTemplate: false }) return;
+        if (Object is not { IsTemplate: false })
+            return;
+
         var share = max > min ? (Value - min) / (max - min) : 0;
         if (Object.FindDeep("Handle")?.Rect is { } handle)
         {
@@ -69,6 +76,8 @@ public sealed class Slider : Control
             handle.SetAnchors(low, high);
             handle.Offset = offset;
         }
-        if (Object.FindDeep("Fill")?.Get<Image>() is { } fill) fill.FillAmount = share;
+
+        if (Object.FindDeep("Fill")?.Get<Image>() is { } fill)
+            fill.FillAmount = share;
     }
 }

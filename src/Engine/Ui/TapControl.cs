@@ -28,7 +28,9 @@ public abstract class TapControl : Control
     /// <summary>Does what a tap does.</summary>
     public void Click()
     {
-        if (!IsRunning || !Answers) return;
+        if (!IsRunning || !Answers)
+            return;
+
         PlaySound();
         Tap();
     }
@@ -40,10 +42,18 @@ public abstract class TapControl : Control
             case PointerKinds.Enter when Answers && World.Pointer.IsHovering && happening.Hit.Object.GetAbove<TapControl>() == this:
                 Rise();
                 break;
-            case PointerKinds.Exit when isRaised: Sink(); break;
-            case PointerKinds.Down when Answers: GiveWay(); break;
-            case PointerKinds.Up: SpringBack(); break;
-            case PointerKinds.Click: Click(); break;
+            case PointerKinds.Exit when isRaised:
+                Sink();
+                break;
+            case PointerKinds.Down when Answers:
+                GiveWay();
+                break;
+            case PointerKinds.Up:
+                SpringBack();
+                break;
+            case PointerKinds.Click:
+                Click();
+                break;
         }
     }
 
@@ -53,7 +63,9 @@ public abstract class TapControl : Control
 
     private void Rise()
     {
-        if (!Springs || PointerShapes.CoversScreen(Object)) return;
+        if (!Springs || PointerShapes.CoversScreen(Object))
+            return;
+
         isRaised = true;
         Begin();
         Spring(Raised, RiseTime);
@@ -62,26 +74,34 @@ public abstract class TapControl : Control
     private void Sink()
     {
         isRaised = false;
-        if (squeeze != null) Spring(1, RiseTime).Then(EndSpring);
+        if (squeeze != null)
+            Spring(1, RiseTime).Then(EndSpring);
     }
 
     private void GiveWay()
     {
-        if (!Springs) return;
+        if (!Springs)
+            return;
+
         Begin();
         Spring(GivenWay, 0.06f);
     }
 
     private void SpringBack()
     {
-        if (squeeze == null) return;
-        if (isRaised) Spring(Raised, SpringTime).Ease(Ease.OutElastic);
-        else Spring(1, SpringTime).Ease(Ease.OutElastic).Then(EndSpring);
+        if (squeeze == null)
+            return;
+
+        if (isRaised)
+            Spring(Raised, SpringTime).Ease(Ease.OutElastic);
+        else
+            Spring(1, SpringTime).Ease(Ease.OutElastic).Then(EndSpring);
     }
 
     private void Begin()
     {
-        if (squeeze is not { IsRunning: true }) squeeze = World.Tweens.Start(new Squeeze(Object, () => size)).Loop().RealTime();
+        if (squeeze is not { IsRunning: true })
+            squeeze = World.Tweens.Start(new Squeeze(Object, () => size)).Loop().RealTime();
     }
 
     /// <summary>Ends the movement before, which a quick tap would else leave running.</summary>

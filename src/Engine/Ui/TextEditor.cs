@@ -34,7 +34,9 @@ public sealed class TextEditor
     /// <summary>Removes the selection, or the character before or behind the caret.</summary>
     public void Delete(bool before)
     {
-        if (Start == End) MoveTo(before ? Before(Caret) : Behind(Caret), select: true);
+        if (Start == End)
+            MoveTo(before ? Before(Caret) : Behind(Caret), select: true);
+
         Insert("");
     }
 
@@ -47,13 +49,16 @@ public sealed class TextEditor
     public void MoveTo(int place, bool select)
     {
         Caret = Math.Clamp(place, 0, Text.Length);
-        if (!select) Anchor = Caret;
+        if (!select)
+            Anchor = Caret;
     }
 
     public void Step(bool forward, bool select)
     {
-        if (!select && Start != End) MoveTo(forward ? End : Start, select: false);
-        else MoveTo(forward ? Behind(Caret) : Before(Caret), select);
+        if (!select && Start != End)
+            MoveTo(forward ? End : Start, select: false);
+        else
+            MoveTo(forward ? Behind(Caret) : Before(Caret), select);
     }
 
     /// <summary>How many characters stand before a place, as the drawn text counts them.</summary>
@@ -61,14 +66,18 @@ public sealed class TextEditor
     {
         var count = 0;
         for (var i = 0; i < place; i++)
-            if (!char.IsLowSurrogate(text[i])) count++;
+            if (!char.IsLowSurrogate(text[i]))
+                count++;
+
         return count;
     }
 
     public static int PlaceOf(string text, int character)
     {
         var place = 0;
-        while (character-- > 0 && place < text.Length) place += char.IsHighSurrogate(text[place]) ? 2 : 1;
+        while (character-- > 0 && place < text.Length)
+            place += char.IsHighSurrogate(text[place]) ? 2 : 1;
+
         return Math.Min(place, text.Length);
     }
 

@@ -11,7 +11,9 @@ public struct WheelNotches
     /// <summary>How many notches are full with this part of the way, below 0 for the other direction.</summary>
     public int Count(float part)
     {
-        if (rest * part < 0) rest = 0;
+        if (rest * part < 0)
+            rest = 0;
+
         rest += part;
         int whole = (int)rest;
         rest -= whole;

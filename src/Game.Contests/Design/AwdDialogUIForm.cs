@@ -13,15 +13,21 @@ public sealed class AwdDialogUIForm : PageForm
     public void ShowView(DesignMatch? match)
     {
         designMatch = match;
-        if (match == null) return;
+        if (match == null)
+            return;
+
         untilVote = new Countdown(KVX.Rule.Time.current, match.vtEndTime);
         var goods = Prizes.Read(match.joinedPrize, ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1);
-        if (goods.Count == 0) return;
+        if (goods.Count == 0)
+            return;
+
         var cells = Part("awdgrid").Children;
         for (int k = 0; k < cells.Count; k++)
         {
             cells[k].ActiveSelf = k < goods.Count;
-            if (k >= goods.Count) continue;
+            if (k >= goods.Count)
+                continue;
+
             cells[k].Paint("icon", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
             cells[k].Write("num", "x" + Dialog3D.MoneyCostOutput.ToText(goods[k].num));
         }
@@ -43,7 +49,8 @@ public sealed class AwdDialogUIForm : PageForm
 
     protected override void Tick()
     {
-        if (designMatch != null && untilVote!.HasMoved()) Object.Write("Timer", "距离投票：" + untilVote.Text);
+        if (designMatch != null && untilVote!.HasMoved())
+            Object.Write("Timer", "距离投票：" + untilVote.Text);
     }
 }
 

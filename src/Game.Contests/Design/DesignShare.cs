@@ -12,20 +12,27 @@ internal static class DesignShare
     /// <summary>Asks whether a design can still be shared: only members of a guild can.</summary>
     public static void Offer(string? picture, Action show)
     {
-        if (Guild.GetShareState(picture ?? "")) return;
+        if (Guild.GetShareState(picture ?? ""))
+            return;
+
         Guild.FindMyGuild(guild =>
         {
-            if (guild > 0) show();
+            if (guild > 0)
+                show();
         }, needwait: false);
     }
 
     /// <param name="refused">Called when the guild didn't get it.</param>
     public static void Share(string? picture, string? theme, Action refused)
     {
-        if (!string.IsNullOrEmpty(picture)) Guild.SaveShareState(picture);
+        if (!string.IsNullOrEmpty(picture))
+            Guild.SaveShareState(picture);
+
         Send(picture ?? "", theme ?? "", result =>
         {
-            if (result == IsShared) return;
+            if (result == IsShared)
+                return;
+
             Guild.RemoveFromShareState(picture ?? "");
             refused();
         });

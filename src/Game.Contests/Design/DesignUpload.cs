@@ -34,7 +34,9 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     public static byte[]? LoadDesignInfo()
     {
         byte[]? photo = Files.Read(Photo);
-        if (photo != null) Engine.Log.Info($"图片数组{photo.Length}");
+        if (photo != null)
+            Engine.Log.Info($"图片数组{photo.Length}");
+
         return photo;
     }
 
@@ -48,6 +50,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
             Engine.Log.Info("未发现 您的作品||为找到参赛存档");
             return;
         }
+
         var data = proxy.data;
         var run = Cooking.data!;
         Engine.Log.Info($"{(IsNew(match) ? "新作品" : "修改作品")} 作品是否拉花：{run.isShit}");
@@ -89,7 +92,9 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         else
         {
             Facade.GetInstance().SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.Sweet1);
-            if (IsNew(match)) Enter(match, designTime);
+            if (IsNew(match))
+                Enter(match, designTime);
+
             ShareWithGuild(parts.ElementAtOrDefault(1));
             Engine.Log.Info($"参赛id：{match.matchId},name:{match.mathcName}");
             ClearDesignInfo();
@@ -107,6 +112,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         proxy.data.designTicket = VoteResult.Number(match.nTicket);
         match.designTime = designTime;
         Archive.SaveJoinedList(match);
+
         // The list of themes may be open. A second design for this one would cost the tickets again.
         proxy.data.designThemeResponse?.STE?.RemoveAll(theme => theme.id == match.matchId);
         Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowAllMatch, proxy.data);
@@ -117,9 +123,13 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private static void ShareWithGuild(string? picture)
     {
         var run = Cooking.data!;
-        if (run.onShare != 0) return;
+        if (run.onShare != 0)
+            return;
+
         Engine.Log.Info($"cookingProxy.data.onShare:{run.onShare}");
-        if (picture != null) DesignShare.Send(picture, run.designTheme, _ => { });
+        if (picture != null)
+            DesignShare.Send(picture, run.designTheme, _ => { });
+
         run.onShare = -1;
         Cooking.Save();
     }
@@ -130,8 +140,10 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         Engine.Log.Warn($"上传失败:{error}，重试次数：{proxy.uploadFailCount}");
         RareviZudiriMatchDataProxy.ShowBox(error, "重试", () =>
         {
-            if (proxy.uploadFailCount > MostRetries) RareviZudiriMatchDataProxy.ShowBox(Kept);
-            else WWWTextureMgr.Instance.ReUploadImg();
+            if (proxy.uploadFailCount > MostRetries)
+                RareviZudiriMatchDataProxy.ShowBox(Kept);
+            else
+                WWWTextureMgr.Instance.ReUploadImg();
         });
         proxy.uploadFailCount++;
     }

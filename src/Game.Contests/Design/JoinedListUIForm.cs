@@ -3,8 +3,6 @@ using QVFW;
 using static LevelScene.TemplateParts;
 using static RareviZudiriMatchScene.ProConst.MessageName;
 using static RareviZudiriMatchScene.ProConst.MessageType;
-using static RareviZudiriMatchScene.ProConst.Notify;
-using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
@@ -54,38 +52,48 @@ public sealed class JoinedListUIForm : PageForm
         List.Draggable = itemDatasJoined.Count > 1;
         List.Show(itemDatasJoined.Count, OnGetJoinedItemByIndex);
         Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
-        if (leftSeconds?.IsOver == true) ShowNextPhase();
+        if (leftSeconds?.IsOver == true)
+            ShowNextPhase();
     }
 
     public void OnGetJoinedItemByIndex(ListRow row)
     {
-        if (row.Index < itemDatasJoined.Count) row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
+        if (row.Index < itemDatasJoined.Count)
+            row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
     }
 
     public void UpdateJoinedMatch(RareviZudiriMatchData data)
     {
         curData = data;
-        if (data.joinedPartsResponse?.STE is not { } designs) return;
+        if (data.joinedPartsResponse?.STE is not { } designs)
+            return;
+
         itemDatasJoined = designs;
         List.Refresh();
     }
 
     public void OnHandleSelectInfo(JoinedPartsData part)
     {
-        if (part.types <= DesignPhase.Over) ResultAction?.Invoke(part);
-        else ShowMyDesin(part);
+        if (part.types <= DesignPhase.Over)
+            ResultAction?.Invoke(part);
+        else
+            ShowMyDesin(part);
     }
 
     /// <summary>From a single design the back key leads to the list, as the arrow there does.</summary>
     public override void OnReturnEvent()
     {
-        if (Part("MyDesign").ActiveSelf) Object.Show("MyDesign", false);
-        else Leave();
+        if (Part("MyDesign").ActiveSelf)
+            Object.Show("MyDesign", false);
+        else
+            Leave();
     }
 
     public void ShowMyDesin(JoinedPartsData? part)
     {
-        if (part == null) return;
+        if (part == null)
+            return;
+
         myDesignData = part;
         leftSeconds = new Countdown(part.date1, part.date2, part.Told);
         Object.Show("MyDesign", true);
@@ -99,12 +107,14 @@ public sealed class JoinedListUIForm : PageForm
     /// <summary>Shows the share button, unless the player looks at another design by now.</summary>
     public void OfferShare(JoinedPartsData part)
     {
-        if (myDesignData == part) SetBtnShareState(true);
+        if (myDesignData == part)
+            SetBtnShareState(true);
     }
 
     public void SetBtnShareState(bool isShown)
     {
-        if (!IsDestroyed) Object.Show("ButtonShare", isShown);
+        if (!IsDestroyed)
+            Object.Show("ButtonShare", isShown);
     }
 
     protected override void InitForm()
@@ -145,8 +155,10 @@ public sealed class JoinedListUIForm : PageForm
         if (leftSeconds?.HasMoved() == true)
         {
             ShowLeftTime();
-            if (leftSeconds.HasJustEnded()) ReloadAction?.Invoke();
+            if (leftSeconds.HasJustEnded())
+                ReloadAction?.Invoke();
         }
+
         tickets.Follow(curData, Object, "btn_designTicket");
     }
 
@@ -159,96 +171,21 @@ public sealed class JoinedListUIForm : PageForm
     /// <summary>An open design goes from the time for changes to that for votes. One that is judged has a screen of its own.</summary>
     private void ShowNextPhase()
     {
-        if (!Part("MyDesign").ActiveSelf || itemDatasJoined.Find(part => part.labelid == myDesignData!.labelid) is not { } now) return;
-        if (now.types == myDesignData!.types) return;
-        if (now.types > DesignPhase.Over) ShowMyDesin(now);
-        else Object.Show("MyDesign", false);
+        if (!Part("MyDesign").ActiveSelf || itemDatasJoined.Find(part => part.labelid == myDesignData!.labelid) is not { } now)
+            return;
+        if (now.types == myDesignData!.types)
+            return;
+
+        if (now.types > DesignPhase.Over)
+            ShowMyDesin(now);
+        else
+            Object.Show("MyDesign", false);
     }
 
     private void ShowLeftTime()
     {
         Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design && !leftSeconds!.IsOver);
-        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next) Object.Write("LeftTimes", next + leftSeconds!.Text);
-    }
-}
-
-public sealed class JoinedListUIFormMediator(JoinedListUIForm form) : DesignMediator<JoinedListUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(JoinedListUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowJoinedMatch] = note =>
-        {
-            var data = (RareviZudiriMatchData)note.Body!;
-            if (note.Type == COMMAND_UpdateJoinedMatch) Form.UpdateJoinedMatch(data);
-            else Form.ShowMain(data);
-        },
-    };
-
-    public override void OnRegister()
-    {
-        Form.CloseAction = () => SendNotification(COMMAND_ShowDesignMain, Contest.data, COMMAND_UpdateMyDesignBtnRedDot);
-        Form.GoModifyAction = Contest.Cook;
-        Form.ReloadAction = () => Contest.GetJoinedParts(isUpdate: true);
-        Form.ShareAction = part => DesignShare.Share(part.imgs, part.labels, () => Form.OfferShare(part));
-        Form.ResultAction = part =>
-        {
-            Contest.data.curSelectPart = part;
-            Contest.GetPartResult(part);
-        };
-    }
-}
-
-/// <summary>A design with its phase.</summary>
-public sealed class MatchCellItem : PrizeItem
-{
-    private JoinedPartsData? curItemData;
-    private Countdown? leftSeconds;
-
-    protected override bool HidesEmptySlots => false;
-
-    public void SetItemData(JoinedPartsData part)
-    {
-        curItemData = part;
-        leftSeconds = new Countdown(part.date1, part.date2, part.Told);
-        bool isOpen = part.types > DesignPhase.Over;
-        Object.Write("Title", part.labels ?? "");
-        Object.Write("des", part.contents ?? "");
-        Object.Show("BtnMine", isOpen);
-        Object.Show("BtnResult", !isOpen);
-        Object.Show("TimeTitle", isOpen);
-        Object.Show("reddot", !isOpen && part.reward != "1");
-        Object.Write("BtnMine/Text", part.types == DesignPhase.Design ? "修改作品" : "查看作品");
-        Object.ShowGround(part.maketype);
-        ShowLeftTime();
-    }
-
-    /// <param name="button">0 looks at the design, 1 at its result.</param>
-    public void ButtonOnClick(int button) =>
-        SendMessage(MESSAGE_ItemButtonClick, button == 0 ? MESSAGE_ShowMyDesign : MESSAGE_ShowMatchResult, curItemData);
-
-    protected override void RegisterComponent()
-    {
-        RegisterGameObjectEvent("BtnMine", PointerKinds.Click, _ => ButtonOnClick(0), SoundAudio3DEnum.System_ClickSound);
-        RegisterGameObjectEvent("BtnResult", PointerKinds.Click, _ => ButtonOnClick(1), SoundAudio3DEnum.System_ClickSound);
-    }
-
-    protected override void Tick()
-    {
-        if (leftSeconds?.HasMoved() == true) ShowLeftTime();
-    }
-
-    private void ShowLeftTime()
-    {
-        if (DesignPhase.Next(curItemData!.types, "结果发布：") is { } next)
-        {
-            Object.Write("TimeTitle", next);
-            Object.Write("Time", leftSeconds!.Text);
-        }
-        else if (curItemData.types == DesignPhase.Over)
-        {
-            Object.Write("Time", "比赛已结束");
-        }
+        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next)
+            Object.Write("LeftTimes", next + leftSeconds!.Text);
     }
 }

@@ -1,12 +1,8 @@
-using System.Globalization;
 using Engine;
 using QVFW;
-using SkiaSharp;
 using static LevelScene.TemplateParts;
 using static RareviZudiriMatchScene.ProConst.MessageName;
 using static RareviZudiriMatchScene.ProConst.MessageType;
-using static RareviZudiriMatchScene.ProConst.Notify;
-using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
@@ -45,7 +41,8 @@ public sealed class MatchResultUIForm : PageForm
         Part("ScrollView").Get<RowsView>()!.Show(itemData.Count, OnGetItemByRowColumn);
         InitReward(data.resultResponse);
         InitRewardState(false);
-        if (GetMineData(itemData) is { } own) SetCurDesigninfo(own);
+        if (GetMineData(itemData) is { } own)
+            SetCurDesigninfo(own);
     }
 
     public void OnGetItemByRowColumn(ListRow cell) => cell.Get<PlayerItem>()!.SetItemData(itemData[cell.Index], cell.Index, totalCount);
@@ -58,7 +55,8 @@ public sealed class MatchResultUIForm : PageForm
         SetBtnShareState(false);
         Object.Write("designerText", isOwnShown ? "我的作品" : DesignParts.NameOf(entry.names));
         DesignParts.ShowDesign(Part("woker"), Part("work1load"), entry.imgs);
-        if (isOwnShown) DesignShare.Offer(entry.imgs, OfferShare);
+        if (isOwnShown)
+            DesignShare.Offer(entry.imgs, OfferShare);
     }
 
     /// <summary>Shows the share button, unless the player looks at somebody else's design by now.</summary>
@@ -70,12 +68,16 @@ public sealed class MatchResultUIForm : PageForm
     public void InitReward(MatchResultResponse? result)
     {
         var goods = Prizes.Read(GetPrizeString(), matchData!.shopLevel);
-        if (goods.Count == 0) return;
+        if (goods.Count == 0)
+            return;
+
         var cells = Part("Btm/awd").Children;
         for (int k = 0; k < cells.Count; k++)
         {
             cells[k].ActiveSelf = k < goods.Count;
-            if (k >= goods.Count) continue;
+            if (k >= goods.Count)
+                continue;
+
             cells[k].Paint("goods", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
             cells[k].Write("awdnum", "x" + Dialog3D.MoneyCostOutput.ToText(goods[k].num));
             cells[k].Show("geted", result?.reward == IsTaken);
@@ -87,13 +89,18 @@ public sealed class MatchResultUIForm : PageForm
         string? state = isTaken ? IsTaken : matchData?.resultResponse?.reward;
         Object.Show("ButtonBack", state == IsTaken);
         Object.Show("Buttonget", state == IsWaiting);
-        if (!isTaken) return;
-        foreach (var cell in Part("Btm/awd").Children) cell.Show("geted", true);
+        if (!isTaken)
+            return;
+
+        foreach (var cell in Part("Btm/awd").Children)
+            cell.Show("geted", true);
     }
 
     public string GetPrizeString()
     {
-        if (GetMineData(itemData) is not { } own || matchData!.resultResponse is not { } result) return "";
+        if (GetMineData(itemData) is not { } own || matchData!.resultResponse is not { } result)
+            return "";
+
         Engine.Log.Info($"我获得了：{Math.Round(VoteResult.GetVoteScore(totalCount, VoteResult.Wins(own)))}颗星");
         string? prize = own.rankindex switch { <= LastOfBest => result.prizes5, <= LastOfGood => result.prizes4, _ => result.prizes3 };
         return prize ?? "";
@@ -109,7 +116,9 @@ public sealed class MatchResultUIForm : PageForm
     public void ShowAwd(RareviZudiriMatchData data)
     {
         matchData = data;
-        if (data.resultResponse is not { reward: not IsTaken } result) return;
+        if (data.resultResponse is not { reward: not IsTaken } result)
+            return;
+
         result.reward = IsTaken;
         ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!)
             .SetAndShowReward(GetPrizeString());
@@ -118,7 +127,8 @@ public sealed class MatchResultUIForm : PageForm
 
     public void SetBtnShareState(bool isShown)
     {
-        if (!IsDestroyed) Object.Show("ButtonShare", isShown);
+        if (!IsDestroyed)
+            Object.Show("ButtonShare", isShown);
     }
 
     protected override void InitForm()
@@ -139,98 +149,10 @@ public sealed class MatchResultUIForm : PageForm
         });
         OnClick("ButtonBack", ClickSound, () =>
         {
-            if (matchData?.resultResponse?.labelid is { } theme) BackAction?.Invoke(theme);
+            if (matchData?.resultResponse?.labelid is { } theme)
+                BackAction?.Invoke(theme);
+
             CloseUIForm();
         });
     }
-}
-
-public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMediator<MatchResultUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(MatchResultUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowMatchResult] = note =>
-        {
-            if (note.Body is not RareviZudiriMatchData data) return;
-            if (note.Type == COMMAND_UpdateResult) Form.ShowView(data);
-            if (note.Type == COMMAND_UpdateGetReward) Form.ShowAwd(data);
-        },
-    };
-
-    public override void OnRegister()
-    {
-        Form.RewardAction = theme =>
-        {
-            Contest.GetReward();
-            ChangeRewardState(theme);
-        };
-        Form.BackAction = ChangeRewardState;
-        Form.ShareAction = () => DesignShare.Share(Form.GetMyDesignUrl(), Form.GetMyDesignTheme(), Form.OfferShare);
-    }
-
-    public override void OnRemove()
-    {
-        Form.RewardAction = Form.BackAction = null;
-        Form.ShareAction = null;
-    }
-
-    /// <summary>Takes the theme's red dots off the list below.</summary>
-    public void ChangeRewardState(string theme)
-    {
-        foreach (var part in Contest.data.joinedPartsResponse?.STE ?? [])
-        {
-            if (part.labelid == theme) part.reward = "1";
-        }
-        SendNotification(COMMAND_ShowJoinedMatch, Contest.data, COMMAND_UpdateJoinedMatch);
-    }
-}
-
-/// <summary>A designer with head, score and place.</summary>
-public sealed class PlayerItem : GridListViewChildItem
-{
-    private const int LastMedal = 3;
-
-    /// <summary>The longest nickname that a player can choose.</summary>
-    private const int LongestName = 10;
-
-    private static readonly SKColor ownColor = new(60, 169, 109);
-    private static readonly SKColor othersColor = new(137, 111, 92);
-
-    private MatchResultData? curItemData;
-
-    public Text nick { get; set; } = null!;
-
-    public Text scoreTxt { get; set; } = null!;
-
-    public Text ranknum { get; set; } = null!;
-
-    public SceneObject num { get; set; } = null!;
-
-    public Image headIcon { get; set; } = null!;
-
-    public Image rankicon { get; set; } = null!;
-
-    public static string ScoreText(MatchResultData entry, int totalCount) =>
-        VoteResult.GetVoteScore(totalCount, VoteResult.Wins(entry)).ToString("f2", CultureInfo.InvariantCulture);
-
-    public void SetItemData(MatchResultData entry, int index, int totalCount)
-    {
-        curItemData = entry;
-        nick.Text = DesignParts.NameOf(entry.names, LongestName);
-        nick.Tint = entry.uid == ProxyCollection.userProxy.data!.userId ? ownColor : othersColor;
-        headIcon.Picture = Gloabal.Rule.LoadPlayerHead(entry.headid);
-        scoreTxt.Text = ScoreText(entry, totalCount);
-        bool hasMedal = entry.rankindex <= LastMedal;
-        rankicon.Object.ActiveSelf = hasMedal;
-        num.ActiveSelf = !hasMedal;
-        if (hasMedal) rankicon.Picture = ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{entry.rankindex}");
-        else ranknum.Text = $"{entry.rankindex}";
-    }
-
-    public void ButtonOnClick() => SendMessage(MESSAGE_ItemButtonClick, MESSAGE_PlayerInfo, curItemData);
-
-    protected override void RegisterComponent() =>
-        RegisterGameObjectEvent("Image", PointerKinds.Click, _ => ButtonOnClick(), SoundAudio3DEnum.System_ClickSound);
 }

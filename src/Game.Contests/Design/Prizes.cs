@@ -22,8 +22,12 @@ internal static class Prizes
     {
         if (item.Split(',') is not [var kind, var id, var amount]
             || !int.TryParse(kind, CultureInfo.InvariantCulture, out int type)
-            || !long.TryParse(amount, CultureInfo.InvariantCulture, out long count)) return null;
-        if (type == (int)GoodsBigType.Money && id == Gold) count = (long)(count * MathF.Pow(1.3f, shopLevel));
+            || !long.TryParse(amount, CultureInfo.InvariantCulture, out long count))
+            return null;
+
+        if (type == (int)GoodsBigType.Money && id == Gold)
+            count = (long)(count * MathF.Pow(1.3f, shopLevel));
+
         return new BigRewardOutput { type = (GoodsBigType)type, id = id, num = count };
     }
 }

@@ -78,6 +78,7 @@ public static class ProConst
         public static string GetDesignerNick(double score) => ContestStanding.GetDesignerNick(score);
 
         /// <summary>About how many take part at this time of the day.</summary>
+        [PublicAPI]
         public static int GetRandomPlayers()
         {
             var time = World.Current.Time.Date.TimeOfDay;

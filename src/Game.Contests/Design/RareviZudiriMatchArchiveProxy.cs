@@ -56,6 +56,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
     private RareviZudiriMatchArchive Archive => RareviZudiriMatch_Archive;
 
+    [PublicAPI]
     public void SetDefault() => Data = new RareviZudiriMatchArchive();
 
     /// <summary>Adds the score that a design got in its room. Each room counts once.</summary>
@@ -68,7 +69,10 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             Engine.Log.Info("已经有相关房间比赛数据，不在存储：" + roomid);
             return;
         }
-        if (scores.Count > MostScores) scores.RemoveAt(0);
+
+        if (scores.Count > MostScores)
+            scores.RemoveAt(0);
+
         scores.Add(entry);
         Save();
     }
@@ -77,7 +81,9 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <param name="addJoinNums">Whether a contest that ends here counts as one in which the player took part.</param>
     public void SaveSlectMatchItem(DesignMatch? curSelectdata, bool addJoinNums)
     {
-        if (curSelectdata == null && addJoinNums) Archive.joinNums++;
+        if (curSelectdata == null && addJoinNums)
+            Archive.joinNums++;
+
         Archive.curSelectMatch = curSelectdata;
         Save();
     }
@@ -86,15 +92,20 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <param name="end">The place of the last one; -1 for the newest score alone.</param>
     public double GetAverageScore(int start, int end, List<Score> scores)
     {
-        if (scores.Count == 0) return 0;
-        if (end == -1) return scores[0].score;
+        if (scores.Count == 0)
+            return 0;
+        if (end == -1)
+            return scores[0].score;
+
         return scores.Skip(start).Take(end - start + 1).Sum(entry => entry.score) / (start + end);
     }
 
     /// <summary>How good a designer the player is: 3 or more stars, or 0 before the first result.</summary>
     public double GetDesignerScore()
     {
-        if (Archive.scoreHistorys is not { Count: > 0 } history) return 0;
+        if (Archive.scoreHistorys is not { Count: > 0 } history)
+            return 0;
+
         var newest = history.AsEnumerable().Reverse().ToList();
         double first = GetAverageScore(2, -1, newest);
         double recent = GetAverageScore(2, 6, newest), older = GetAverageScore(7, 21, newest), old = GetAverageScore(22, 100, newest);
@@ -107,10 +118,13 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     {
         if (Archive.voteTime != 0)
         {
-            if (TimeUtil.IsSameDay(stamp, Archive.voteTime)) return;
+            if (TimeUtil.IsSameDay(stamp, Archive.voteTime))
+                return;
+
             Archive.voteStars = 0;
             Archive.voteReward = Star_10 | Star_20 | Star_50;
         }
+
         Archive.voteTime = stamp;
         Save();
     }
@@ -122,7 +136,9 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     public void SaveVoteStars()
     {
         FollowDay();
-        if (Archive.voteStars >= GetVoteMaxNum()) return;
+        if (Archive.voteStars >= GetVoteMaxNum())
+            return;
+
         Archive.voteStars++;
         Save();
     }
@@ -145,7 +161,9 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         var joined = Archive.joinedList ??= [];
         int same = joined.FindIndex(entry =>
             (entry.matchId, entry.vtEndTime, entry.maketype) == (designMatch.matchId, designMatch.vtEndTime, designMatch.maketype));
-        if (same >= 0) joined.RemoveAt(same);
+        if (same >= 0)
+            joined.RemoveAt(same);
+
         joined.Add(designMatch);
         Save();
     }
@@ -153,12 +171,15 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <summary>Forgets a design whose prize was taken.</summary>
     public void ModifyJoinedList(string? matchid, long designTime)
     {
-        if (Archive.joinedList?.RemoveAll(IsDone) > 0) Save();
+        if (Archive.joinedList?.RemoveAll(IsDone) > 0)
+            Save();
 
         bool IsDone(DesignMatch entry)
         {
             Engine.Log.Info($"matchid:{matchid},designTime:{designTime},存档时间：{entry.designTime}");
-            if (entry.matchId != matchid || entry.designTime != designTime) return entry.designTime == Settled;
+            if (entry.matchId != matchid || entry.designTime != designTime)
+                return entry.designTime == Settled;
+
             Engine.Log.Info("找到以参赛信息");
             return true;
         }
@@ -167,7 +188,8 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <summary>Forgets designs that the server doesn't know any more.</summary>
     public void KeepOnly(List<JoinedPartsData> known)
     {
-        if (Archive.joinedList?.RemoveAll(entry => !known.Exists(part => IsSame(entry, part))) > 0) Save();
+        if (Archive.joinedList?.RemoveAll(entry => !known.Exists(part => IsSame(entry, part))) > 0)
+            Save();
     }
 
     /// <summary>
@@ -182,10 +204,13 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         {
             if (Archive.voteStars >= GetVoteAwdNum(k) && (Archive.voteReward & tiers[k].Bit) != 0)
             {
-                if (reported.Add(k)) Engine.Log.Warn($"有第{k + 1}档投票奖励没领");
+                if (reported.Add(k))
+                    Engine.Log.Warn($"有第{k + 1}档投票奖励没领");
+
                 return true;
             }
         }
+
         return false;
     }
 
@@ -204,9 +229,11 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
                     Engine.Log.Warn($"有出结果比赛 奖励没领{entry.matchId},matchName:{entry.mathcName},vtEndTime:"
                         + $"{entry.vtEndTime},designTime:{entry.designTime}");
                 }
+
                 return true;
             }
         }
+
         return false;
     }
 

@@ -13,6 +13,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     private readonly DesignUpload upload;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public RareviZudiriMatchDataProxy() : this("", new RareviZudiriMatchData())
     {
     }
@@ -33,35 +35,46 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     public static double GetVoteScore(int totalnum, int sucessnum) => VoteResult.GetVoteScore(totalnum, sucessnum);
 
+    [PublicAPI]
     public static int GetTotal(List<MatchResultData> list) => VoteResult.GetTotal(list);
 
+    [PublicAPI]
     public static T? DeepCopyByXml<T>(T obj) => WWWTextureMgr.DeepCopyByXml(obj);
 
     /// <summary>Shows that there is no connection, also for an answer that can't be used.</summary>
     public static void ShowNetErrTip(NetErrorCode code)
     {
-        if (code != NetErrorCode.Unsteady) Engine.Log.Error($"服务器内部错误{code}");
+        if (code != NetErrorCode.Unsteady)
+            Engine.Log.Error($"服务器内部错误{code}");
+
         ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
     }
 
+    [PublicAPI]
     public void SetData(RareviZudiriMatchData newData) => Data = newData;
 
     /// <param name="call">Gets 1 when designs are taken.</param>
+    [PublicAPI]
     public void CanJoinMatch(Action<int>? call) => AskWhetherOpen(open => call?.Invoke(open), () => call?.Invoke(0));
 
     /// <summary>Goes on if the server takes designs now, and says so if it doesn't.</summary>
     public void WhenOpen(Action then) => AskWhetherOpen(open =>
     {
-        if (open == 1) then();
-        else ShowBox(RareviZudiriMainUIFormMediator.Settling);
+        if (open == 1)
+            then();
+        else
+            ShowBox(RareviZudiriMainUIFormMediator.Settling);
     }, () => { });
 
     /// <summary>Takes the player to the kitchen, unless the design could not take part any more when it is done.</summary>
     public void Cook(DesignMatch match)
     {
-        if (match.HasEnded) ShowBox(DesignUpload.Late);
-        else if (archiveProxy.HasDesignToSend()) AskAboutKeptDesign(GoToKitchen);
-        else GoToKitchen();
+        if (match.HasEnded)
+            ShowBox(DesignUpload.Late);
+        else if (archiveProxy.HasDesignToSend())
+            AskAboutKeptDesign(GoToKitchen);
+        else
+            GoToKitchen();
 
         void GoToKitchen() => WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
     }
@@ -106,9 +119,13 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         };
         Server.Request_DesignMatch_AllInfo<DesignThemeResponse>(ask, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
+
             data.designThemeResponse = reply;
-            if (!isUpdate) UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
+            if (!isUpdate)
+                Forms.ShowUIForms(ProConst.UIForm.MatchListUIForm);
+
             SendNotification(COMMAND_ShowAllMatch, data);
         }, error => Fail("获取所有主题失败 ：", error));
     }
@@ -118,15 +135,21 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         new JoinedPartsRequest { uid = data.uid, sid = data.serverid },
         reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
+
             data.joinedPartsResponse = reply;
+
             if (reply.STE is { } known)
             {
                 archiveProxy.KeepOnly(known);
                 known.FindAll(archiveProxy.IsPrizeDue).ForEach(part => part.reward = MatchResultUIForm.IsWaiting);
             }
+
             SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateMyDesignBtnRedDot);
-            if (!isUpdate) UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
+            if (!isUpdate)
+                Forms.ShowUIForms(ProConst.UIForm.JoinedListUIForm);
+
             SendNotification(COMMAND_ShowJoinedMatch, data);
         },
         error => Fail("获取我参与的 比赛失败：", error));
@@ -139,12 +162,17 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
             if (reply?.STE is not { list.Count: > 0 } batch)
             {
                 data.voteInfoResponse = null;
+
                 // Rewards that wait can be taken on that screen only, and are gone tomorrow.
-                if (archiveProxy.HasVoteAwd()) ShowVotes(isUpdate);
-                else SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
+                if (archiveProxy.HasVoteAwd())
+                    ShowVotes(isUpdate);
+                else
+                    SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
+
                 ShowBox("暂时没有等待投票的作品啦！等一等其它玩家的最新作品吧");
                 return;
             }
+
             archiveProxy.SetVoteIndex();
             data.voteInfoResponse = reply;
             archiveProxy.SaveVoteTimeStamp(batch.date1);
@@ -170,7 +198,9 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <summary>Takes the prize of the design whose result is shown.</summary>
     public void GetReward()
     {
-        if (data.curSelectPart is not { } part) return;
+        if (data.curSelectPart is not { } part)
+            return;
+
         var ask = new RewardRequest
         {
             uid = data.uid, sid = data.serverid, roomid = part.roomid, score = archiveProxy.GetDesignerScore(), id = part.id,
@@ -183,6 +213,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         }, error => Fail("领取失败", error));
     }
 
+    [PublicAPI]
     public void GetRankList() => AskRanking(reply =>
     {
         data.ranlistResponse = reply;
@@ -191,6 +222,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     });
 
     /// <summary>The designers for the town's leaderboards.</summary>
+    [PublicAPI]
     public void GetSyncRank(Action<List<RankItem>>? call) => AskRanking(reply => call?.Invoke(
     [
         .. (reply.STE ?? []).Select((row, place) => new RankItem
@@ -202,6 +234,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <inheritdoc cref="DesignUpload"/>
     public void UpLoadDesginInfo(DesignMatch? curSelectMatch) => upload.Send(curSelectMatch);
 
+    [PublicAPI]
     public byte[]? LoadDesignInfo() => DesignUpload.LoadDesignInfo();
 
     public void ClearDesignInfo() => DesignUpload.ClearDesignInfo();
@@ -210,14 +243,18 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     public void SaveAwd(string? prize)
     {
         var goods = Prizes.Read(prize, data.shopLevel);
-        foreach (var item in goods) Engine.Log.Info($"奖品数量:{item.num},type:{item.type}");
-        if (goods.Count > 0) SendDisposableCommand<BigRewardCommand>(goods);
+        foreach (var item in goods)
+            Engine.Log.Info($"奖品数量:{item.num},type:{item.type}");
+        if (goods.Count > 0)
+            SendDisposableCommand<BigRewardCommand>(goods);
     }
 
     public void SetAndShowReward(string? prize)
     {
         var goods = Prizes.Read(prize, data.shopLevel);
-        if (goods.Count == 0) return;
+        if (goods.Count == 0)
+            return;
+
         SendDisposableCommand<BigRewardCommand>(goods);
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = Prizes.ToView(goods) });
     }
@@ -226,7 +263,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     public void SortMatchResult(List<MatchResultData>? list)
     {
-        if (list is { Count: > 0 }) data.resultData = VoteResult.Rank(list, $"{data.uid}");
+        if (list is { Count: > 0 })
+            data.resultData = VoteResult.Rank(list, $"{data.uid}");
     }
 
     /// <summary>Shows a message box with one button.</summary>
@@ -247,7 +285,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         new RankListRequest { uid = data.uid, sid = data.serverid },
         reply =>
         {
-            if (reply != null) show(reply);
+            if (reply != null)
+                show(reply);
         },
         error => Fail("获取排行榜失败：", error));
 
@@ -255,13 +294,17 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     {
         data.resultData = null;
         SortMatchResult(reply?.STE);
+
         // Without the player's own row there is neither a score nor a prize.
         if (reply == null || GetMineData(data.resultData ?? []) is not { } own)
         {
             Fail("比赛结果err:", NetErrorCode.Unsteady);
             return;
         }
-        if (archiveProxy.IsPrizeDue(part)) reply.reward = MatchResultUIForm.IsWaiting;
+
+        if (archiveProxy.IsPrizeDue(part))
+            reply.reward = MatchResultUIForm.IsWaiting;
+
         data.resultResponse = reply;
         int wins = VoteResult.Wins(own);
         archiveProxy.SaveScoreArchive(part.roomid, GetVoteScore(wins + VoteResult.Number(own.fails), wins));

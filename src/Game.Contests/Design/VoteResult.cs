@@ -11,10 +11,15 @@ internal static class VoteResult
 
     public static double GetVoteScore(int totalnum, int sucessnum)
     {
-        if (totalnum == 0) return 3;
+        if (totalnum == 0)
+            return 3;
+
         double score = 3 + (2f * sucessnum / totalnum);
+
         // With few votes the score stays near 3.
-        if (totalnum <= FewVotes) score = 3 + (totalnum * (score - 3) / 5);
+        if (totalnum <= FewVotes)
+            score = 3 + (totalnum * (score - 3) / 5);
+
         return score + ((5 - score) * .3f);
     }
 
@@ -33,17 +38,26 @@ internal static class VoteResult
         var own = list[^1];
         var others = list[..^1];
         int place = others.FindIndex(row => row.uid == player);
+
         // Among equals the player comes first.
-        if (place > 0) (others[0], others[place]) = (others[place], others[0]);
+        if (place > 0)
+            (others[0], others[place]) = (others[place], others[0]);
+
         int total = GetTotal(others);
         var shown = others.OrderByDescending(row => GetVoteScore(total, Wins(row))).Take(MostRows).ToList();
         if (!shown.Exists(row => row.uid == player))
         {
-            if (shown.Count == MostRows) shown.RemoveAt(MostRows - 1);
+            if (shown.Count == MostRows)
+                shown.RemoveAt(MostRows - 1);
+
             shown.Add(own);
         }
-        for (int k = 0; k < shown.Count; k++) shown[k].rankindex = k + 1;
-        if (shown.Count == MostRows && shown[^1].uid == player) shown[^1].rankindex = place >= 0 ? place + 1 : FarBehind;
+
+        for (int k = 0; k < shown.Count; k++)
+            shown[k].rankindex = k + 1;
+        if (shown.Count == MostRows && shown[^1].uid == player)
+            shown[^1].rankindex = place >= 0 ? place + 1 : FarBehind;
+
         return shown;
     }
 

@@ -61,13 +61,18 @@ public sealed class ZodiziVoteUIForm : PageForm
         {
             awaited = Batch;
             untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
+
             // Others have taken the place of designs that were being judged at midnight.
-            if (Part("UI2").ActiveSelf) ShowNextPair();
+            if (Part("UI2").ActiveSelf)
+                ShowNextPair();
         }
+
         Object.Show("UI1", true);
         Object.Write("ui1Title", Batch?.labels ?? "今天的作品都评完啦");
         Object.Write("ui1des", Batch?.labelcontent ?? "");
-        if (Batch == null) Object.Write("ui1TitleTime", "");
+        if (Batch == null)
+            Object.Write("ui1TitleTime", "");
+
         Archive.FollowDay();
         int stars = Archive.RareviZudiriMatch_Archive.voteStars;
         Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
@@ -76,9 +81,12 @@ public sealed class ZodiziVoteUIForm : PageForm
         Object.Show("Level2", ticket > 20);
         Object.Show("Level3", ticket > 40);
         string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
-        foreach (string kind in (string[])["1", "2", "3"]) Object.Show("TypeImg" + kind, kind == ground);
+        foreach (string kind in (string[])["1", "2", "3"])
+            Object.Show("TypeImg" + kind, kind == ground);
+
         Part("TypeImg1").Get<Image>()!.Source = Batch?.maketype switch { "4" => Popsicle, "5" => IceCream, _ => Coffee };
-        for (int k = 0; k < VoteRewards.Count; k++) ShowBox(k, stars);
+        for (int k = 0; k < VoteRewards.Count; k++)
+            ShowBox(k, stars);
     }
 
     /// <summary>Shows the next pair of designs to judge.</summary>
@@ -91,6 +99,7 @@ public sealed class ZodiziVoteUIForm : PageForm
             ReloadVoteData?.Invoke();
             return;
         }
+
         Object.Show("UI2", true);
         ShowNextPair();
     }
@@ -99,12 +108,15 @@ public sealed class ZodiziVoteUIForm : PageForm
     public void Vote(int side)
     {
         var pairs = Pairs;
-        if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length) return;
+        if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length)
+            return;
+
         if (IsJudged)
         {
             ReloadVoteData?.Invoke();
             return;
         }
+
         Contest.voteInfoIdx++;
         Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
         FlyHeart(side == 0 ? "upid" : "downid");
@@ -125,34 +137,44 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         waiting?.Stop();
         waiting = null;
-        if (!Part("UI3").ActiveSelf) return;
+        if (!Part("UI3").ActiveSelf)
+            return;
+
         Object.Show("UI3", false);
+
         if (Contest.voteInfoIdx < Pairs.Length)
         {
             ShowNextPair();
             return;
         }
+
         ShowTheme();
-        if (IsGuided) Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
+        if (IsGuided)
+            Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
     }
 
     /// <summary>Takes the reward of a box.</summary>
     public void GetVoteReward(int index)
     {
-        if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index)) return;
+        if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index))
+            return;
+
         Archive.SaveVoteAwdProgress(VoteRewards.VotesOf(index));
         ShowMain(curData!);
         Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
         UpdateVoteRedDot?.Invoke();
     }
 
+    [PublicAPI]
     public void GetGuideFirstReward() => GetVoteReward(0);
 
     /// <summary>Shows what a box holds, on the page of the theme: the player may go on to the votes meanwhile.</summary>
     public void ShowVoteAwd(int index, SceneObject clicked)
     {
         var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
-        if (goods.Count == 0) return;
+        if (goods.Count == 0)
+            return;
+
         var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
         ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
     }
@@ -171,8 +193,10 @@ public sealed class ZodiziVoteUIForm : PageForm
     /// <summary>From the votes the back key leads to the theme, as the arrow there does.</summary>
     public override void OnReturnEvent()
     {
-        if (Part("UI2").ActiveSelf) LeaveVotes();
-        else Leave();
+        if (Part("UI2").ActiveSelf)
+            LeaveVotes();
+        else
+            Leave();
     }
 
     protected override void InitForm()
@@ -181,10 +205,12 @@ public sealed class ZodiziVoteUIForm : PageForm
         Own(new ZodiziVoteUIFormMediator(this));
         AtEachDay(() =>
         {
-            if (curData != null) ShowMain(curData);
+            if (curData != null)
+                ShowMain(curData);
         });
         Contest.voteInfoIdx = 0;
-        foreach (string panel in (string[])["UI1", "UI2", "UI3", "themetip"]) Object.Show(panel, false);
+        foreach (string panel in (string[])["UI1", "UI2", "UI3", "themetip"])
+            Object.Show(panel, false);
     }
 
     protected override void RegisterComponent()
@@ -198,6 +224,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         OnClick("BtnTip", ClickSound, ShowThemeContent);
         OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));
         OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.Lower));
+
         for (int k = 0; k < VoteRewards.Count; k++)
         {
             int index = k;
@@ -208,9 +235,12 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     protected override void Tick()
     {
-        if (untilResult?.HasMoved() != true) return;
+        if (untilResult?.HasMoved() != true)
+            return;
+
         Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
-        if (IsJudged && untilResult.HasJustEnded()) ReloadVoteData?.Invoke();
+        if (IsJudged && untilResult.HasJustEnded())
+            ReloadVoteData?.Invoke();
     }
 
     // A guide that was cut off must not keep the player here.
@@ -226,12 +256,16 @@ public sealed class ZodiziVoteUIForm : PageForm
         box.Show("btnbox", waits);
         box.Show("boxawd", !waits);
         box.Show("btnGeted", isReached && !waits);
+
         if (waits)
         {
             box.Part("btnbox").Get<Timeline>()?.Play();
             UpdateVoteRedDot?.Invoke();
         }
-        if (ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index) is not { } row) return;
+
+        if (ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index) is not { } row)
+            return;
+
         int most = Archive.GetVoteMaxNum();
         var place = box.Parent!;
         place.Rect!.Offset = new(most == 0 ? 0 : (int)(row.num * 100 / most * ScaleLength) / 100, 0);
@@ -241,13 +275,18 @@ public sealed class ZodiziVoteUIForm : PageForm
     private void ShowNextPair()
     {
         var pairs = Pairs;
-        if (Contest.voteInfoIdx >= pairs.Length) return;
+        if (Contest.voteInfoIdx >= pairs.Length)
+            return;
+
         pair = VotePair.Read(pairs[Contest.voteInfoIdx], Batch?.list);
         Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
         Object.Write("themetip/desc", Batch!.labelcontent ?? "");
         Object.Write("titleText", Batch.labels ?? "");
-        foreach (string text in (string[])["upid", "reupid"]) Object.Write(text, pair.Upper);
-        foreach (string text in (string[])["downid", "redownid"]) Object.Write(text, pair.Lower);
+        foreach (string text in (string[])["upid", "reupid"])
+            Object.Write(text, pair.Upper);
+        foreach (string text in (string[])["downid", "redownid"])
+            Object.Write(text, pair.Lower);
+
         ShowWork("work1", pair.First);
         ShowWork("work2", pair.Second);
     }
@@ -266,8 +305,10 @@ public sealed class ZodiziVoteUIForm : PageForm
         bool isGood = side == 0 ? upper >= lower : lower >= upper;
         Object.Show("nice1", isGood && side == 0);
         Object.Show("nice2", isGood && side == 1);
-        foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>()) part.ShowAnimate(TimeToGrow);
-        if (isGood) VoteStarAction?.Invoke();
+        foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>())
+            part.ShowAnimate(TimeToGrow);
+        if (isGood)
+            VoteStarAction?.Invoke();
     }
 
     private double ShowDesigner(string place, string scoreText, VoteData design, bool isChosen)
@@ -312,6 +353,7 @@ public sealed class ZodiziVoteUIForm : PageForm
             Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(tip);
             return;
         }
+
         waiting?.Stop();
         Object.Show("UI3", false);
         ShowTheme();
@@ -322,7 +364,8 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         Object.Show("UI2", false);
         ShowMain(curData!);
-        if (Contest.voteInfoIdx >= Pairs.Length) ReloadVoteData?.Invoke();
+        if (Contest.voteInfoIdx >= Pairs.Length)
+            ReloadVoteData?.Invoke();
     }
 
     private void Report(string id) => reportSubmit?.Invoke(id, Batch?.list?.GetValueOrDefault(id)?.imgs ?? "", Batch?.roomid ?? "");

@@ -14,7 +14,8 @@ public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMedi
     {
         [COMMAND_ShowZodiziVote] = note =>
         {
-            if (note is { Type: COMMAND_ZodiziVoteMain, Body: RareviZudiriMatchData data }) Form.ShowMain(data);
+            if (note is { Type: COMMAND_ZodiziVoteMain, Body: RareviZudiriMatchData data })
+                Form.ShowMain(data);
         },
         [COMMAND_ShowGuideToVote] = _ => Form.ShowDesignInfo(Contest.data),
         [COMMAND_ShowGuideVoteUp] = _ => Form.Vote(0),
@@ -41,5 +42,6 @@ public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMedi
         Form.reportSubmit = null;
     }
 
+    [PublicAPI]
     public static void ShowMessage(string text) => RareviZudiriMatchDataProxy.ShowBox(text);
 }

@@ -32,10 +32,13 @@ public static class DesignContestSamples
         user.userId = $"{Player}";
         user.nickname = "豆沙包";
         var archive = RareviZudiriMatchArchiveProxy.Current;
-        for (int k = 0; k < results; k++) archive.SaveScoreArchive($"{k}", 4 + (k % 2 * .6));
+        for (int k = 0; k < results; k++)
+            archive.SaveScoreArchive($"{k}", 4 + (k % 2 * .6));
+
         archive.RareviZudiriMatch_Archive.joinNums = results + 2;
         archive.SaveVoteTimeStamp(Time.current);
-        for (int k = 0; k < 12; k++) archive.SaveVoteStars();
+        for (int k = 0; k < 12; k++)
+            archive.SaveVoteStars();
     }
 
     /// <summary>Leaves the photo of a cake as a kitchen does, so that it is sent when the contest opens.</summary>
@@ -134,6 +137,7 @@ public static class DesignContestSamples
             own.success = "4";
             own.fails = "26";
         }
+
         rows.Add(own);
         Data.resultResponse = new MatchResultResponse
         {

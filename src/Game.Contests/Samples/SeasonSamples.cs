@@ -27,10 +27,13 @@ public static class SeasonSamples
             bag.BuyFoodMenu(dish.id, autosave: false);
             bag.DevelopFoodMenu(dish.id, autosave: false);
         }
+
         bag.Save(GoodsBigType.FoodMenu);
         ProxyCollection.catSourceProxy.data!.datas.Take(12).ToList().ForEach(cat => bag.BuyCat(cat.id));
         bag.BuyGoods(GoodsType.Match_Tickect, 20);
-        if (ProxyCollection.userProxy.data!.userId.Length > 0) return;
+        if (ProxyCollection.userProxy.data!.userId.Length > 0)
+            return;
+
         ProxyCollection.userProxy.data.userId = "7";
         ProxyCollection.userProxy.Save();
     }
@@ -46,6 +49,7 @@ public static class SeasonSamples
             dish.star = stars;
             dish.tagList = FoodSourceDataProxy.GetFoodInfo(ProxyCollection.foodSourceProxy.GetData(dish.id)!, level).tagList;
         }
+
         foreach (var cat in bag.data.ownedCat.datas)
         {
             cat.level = level;
@@ -54,6 +58,7 @@ public static class SeasonSamples
                 cat.tagList.Find(own => own.id == tag.id)?.baseValue = tag.baseValue;
             }
         }
+
         bag.Save(GoodsBigType.FoodMenu);
         bag.Save(GoodsBigType.Cat);
     }
@@ -102,10 +107,12 @@ public static class SeasonSamples
     public static void LineUp(int picks)
     {
         Begin(3, 160);
+
         // Away from the people of the scene below.
         World.Current.Templates.Make("ShopCompetitionScene/World/Judging", World.Current.Find(Entry)).LocalPosition = new(0, 5000, 0);
         Messages.SendCommand(COMMAND_ShowChallengSetUI, 1001, COMMAND_UpdateChallengSetUI);
-        for (int i = 0; i < picks; i++) Messages.SendCommand(COMMAND_ShowChallengSetUI, i, COMMAND_UpdateSelectItem);
+        for (int i = 0; i < picks; i++)
+            Messages.SendCommand(COMMAND_ShowChallengSetUI, i, COMMAND_UpdateSelectItem);
     }
 
     public static void Result(int result)
@@ -179,7 +186,9 @@ public static class SeasonSamples
                 level => new ThemeData { level = $"{level}", catLabel = "9,2", zodiziLabel = level > 2 ? "1,3" : "1", foodLabel = "4,6" }),
             oppoList = new OppoList { STE = [.. names.Select(Rival)] },
         };
-        if (form != null) UIManager.GetInstance().ShowUIForms(form);
+        if (form != null)
+            UIManager.GetInstance().ShowUIForms(form);
+
         SeasonProxies.Season.ShowMainView(season);
         return season;
     }

@@ -1,4 +1,3 @@
-using Engine;
 using QVFW;
 using static LevelScene.TemplateParts;
 using static ShopCompetitionScene.ProConst.Notify;
@@ -25,7 +24,8 @@ public sealed class AwardUIForm : SeasonPage
         foreach (var (i, row) in Part("grid").Children.Index())
         {
             row.ActiveSelf = i < awdNum.Length;
-            if (row.ActiveSelf) row.Write("awdTxt", $"x{SeasonProxies.RankAwards.GetAwardNum(awdNum[i])}");
+            if (row.ActiveSelf)
+                row.Write("awdTxt", $"x{SeasonProxies.RankAwards.GetAwardNum(awdNum[i])}");
         }
     }
 

@@ -74,6 +74,7 @@ public static class ProConst
 
         public static Picture? LoadDuanWeiIcon(string pId) => ContestStanding.LoadDuanWeiIcon(pId);
 
+        [PublicAPI]
         public static Picture? LoadDuanWeiSprite(string pId) => Load("doll", pId);
 
         /// <param name="num">1 to 3; 4 stands for all later places.</param>

@@ -1,9 +1,7 @@
-using Dialog3D;
 using Engine;
 using Gloabal;
 using QVFW;
 using static LevelScene.TemplateParts;
-using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
@@ -41,7 +39,8 @@ public sealed class RankAwardUIForm : SeasonPage
         list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row =>
             row.Get<RankAwardItem>()!.SetItemData(rows[row.Index], Awards.Rows.ElementAtOrDefault(row.Index), row.Index));
-        if (data.rankAwdResponse != null) Part("btminfo").MoveYTo(InfoHeight, 1).After(0.5f).Ease(Ease.OutExpo);
+        if (data.rankAwdResponse != null)
+            Part("btminfo").MoveYTo(InfoHeight, 1).After(0.5f).Ease(Ease.OutExpo);
     }
 
     protected override void InitForm()
@@ -62,7 +61,9 @@ public sealed class RankAwardUIForm : SeasonPage
     {
         bool isTold = data.rankAwdResponse != null;
         Object.Show("mySelf", isTold);
-        if (!isTold) return;
+        if (!isTold)
+            return;
+
         var me = data.rankAwdResponse!.me ?? new MyRank { ranknum = BeyondAwards, duanwei = 1, ranknum1 = ShopCompetitionData.Unplaced };
         int award = Awards.GetAwardNum(me.ranknum);
         Object.Paint("mySelf/player/icon", Rule.LoadPlayerHead(data.headid));
@@ -75,44 +76,6 @@ public sealed class RankAwardUIForm : SeasonPage
         Object.Write("titletext", SeasonRows.NameOf(me.duanwei));
         Object.Show("Btn_getAward", award > 0);
         Object.Show("Btn_Confirm", award == 0);
-    }
-}
-
-public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediator<RankAwardUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(RankAwardUIFormMediator);
-
-    private static readonly string Coins = $"{(int)MoneyType.CommemorativeCoin}";
-
-    public override Dictionary<string, Action<INotification>> ListNotification() =>
-        new() { [COMMAND_ShowRankAwardUI] = note => Form.ShowView((ShopCompetitionData)note.Body!) };
-
-    public override void OnRegister()
-    {
-        Form.awardAction = TakeAward;
-        Form.ConfirmAction = Confirm;
-    }
-
-    public override void OnRemove() => Form.awardAction = null;
-
-    /// <summary>Pays and closes the season in one go: whoever leaves the game before the reward was looked at is paid once.</summary>
-    private void TakeAward()
-    {
-        if (Season.ShopCompetition_Data!.rankAwdResponse?.me is not { } me) return;
-        int award = SeasonProxies.RankAwards.GetAwardNum(me.ranknum);
-        Season.CloseSeason();
-        SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = Coins, num = award } });
-        SendInstanceCommand<ShowDialogCommand>(Gloabal.ProConst.UIForm.GetReward_Form, new RewardViewData
-        {
-            list = [new RewardViewInfo { type = GoodsBigType.Money, id = Coins, count = award }],
-            CloseCallBack = Season.UpdateMainView,
-        });
-    }
-
-    /// <summary>Without the server's answer the award isn't known, so the season stays open until the next try.</summary>
-    private void Confirm()
-    {
-        if (Season.ShopCompetition_Data!.rankAwdResponse != null) Season.ResetMatch();
     }
 }
 

@@ -27,7 +27,9 @@ public sealed class RankListUIForm : SeasonPage
         list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row => row.Get<RankingItem>()!.SetItemData(rows[row.Index], row.Index));
         int place = rows.FindLastIndex(row => row.uid == $"{data.uid}") + 1;
-        if (place == 0) place = Unlisted;
+        if (place == 0)
+            place = Unlisted;
+
         Object.Paint("mySelf/player/icon", Gloabal.Rule.LoadPlayerHead(data.headid));
         Object.Write("mySelf/player/nick", SeasonRows.Name(data.nick));
         Object.Write("mySelf/duanweiTxt", SeasonRows.GradeText(data.duanwei, data.rankNum));

@@ -13,6 +13,7 @@ public static class SeasonStanding
         ContestStanding.Current.GetGrade = () =>
         {
             var saved = Facade.GetInstance().InstanceProxy<ShopCompetitionArchiveProxy>().ShopCompetition_Archive!;
+
             // The save keeps the grade of a season that is over until its awards have been dealt with. The new one begins at the bottom.
             bool isOutdated = saved.gametime > 0 && KVX.Rule.Time.current > saved.gametime + TimeOfRanking;
             var standing = isOutdated ? new ShopCompetitionArchive() : saved;

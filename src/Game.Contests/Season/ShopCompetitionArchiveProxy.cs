@@ -20,6 +20,7 @@ public sealed class ShopCompetitionArchiveProxy : BaseDataProxy
     public void Save() => SerializeData(false);
 
     /// <summary>Whether a new season has begun since the awards were last dealt with.</summary>
+    [PublicAPI]
     public bool HasRedPoint() => ShopCompetition_Archive is { gametime: > 0 and var begun }
         && Math.Abs(Time.current - begun) / Time.TIME_ONE_DAY_HOURS > LastDayOfSeason;
 

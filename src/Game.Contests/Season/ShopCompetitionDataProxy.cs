@@ -15,6 +15,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     /// <summary>The season in which the awards on the screen were fetched; the next one may begin while they are looked at.</summary>
     private (long Begun, int Theme) awarded;
 
+    private static HttpManager Server => HttpManager.Instance;
+
     public ShopCompetitionDataProxy() : base("", new ShopCompetitionData())
     {
     }
@@ -43,12 +45,16 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         // Not the running season: the awards of the one before may still wait when it ends.
         var request = new ThemeRequest(Season.uid, SeasonProxies.Saved.curWeekTheme, Season.serverid);
         Season.isUntold = false;
-        HttpManager.Instance.Request_Match_ThemeList<ThemeList>(request, reply =>
+        Server.Request_Match_ThemeList<ThemeList>(request, reply =>
         {
             // The player may have left meanwhile.
-            if (Facade.RetrieveProxy(NAME) != this) return;
-            if (reply?.STE is not { gametime: > 0 } told) Fail(null);
-            else Begin(told);
+            if (Facade.RetrieveProxy(NAME) != this)
+                return;
+
+            if (reply?.STE is not { gametime: > 0 } told)
+                Fail(null);
+            else
+                Begin(told);
         }, Fail);
 
         void Fail(string? error)
@@ -62,28 +68,32 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     public void GetOppoPlayerList(bool isUpdate)
     {
         var request = new OppoPlayerRequest(Season.uid, Season.duanwei, Season.rankNum);
-        HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(request, reply =>
+        Server.Request_Match_OppoPlayerList<OppoList>(request, reply =>
         {
             // A late answer must not take away the opponent of a match that has begun.
-            if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm)) return;
+            if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm))
+                return;
+
             if (reply?.STE is not { Count: > 0 })
             {
                 ShowMessage("现在没有可以挑战的对手，请稍后再来");
                 return;
             }
+
             Season.oppoList = reply;
             SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
         }, ShowFailure);
     }
 
     public void GetMatchRecord() =>
-        HttpManager.Instance.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
+        Server.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
         {
             Season.matchResponseDataList = reply;
-            if (reply?.STE is { Count: > 0 }) SendNotification(COMMAND_ShowChallengRecord, reply);
+            if (reply?.STE is { Count: > 0 })
+                SendNotification(COMMAND_ShowChallengRecord, reply);
         }, ShowFailure);
 
-    public void GetRankingList() => HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
+    public void GetRankingList() => Server.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
     {
         Season.rankingResponse = reply;
         SendNotification(COMMAND_ShowRankList, Season);
@@ -93,7 +103,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     {
         // An earlier answer must not be taken for this one.
         Season.rankAwdResponse = null;
-        HttpManager.Instance.Request_Match_RaningAward<RankAwdResponse>(RankingRequest, reply =>
+        Server.Request_Match_RaningAward<RankAwdResponse>(RankingRequest, reply =>
         {
             Season.rankAwdResponse = reply;
             awarded = (Season.gameTime, Season.curWeekTheme);
@@ -103,9 +113,11 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
 
     /// <summary>Fetches the ranking for the hub's leaderboard.</summary>
     public void GetSyncRank(Action<List<RankItem>>? callback) =>
-        HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
+        Server.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
         {
-            if (reply == null || callback == null) return;
+            if (reply == null || callback == null)
+                return;
+
             List<RankItem> rows = [.. (reply.STE ?? []).Select(row => new RankItem
             {
                 uid = row.uid ?? "",
@@ -153,8 +165,10 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
         saved.isShowSettment = saved.gametime == Season.gameTime;
         archive.Save();
+
         // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.
-        if (!saved.isShowSettment) GetTheme();
+        if (!saved.isShowSettment)
+            GetTheme();
     }
 
     /// <summary>Shows the server's message, or a general one if it sent none that can be read.</summary>
@@ -177,8 +191,11 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         {
             season.themeList[Cell.Number(theme.level)] = theme;
         }
+
         var saved = SeasonProxies.Saved;
-        if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment) return;
+        if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment)
+            return;
+
         saved.isShowSettment = false;
         SeasonProxies.Archive.Save();
     }

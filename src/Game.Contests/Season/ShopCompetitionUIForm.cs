@@ -2,11 +2,8 @@ using System.Numerics;
 using Aniamte;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using QVFW;
 using static LevelScene.TemplateParts;
-using static ShopCompetitionScene.ProConst.Notify;
-using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
@@ -60,8 +57,11 @@ public sealed class ShopCompetitionUIForm : PageForm
         Object.Write("Center/rank/numText", data.rankNum < 1000 ? $"当前第{data.rankNum}名" : "当前第999+名");
         Object.Paint("Center/rankbg/rankicon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
         var doll = Part("Center/rankrole/doll").Get<matchdoll>()!;
-        if (data.duanwei < shownGrade) doll.ResetDoll();
-        else doll.SetDoll(data.duanwei, data.duanwei > shownGrade);
+        if (data.duanwei < shownGrade)
+            doll.ResetDoll();
+        else
+            doll.SetDoll(data.duanwei, data.duanwei > shownGrade);
+
         shownGrade = data.duanwei;
         ShowHint(data is { rankNum: >= HintFrom and <= HintTo, duanwei: < HighestGrade });
     }
@@ -106,10 +106,14 @@ public sealed class ShopCompetitionUIForm : PageForm
 
     protected override void Tick()
     {
-        if (curData == null) return;
+        if (curData == null)
+            return;
+
         ShowTickets(curData.MatchTicket);
         int now = (int)TimeHelper.realtimeSinceStartup;
-        if (now == lastSecond) return;
+        if (now == lastSecond)
+            return;
+
         // Seconds count that the game slept through, too.
         int passed = now - (lastSecond ?? now);
         lastSecond = now;
@@ -125,6 +129,7 @@ public sealed class ShopCompetitionUIForm : PageForm
             Object.Write("Top/Image/Time", "--:--:--");
             return;
         }
+
         data.dtime += passed;
         Object.Write("TimeText", clock.Label);
         Object.Write("Top/Image/Time", clock.Remaining);
@@ -136,11 +141,14 @@ public sealed class ShopCompetitionUIForm : PageForm
     /// <summary>Reports once that the season is over, and once that the awards of the last one are waiting.</summary>
     private void Announce(SeasonClock clock)
     {
-        if (clock.IsSettling) hasOfferedAwards = false;
+        if (clock.IsSettling)
+            hasOfferedAwards = false;
+
         if (clock.IsNextKnown != hasAskedAnew)
         {
             hasAskedAnew = clock.IsNextKnown;
-            if (hasAskedAnew) TimeOutAction?.Invoke();
+            if (hasAskedAnew)
+                TimeOutAction?.Invoke();
         }
         else if (!clock.IsSettling && !clock.IsOver && !hasOfferedAwards && !SeasonProxies.Saved.isShowSettment)
         {
@@ -151,7 +159,9 @@ public sealed class ShopCompetitionUIForm : PageForm
 
     private void ShowTickets(int count)
     {
-        if (count == shownTickets) return;
+        if (count == shownTickets)
+            return;
+
         shownTickets = count;
         Object.Write("btn_goldenDriedFish/Text", MoneyCostOutput.ToText(count));
     }
@@ -159,71 +169,18 @@ public sealed class ShopCompetitionUIForm : PageForm
     private void ShowHint(bool isShown)
     {
         var hint = Part("levelup");
-        if (hint.ActiveSelf == isShown) return;
+        if (hint.ActiveSelf == isShown)
+            return;
+
         hint.ActiveSelf = isShown;
-        if (!isShown) return;
+        if (!isShown)
+            return;
+
         hint.ScaleTo(1.1f, 1).From(1).After(0.1f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
         Swing("Image", -4);
         Swing("Image (2)", 4);
 
         void Swing(string picture, float degrees) => hint.Need(picture).TurnTo(new Vector3(0, 0, degrees), 1)
             .After(0.1f).Ease(Ease.OutExpo).Loop(mode: LoopMode.PingPong);
-    }
-}
-
-public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : SeasonMediator<ShopCompetitionUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(ShopCompetitionUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowMainUI] = note =>
-        {
-            if (note.Type == COMMAND_UpdateMainUIDuanwei) Form.UpdateDuanweiInfo((ShopCompetitionData)note.Body!);
-        },
-    };
-
-    public override void OnRegister()
-    {
-        Form.StartAction = Start;
-        Form.BackAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
-        Form.AwardAction = () => SendCommand(COMMAND_ShowAward);
-        Form.RankAction = () =>
-        {
-            RankListProxy.CurTab = RankTab.Rank;
-            SendInstanceCommand<ShowDialogCommand>("RankListDialog");
-        };
-        Form.SettmentAction = () => SendCommand(COMMAND_ShowRankAwardUI);
-        Form.TimeOutAction = () => Season.GetTheme();
-    }
-
-    public override void OnRemove()
-    {
-        Form.StartAction = Form.BackAction = Form.AwardAction = Form.RankAction = null;
-        Form.ExchngeAction = Form.ConfirmBuyAction = null;
-    }
-
-    private void Start()
-    {
-        var season = Season.ShopCompetition_Data!;
-        var clock = new SeasonClock(season);
-        if (!clock.IsKnown || clock.IsOver)
-        {
-            if (SysConfig.NetOn) Season.GetTheme();
-            else ShopCompetitionDataProxy.ShowMessage(ServerTexts.Offline);
-        }
-        else if (!SeasonProxies.Saved.isShowSettment)
-        {
-            // The grade of the last season must not play in this one.
-            SendCommand(COMMAND_ShowRankAwardUI);
-        }
-        else if (season.MatchTicket < season.consumCoin)
-        {
-            ShopCompetitionDataProxy.ShowMessage("参赛券不足,是否花费100钻石购买？");
-        }
-        else
-        {
-            Season.GetOppoPlayerList(isUpdate: false);
-        }
     }
 }

@@ -1,4 +1,3 @@
-using Engine;
 using Gloabal;
 using QVFW;
 using static Gloabal.ProConst.GameScene;
@@ -61,6 +60,7 @@ public sealed class StartGameCommand : FormCommand
         var saved = SeasonProxies.Saved;
         var proxy = SeasonProxies.Season;
         proxy.ShowMainView(new ShopCompetitionData { duanwei = saved.duanwei, rankNum = saved.rangNum, curWeekTheme = saved.curWeekTheme });
+
         // After the record was handed over, so that the server hears up to which week the awards have been dealt with.
         proxy.GetTheme();
     }

@@ -1,4 +1,3 @@
-using Engine;
 using Gloabal;
 using LevelScene;
 using QVFW;
@@ -42,6 +41,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     }
 
     /// <summary>Makes ready for whoever opens the screens over the hub.</summary>
+    [PublicAPI]
     public void StartLevel4Task(int mapLv, int bigLv, int smallLv)
     {
         RegisterCommand();
@@ -50,7 +50,9 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     protected override void Started()
     {
-        if (LevelScene.StartGame.IsOverHub) return;
+        if (LevelScene.StartGame.IsOverHub)
+            return;
+
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();
@@ -67,6 +69,7 @@ public sealed class StartGameCommand : LevelCommand
             Forms.InitUIManager(SCENE_StallMatch);
             GlobalAudioManager.Instance.PlayMusic();
         }
+
         SendCommand(COMMAND_ShowStallMatchMain, null, ProConst.NotifyType.COMMAND_InitMain);
     }
 }

@@ -38,13 +38,27 @@ internal sealed class BakingHelp(cooking_baking kitchen) : StepHelp(kitchen)
     {
         switch (step)
         {
-            case "选纸杯" when Chosen(Shelf, 11) is { } cup: Drag(cup, tray); break;
-            case "面糊": Drag(new Vector2(1.6f, -2.6f), Dish); break;
-            case "烤制" when !IsDishUp: Drag(tray, oven); break;
-            case "烤制" or "奶油" when IsDishUp && kitchen.oven.OvenIsOpen: Drag(oven, tray); break;
-            case "烤制" or "奶油" when IsDishUp: Tap(oven); break;
-            case "奶油" when Chosen(Bags, 1) is { } bag: Tap(bag); break;
-            case "压平": Drag(new Vector2(-1.1f, -0.44f), Dish); break;
+            case "选纸杯" when Chosen(Shelf, 11) is { } cup:
+                Drag(cup, tray);
+                break;
+            case "面糊":
+                Drag(new Vector2(1.6f, -2.6f), Dish);
+                break;
+            case "烤制" when !IsDishUp:
+                Drag(tray, oven);
+                break;
+            case "烤制" or "奶油" when IsDishUp && kitchen.oven.OvenIsOpen:
+                Drag(oven, tray);
+                break;
+            case "烤制" or "奶油" when IsDishUp:
+                Tap(oven);
+                break;
+            case "奶油" when Chosen(Bags, 1) is { } bag:
+                Tap(bag);
+                break;
+            case "压平":
+                Drag(new Vector2(-1.1f, -0.44f), Dish);
+                break;
         }
     }
 }

@@ -75,7 +75,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public void Take(SceneObject bag)
     {
         int content = ToolKinds.ContentOf(bag.Get<ToolScript>()!.toolid);
-        if (HasBegun && cream != content) return;
+        if (HasBegun && cream != content)
+            return;
+
         kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true, 0.2f);
         wanted = kitchen.Steps.GetParticles(content);
@@ -122,12 +124,15 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Step()
     {
-        if (!isPiping) return;
+        if (!isPiping)
+            return;
+
         if (radius <= Closed)
         {
             End();
             return;
         }
+
         TickStep();
         float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
         angle += 0.2f * gap;
@@ -137,7 +142,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void End()
     {
-        if (isPiping) kitchen.Run(LzUp());
+        if (isPiping)
+            kitchen.Run(LzUp());
     }
 
     /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
@@ -155,7 +161,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Measure()
     {
-        if (HasBegun) kitchen.volume[cream] = Amount;
+        if (HasBegun)
+            kitchen.volume[cream] = Amount;
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>
@@ -168,8 +175,11 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             radius += 0.0004f * gap;
             return;
         }
+
         turned += 0.2f * gap;
-        if (turned <= 360) return;
+        if (turned <= 360)
+            return;
+
         isClimbing = true;
         radius -= 0.0001f * gap;
         height += (0.00005f + 0.0001f * Stacking) * gap;
@@ -181,6 +191,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         const int ticks = 25;
         LzUping = true;
         isPiping = false;
+
         for (int tick = 1; tick <= ticks; tick++)
         {
             yield return null;
@@ -190,6 +201,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             Swirl.Nozzle = Nozzle;
             Swirl.LzPlay(70 / Math.Max(left, 0.1f) + 70, Thickness * Math.Max(left, 0.06f));
         }
+
         yield return null;
         Swirl.Stop();
         kitchen.StopLoop();

@@ -35,17 +35,23 @@ public sealed class Oven : Component
         yield return Wait.Seconds(0.3f);
         Close();
         yield return Wait.Seconds(0.2f);
-        if (Seconds < GivesUp) Cake.Play();
+        if (Seconds < GivesUp)
+            Cake.Play();
+
         light.ActiveSelf = true;
         kitchen.StartLoop("Batter");
         yield return Wait.Until(() => Seconds > TouchesReturn);
         kitchen.TouchOff = false;
         steam.Play();
+
         while (isBaking && Seconds <= GivesUp)
         {
-            if (kitchen.Help.CompelHelp && Seconds > JustRight) Cake.Pause();
+            if (kitchen.Help.CompelHelp && Seconds > JustRight)
+                Cake.Pause();
+
             yield return null;
         }
+
         kitchen.StopLoop();
         Cake.Pause();
         steam.Stop();
@@ -55,7 +61,9 @@ public sealed class Oven : Component
 
     private void SetDoor(bool open)
     {
-        if (open == OvenIsOpen) return;
+        if (open == OvenIsOpen)
+            return;
+
         OvenIsOpen = open;
         Get<Timeline>()!.Play(open ? "open" : "close");
         AudioComponent.PlayClipAtPoint(open ? "Oven_Open" : "Oven_Close");

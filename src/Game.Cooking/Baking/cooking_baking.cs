@@ -70,7 +70,9 @@ public sealed class cooking_baking : DessertKitchen
     {
         var landing = Dish.Need("落点");
         var spread = Dish.Need("拉花范围");
-        if (amplify) FitToCream(landing, spread);
+        if (amplify)
+            FitToCream(landing, spread);
+
         landing.ActiveSelf = amplify && Fruit.IsHeld;
         spread.ActiveSelf = amplify && sprinkler.IsHeld;
         Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
@@ -94,24 +96,42 @@ public sealed class cooking_baking : DessertKitchen
 
     protected override void Press(SceneObject? hit)
     {
-        if (!CloseUp.iszoom) PressInKitchen(hit);
-        else if (cream.IsHeld && hit?.Name == "纸杯蛋糕") cream.Begin();
-        else if (Fruit.IsHeld && hit?.Name is null or "落点" && cream.IsAtTip(offset)) SetFruit(cream.Tip!.Value);
-        else if (Fruit.IsHeld && hit == null) Fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
-        else if (Fruit.IsHeld && hit?.Name == "落点") SetFruit(offset);
+        if (!CloseUp.iszoom)
+            PressInKitchen(hit);
+        else if (cream.IsHeld && hit?.Name == "纸杯蛋糕")
+            cream.Begin();
+        else if (Fruit.IsHeld && hit?.Name is null or "落点" && cream.IsAtTip(offset))
+            SetFruit(cream.Tip!.Value);
+        else if (Fruit.IsHeld && hit == null)
+            Fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
+        else if (Fruit.IsHeld && hit?.Name == "落点")
+            SetFruit(offset);
     }
 
     protected override void Drag()
     {
-        if (Fruit.IsHeld) return;
+        if (Fruit.IsHeld)
+            return;
+
         Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
+
         switch (Hand.Kind)
         {
-            case ToolKind.Cupcake when CookingStep > EmptyCup && HitAt(offset)?.Name == OvenName: oven.Open(); break;
-            case ToolKind.BatterJug when IsOverCake: Run(AddPaste()); break;
-            case ToolKind.Press when IsOverCake: Run(CupDown()); break;
-            case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
-            case var _ when cream.IsHeld: cream.Step(); break;
+            case ToolKind.Cupcake when CookingStep > EmptyCup && HitAt(offset)?.Name == OvenName:
+                oven.Open();
+                break;
+            case ToolKind.BatterJug when IsOverCake:
+                Run(AddPaste());
+                break;
+            case ToolKind.Press when IsOverCake:
+                Run(CupDown());
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Shake();
+                break;
+            case var _ when cream.IsHeld:
+                cream.Step();
+                break;
         }
     }
 
@@ -119,29 +139,51 @@ public sealed class cooking_baking : DessertKitchen
     {
         switch (Hand.Kind)
         {
-            case ToolKind.Cupcake: Drop(HitAt(offset)?.Name); break;
+            case ToolKind.Cupcake:
+                Drop(HitAt(offset)?.Name);
+                break;
             // A press that a flick has just brought onto the cake is at work.
             case ToolKind.BatterJug or ToolKind.Press when !TouchOff:
                 PlayAudio("Zodizi_ToolDown2", 0.2f);
                 Hand.PutBack();
                 break;
-            case var _ when sprinkler.IsHeld: sprinkler.Stop(); break;
-            case ToolKind.Plate: Table.DropPlate(); break;
-            case var _ when cream.IsHeld: cream.End(); break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Stop();
+                break;
+            case ToolKind.Plate:
+                Table.DropPlate();
+                break;
+            case var _ when cream.IsHeld:
+                cream.End();
+                break;
         }
     }
 
     private void PressInKitchen(SceneObject? hit)
     {
-        if (Hand.ToolID != 0) return;
+        if (Hand.ToolID != 0)
+            return;
+
         switch (hit?.Name)
         {
-            case "纸杯" when CookingStep == NoCup: ChooseCup(hit.Get<FaceData>()!.id); break;
-            case "面糊" when CookingStep == EmptyCup: Take(hit, "Zodizi_PickUp"); break;
-            case "纸杯蛋糕" when CookingStep > EmptyCup: Lift(); break;
-            case OvenName: oven.StopBaking(); break;
-            case "盘子": Table.Take(hit); break;
-            case not null when !OffTool: TakeTopping(hit); break;
+            case "纸杯" when CookingStep == NoCup:
+                ChooseCup(hit.Get<FaceData>()!.id);
+                break;
+            case "面糊" when CookingStep == EmptyCup:
+                Take(hit, "Zodizi_PickUp");
+                break;
+            case "纸杯蛋糕" when CookingStep > EmptyCup:
+                Lift();
+                break;
+            case OvenName:
+                oven.StopBaking();
+                break;
+            case "盘子":
+                Table.Take(hit);
+                break;
+            case not null when !OffTool:
+                TakeTopping(hit);
+                break;
         }
     }
 
@@ -149,11 +191,21 @@ public sealed class cooking_baking : DessertKitchen
     {
         switch (tool.Name)
         {
-            case "裱花袋" when CookingStep is Baked or Creamed: cream.Take(tool); break;
-            case "筛盅" when CookingStep == Creamed: Take(tool, "Plate_Up"); break;
-            case "杏仁" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, almonds, Body); break;
-            case "彩糖" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, sugar, Body); break;
-            case "水果" when CookingStep > Baked: Fruit.Take(tool); break;
+            case "裱花袋" when CookingStep is Baked or Creamed:
+                cream.Take(tool);
+                break;
+            case "筛盅" when CookingStep == Creamed:
+                Take(tool, "Plate_Up");
+                break;
+            case "杏仁" when CookingStep is Creamed or Sprinkled:
+                sprinkler.Take(tool, almonds, Body);
+                break;
+            case "彩糖" when CookingStep is Creamed or Sprinkled:
+                sprinkler.Take(tool, sugar, Body);
+                break;
+            case "水果" when CookingStep > Baked:
+                Fruit.Take(tool);
+                break;
         }
     }
 
@@ -170,16 +222,21 @@ public sealed class cooking_baking : DessertKitchen
         Dish.Position = new Vector3(offset, 0);
         Take(Dish, "Cup_Up");
         oven.ovenCollider.IsOn = true;
-        if (CookingStep < Baked) return;
-        if (IsRaw) Say("还没熟呢，放回去再烤一会吧");
-        else Record("烤制");
+        if (CookingStep < Baked)
+            return;
+
+        if (IsRaw)
+            Say("还没熟呢，放回去再烤一会吧");
+        else
+            Record("烤制");
     }
 
     private void SetFruit(Vector2 at)
     {
         CookingStep = Fruited;
         Fruit.Set(Body, at, cream.Colour);
-        if (at == cream.Tip) cream.CoverTip();
+        if (at == cream.Tip)
+            cream.CoverTip();
     }
 
     private void Drop(string? on)
@@ -212,7 +269,9 @@ public sealed class cooking_baking : DessertKitchen
     private void DropCup(bool isOnTray)
     {
         Hand.SetDown(isOnTray ? workplace : outOfSight, isOnTray ? 0.2f : 0);
-        if (!isOnTray) return;
+        if (!isOnTray)
+            return;
+
         PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
         volume[cupId % 100] = 1;
@@ -225,6 +284,7 @@ public sealed class cooking_baking : DessertKitchen
         var jug = Hand.Toolobj!;
         var stream = jug.Need<Particles>("lz");
         var cupFront = Body.Need<Sprite>("杯");
+
         // The jug is in front of the cup, but its stream ends inside.
         cupFront.Order = 1;
         Hand.LetGo(canBeTakenAgain: false);

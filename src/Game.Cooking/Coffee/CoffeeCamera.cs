@@ -28,6 +28,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
     private float Magnified => UsualCup / game.CupObj.benchScale;
 
     /// <summary>Goes close to the cup on the counter, or back to the whole bench.</summary>
+    [PublicAPI]
     public IEnumerator Zoom_Scene(bool amplify, float time)
     {
         zooming = true;
@@ -57,8 +58,10 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         yield return Follow(20);
         bool isForgiven = game.cookingType is CookingType.Test or CookingType.Delivery or CookingType.Challenge;
         bool isRight = game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.Perfect;
-        if (game.Contents.IsLatte && !game.CupObj.IsGlass && (isRight || isForgiven)) yield return Zoom_Scene3();
-        else game.Finish.WithoutArt();
+        if (game.Contents.IsLatte && !game.CupObj.IsGlass && (isRight || isForgiven))
+            yield return Zoom_Scene3();
+        else
+            game.Finish.WithoutArt();
     }
 
     /// <summary>Tips the cup back to the side view.</summary>
@@ -104,7 +107,8 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         stage.ActiveSelf = true;
         stage.LocalScale = new Vector3(1.3f, 1.3f, 1);
         stage.FadeTo(1, 0.3f).From(0);
-        if (scale > 1) game.cloth.Need("垫布img").FadeTo(1, 0.3f).From(0);
+        if (scale > 1)
+            game.cloth.Need("垫布img").FadeTo(1, 0.3f).From(0);
     }
 
     private IEnumerator Zoom_Scene3()
@@ -127,8 +131,10 @@ public sealed class CoffeeCamera(cooking_zodizi game)
             game.Lesson.Proceed();
             yield break;
         }
+
         yield return Wait.Seconds(2);
-        if (game.Finish.Grade == null) game.Finish.OfferSharing();
+        if (game.Finish.Grade == null)
+            game.Finish.OfferSharing();
     }
 
     private void Aim(Vector2 place, float shareOfSize, float seconds)
@@ -146,6 +152,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
             game.camera_main.Size = Rig.LocalScale.X;
             game.camera_main.Object.Position = Rig.Position;
         }
+
         zooming = false;
     }
 }

@@ -35,7 +35,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     /// <summary>The finish button of the latte art.</summary>
     public void complete()
     {
-        if (game.TouchOff) return;
+        if (game.TouchOff)
+            return;
+
         bool isLed = game.Lesson.CompelHelp;
         bool isTaught = isLed || game.Lesson.IsArtTaught;
         if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
@@ -61,7 +63,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     public float SavePng()
     {
         var sample = game.Brush.Board.Sample();
-        if (Kind == CookingType.Test) Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
+        if (Kind == CookingType.Test)
+            Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
+
         float similarity = game.Object.GetOrAdd<SimilarPicture>().getSimilarityBypHash(Pattern, sample);
         if (LattePatterns.Find(Pattern) is { } pattern)
         {
@@ -69,6 +73,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             similarity = MathF.Min(similarity, shape.Likeness);
             advice = shape.Advice;
         }
+
         game.Slot(CoffeeSlot.Similarity).Get<Text>()!.Text = $"{similarity}";
         return similarity;
     }
@@ -85,7 +90,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     /// <summary>What was said of a drawing doesn't hold any more once it changes.</summary>
     internal void HideAdvice()
     {
-        if (advice.Length > 0) game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
+        if (advice.Length > 0)
+            game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
     }
 
     internal void WithoutArt()
@@ -98,12 +104,15 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     internal void OfferSharing()
     {
         var button = game.Slot(CoffeeSlot.Share);
-        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp) button.PopIn();
+        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp)
+            button.PopIn();
     }
 
     internal void shareIE()
     {
-        if (game.Views.zooming) return;
+        if (game.Views.zooming)
+            return;
+
         Photograph(Cooking_capture.ShareKind);
         game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
@@ -116,23 +125,29 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var grade = Grade = CoffeeGrade.Of(steps, judgesArt ? SavePng() : 1);
         game.IsJudged = true;
         game.win = grade.Passed || game.Lesson.CompelHelp;
+
         // An order is delivered whatever its grade; the customer's comment says what was wrong.
         bool isDone = game.win || Kind == CookingType.Delivery;
         CookingRun.Judge(isDone, run =>
         {
             run.score = grade.score;
             run.comment = grade.Comment;
-            if (Kind == CookingType.Challenge) run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
+            if (Kind == CookingType.Challenge)
+                run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
         });
-        if (isDone) CookingRun.WriteProgress(Count);
-        if (Kind != CookingType.FoodDevelop) TakePhoto();
+        if (isDone)
+            CookingRun.WriteProgress(Count);
+        if (Kind != CookingType.FoodDevelop)
+            TakePhoto();
     }
 
     private IEnumerator end(IEnumerator? zoom)
     {
         game.Help.Pause();
         game.Slot(CoffeeSlot.Exit).ActiveSelf = game.Slot(CoffeeSlot.Reload).ActiveSelf = false;
-        if (zoom != null) yield return zoom;
+        if (zoom != null)
+            yield return zoom;
+
         yield return Kind == CookingType.Delivery ? Pack() : Reveal();
     }
 
@@ -149,8 +164,12 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Views.PresentPacking();
         var packing = game.CupObj.Packing;
         packing.Play();
-        if (game.Contents.HasCream) packing.Time = 0.45f;
-        else game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
+
+        if (game.Contents.HasCream)
+            packing.Time = 0.45f;
+        else
+            game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
+
         Cheer();
         game.Play("Win");
         yield return Wait.Seconds(2.5f);
@@ -160,16 +179,21 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Reveal()
     {
         game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
+
         // After the lesson the guide speaks first, and then shows the new dish.
         bool isLed = game.Lesson.CompelHelp;
-        if (game.win && Kind == CookingType.FoodDevelop && !isLed) game.Run(WonRun.popclose(game, TimeToAdmire));
+        if (game.win && Kind == CookingType.FoodDevelop && !isLed)
+            game.Run(WonRun.popclose(game, TimeToAdmire));
+
         yield return Wait.Seconds(CurtainTime);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
+
         // The corner is free by now, and the sign hangs where the button was.
         game.Slot(CoffeeSlot.Share).Rect!.Offset = game.Slot(CoffeeSlot.Exit).Rect!.Offset;
         ShowSign();
         yield return Wait.Seconds(OpeningTime);
+
         if (game.win)
         {
             Cheer();
@@ -181,7 +205,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
-        if (!isLed) yield break;
+
+        if (!isLed)
+            yield break;
+
         yield return Wait.Seconds(TimeToAdmire - CurtainTime - OpeningTime);
         game.Lesson.startguide();
     }
@@ -191,6 +218,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var sign = game.CupTouchObj.Need("牌子");
         sign.Need(game.win ? "研制成功" : "研制失败").ActiveSelf = true;
         sign.Need<WorldText>("研制失败/t2").Text = Grade!.errtext;
+
         // A latte with a wrong ingredient never gets to its art. Then the verdict misses the art, and only the advice names the cause.
         sign.Need<WorldText>("研制失败/advice").Text = Grade.errtext switch
         {
@@ -199,7 +227,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             _ when game.Contents.HasExtraEspresso && game.Steps.GetStep() is "纯净水" or "牛奶" or RecipeProgress.LatteArt => "多放了浓缩咖啡",
             _ => game.Steps.Advice,
         };
-        if (Kind == CookingType.Challenge) sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
+        if (Kind == CookingType.Challenge)
+            sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
+
         sign.GlideX(0, 0.3f).After(0.7f);
     }
 
@@ -210,7 +240,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         var cup = game.CupObj.Object;
         var size = cup.LocalScale;
-        if (Kind != CookingType.Delivery) cup.LocalScale *= CoffeeCamera.StagedCup;
+        if (Kind != CookingType.Delivery)
+            cup.LocalScale *= CoffeeCamera.StagedCup;
+
         Photograph((int)Kind);
         cup.LocalScale = size;
     }

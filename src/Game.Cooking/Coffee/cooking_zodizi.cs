@@ -86,26 +86,32 @@ public sealed class cooking_zodizi : CookingGame
 
     public static void Guide7() => Running?.Lesson.BeginFoam();
 
+    [PublicAPI]
     public static void Guide8() => CoffeeFinish.testwin();
 
     public static void ShowNewDish()
     {
-        if (Running is { } game) game.Run(WonRun.popclose(game, 0));
+        if (Running is { } game)
+            game.Run(WonRun.popclose(game, 0));
     }
 
     public static void LeaveGuide() => Running?.Lesson.Leave();
 
     /// <summary>Sets how many particles an effect gives off along its way; with 0 it gives off none at all.</summary>
     /// <param name="startsize">Their width; -1 leaves it as it is.</param>
+    [PublicAPI]
     public static IEnumerator LzPlay(Particles lz, int Count, float startsize)
     {
-        if (startsize != -1) lz.Width = new Vector2(startsize);
+        if (startsize != -1)
+            lz.Width = new Vector2(startsize);
+
         lz.RateOverDistance = Math.Min(Count, 0);
         if (Count <= 0)
         {
             lz.Rate = Count;
             yield break;
         }
+
         // The jump to the place where it starts must leave no trail.
         yield return null;
         lz.RateOverDistance = Count;
@@ -114,18 +120,23 @@ public sealed class cooking_zodizi : CookingGame
     public override void share() => Finish.shareIE();
 
     /// <summary>For developers: shows how like its pattern the latte art is.</summary>
+    [PublicAPI]
     public void testp() => text1?.Text = $"{Finish.SavePng()}";
 
     /// <param name="path">A point of the world, or <see cref="CookingGame.LivePointer"/>.</param>
     public void TouchDown(Vector2 path)
     {
-        if (CookingStep == CoffeeStage.LatteArt) Brush.Begin(PointOf(path));
-        else Bench.TouchDown(PointOf(path));
+        if (CookingStep == CoffeeStage.LatteArt)
+            Brush.Begin(PointOf(path));
+        else
+            Bench.TouchDown(PointOf(path));
     }
 
     public void TouchMove(Vector2 path)
     {
-        if (TouchOff) return;
+        if (TouchOff)
+            return;
+
         Bench.TouchMove(PointOf(path));
         Brush.Continue(PointOf(path));
     }
@@ -148,7 +159,8 @@ public sealed class cooking_zodizi : CookingGame
     internal IEnumerator PlayAudio(string name, float time)
     {
         yield return Wait.Seconds(time);
-        if (!TouchOff) Play(name);
+        if (!TouchOff)
+            Play(name);
     }
 
     protected override void Started()
@@ -171,10 +183,16 @@ public sealed class cooking_zodizi : CookingGame
     {
         var input = World.Input;
         Bench.FollowJug();
-        if (isMouseDown && input.IsPressed) LetGo(); // the window has missed a release
-        else if (isMouseDown && !input.IsDown) TouchUp(LivePointer);
-        if (input.IsPressed) Press();
-        if (isMouseDown) TouchMove(LivePointer);
+
+        if (isMouseDown && input.IsPressed)
+            LetGo(); // the window has missed a release
+        else if (isMouseDown && !input.IsDown)
+            TouchUp(LivePointer);
+
+        if (input.IsPressed)
+            Press();
+        if (isMouseDown)
+            TouchMove(LivePointer);
     }
 
     protected override void Destroyed() => Brush.Board?.Dispose();
@@ -184,12 +202,17 @@ public sealed class cooking_zodizi : CookingGame
     private void Press()
     {
         isMouseDown = true;
-        if (TouchOff) return;
+        if (TouchOff)
+            return;
+
         if (!World.Pointer.IsOverUi)
         {
-            if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt) TouchDown(LivePointer);
-            else if (Help.IsHandPressed) OnPointerDownDelegate();
+            if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt)
+                TouchDown(LivePointer);
+            else if (Help.IsHandPressed)
+                OnPointerDownDelegate();
         }
+
         Help.Hide();
     }
 
@@ -202,6 +225,7 @@ public sealed class cooking_zodizi : CookingGame
         Help.Restart(0.5f);
         Brush.End();
         Lesson.Check();
-        if (!TouchOff) Bench.TouchUp();
+        if (!TouchOff)
+            Bench.TouchUp();
     }
 }

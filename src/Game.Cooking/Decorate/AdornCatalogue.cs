@@ -11,29 +11,6 @@ public enum AdornOffer
     OnLoan = 3,
 }
 
-/// <summary>A decoration as the panel offers it.</summary>
-public sealed class Pdata(string id, string name, AdornOffer type, int price)
-{
-    public string id { get; } = id;
-
-    public string name { get; } = name;
-
-    public AdornOffer type { get; set; } = type;
-
-    /// <summary>In diamonds.</summary>
-    public int price { get; } = price;
-
-    /// <summary>The recipe asks for it.</summary>
-    public bool top { get; set; }
-
-    /// <summary>The digit of the colour that the recipe asks for, if any.</summary>
-    public string color { get; set; } = "";
-
-    public int Category => id[0] - '0';
-
-    public string Picture => AdornColors.PictureOf(id, color);
-}
-
 /// <summary>All decorations of one run: which are usable, and in which order a category shows them.</summary>
 public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<string, bool> isOwned)
 {
@@ -55,7 +32,9 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
     public Pdata[] Open(int category)
     {
         var entries = Array.FindAll(allP, entry => entry.Category == category);
-        foreach (var entry in entries) MarkIfWanted(entry);
+        foreach (var entry in entries)
+            MarkIfWanted(entry);
+
         return [.. entries.OrderBy(entry => entry.top ? 0 : (int)entry.type)];
     }
 
@@ -63,18 +42,22 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
     public List<string> MissingBeside(IEnumerable<string> placed)
     {
         List<string> missing = [.. wanted.Select(name => Array.Find(allP, entry => Means(name, entry))!.id)];
-        foreach (string id in placed) missing.Remove(id);
+        foreach (string id in placed)
+            missing.Remove(id);
+
         return missing;
     }
 
     public void Buy(string id)
     {
-        foreach (var entry in allP.Where(entry => entry.id == id)) entry.type = AdornOffer.Usable;
+        foreach (var entry in allP.Where(entry => entry.id == id))
+            entry.type = AdornOffer.Usable;
     }
 
     public void BuyAll()
     {
-        foreach (var entry in allP) entry.type = AdornOffer.Usable;
+        foreach (var entry in allP)
+            entry.type = AdornOffer.Usable;
     }
 
     /// <summary>Whether an entry of the recipe's list, which may end with the digit of a colour, stands for a decoration.</summary>
@@ -83,11 +66,18 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
     private void MarkIfWanted(Pdata entry)
     {
         var uses = Array.FindAll(wanted, name => Means(name, entry));
-        if (uses.Length == 0) return;
+        if (uses.Length == 0)
+            return;
+
         entry.top = true;
-        if (Array.Find(uses, name => name != entry.id) is { } coloured) entry.color = coloured[^1..];
-        if (entry.type != AdornOffer.ForSale) return;
-        if (BuyId == "") BuyId = entry.id;
-        else if (BuyId != entry.id) entry.type = AdornOffer.OnLoan;
+        if (Array.Find(uses, name => name != entry.id) is { } coloured)
+            entry.color = coloured[^1..];
+        if (entry.type != AdornOffer.ForSale)
+            return;
+
+        if (BuyId == "")
+            BuyId = entry.id;
+        else if (BuyId != entry.id)
+            entry.type = AdornOffer.OnLoan;
     }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Gloabal;
 using SkiaSharp;
 
 namespace CookingScene;

@@ -28,7 +28,9 @@ public sealed class AdornControls : Component
         Slidebar_98.Parent!.ActiveSelf = Slidebar_99.Parent!.ActiveSelf = chosen != null;
         Hint.ActiveSelf = chosen == null;
         Paint(chosen == null ? [] : AdornColors.Of(chosen.Id));
-        if (chosen == null) return;
+        if (chosen == null)
+            return;
+
         Slidebar_98.LocalPosition = new Vector3(3 * (chosen.Size - 1), 0, -1);
         Slidebar_99.LocalPosition = new Vector3(chosen.Turn / 90, 0, -1);
     }
@@ -37,8 +39,10 @@ public sealed class AdornControls : Component
     {
         float x = Math.Clamp(handle.Parent!.ToLocal(new Vector3(worldX, 0, 0)).X, -Reach, Reach);
         handle.LocalPosition = handle.LocalPosition with { X = x };
-        if (handle == Slidebar_98) chosen.Size = x / 3 + 1;
-        else chosen.Turn = 90 * x;
+        if (handle == Slidebar_98)
+            chosen.Size = x / 3 + 1;
+        else
+            chosen.Turn = 90 * x;
     }
 
     // From the first button that changes on, all slide in anew.
@@ -50,10 +54,14 @@ public sealed class AdornControls : Component
         {
             var button = Colours.Children[i];
             button.ActiveSelf = i < colours.Length;
-            if (!button.ActiveSelf) continue;
+            if (!button.ActiveSelf)
+                continue;
+
             var sprite = button.Get<Sprite>()!;
             isChanged |= sprite.Tint != colours[i];
-            if (!isChanged) continue;
+            if (!isChanged)
+                continue;
+
             sprite.Tint = colours[i];
             button.StopTweens();
             button.LocalPosition = button.LocalPosition with { X = 2 };

@@ -41,7 +41,9 @@ public sealed class AdornSlot : Component
         PopUp(q1, entry is { top: true }, delay);
         PopUp(q2, entry?.type == AdornOffer.ForSale, delay);
         PopUp(q3, entry?.type == AdornOffer.OnLoan, delay);
-        if (entry == null || img.Picture is not { } picture) return;
+        if (entry == null || img.Picture is not { } picture)
+            return;
+
         float fit = Math.Min(1, Math.Min(room.X / picture.Width, room.Y / picture.Height));
         img.Object.LocalScale = shadow.Object.LocalScale = new Vector3(fit);
         img.Tint = TintedAdorn.TintOf(entry.id);
@@ -72,7 +74,9 @@ public sealed class AdornSlot : Component
     {
         marker.StopTweens();
         marker.ActiveSelf = isShown;
-        if (!isShown) return;
+        if (!isShown)
+            return;
+
         marker.LocalScale = new Vector3(0.01f);
         marker.ScaleTo(1, 0.3f).Ease(Ease.OutSine).After(delay);
         marker.FadeTo(1, 0.1f).Ease(Ease.Linear).After(delay);

@@ -40,13 +40,16 @@ public sealed class Adornment : Component
         Id = entry.id;
         img.Picture = World.Pictures.Find(entry.Picture);
         img.Tint = TintedAdorn.TintOf(Id);
-        if (img.Picture is { } picture) FitOutline(picture);
+        if (img.Picture is { } picture)
+            FitOutline(picture);
     }
 
     public void Recolour(int index, SKColor colour)
     {
-        if (TintedAdorn.Contains(Id)) img.Tint = colour;
-        else img.Picture = World.Pictures.Find(AdornColors.PictureOf(Id, $"{index}"));
+        if (TintedAdorn.Contains(Id))
+            img.Tint = colour;
+        else
+            img.Picture = World.Pictures.Find(AdornColors.PictureOf(Id, $"{index}"));
     }
 
     public void ImgSelectAc()
@@ -89,10 +92,13 @@ public sealed class Adornment : Component
         var (min, max) = (new Vector2(Samples), Vector2.Zero);
         for (int i = 0; i < Samples * Samples; i++)
         {
-            if (pixels.GetPixelColor(i % Samples, i / Samples).Alpha < 32) continue;
+            if (pixels.GetPixelColor(i % Samples, i / Samples).Alpha < 32)
+                continue;
+
             var at = new Vector2(i % Samples, Samples - 1 - i / Samples);
             (min, max) = (Vector2.Min(min, at), Vector2.Max(max, at + Vector2.One));
         }
+
         var size = new Vector2(picture.Width, picture.Height) / World.PixelsPerUnit;
         Outline.Size = Vector2.Max((max - min) / Samples * size, new Vector2(SmallestSide));
         Outline.Centre = ((min + max) / 2 / Samples - new Vector2(picture.Pivot.X, picture.Pivot.Y)) * size;

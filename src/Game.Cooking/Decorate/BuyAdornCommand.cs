@@ -24,11 +24,13 @@ public sealed class BuyAdornCommand : BaseCommand
             CountAdvert();
             input.money.num = 0;
         }
+
         if (Yard.BuyGoods(input))
         {
             SendNotification(Bought);
             return;
         }
+
         MoneyNotEnoughCommand.ShowWaysToPay(input.money.type, input.money.num);
     }
 

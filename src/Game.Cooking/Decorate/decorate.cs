@@ -72,7 +72,8 @@ public sealed class decorate : Component
     {
         catalogue.Want(Str);
         editType(Categories.Children[catalogue.FirstCategory - 1]);
-        if (Str.Length > 0) Controls.Hint.Get<WorldText>()!.Text = Str == "," ? "这一款什么都不用加" : "照着图片摆";
+        if (Str.Length > 0)
+            Controls.Hint.Get<WorldText>()!.Text = Str == "," ? "这一款什么都不用加" : "照着图片摆";
     }
 
     /// <summary>The place from which one of these decorations can be taken now, if the open page has any.</summary>
@@ -91,42 +92,67 @@ public sealed class decorate : Component
         Object.GlideY(-2.2f, 0.3f).After(0.2f);
         Object.GlideY(-2.3f, 0.1f).After(0.55f);
         Object.ScaleTo(1, 0.3f).Ease(Ease.OutSine).After(0.2f);
-        foreach (var slot in slots) slot.Jolt();
+        foreach (var slot in slots)
+            slot.Jolt();
     }
 
     public void TouchDown(Vector2 path)
     {
-        if (TouchOff || World.Physics.FirstAt(path)?.Object is not { } hit) return;
+        if (TouchOff || World.Physics.FirstAt(path)?.Object is not { } hit)
+            return;
+
         switch (hit.Name)
         {
-            case "faceButton": Take(hit.GetAbove<AdornSlot>()!, path); break;
-            case "img": Touch(path); break;
-            case "修改颜色": chosen?.Recolour(hit.Index, hit.Get<Sprite>()!.Tint); break;
+            case "faceButton":
+                Take(hit.GetAbove<AdornSlot>()!, path);
+                break;
+            case "img":
+                Touch(path);
+                break;
+            case "修改颜色":
+                chosen?.Recolour(hit.Index, hit.Get<Sprite>()!.Tint);
+                break;
             case "缩放" or "旋转" when chosen != null:
                 grip = Grip.Handle;
                 handle = hit;
                 chosen.ShowRing();
                 break;
-            case "typeButton": editType(hit); break;
-            case "上一页": TurnPage(hit, -1); break;
-            case "下一页": TurnPage(hit, 1); break;
-            default: return;
+            case "typeButton":
+                editType(hit);
+                break;
+            case "上一页":
+                TurnPage(hit, -1);
+                break;
+            case "下一页":
+                TurnPage(hit, 1);
+                break;
+            default:
+                return;
         }
-        if (!TouchOff) AudioComponent.PlayClipAtPoint("Zodizi_Select");
+
+        if (!TouchOff)
+            AudioComponent.PlayClipAtPoint("Zodizi_Select");
     }
 
     public void TouchMove(Vector2 path)
     {
-        if (chosen == null) return;
+        if (chosen == null)
+            return;
+
         Tweezers.ActiveSelf = grip == Grip.Dragged;
         Tweezers.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z - 1);
         switch (grip)
         {
-            case Grip.Dragged: chosen.Object.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z); break;
-            case Grip.Handle: Controls.Slide(handle!, path.X, chosen); break;
+            case Grip.Dragged:
+                chosen.Object.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z);
+                break;
+            case Grip.Handle:
+                Controls.Slide(handle!, path.X, chosen);
+                break;
             case Grip.Touched:
                 double held = TimeHelper.realtimeSinceStartup - touched.Time;
-                if (held > 0.3 || held > 0.15 && Vector2.Distance(path, touched.At) > 0.02f) grip = Grip.Dragged;
+                if (held > 0.3 || held > 0.15 && Vector2.Distance(path, touched.At) > 0.02f)
+                    grip = Grip.Dragged;
                 break;
         }
     }
@@ -136,9 +162,13 @@ public sealed class decorate : Component
         var ended = grip;
         grip = Grip.None;
         Tweezers.ActiveSelf = false;
-        if (ended == Grip.None || chosen == null) return;
+        if (ended == Grip.None || chosen == null)
+            return;
+
         chosen.HideRing();
-        if (ended == Grip.Handle) return;
+        if (ended == Grip.Handle)
+            return;
+
         if (food?.Get<PolygonCollider2D>() is { } shape && Extent.Of(shape).Touches(Extent.Of(chosen.Outline)))
         {
             AudioComponent.PlayAudio(Object, "Decorate_Down");
@@ -150,6 +180,7 @@ public sealed class decorate : Component
             chosen.ImgDestroyAc(chosen.Object.Position.X < food?.Position.X ? -1 : 1);
             chosen = null;
         }
+
         ShowControls();
     }
 
@@ -159,13 +190,17 @@ public sealed class decorate : Component
         InitFaceList(pageid);
     }
 
+    [PublicAPI]
     public void openTest() => isTest = true;
 
     /// <summary>Whether the decoration that was touched last lies over a collider of this name.</summary>
+    [PublicAPI]
     public bool IsInto(string name)
     {
         var below = new List<Collider2D>();
-        if (chosen != null) World.Physics.AllAt(chosen.Object.Position.AsVector2(), below);
+        if (chosen != null)
+            World.Physics.AllAt(chosen.Object.Position.AsVector2(), below);
+
         return below.Exists(collider => collider.Name == name);
     }
 
@@ -185,15 +220,19 @@ public sealed class decorate : Component
             button.LocalScale = button == obj ? new Vector3(1.2f, 1.2f, 1) : Vector3.One;
             button.Need("On").ActiveSelf = button == obj;
         }
+
         listP = catalogue.Open(obj.Index + 1);
         InitFaceList(0);
     }
 
     private void InitFaceList(int page)
     {
-        if (page < 0 || page > (listP.Length - 1) / slots.Length) return;
+        if (page < 0 || page > (listP.Length - 1) / slots.Length)
+            return;
+
         pageid = page;
-        for (int i = 0; i < slots.Length; i++) slots[i].Show(listP.ElementAtOrDefault(page * slots.Length + i), i * 0.05f);
+        for (int i = 0; i < slots.Length; i++)
+            slots[i].Show(listP.ElementAtOrDefault(page * slots.Length + i), i * 0.05f);
     }
 
     private void TurnPage(SceneObject button, int by)
@@ -210,12 +249,15 @@ public sealed class decorate : Component
 
     private void Take(AdornSlot slot, Vector2 path)
     {
-        if (slot.Entry is not { } entry) return;
+        if (slot.Entry is not { } entry)
+            return;
+
         if (entry.type == AdornOffer.ForSale && !isTest)
         {
             ShowBuyDialog(slot, entry);
             return;
         }
+
         var made = facePfb.Make(Tray);
         faceposz -= 0.1f;
         made.LocalScale = new Vector3(slot.IsMirrored ? -1 : 1, 1, 1);
@@ -233,7 +275,9 @@ public sealed class decorate : Component
 
     private void Touch(Vector2 path)
     {
-        if (GetRaycast(path) is not { } placed) return;
+        if (GetRaycast(path) is not { } placed)
+            return;
+
         chosen = placed;
         grip = Grip.Touched;
         touched = (path, TimeHelper.realtimeSinceStartup);
@@ -249,7 +293,9 @@ public sealed class decorate : Component
 
     private void ShowBuyDialog(AdornSlot slot, Pdata entry)
     {
-        if (BuyOff) return;
+        if (BuyOff)
+            return;
+
         TouchOff = true;
         var request = new BuyGoodsInput { id = entry.id, goodsType = GoodsBigType.Adorn };
         request.money.type = MoneyType.Diamond;
@@ -262,7 +308,9 @@ public sealed class decorate : Component
         };
         request.OnClose = () =>
         {
-            if (Gift.HasAllAdorns) buyAll();
+            if (Gift.HasAllAdorns)
+                buyAll();
+
             TouchOff = false;
         };
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.BuyAdorn, request);

@@ -52,8 +52,11 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
     {
         var setup = kitchen.Setup;
         zooming = true;
-        if (time > 0) yield return Wait.Seconds(time);
+        if (time > 0)
+            yield return Wait.Seconds(time);
+
         kitchen.gobackCollider.ActiveSelf = iszoom = amplify;
+
         // These give up the dish, and the arrow would be taken for the way back from here.
         kitchen.Ui(DessertUi.Exit).ActiveSelf = kitchen.Ui(DessertUi.InPlay).ActiveSelf = !amplify;
         kitchen.OnCloseUp(amplify);
@@ -84,6 +87,7 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
             Camera.Object.Position = view with { Z = Camera.Object.Position.Z };
             Camera.Size = view.Z;
         }, Camera.Object).Ease(Ease.OutSine);
-        for (int tick = 0; tick < SettleTicks; tick++) yield return null;
+        for (int tick = 0; tick < SettleTicks; tick++)
+            yield return null;
     }
 }

@@ -108,45 +108,69 @@ public abstract class DessertKitchen : CookingGame
     public void TouchDown(Vector2 path)
     {
         Aim(path);
-        if (path == LivePointer) Recorder.Press(offset, World.Time.Real);
+        if (path == LivePointer)
+            Recorder.Press(offset, World.Time.Real);
+
         isMouseDown = true;
         var hit = HitAt(offset);
         taps.Begin(hit, offset);
-        if (hit?.Name == "完成" && !Decoration.TouchOff) complete();
-        else if (hit?.Name == "返回") LeaveCloseUp();
-        else if (!Fruit.Grasp(offset)) Press(hit);
+
+        if (hit?.Name == "完成" && !Decoration.TouchOff)
+            complete();
+        else if (hit?.Name == "返回")
+            LeaveCloseUp();
+        else if (!Fruit.Grasp(offset))
+            Press(hit);
+
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
     public void TouchMove(Vector2 path)
     {
         Aim(path);
-        if (CloseUp.IsAway) Recorder.Move(offset);
+        if (CloseUp.IsAway)
+            Recorder.Move(offset);
+
         Fruit.Carry(offset);
         Drag();
-        if (HitAt(offset)?.Name != liftedFrom) liftedFrom = null;
+        if (HitAt(offset)?.Name != liftedFrom)
+            liftedFrom = null;
+
         WatchCloth();
     }
 
     public void TouchUp(Vector2 path)
     {
         Aim(path);
-        if (path == LivePointer) Recorder.Release(offset, World.Time.Real);
+        if (path == LivePointer)
+            Recorder.Release(offset, World.Time.Real);
+
         isMouseDown = false;
         var held = Hand.Toolobj;
-        if (Fruit.LetGo(offset)) Press(HitAt(offset));
+        if (Fruit.LetGo(offset))
+            Press(HitAt(offset));
+
         Release();
-        if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
-        if (taps.IsTap(offset)) taps.Answer(wasTaken: held != null);
-        else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName)) Table.AskForPlate();
+        if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0)
+            return;
+
+        if (taps.IsTap(offset))
+            taps.Answer(wasTaken: held != null);
+        else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName))
+            Table.AskForPlate();
     }
 
     public override bool LeaveView()
     {
-        if (base.LeaveView()) return true;
-        if (!gobackCollider.ActiveSelf) return false;
+        if (base.LeaveView())
+            return true;
+        if (!gobackCollider.ActiveSelf)
+            return false;
+
         // A tool that is being used stays in the hand.
-        if (!IsBusy && !isMouseDown) LeaveCloseUp();
+        if (!IsBusy && !isMouseDown)
+            LeaveCloseUp();
+
         return true;
     }
 
@@ -159,22 +183,27 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
     public void OnPointerDownDelegate()
     {
-        if (Help.CompelHelp) TouchDown(Help.Helppos1);
+        if (Help.CompelHelp)
+            TouchDown(Help.Helppos1);
     }
 
     public override void share()
     {
         // The pointer is held back only until the camera rests; the panel must not take that for the kitchen's own state.
-        if (CloseUp.zooming) return;
+        if (CloseUp.zooming)
+            return;
+
         Capture.ImgName = $"{CookingId}";
         Capture.CameraCapture(Cooking_capture.ShareKind, -1);
         Run(scanActive(this.Ui(DessertUi.SharePanel)));
     }
 
     /// <summary>For developers: leaves as if the dish had been won.</summary>
+    [PublicAPI]
     public static void testwin() => CookingRun.Win();
 
     /// <summary>For developers: whirls the tool in the hand upwards, to see how it looks.</summary>
+    [PublicAPI]
     public void test1()
     {
         Hand.Toolobj?.TiltBy(-1200, 2);
@@ -196,14 +225,17 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>Ticks the step of a topping once there is enough of it on the dish.</summary>
     public void RecordTopping(string step, int ingredient, float amount, int wanted)
     {
-        if (Setup.Judge.IsEnough(new Portion(ingredient, amount, wanted), Help.CompelHelp)) Record(step);
+        if (Setup.Judge.IsEnough(new Portion(ingredient, amount, wanted), Help.CompelHelp))
+            Record(step);
     }
 
     public void PlayAudio(string name, float time = 0)
     {
-        if (time > 0) After(time, () => PlayAudio(name));
+        if (time > 0)
+            After(time, () => PlayAudio(name));
         // Whoever leaves takes the kitchen's sounds along, while the scene stays a moment longer.
-        else if (UIManager.GetInstance().CurrentScene == Define.SceneKey) AudioComponent.PlayClipAtPoint(name);
+        else if (UIManager.GetInstance().CurrentScene == Define.SceneKey)
+            AudioComponent.PlayClipAtPoint(name);
     }
 
     /// <summary>Shows a few words for a moment.</summary>
@@ -260,9 +292,14 @@ public abstract class DessertKitchen : CookingGame
             : int.TryParse(run.foodId, out int id) ? id : 0;
         this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
         CloseUp.Start();
-        if (cookingType == CookingType.Delivery) Table.LayForTakeout();
-        if (cookingType == CookingType.Challenge) Steps.editType(3, run.comment, run.tips);
-        else Steps.InitStep(CookingId, -1);
+        if (cookingType == CookingType.Delivery)
+            Table.LayForTakeout();
+
+        if (cookingType == CookingType.Challenge)
+            Steps.editType(3, run.comment, run.tips);
+        else
+            Steps.InitStep(CookingId, -1);
+
         Help.Start();
         After(0.1f, initdecorate);
     }
@@ -270,13 +307,21 @@ public abstract class DessertKitchen : CookingGame
     protected override void Tick()
     {
         var input = World.Input;
-        if (input.IsReleased) Help.StartHelp(0.5f);
-        if (input.IsPressed) wasZooming = CloseUp.zooming;
-        if (IsBusy) return;
-        if (input.IsPressed) RoutePress();
+        if (input.IsReleased)
+            Help.StartHelp(0.5f);
+        if (input.IsPressed)
+            wasZooming = CloseUp.zooming;
+        if (IsBusy)
+            return;
+
+        if (input.IsPressed)
+            RoutePress();
+
         // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
-        if (isMouseDown && !isReplay && !input.IsDown) RouteRelease();
-        if (isMouseDown && !isReplay) RouteMove();
+        if (isMouseDown && !isReplay && !input.IsDown)
+            RouteRelease();
+        if (isMouseDown && !isReplay)
+            RouteMove();
     }
 
     /// <summary>Tells the player what the dish still lacks when it is carried over the cloth, from which it doesn't come back.</summary>
@@ -285,9 +330,12 @@ public abstract class DessertKitchen : CookingGame
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
         if (isOverCloth && !wasOverCloth)
         {
-            if (Steps.ShowOpenSteps() is { } missing) Say($"还差「{missing}」，端走就补不上啦");
+            if (Steps.ShowOpenSteps() is { } missing)
+                Say($"还差「{missing}」，端走就补不上啦");
+
             Table.AskForPaper();
         }
+
         wasOverCloth = isOverCloth;
     }
 
@@ -295,11 +343,16 @@ public abstract class DessertKitchen : CookingGame
     {
         bool isOnHand = Help.IsUnder(World.Input.Position);
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
-        if (isLed && isOnHand) OnPointerDownDelegate();
+        if (isLed && isOnHand)
+            OnPointerDownDelegate();
+
         Help.Interrupt();
-        if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand) return;
+        if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand)
+            return;
+
         TouchDown(LivePointer);
-        if (IsServed && !TouchOff) Decoration.TouchDown(offset);
+        if (IsServed && !TouchOff)
+            Decoration.TouchDown(offset);
     }
 
     private void RouteMove()
@@ -311,13 +364,20 @@ public abstract class DessertKitchen : CookingGame
     private void RouteRelease()
     {
         // The last stretch of a quick drag comes in the same tick as its release.
-        if (Pointer != offset) RouteMove();
+        if (Pointer != offset)
+            RouteMove();
+
         TouchUp(LivePointer);
+
         // The camera brings something else under the finger, such as the cake where a piping bag was tapped.
-        if (CloseUp.zooming && !wasZooming) World.Pointer.TookThing();
+        if (CloseUp.zooming && !wasZooming)
+            World.Pointer.TookThing();
+
         Decoration.TouchUp(offset);
+
         // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
-        if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough) Record("装饰");
+        if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough)
+            Record("装饰");
     }
 
     private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;

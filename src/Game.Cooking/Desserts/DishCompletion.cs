@@ -29,28 +29,38 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     {
         kitchen.Measure();
         Log($"{RecipeText} {kitchen.CompareFaces()}");
+
         if (Kind == CookingType.FoodDevelop && kitchen.GetFaceScore() < FaceLayout.GoodEnough)
         {
             kitchen.Say("装饰不太像呀，修改一下吧");
             return;
         }
+
         if (Kind == CookingType.Test && kitchen.Setup.TestRunOnlySaves)
         {
             TakePhoto();
             kitchen.Say("保存成功");
             return;
         }
+
         kitchen.Help.End();
         kitchen.TouchOff = kitchen.IsJudged = true;
+
         // The exit would throw a won dish away; the result has buttons of its own.
         kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
         ping();
-        if (Kind != CookingType.FoodDevelop) TakePhoto();
+        if (Kind != CookingType.FoodDevelop)
+            TakePhoto();
+
         kitchen.Record("完成");
         ClearStage();
-        if (kitchen.win) CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
-        if (Kind == CookingType.Delivery) kitchen.Run(DaBao());
-        else ShowResult();
+        if (kitchen.win)
+            CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
+
+        if (Kind == CookingType.Delivery)
+            kitchen.Run(DaBao());
+        else
+            ShowResult();
     }
 
     private void Log(string line) => QVFW.Log.ShowDebugLog(line, DebugLevel.Info, GetType());
@@ -65,10 +75,12 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             CookingRun.Judge(isWon: true, run => run.isShit = isHurried ? 1 : 0);
             return;
         }
+
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
         Log($"判分结果 {verdict.Details} 最终得分 {verdict.CookingScore}");
         kitchen.win = verdict.win;
         fault = verdict.ErrText;
+
         // An order is delivered whatever its grade; the customer's comment says what was wrong.
         CookingRun.Judge(isWon: verdict.win || Kind == CookingType.Delivery, run =>
         {
@@ -119,7 +131,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     /// <summary>Antlers and sticks are longer than the box is high.</summary>
     private void HideInBox()
     {
-        foreach (var part in kitchen.Dish.Children.Where(part => part != kitchen.Packing.Object)) part.ActiveSelf = false;
+        foreach (var part in kitchen.Dish.Children.Where(part => part != kitchen.Packing.Object))
+            part.ActiveSelf = false;
     }
 
     private void ShowResult()
@@ -128,7 +141,9 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         var board = kitchen.cloth.Need("牌子");
         board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
         board.GlideX(0, 0.3f).After(BoardDelay);
-        if (kitchen.Setup.HasResultSound) kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
+        if (kitchen.Setup.HasResultSound)
+            kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
+
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = fault;
@@ -136,9 +151,13 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
             return;
         }
+
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
-        if (Kind == CookingType.Challenge) board.Need<WorldText>("研制成功/t1").Text = "制作完成";
-        if (Kind == CookingType.FoodDevelop) kitchen.Run(WonRun.popclose(kitchen, TimeToAdmire));
+        if (Kind == CookingType.Challenge)
+            board.Need<WorldText>("研制成功/t1").Text = "制作完成";
+        if (Kind == CookingType.FoodDevelop)
+            kitchen.Run(WonRun.popclose(kitchen, TimeToAdmire));
+
         var guildButton = kitchen.Setup.OffersGuildShare ? kitchen.Ui(DessertUi.Guild) : null;
         kitchen.After(ButtonDelay, () => WonRun.ShowGoBack(kitchen.goback, guildButton));
     }

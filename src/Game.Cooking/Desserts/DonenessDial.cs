@@ -30,8 +30,11 @@ public sealed class DonenessDial : Component
     {
         float now = Clock.Time - Best;
         Object.LocalAngles = new Vector3(0, 0, Math.Clamp(-now * DegreesASecond, -110, 120));
-        if (Passes(-Notice) && Kitchen.Help.HelpTime > 0) Kitchen.Say("火候正好，快拿出来！");
-        if (Passes(Burnt)) Kitchen.Say("糊啦！点右上角重做一份吧");
+        if (Passes(-Notice) && Kitchen.Help.HelpTime > 0)
+            Kitchen.Say("火候正好，快拿出来！");
+        if (Passes(Burnt))
+            Kitchen.Say("糊啦！点右上角重做一份吧");
+
         last = now;
 
         bool Passes(float moment) => last < moment && now >= moment;

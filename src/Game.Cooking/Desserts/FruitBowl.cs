@@ -38,10 +38,14 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>Whether the press at a point takes hold of the piece that hangs ready.</summary>
     public bool Grasp(Vector2 at)
     {
-        if (!IsHeld || !kitchen.CloseUp.iszoom) return false;
+        if (!IsHeld || !kitchen.CloseUp.iszoom)
+            return false;
+
         var bowl = kitchen.Hand.Tool!;
         var ready = bowl.objz[bowl.index];
-        if (Vector2.Distance(ready.Position.AsVector2(), at) > Reach) return false;
+        if (Vector2.Distance(ready.Position.AsVector2(), at) > Reach)
+            return false;
+
         carried = ready;
         carriedFrom = ready.LocalPosition;
         graspedAt = at;
@@ -53,7 +57,9 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>Hangs the carried piece up again. True if it was dragged somewhere, and so is to land there.</summary>
     public bool LetGo(Vector2 at)
     {
-        if (carried == null) return false;
+        if (carried == null)
+            return false;
+
         carried.LocalPosition = carriedFrom;
         carried = null;
         return Vector2.Distance(graspedAt, at) > KitchenMoves.LongestTap;
@@ -63,6 +69,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     public void Set(SceneObject dishNode, Vector2 at, SkiaSharp.SKColor cream)
     {
         kitchen.PlayAudio("Fruit_Down");
+
         // Lower pieces lie in front.
         var place = new Vector3(at, 100 * at.Y - 100);
         var piece = NextPiece(dishNode, place);
@@ -73,9 +80,11 @@ public sealed class FruitBowl(DessertKitchen kitchen)
             dent.Tint = cream;
             piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
         });
+
         // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
         float pieces = ++kitchen.volume[Ingredient];
-        if (2 * pieces > wanted && Ingredient - FirstFruit < Names.Count) kitchen.Record(Names[Ingredient - FirstFruit]);
+        if (2 * pieces > wanted && Ingredient - FirstFruit < Names.Count)
+            kitchen.Record(Names[Ingredient - FirstFruit]);
     }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>

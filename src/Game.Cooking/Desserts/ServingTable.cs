@@ -42,13 +42,15 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// <summary>Lets the piles of plates glow, if a plate is what is missing on the cloth.</summary>
     public void AskForPlate()
     {
-        if (kitchen.Setup.HasPlates && Plate == null) LetGlow(PlateName, 1);
+        if (kitchen.Setup.HasPlates && Plate == null)
+            LetGlow(PlateName, 1);
     }
 
     /// <summary>Lets the papers glow, if the recipe has one and the plate is bare. Once the dish lies there, none fits under it.</summary>
     public void AskForPaper()
     {
-        if (Plate != null && Paper == null && kitchen.Steps.ListStr.Contains(PaperStep)) LetGlow(PaperName, PaperSize);
+        if (Plate != null && Paper == null && kitchen.Steps.ListStr.Contains(PaperStep))
+            LetGlow(PaperName, PaperSize);
     }
 
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
@@ -92,11 +94,15 @@ public sealed class ServingTable(DessertKitchen kitchen)
             kitchen.Hand.PutBack();
             return null;
         }
+
         bool isPlate = item.Name == PlateName;
         kitchen.volume[ingredient] = 1;
         kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
+
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
-        if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep)) kitchen.Record(isPlate ? PlateStep : PaperStep);
+        if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep))
+            kitchen.Record(isPlate ? PlateStep : PaperStep);
+
         kitchen.Hand.LetGo(canBeTakenAgain: false);
         item.Parent = kitchen.cloth;
         item.Position = item.Position with { Z = depth };

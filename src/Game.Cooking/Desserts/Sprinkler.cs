@@ -48,8 +48,10 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     public void Shake()
     {
-        if (kitchen.CloseUp.zooming || !isStrewing) Begin();
-        else Strew();
+        if (kitchen.CloseUp.zooming || !isStrewing)
+            Begin();
+        else
+            Strew();
     }
 
     public void Stop()
@@ -57,6 +59,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         isStrewing = false;
         grains.Stop();
         kitchen.StopLoop();
+
         // The grains of a quick tap, or the last of a stroke, fall after the last move.
         CountGrains();
     }
@@ -68,10 +71,13 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     private void Begin()
     {
         grains.JumpTo(new Vector3(kitchen.offset, 0));
-        if (kitchen.CloseUp.zooming) return;
+        if (kitchen.CloseUp.zooming)
+            return;
+
         isStrewing = true;
         kitchen.StartLoop("Spreading");
-        if (IsOverDish) grains.Run(grains.LzPlayOne());
+        if (IsOverDish)
+            grains.Run(grains.LzPlayOne());
     }
 
     private void Strew()
@@ -79,9 +85,13 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         grains.Trail(kitchen.offset);
         bool isOverDish = IsOverDish;
         grains.LzPlay(isOverDish ? PerUnit : 0);
-        if (!isOverDish) return;
+        if (!isOverDish)
+            return;
+
         CountGrains();
-        if (!kind.IsShaded) return;
+        if (!kind.IsShaded)
+            return;
+
         float distance = Topping.DistanceOnDome(grains.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
         grains.Light = Math.Max(Dimmest, (0.65f - distance) / 2 + 0.9f);
     }
@@ -89,7 +99,9 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     /// <summary>Only grains that lie on the dish end the steps before. A shaker that was merely held changes nothing.</summary>
     private void CountGrains()
     {
-        if (grains.Count == 0) return;
+        if (grains.Count == 0)
+            return;
+
         kitchen.CookingStep = shakingStep;
         kitchen.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), wanted);
     }
@@ -112,6 +124,7 @@ public sealed class ToppingLayers
 
     public void Measure(float[] volume)
     {
-        foreach (int ingredient in all.Select(layer => layer.Ingredient).Distinct()) volume[ingredient] = CountOf(ingredient);
+        foreach (int ingredient in all.Select(layer => layer.Ingredient).Distinct())
+            volume[ingredient] = CountOf(ingredient);
     }
 }

@@ -18,21 +18,33 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
     /// <param name="wasTaken">Whether the tapped thing can be used now, and was in the hand for a moment.</param>
     public void Answer(bool wasTaken)
     {
-        if (wasTaken) kitchen.After(KitchenMoves.TimeToPutBack, ShowWay);
-        else if (pressed.Thing?.Alive() is { } thing && thing != kitchen.Dish && thing.Get<ToolScript>() != null) Refuse(thing);
+        if (wasTaken)
+            kitchen.After(KitchenMoves.TimeToPutBack, ShowWay);
+        else if (pressed.Thing?.Alive() is { } thing && thing != kitchen.Dish && thing.Get<ToolScript>() != null)
+            Refuse(thing);
     }
 
     /// <summary>Lets the thing hop towards the place to which it has to be dragged.</summary>
     private void ShowWay()
     {
-        if (kitchen.Hand.ToolID != 0 || kitchen.IsBusy || pressed.InPlace is not { } thing) return;
+        if (kitchen.Hand.ToolID != 0 || kitchen.IsBusy || pressed.InPlace is not { } thing)
+            return;
+
         switch (thing.Name)
         {
             // Their pictures lie in the pile, and the tool itself shows nothing at rest.
-            case ServingTable.PlateName or ServingTable.PaperName: thing.Parent!.HopTowards(ServingTable.Middle); break;
-            case var _ when thing == kitchen.Dish: thing.HopTowards(kitchen.DishGoal); break;
-            case var _ when thing.Get<ToolScript>() is { } tool: tool.HopTowards(kitchen.Dish.Position.AsVector2()); break;
-            case "纸杯" or "容器": thing.HopTowards(workplace); break;
+            case ServingTable.PlateName or ServingTable.PaperName:
+                thing.Parent!.HopTowards(ServingTable.Middle);
+                break;
+            case var _ when thing == kitchen.Dish:
+                thing.HopTowards(kitchen.DishGoal);
+                break;
+            case var _ when thing.Get<ToolScript>() is { } tool:
+                tool.HopTowards(kitchen.Dish.Position.AsVector2());
+                break;
+            case "纸杯" or "容器":
+                thing.HopTowards(workplace);
+                break;
         }
     }
 

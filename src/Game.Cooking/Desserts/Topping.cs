@@ -98,7 +98,9 @@ public sealed class Topping : PictureVisual
 
     public void Emit(Vector3 place)
     {
-        if (marks.Count >= Max) return;
+        if (marks.Count >= Max)
+            return;
+
         var dice = World.Random;
         var (sin, cos) = MathF.SinCos(dice.NextSingle() * MathF.Tau);
         place += new Vector3(cos, sin * 0.8f, 0) * (Radius * MathF.Sqrt(dice.NextSingle()));
@@ -110,7 +112,8 @@ public sealed class Topping : PictureVisual
 
     public override void Draw(Painter painter)
     {
-        if (marks.Count > 0 && Picture is { } picture) (look ??= new ToppingPainter(this, marks, picture)).Draw(painter);
+        if (marks.Count > 0 && Picture is { } picture)
+            (look ??= new ToppingPainter(this, marks, picture)).Draw(painter);
     }
 
     protected override void Destroyed() => look?.Dispose();
@@ -119,7 +122,9 @@ public sealed class Topping : PictureVisual
     {
         float due = RateOverTime * World.Time.Delta + RateOverDistance * Vector3.Distance(lastNozzle, Nozzle);
         float next = 1 - owed;
-        for (owed += due; owed >= 1; owed--, next++) Emit(Vector3.Lerp(lastNozzle, Nozzle, next / due));
+        for (owed += due; owed >= 1; owed--, next++)
+            Emit(Vector3.Lerp(lastNozzle, Nozzle, next / due));
+
         lastNozzle = Nozzle;
     }
 }

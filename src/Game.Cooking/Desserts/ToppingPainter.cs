@@ -11,6 +11,7 @@ internal readonly record struct Mark(Vector2 At, Vector2 From, float Size, float
     public static SKColor Mix(SKColor from, SKColor to, float share)
     {
         byte Part(byte a, byte b) => (byte)float.Lerp(a, b, Math.Clamp(share, 0, 1));
+
         return new SKColor(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), to.Alpha);
     }
 }
@@ -75,6 +76,7 @@ internal sealed class ToppingPainter : IDisposable
             var place = SKMatrix.CreateScaleTranslation(unit, unit, area.Left, area.Top).MapRect(covered);
             painter.Canvas.DrawImage(settled, place, smooth, paint);
         }
+
         // The fresh end of a thick stroke looks the same with a few of its dabs.
         int stride = Math.Max(1, topping.Overlap / 16);
         Stamp(painter.Canvas, Layer.Body, stamped[(int)Layer.Body], marks.Count, stride, paint);
@@ -83,16 +85,22 @@ internal sealed class ToppingPainter : IDisposable
 
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[settled, sheet, pixels, particle]) part?.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[settled, sheet, pixels, particle])
+            part?.Dispose();
     }
 
     private void Settle()
     {
         int before = stamped[0] + stamped[1] + stamped[2], resting = stamped[0];
-        while (resting < marks.Count && Air(marks[resting]) == 0) Cover(marks[resting++]);
-        while (stamped[0] < resting) StampUpTo(Math.Min(resting, stamped[0] + Batch), topping.Overlap);
-        if (topping.RateOverDistance == 0) StampUpTo(resting, 0);
-        if (before == stamped[0] + stamped[1] + stamped[2] || covered.Width == 0 || covered.Height == 0) return;
+        while (resting < marks.Count && Air(marks[resting]) == 0)
+            Cover(marks[resting++]);
+        while (stamped[0] < resting)
+            StampUpTo(Math.Min(resting, stamped[0] + Batch), topping.Overlap);
+        if (topping.RateOverDistance == 0)
+            StampUpTo(resting, 0);
+        if (before == stamped[0] + stamped[1] + stamped[2] || covered.Width == 0 || covered.Height == 0)
+            return;
+
         using var all = pixels.PeekPixels();
         using var used = all.ExtractSubset(covered);
         settled?.Dispose();
@@ -124,12 +132,16 @@ internal sealed class ToppingPainter : IDisposable
 
     private void Stamp(SKCanvas canvas, Layer layer, int from, int to, int stride, SKPaint? paint)
     {
-        if (layer == Layer.Rim && topping.Rim == 0 || layer == Layer.Gloss && topping.Gloss == 0) return;
+        if (layer == Layer.Rim && topping.Rim == 0 || layer == Layer.Gloss && topping.Gloss == 0)
+            return;
+
         // Counted from the end, so that the newest particle is always among them.
         for (int next = from + (to - 1 - from) % stride; from < to && next < to;)
         {
             Array.Clear(places);
-            for (int i = 0; i < Batch && next < to; i++, next += stride) (places[i], tints[i]) = Pose(marks[next], layer);
+            for (int i = 0; i < Batch && next < to; i++, next += stride)
+                (places[i], tints[i]) = Pose(marks[next], layer);
+
             canvas.DrawAtlas(particle, frames, places, tints, SKBlendMode.Modulate, smooth, paint);
         }
     }

@@ -17,6 +17,7 @@ public sealed class TouchRecorder
     public string TouchLog => log.ToString();
 
     /// <summary>Writes the parts between semicolons as the lines of a file.</summary>
+    [PublicAPI]
     public static void WriteAllFile(string FileName, string txt) => File.WriteAllLines(FileName, txt.Split(';'));
 
     public void Press(Vector2 at, double now)
@@ -32,7 +33,9 @@ public sealed class TouchRecorder
     {
         lastRelease = now;
         Move(at);
-        if (gesture.ToString().Contains('#')) log.Append('#').Append(gesture);
+        if (gesture.ToString().Contains('#'))
+            log.Append('#').Append(gesture);
+
         gesture.Clear();
     }
 }

@@ -55,11 +55,19 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     {
         recent.Add(Math.Min(Vector2.Distance(pointer, kitchen.offset), LongestStep));
         pointer = kitchen.offset;
-        if (kitchen.CloseUp.zooming) return;
-        if (!isFalling) Begin();
-        if (kind.Way == Way.Shaken) Shake();
-        else Spread();
-        if (topping.Count > (kind.Way == Way.Shaken ? 0 : 5)) kitchen.CookingStep = cooking_Fried.Topped;
+        if (kitchen.CloseUp.zooming)
+            return;
+
+        if (!isFalling)
+            Begin();
+
+        if (kind.Way == Way.Shaken)
+            Shake();
+        else
+            Spread();
+
+        if (topping.Count > (kind.Way == Way.Shaken ? 0 : 5))
+            kitchen.CookingStep = cooking_Fried.Topped;
     }
 
     public void Release()
@@ -68,7 +76,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         isFalling = false;
         topping.Stop();
         kitchen.Hand.Tool!.recovery();
-        if (topping.Count <= (kind.Way == Way.Dabbed ? 1 : 5)) return;
+        if (topping.Count <= (kind.Way == Way.Dabbed ? 1 : 5))
+            return;
+
         kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
     }
 
@@ -88,13 +98,15 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         isFalling = true;
         kitchen.StartLoop(kind.Way switch { Way.Shaken => "Sugar", Way.Drawn => "Squeeze", _ => "Spreading" });
         topping.JumpTo(new Vector3(kitchen.offset, 0));
-        if (kind.Way != Way.Shaken && RingDistance is > RingInside and < RingOutside) topping.Run(topping.LzPlayOne());
+        if (kind.Way != Way.Shaken && RingDistance is > RingInside and < RingOutside)
+            topping.Run(topping.LzPlayOne());
     }
 
     private void Shake()
     {
         float before = aim;
         aim = DessertKitchen.angle_360(kitchen.offset, Centre);
+
         // A pointer that crosses the hole would fling sugar over it.
         bool isSteady = MathF.Abs(aim - before) is < 60 or > 300;
         topping.RateOverTime = isSteady ? Math.Min(400, (int)(recent.Length * 200)) : 0;
@@ -111,7 +123,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         bool isDrawn = kind.Way == Way.Drawn;
         bool isOnRing = kitchen.HitAt(topping.Nozzle.AsVector2())?.Name == "拉花范围";
         topping.RateOverDistance = !isOnRing ? 0 : isDrawn ? 100 : 5;
-        if (isDrawn) topping.StartSize = Math.Max(1.5f - recent.Length, 0.6f) * 0.08f;
+        if (isDrawn)
+            topping.StartSize = Math.Max(1.5f - recent.Length, 0.6f) * 0.08f;
+
         float fromEdge = Math.Min((RingDistance - RingInside) / 0.1f, (RingOutside - RingDistance) / 0.2f);
         topping.Light = float.Lerp(isDrawn ? 0.4f : 0.8f, 1, Math.Clamp(fromEdge, 0, 1));
     }

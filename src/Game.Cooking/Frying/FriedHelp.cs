@@ -36,8 +36,13 @@ internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
             Topping(topping.Tool, topping.Place, topping.Tool is >= 3 and <= 5 ? () => Zigzag(Dish) : () => Circle(Dish));
             return;
         }
-        if (IsClose || step is not ("油炸" or "蘸酱料")) return;
-        if (IsDishUp) Drag(IsInOil ? fryer : Dish, board);
-        else Drag(Dish, step == "油炸" ? fryer : Chosen(sauces, 80) ?? board);
+
+        if (IsClose || step is not ("油炸" or "蘸酱料"))
+            return;
+
+        if (IsDishUp)
+            Drag(IsInOil ? fryer : Dish, board);
+        else
+            Drag(Dish, step == "油炸" ? fryer : Chosen(sauces, 80) ?? board);
     }
 }

@@ -27,8 +27,11 @@ public sealed class Fryer : Component
     public void Fry(bool stopsInTime)
     {
         sizzling = AudioComponent.PlayAudio(Object, "Fried", AudioLoopEnum.Loop);
-        if (Seconds < Browning.Duration) Browning.Play();
-        if (stopsInTime) Run(ACStop(Browning, JustRight));
+        if (Seconds < Browning.Duration)
+            Browning.Play();
+        if (stopsInTime)
+            Run(ACStop(Browning, JustRight));
+
         oil.ActiveSelf = true;
         oilLz.Rate = 300;
         oilLz2.Rate = 30;

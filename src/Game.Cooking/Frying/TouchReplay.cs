@@ -16,14 +16,19 @@ public sealed class TouchReplay(cooking_Fried kitchen)
     {
         kitchen.isReplay = true;
         yield return Trace([Vector2.Zero, Vector2.Zero, Vector2.Zero]);
+
         foreach (string part in log.Split('#').Where(part => part.Contains('|')))
         {
             var fields = part.Split('|')[..^1].Select(Numbers).ToArray();
-            if (fields is [[var pause]]) yield return Wait.Seconds(pause);
-            if (fields.Length < 2 || fields.Any(field => field.Length != 2)) continue;
+            if (fields is [[var pause]])
+                yield return Wait.Seconds(pause);
+            if (fields.Length < 2 || fields.Any(field => field.Length != 2))
+                continue;
+
             var points = Array.ConvertAll(fields, field => new Vector2(field));
             yield return points is [var from, var to] ? Glide(from, to) : Trace(points);
         }
+
         kitchen.isReplay = false;
     }
 
@@ -48,6 +53,7 @@ public sealed class TouchReplay(cooking_Fried kitchen)
             kitchen.TouchMove(marker.Position.AsVector2());
         }
         while (glide.IsRunning && Vector2.Distance(marker.Position.AsVector2(), to) > 0.01f);
+
         kitchen.TouchUp(to);
         glide.Stop();
         marker.ScaleTo(0, 0.2f).Ease(Ease.OutSine);
@@ -58,12 +64,14 @@ public sealed class TouchReplay(cooking_Fried kitchen)
         kitchen.TouchDown(points[0]);
         kitchen.Decoration.TouchDown(points[0]);
         yield return null;
+
         foreach (var point in points[1..^1])
         {
             kitchen.TouchMove(point);
             kitchen.Decoration.TouchMove(point);
             yield return null;
         }
+
         kitchen.TouchUp(points[^1]);
         kitchen.Decoration.TouchUp(points[^1]);
         yield return null;

@@ -47,8 +47,10 @@ public sealed class cooking_Fried : DessertKitchen
     };
 
     /// <summary>For developers: plays the gestures of "TouchLog.txt" in the working folder.</summary>
+    [PublicAPI]
     public void ButtonPlayBack() => Run(new TouchReplay(this).PlayBack(TouchReplay.ReadAllFile("TouchLog.txt").FirstOrDefault() ?? ""));
 
+    [PublicAPI]
     public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
 
     protected internal override Timeline? Heat => Fryer.Browning;
@@ -68,7 +70,9 @@ public sealed class cooking_Fried : DessertKitchen
     /// <summary>The paper travels with the doughnut, and casts the shadow for both.</summary>
     protected internal override void OnPacked()
     {
-        if (Table.Paper is not { } paper) return;
+        if (Table.Paper is not { } paper)
+            return;
+
         doughnut.Need<Sprite>("影子").IsOn = false;
         paper.Need("糖罐影子").ActiveSelf = true;
     }
@@ -90,9 +94,15 @@ public sealed class cooking_Fried : DessertKitchen
         toppings.Press();
         switch (hit?.Name)
         {
-            case "甜甜圈" when Hand.ToolID == 0: Lift(); break;
-            case "盘子" or "油纸": Table.Take(hit); break;
-            case not null when !OffTool && hit.Get<ToolScript>() is { Kind: ToolKind.Jar }: toppings.Take(hit); break;
+            case "甜甜圈" when Hand.ToolID == 0:
+                Lift();
+                break;
+            case "盘子" or "油纸":
+                Table.Take(hit);
+                break;
+            case not null when !OffTool && hit.Get<ToolScript>() is { Kind: ToolKind.Jar }:
+                toppings.Take(hit);
+                break;
         }
     }
 
@@ -103,7 +113,9 @@ public sealed class cooking_Fried : DessertKitchen
             case ToolKind.Doughnut:
                 Hand.Follow(offset with { Y = Math.Clamp(offset.Y, LowestDoughnut, HighestDoughnut) });
                 break;
-            case ToolKind.Plate or ToolKind.Paper: Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestPlate) }); break;
+            case ToolKind.Plate or ToolKind.Paper:
+                Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestPlate) });
+                break;
             case ToolKind.Jar:
                 toppings.Stroke();
                 Hand.Follow(offset);
@@ -115,10 +127,18 @@ public sealed class cooking_Fried : DessertKitchen
     {
         switch (Hand.Kind)
         {
-            case ToolKind.Doughnut: Drop(HitAt(offset)); break;
-            case ToolKind.Paper: Table.DropPaper(); break;
-            case ToolKind.Plate: Table.DropPlate(); break;
-            case ToolKind.Jar: toppings.Release(); break;
+            case ToolKind.Doughnut:
+                Drop(HitAt(offset));
+                break;
+            case ToolKind.Paper:
+                Table.DropPaper();
+                break;
+            case ToolKind.Plate:
+                Table.DropPlate();
+                break;
+            case ToolKind.Jar:
+                toppings.Release();
+                break;
         }
     }
 
@@ -126,14 +146,21 @@ public sealed class cooking_Fried : DessertKitchen
 
     private void Lift()
     {
-        if (CookingStep != Dipped) PlayAudio("Doughnut_Up");
+        if (CookingStep != Dipped)
+            PlayAudio("Doughnut_Up");
+
         if (CookingStep == Fried)
         {
             Fryer.TakeOut();
-            if (IsRaw) Say("还没熟呢，放回去再炸一会吧");
-            else Record("油炸");
+            if (IsRaw)
+                Say("还没熟呢，放回去再炸一会吧");
+            else
+                Record("油炸");
         }
-        if (CookingStep == Dipped && Dish.Position.Y > -1) Record("蘸酱料");
+
+        if (CookingStep == Dipped && Dish.Position.Y > -1)
+            Record("蘸酱料");
+
         Hand.Take(Dish);
         Hand.Tool!.ShowShadow(true);
     }
@@ -157,7 +184,9 @@ public sealed class cooking_Fried : DessertKitchen
         else
         {
             // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
-            if (on?.Name == "蘸料" && CookingStep == Topped && !IsRaw) Say("已经加了配料，蘸不了酱啦");
+            if (on?.Name == "蘸料" && CookingStep == Topped && !IsRaw)
+                Say("已经加了配料，蘸不了酱啦");
+
             OffTool = false;
             PlayAudio("Doughnut_Down", 0.2f);
             Hand.PutBack();

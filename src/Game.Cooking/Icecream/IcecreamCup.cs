@@ -69,7 +69,9 @@ public sealed class IcecreamCup : Component
     /// <param name="at">Where it lands on a plate.</param>
     public SceneObject? AddBall(int flavour, Vector2 at)
     {
-        if ((IsPlate ? MakeBall(at) : Body.Find($"{BallName}{CreamCount + 1}")) is not { } ball) return null;
+        if ((IsPlate ? MakeBall(at) : Body.Find($"{BallName}{CreamCount + 1}")) is not { } ball)
+            return null;
+
         ball.ActiveSelf = true;
         ball.Get<Sprite>()!.Source = PictureOf(flavour);
         Keep(ball, flavour);
@@ -86,7 +88,8 @@ public sealed class IcecreamCup : Component
     /// <summary>Switches the balls' colliders.</summary>
     public void OfferBalls(bool isOn, bool onlyUncovered)
     {
-        for (int i = 0; i < balls.Count; i++) balls[i].Get<Collider2D>()!.IsOn = isOn && (!onlyUncovered || i >= Covered);
+        for (int i = 0; i < balls.Count; i++)
+            balls[i].Get<Collider2D>()!.IsOn = isOn && (!onlyUncovered || i >= Covered);
     }
 
     /// <summary>The first piece crowns a ball, and further ones gather around it.</summary>
@@ -105,10 +108,13 @@ public sealed class IcecreamCup : Component
 
     private SceneObject? MakeBall(Vector2 at)
     {
-        if (!HasRoomAt(at)) return null;
+        if (!HasRoomAt(at))
+            return null;
+
         var ball = World.Templates.Make("Cooking/Icecream/Ball", Body);
         var place = Body.ToLocal(new Vector3(at, 0));
         places.Add(place);
+
         // Lower balls lie in front.
         ball.Name = BallName;
         ball.LocalPosition = place with { Z = 0.4f * place.Y - 0.5f };

@@ -26,21 +26,29 @@ internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
 
     protected override void Point(string step)
     {
-        if (toppings.TryGetValue(step, out var topping)) Topping(topping.Tool, topping.Place, () => Tap(kitchen.CupObj.Peak, 0));
-        else if (step == "选餐具" && !IsClose && Chosen(cups, 1) is { } cup) Drag(cup, tray);
-        else if (step == "奶油" && !IsDishUp) PointAtCream();
+        if (toppings.TryGetValue(step, out var topping))
+            Topping(topping.Tool, topping.Place, () => Tap(kitchen.CupObj.Peak, 0));
+        else if (step == "选餐具" && !IsClose && Chosen(cups, 1) is { } cup)
+            Drag(cup, tray);
+        else if (step == "奶油" && !IsDishUp)
+            PointAtCream();
     }
 
     private void PointAtCream()
     {
         if (IsClose)
         {
-            if (kitchen.scoop.IsHeld && Lacks(kitchen.scoop.Ingredient)) Tap(NextLanding(), 0);
+            if (kitchen.scoop.IsHeld && Lacks(kitchen.scoop.Ingredient))
+                Tap(NextLanding(), 0);
+
             return;
         }
+
         int id = kitchen.Wanted.Keys.FirstOrDefault(id => id >= FirstTub && Lacks(id));
-        if (id >= FirstNozzle) Drag(Dish, nozzles[id - FirstNozzle]);
-        else if (id >= FirstTub) Tap(tubs[id - FirstTub]);
+        if (id >= FirstNozzle)
+            Drag(Dish, nozzles[id - FirstNozzle]);
+        else if (id >= FirstTub)
+            Tap(tubs[id - FirstTub]);
     }
 
     // A second tap on the same spot of a plate would add nothing.

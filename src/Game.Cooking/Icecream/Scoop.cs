@@ -39,6 +39,7 @@ public sealed class Scoop : Component
         Ball.Source = IcecreamCup.PictureOf(id);
         Ball.IsOn = false;
         Object.LocalScale = Vector3.One;
+
         // The timelines scale the ball from the size that it rests at.
         Ball.Object.LocalScale = Vector3.One;
         var movePos = new Vector2(2 + (id - 1) % 2 * 2, 3 - (id - 1) / 2 * 1.3f);
@@ -60,7 +61,9 @@ public sealed class Scoop : Component
     /// <param name="path">The point that was tapped.</param>
     public IEnumerator AddCream(Vector2 path)
     {
-        if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball) yield break;
+        if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball)
+            yield break;
+
         Kitchen.TouchOff = true;
         Kitchen.CookingStep = cooking_Icecream.Filled;
         Throw();

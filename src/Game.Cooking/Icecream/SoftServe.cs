@@ -55,6 +55,7 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
         var lz = swirl.Get<Topping>()!;
         lz.JumpTo(swirl.ToWorld(Coil(0)));
         kitchen.StartLoop("Cream");
+
         for (float time = 0; time < Seconds; time += kitchen.World.Time.Delta)
         {
             float way = time / Seconds, width = (1 - 0.15f * way) * (1 - MathF.Pow(way, 18));
@@ -64,6 +65,7 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
             mouth.Position = Vector3.Lerp(mouth.Position, above, 0.5f);
             yield return null;
         }
+
         lz.Stop();
         kitchen.StopLoop();
     }

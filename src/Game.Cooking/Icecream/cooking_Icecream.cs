@@ -45,7 +45,8 @@ public sealed class cooking_Icecream : DessertKitchen
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        if (CupObj.CreamCount >= Wanted.Where(entry => entry.Key is >= 410 and <= 419).Sum(entry => entry.Value)) Record("奶油");
+        if (CupObj.CreamCount >= Wanted.Where(entry => entry.Key is >= 410 and <= 419).Sum(entry => entry.Value))
+            Record("奶油");
     }
 
     protected internal override void Measure()
@@ -73,34 +74,53 @@ public sealed class cooking_Icecream : DessertKitchen
 
     protected override void Press(SceneObject? hit)
     {
-        if (!CloseUp.iszoom) PressInKitchen(hit);
-        else if (scoop.IsHeld && hit?.Name is "盘子" or "冰淇淋") Run(scoop.AddCream(offset));
-        else if (Fruit.IsHeld && hit == null) Fruit.Miss(Dish, offset, isBehind: false);
-        else if (Fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true) SetFruit(hit);
+        if (!CloseUp.iszoom)
+            PressInKitchen(hit);
+        else if (scoop.IsHeld && hit?.Name is "盘子" or "冰淇淋")
+            Run(scoop.AddCream(offset));
+        else if (Fruit.IsHeld && hit == null)
+            Fruit.Miss(Dish, offset, isBehind: false);
+        else if (Fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true)
+            SetFruit(hit);
     }
 
     protected override void Drag()
     {
-        if (Hand.Kind == ToolKind.IcecreamCup) Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
-        else if (HoldsBag || sprinkler.IsHeld) Hand.Follow(offset);
-        if (sprinkler.IsHeld) sprinkler.Shake();
+        if (Hand.Kind == ToolKind.IcecreamCup)
+            Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
+        else if (HoldsBag || sprinkler.IsHeld)
+            Hand.Follow(offset);
+
+        if (sprinkler.IsHeld)
+            sprinkler.Shake();
     }
 
     protected override void Release()
     {
-        if (Hand.Kind == ToolKind.IcecreamCup) Drop(HitAt(offset));
-        else if (sprinkler.IsHeld) sprinkler.Stop();
-        else if (HoldsBag) Hand.PutBack();
+        if (Hand.Kind == ToolKind.IcecreamCup)
+            Drop(HitAt(offset));
+        else if (sprinkler.IsHeld)
+            sprinkler.Stop();
+        else if (HoldsBag)
+            Hand.PutBack();
     }
 
     private void PressInKitchen(SceneObject? hit)
     {
-        if (Hand.ToolID != 0) return;
+        if (Hand.ToolID != 0)
+            return;
+
         switch (hit?.Name)
         {
-            case "容器" when CookingStep == NoCup: ChooseCup(hit.Get<FaceData>()!.id); break;
-            case "冰淇淋" when CookingStep >= EmptyCup: Lift("Cup_Up"); break;
-            case not null when !OffTool: TakeTopping(hit); break;
+            case "容器" when CookingStep == NoCup:
+                ChooseCup(hit.Get<FaceData>()!.id);
+                break;
+            case "冰淇淋" when CookingStep >= EmptyCup:
+                Lift("Cup_Up");
+                break;
+            case not null when !OffTool:
+                TakeTopping(hit);
+                break;
         }
     }
 
@@ -108,10 +128,16 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         switch (tool.Name)
         {
-            case "奶油" when CookingStep is EmptyCup or Filled: Run(scoop.PlayScoop(tool.Get<FaceData>()!.id)); break;
+            case "奶油" when CookingStep is EmptyCup or Filled:
+                Run(scoop.PlayScoop(tool.Get<FaceData>()!.id));
+                break;
             // A piping bag does nothing in this kitchen, so the scene offers none.
-            case "裱花袋" when CookingStep <= EmptyCup && scoop.CreamId == 0: Take(tool, "Zodizi_PickUp"); break;
-            case "水果" when CookingStep >= Filled: Fruit.Take(tool, "Icecream"); break;
+            case "裱花袋" when CookingStep <= EmptyCup && scoop.CreamId == 0:
+                Take(tool, "Zodizi_PickUp");
+                break;
+            case "水果" when CookingStep >= Filled:
+                Fruit.Take(tool, "Icecream");
+                break;
             case "坚果" or "彩糖" or "椰蓉" when CookingStep is Filled or Sprinkled:
                 sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
                 break;
@@ -122,6 +148,7 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         float share = cookingType == CookingType.Delivery ? TakeoutShare : 1;
         var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj);
+
         // The decoration area shrinks along, so that the places of the recipe fit the smaller cup.
         cup.LocalScale = new Vector3(CupScale * share);
         Dish.Need("拼搭范围").LocalScale = new Vector3(share);
@@ -188,7 +215,9 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         PlayAudio("Zodizi_Cup");
         Table.Serve("第二阶段", new Vector3(4.07f, -2.45f, -6.01f), CupObj.ClothHeight);
-        if (CupObj.IsPlate) return;
+        if (CupObj.IsPlate)
+            return;
+
         Capture.Object.LocalPosition = new Vector3(0, 0.35f, -999);
         Capture.Pcamera.Size = CupObj.PhotoSize;
     }

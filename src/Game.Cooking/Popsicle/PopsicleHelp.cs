@@ -18,11 +18,18 @@ internal sealed class PopsicleHelp(cooking_Popsicle kitchen) : StepHelp(kitchen)
             Topping(topping.Tool, topping.Place, () => Circle(Dish - new Vector2(0, 0.2f), 100));
             return;
         }
+
         switch (step)
         {
-            case "奶油" when Chosen(Bags, 10 * (kitchen.Mould.CreamLayer + 1)) is { } bag: Drag(bag, mould); break;
-            case "雪糕棒": Drag(new Vector2(-4, -2.25f), mould); break;
-            case "冷冻" when !kitchen.IceBoxIsPlay: Drag(Dish, new Vector2(-2.5f, 3)); break;
+            case "奶油" when Chosen(Bags, 10 * (kitchen.Mould.CreamLayer + 1)) is { } bag:
+                Drag(bag, mould);
+                break;
+            case "雪糕棒":
+                Drag(new Vector2(-4, -2.25f), mould);
+                break;
+            case "冷冻" when !kitchen.IceBoxIsPlay:
+                Drag(Dish, new Vector2(-2.5f, 3));
+                break;
         }
     }
 }

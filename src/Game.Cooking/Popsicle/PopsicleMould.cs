@@ -59,7 +59,9 @@ public sealed class PopsicleMould : Component
     public IEnumerator Rise(int colour)
     {
         bags[CreamLayer] = colour;
-        if (CreamLayer > 0 && bags[CreamLayer - 1] != colour) BlurSeam();
+        if (CreamLayer > 0 && bags[CreamLayer - 1] != colour)
+            BlurSeam();
+
         var side = Form.Need<Sprite>($"{++CreamLayer}");
         side.Tint = Popsicle.Need<Sprite>($"{CreamLayer}").Tint = Creams[colour];
         side.Object.ScaleTo(Vector3.One, LayerSeconds).Ease(Ease.Linear);

@@ -66,17 +66,26 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected override void Press(SceneObject? hit)
     {
-        if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool) return;
+        if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool)
+            return;
+
         switch (tool.Kind)
         {
-            case ToolKind.Plate or ToolKind.Paper: Table.Take(hit); break;
-            case var _ when OffTool: break;
-            case ToolKind.IceBag when CookingStep < Full: Take(hit, "Zodizi_PickUp"); break;
+            case ToolKind.Plate or ToolKind.Paper:
+                Table.Take(hit);
+                break;
+            case var _ when OffTool:
+                break;
+            case ToolKind.IceBag when CookingStep < Full:
+                Take(hit, "Zodizi_PickUp");
+                break;
             case ToolKind.Stick when CookingStep == Full:
                 Take(hit, "Plate_Up");
                 tool.toolobj.ActiveSelf = true;
                 break;
-            case ToolKind.Mould when CookingStep >= Full: Take(Dish, "Cup_Up"); break;
+            case ToolKind.Mould when CookingStep >= Full:
+                Take(Dish, "Cup_Up");
+                break;
             case ToolKind.IceSpoon when CookingStep is Frozen or Sprinkled:
                 sprinkler.Take(hit, Sprinkles.ForIces(hit.Name), Mould.Popsicle);
                 break;
@@ -88,10 +97,18 @@ public sealed class cooking_Popsicle : DessertKitchen
         Hand.Follow(Hand.Kind == ToolKind.Mould ? offset with { Y = Math.Min(offset.Y, HighestMould) } : offset);
         switch (Hand.Kind)
         {
-            case ToolKind.IceBag when IsOverMould: Run(AddCream()); break;
-            case ToolKind.Stick when CookingStep == Full && IsOverMould: PushStickIn(); break;
-            case ToolKind.Mould when CookingStep == StickIn && HitAt(offset)?.Name == "冰箱": Run(IceBoxPlay()); break;
-            case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
+            case ToolKind.IceBag when IsOverMould:
+                Run(AddCream());
+                break;
+            case ToolKind.Stick when CookingStep == Full && IsOverMould:
+                PushStickIn();
+                break;
+            case ToolKind.Mould when CookingStep == StickIn && HitAt(offset)?.Name == "冰箱":
+                Run(IceBoxPlay());
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Shake();
+                break;
         }
     }
 
@@ -99,15 +116,25 @@ public sealed class cooking_Popsicle : DessertKitchen
     {
         switch (Hand.Kind)
         {
-            case ToolKind.Mould: Drop(); break;
-            case ToolKind.IceBag: Hand.PutBack(); break;
+            case ToolKind.Mould:
+                Drop();
+                break;
+            case ToolKind.IceBag:
+                Hand.PutBack();
+                break;
             case ToolKind.Stick:
                 Hand.Tool!.toolobj.ActiveSelf = false;
                 Hand.PutBack();
                 break;
-            case ToolKind.Plate: Table.DropPlate(); break;
-            case ToolKind.Paper: Table.DropPaper(); break;
-            case var _ when sprinkler.IsHeld: sprinkler.Stop(); break;
+            case ToolKind.Plate:
+                Table.DropPlate();
+                break;
+            case ToolKind.Paper:
+                Table.DropPaper();
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Stop();
+                break;
         }
     }
 
@@ -125,8 +152,10 @@ public sealed class cooking_Popsicle : DessertKitchen
     {
         PlayAudio("Cup_Down", 0.2f);
         bool isServed = CookingStep >= Frozen && Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2());
-        if (isServed) Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
-        else Hand.SetDown(workplace, 0.3f);
+        if (isServed)
+            Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
+        else
+            Hand.SetDown(workplace, 0.3f);
     }
 
     /// <summary>Pours layer after layer while the pointer stays down. A layer that has begun is always completed.</summary>
@@ -142,13 +171,16 @@ public sealed class cooking_Popsicle : DessertKitchen
         yield return Wait.Seconds(0.2f);
         StartLoop("Batter");
         yield return Mould.StartStream(colour);
+
         // A hovering bag would part from its stream.
         bag.toolobj.GlideY(1, 0.2f);
+
         do
         {
             yield return Mould.Rise(colour);
             volume[10 * Mould.CreamLayer + colour] = 1;
             PlayAudio("Layer_Full");
+
             if (!isWarned && IsWrongLayer(colour))
             {
                 isWarned = true;
@@ -156,14 +188,17 @@ public sealed class cooking_Popsicle : DessertKitchen
             }
         }
         while (isHeldDown && !Mould.IsFull);
+
         StopLoop();
         Mould.StopStream();
         bag.Click_Tool(0);
+
         if (Mould.IsFull)
         {
             CookingStep = Full;
             Record("奶油");
         }
+
         yield return Wait.Seconds(0.5f);
         TouchOff = false;
     }

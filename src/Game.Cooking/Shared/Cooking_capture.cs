@@ -33,11 +33,15 @@ public sealed class Cooking_capture : Component
     /// <param name="size">Half the height of what is seen; the camera keeps its own when this is not above 0.</param>
     public void CameraCapture(int CookType, float size)
     {
-        if (size > 0) Pcamera.Size = size;
+        if (size > 0)
+            Pcamera.Size = size;
+
         bool isContest = CookType == (int)CookingType.Challenge;
         using var photo = Shoot(isContest);
         string now = FileTime;
-        if (ImgName.Length == 0) ImgName = now;
+        if (ImgName.Length == 0)
+            ImgName = now;
+
         string? path = CookType switch
         {
             (int)CookingType.Delivery => $"CookingImg/{ImgName}.png",
@@ -47,17 +51,23 @@ public sealed class Cooking_capture : Component
             ShareKind => SharePicture,
             _ => null,
         };
-        if (path == null || !TryWrite(path, isContest ? photo.ToJpeg() : photo.ToPng())) return;
-        if (CookType == (int)CookingType.Test) CookingRun.Write(run => run.tips += $"{now}@{str}####");
+        if (path == null || !TryWrite(path, isContest ? photo.ToJpeg() : photo.ToPng()))
+            return;
+
+        if (CookType == (int)CookingType.Test)
+            CookingRun.Write(run => run.tips += $"{now}@{str}####");
     }
 
     /// <summary>Puts all below an object on a layer, but for what is to stay unseen; the object itself goes on layer 0.</summary>
     public static void SetAllChildLayer(SceneObject root, int layer)
     {
-        foreach (var part in Tree(root).Where(part => part.Layer != UnseenLayer)) part.Layer = layer;
+        foreach (var part in Tree(root).Where(part => part.Layer != UnseenLayer))
+            part.Layer = layer;
+
         root.Layer = 0;
     }
 
+    [PublicAPI]
     public static void WriteAllFile(string FileName, string txt) => FileUtil.WriteFile(FileName, txt, append: true);
 
     /// <summary>False when the disk refuses the picture. An older one of that name is removed, lest it be taken for this.</summary>
@@ -81,13 +91,18 @@ public sealed class Cooking_capture : Component
     private Texture Shoot(bool isContest)
     {
         var layers = Tree(target).Concat(Tree(background)).Select(part => (part, part.Layer)).ToArray();
-        if (target != null) SetAllChildLayer(target, PhotoLayer);
-        foreach (var part in Tree(background)) part.Layer = PhotoLayer;
+        if (target != null)
+            SetAllChildLayer(target, PhotoLayer);
+        foreach (var part in Tree(background))
+            part.Layer = PhotoLayer;
+
         background?.ActiveSelf = isContest;
         Pcamera.Layers = 1u << PhotoLayer;
         using var shot = isContest ? World.Renderer.Capture(Pcamera, 1080, 776) : World.Renderer.Capture(Pcamera, 1024, 1024);
         background?.ActiveSelf = false;
-        foreach (var (part, layer) in layers) part.Layer = layer;
+        foreach (var (part, layer) in layers)
+            part.Layer = layer;
+
         return Texture.From(shot);
     }
 }

@@ -21,7 +21,9 @@ public sealed class Curtain : Component
 
     private IEnumerator IEPlay(float delay)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+
         sp1.ActiveSelf = sp2.ActiveSelf = img.ActiveSelf = true;
         img.MoveYTo(0, 0.6f).Ease(Ease.OutBack).After(0.6f);
         img.ScaleTo(2, 0.3f).Ease(Ease.OutSine).After(Closed);

@@ -41,7 +41,9 @@ public static class KitchenMoves
     /// <summary>Lets a thing that was only tapped hop a little towards the place to which it has to be dragged.</summary>
     public static void HopTowards(this SceneObject o, Vector2 place)
     {
-        if (o.World.Tweens.IsRunning(o)) return;
+        if (o.World.Tweens.IsRunning(o))
+            return;
+
         var home = o.LocalPosition.AsVector2();
         var way = Vector2.Normalize(place - o.Position.AsVector2()) * HopLength;
         o.SlideLocalTo(home + way, HopOut).Ease(Ease.OutQuad)

@@ -30,9 +30,12 @@ public sealed class RecipeProgress(string[] steps)
 
     public void Mark(string step)
     {
-        if (!steps.Contains(step)) Stray ??= step;
-        for (int i = 0; i < steps.Length; i++) done[i] |= steps[i] == step;
-        while (Index < steps.Length && done[Index]) Index++;
+        if (!steps.Contains(step))
+            Stray ??= step;
+        for (int i = 0; i < steps.Length; i++)
+            done[i] |= steps[i] == step;
+        while (Index < steps.Length && done[Index])
+            Index++;
     }
 
     /// <summary>A step as the player reads it, without the mark of a second use.</summary>

@@ -66,7 +66,9 @@ public sealed class StepList : Component
     public void editType(int t, string str, string str2)
     {
         cookingType = t;
-        if (!IsContest) return;
+        if (!IsContest)
+            return;
+
         nameText.Text = str;
         PicturePanel.ActiveSelf = Object.Need("箭头").ActiveSelf = false;
         Object.Need("Image2").ActiveSelf = true;
@@ -77,7 +79,9 @@ public sealed class StepList : Component
     /// <param name="pid">The product whose steps count, and which stands in for all that the other lacks; -1 for none.</param>
     public void InitStep(int id, int pid)
     {
-        if (IsContest) return;
+        if (IsContest)
+            return;
+
         cookingID = id;
         recipe = Recipes.Find(id) ?? Recipes.Find(pid);
         if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
@@ -86,8 +90,11 @@ public sealed class StepList : Component
             After(2, CookingRun.Quit);
             return;
         }
+
         // A drink to go comes without its straw.
-        if (cookingType == (int)CookingType.Delivery) steps = steps.Replace("吸管,", "");
+        if (cookingType == (int)CookingType.Delivery)
+            steps = steps.Replace("吸管,", "");
+
         img.Picture = PictureToGo(pid)
             ?? World.Pictures.Find($"Cooking/cookingimg/{id}")
             ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
@@ -99,18 +106,25 @@ public sealed class StepList : Component
     /// <summary>Ticks a step off and scrolls to the next one.</summary>
     public void EditStep(string Str)
     {
-        if (IsContest) return;
+        if (IsContest)
+            return;
+
         progress.Mark(Str);
+
         for (int i = 0; i < ListStr.Length; i++)
         {
             var label = Content.Children[i];
             var tick = label.Need<Image>("Image");
-            if (!progress.IsDone(i) || tick.IsOn) continue;
+            if (!progress.IsDone(i) || tick.IsOn)
+                continue;
+
             tick.IsOn = true;
             label.Need<Text>("Text").Tint = SKColors.White;
             label.PunchScale(new Vector3(0.2f), 0.4f, 4);
         }
-        if (index < ListStr.Length) Content.MoveXTo(firstStepX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
+
+        if (index < ListStr.Length)
+            Content.MoveXTo(firstStepX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
     }
 
     /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>
@@ -120,7 +134,9 @@ public sealed class StepList : Component
         string? first = null;
         for (int i = 0; i < ListStr.Length; i++)
         {
-            if (progress.IsDone(i) || servingSteps.Contains(ListStr[i])) continue;
+            if (progress.IsDone(i) || servingSteps.Contains(ListStr[i]))
+                continue;
+
             first ??= ListStr[i];
             var label = Content.Children[i];
             var paper = label.Get<Image>()!;
@@ -128,6 +144,7 @@ public sealed class StepList : Component
             paper.Tint = wanted;
             After(FlashTime, () => paper.Tint = paperColour);
         }
+
         return first;
     }
 
@@ -158,7 +175,9 @@ public sealed class StepList : Component
     {
         img.Picture = pattern;
         large = LargePattern;
-        if (iszoom) PicturePanel.ScaleTo(large, ZoomTime).Ease(Ease.OutBack);
+        if (iszoom)
+            PicturePanel.ScaleTo(large, ZoomTime).Ease(Ease.OutBack);
+
         var strip = Object.Need("箭头").Rect!;
         float growth = (LargePattern - LargeDish) * PicturePanel.Rect!.Width;
         strip.Offset += new Vector2(growth, 0);
@@ -203,8 +222,10 @@ public sealed class StepList : Component
 
     private void CallZoom()
     {
-        if (IsContest) ShowText();
-        else if (!isguide && !iszoom) Zoom();
+        if (IsContest)
+            ShowText();
+        else if (!isguide && !iszoom)
+            Zoom();
     }
 
     /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>

@@ -38,17 +38,39 @@ internal readonly struct ToolMoves(ToolScript tool)
     {
         switch (tool.Kind)
         {
-            case ToolKind.Doughnut: Shadow.GlideY(-2, Quick); break;
-            case ToolKind.Jar: UpendJar(); break;
-            case ToolKind.Plate or ToolKind.Paper: ShowPlate(); break;
-            case ToolKind.Cupcake or ToolKind.CoffeeCup or ToolKind.IceShovel or ToolKind.IcecreamCup: Picture.GlideY(Lift, Quick); break;
-            case ToolKind.CakeBag: AimCakeBag(); break;
-            case ToolKind.BatterJug: TipBatter(); break;
-            case ToolKind.FruitBowl or ToolKind.CakeSpoon: HoldPiece(isIcecream ? besideIcecream : besideCake); break;
-            case ToolKind.Press: LiftOverAll(Lift); break;
-            case ToolKind.Kettle: LiftAndTilt(1, 40); break;
-            case ToolKind.MilkJug: LiftAndTilt(1, 20); break;
-            case ToolKind.ChocolateBottle: AimBottle(0.7f, 150, shadowX: 0.5f, shadowWidth: 0.7f); break;
+            case ToolKind.Doughnut:
+                Shadow.GlideY(-2, Quick);
+                break;
+            case ToolKind.Jar:
+                UpendJar();
+                break;
+            case ToolKind.Plate or ToolKind.Paper:
+                ShowPlate();
+                break;
+            case ToolKind.Cupcake or ToolKind.CoffeeCup or ToolKind.IceShovel or ToolKind.IcecreamCup:
+                Picture.GlideY(Lift, Quick);
+                break;
+            case ToolKind.CakeBag:
+                AimCakeBag();
+                break;
+            case ToolKind.BatterJug:
+                TipBatter();
+                break;
+            case ToolKind.FruitBowl or ToolKind.CakeSpoon:
+                HoldPiece(isIcecream ? besideIcecream : besideCake);
+                break;
+            case ToolKind.Press:
+                LiftOverAll(Lift);
+                break;
+            case ToolKind.Kettle:
+                LiftAndTilt(1, 40);
+                break;
+            case ToolKind.MilkJug:
+                LiftAndTilt(1, 20);
+                break;
+            case ToolKind.ChocolateBottle:
+                AimBottle(0.7f, 150, shadowX: 0.5f, shadowWidth: 0.7f);
+                break;
             case ToolKind.CaramelBottle:
                 AimBottle(1.2f, -20, shadowX: 0.5f, shadowWidth: 0.6f);
                 SwapPictures(second: true);
@@ -57,9 +79,15 @@ internal readonly struct ToolMoves(ToolScript tool)
                 AimBottle(0.7f, 100, shadowX: 1, shadowWidth: 1.5f);
                 SetOrder(Picture, OnTop);
                 break;
-            case ToolKind.Mould: Picture.GlideY(Picture.LocalPosition.Y + Lift, Quick); break;
-            case ToolKind.IceBag: AimBag(lift: 0.15f, orderDelay: 0.1f); break;
-            case ToolKind.IceSpoon: HoldPiece(isIcecream ? besideIcecream : besidePopsicle); break;
+            case ToolKind.Mould:
+                Picture.GlideY(Picture.LocalPosition.Y + Lift, Quick);
+                break;
+            case ToolKind.IceBag:
+                AimBag(lift: 0.15f, orderDelay: 0.1f);
+                break;
+            case ToolKind.IceSpoon:
+                HoldPiece(isIcecream ? besideIcecream : besidePopsicle);
+                break;
         }
     }
 
@@ -72,8 +100,12 @@ internal readonly struct ToolMoves(ToolScript tool)
         Whole.Grow(tool.StartScale, Slow);
         Shadow.Grow(tool.shadowStartScale.AsVector2(), Slow);
         Whole.MoveZTo(tool.StartPosition.Z, AtOnce).After(Slow);
-        if (tool.Kind is ToolKind.CakeBag or ToolKind.IceBag) DropIntoHolder();
-        else Whole.Glide(tool.StartPosition.AsVector2(), Slow);
+
+        if (tool.Kind is ToolKind.CakeBag or ToolKind.IceBag)
+            DropIntoHolder();
+        else
+            Whole.Glide(tool.StartPosition.AsVector2(), Slow);
+
         Tidy();
     }
 
@@ -81,18 +113,27 @@ internal readonly struct ToolMoves(ToolScript tool)
     {
         switch (tool.Kind)
         {
-            case ToolKind.Plate or ToolKind.Paper: Fade(Picture, 0, AtOnce, delay: Slow); break;
+            case ToolKind.Plate or ToolKind.Paper:
+                Fade(Picture, 0, AtOnce, delay: Slow);
+                break;
             case ToolKind.BatterJug:
                 Second.ActiveSelf = false;
                 Second.LocalAngles = Vector3.Zero;
                 Picture.ActiveSelf = true;
                 break;
             case ToolKind.FruitBowl or ToolKind.CakeSpoon or ToolKind.IceSpoon:
-                foreach (var piece in tool.objz) piece.ActiveSelf = false;
+                foreach (var piece in tool.objz)
+                    piece.ActiveSelf = false;
                 break;
-            case ToolKind.Press: SetOrder(Picture, 0, Slow); break;
-            case ToolKind.CaramelBottle: SwapPictures(second: false); break;
-            case ToolKind.CreamBottle: SetOrder(Picture, 0); break;
+            case ToolKind.Press:
+                SetOrder(Picture, 0, Slow);
+                break;
+            case ToolKind.CaramelBottle:
+                SwapPictures(second: false);
+                break;
+            case ToolKind.CreamBottle:
+                SetOrder(Picture, 0);
+                break;
             case ToolKind.Cutlery:
                 Picture.ActiveSelf = false;
                 Shadow.ActiveSelf = false;
@@ -199,6 +240,7 @@ internal readonly struct ToolMoves(ToolScript tool)
 
     private static void Fade(SceneObject part, float to, float seconds, float delay = 0)
     {
-        foreach (var visual in part.GetAllBelow<Sprite>()) visual.FadeTo(to, seconds).Ease(Ease.Linear).After(delay);
+        foreach (var visual in part.GetAllBelow<Sprite>())
+            visual.FadeTo(to, seconds).Ease(Ease.Linear).After(delay);
     }
 }

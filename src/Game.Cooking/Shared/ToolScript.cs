@@ -79,7 +79,9 @@ public sealed class ToolScript : Component
     public void Click_Tool(int up, string cooking = "")
     {
         RememberStart();
-        foreach (var part in (ReadOnlySpan<SceneObject?>)[toolobj, toolobj2, shadow, Object]) part?.StopTweens();
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[toolobj, toolobj2, shadow, Object])
+            part?.StopTweens();
+
         StopRoutines();
         isClick = up != 0;
         if (isClick)
@@ -102,15 +104,19 @@ public sealed class ToolScript : Component
         bool isHidden = !toolobj.ActiveSelf;
         toolobj.ActiveSelf = true;
         Object.HopTowards(place);
-        if (isHidden) After(KitchenMoves.HopTime, () => toolobj.ActiveSelf = isClick);
+        if (isHidden)
+            After(KitchenMoves.HopTime, () => toolobj.ActiveSelf = isClick);
     }
 
     /// <summary>Takes the next piece of fruit.</summary>
     public void AddObjz()
     {
-        if (!GivesFruit) return;
+        if (!GivesFruit)
+            return;
+
         index = (index + 1) % Pieces;
-        for (int i = 0; i < Pieces; i++) objz[i].ActiveSelf = i == index;
+        for (int i = 0; i < Pieces; i++)
+            objz[i].ActiveSelf = i == index;
     }
 
     public void ShowShadow(bool show)
@@ -132,30 +138,42 @@ public sealed class ToolScript : Component
 
     public static IEnumerator EditLayer(Visual? sprite, int order, float delay)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+
         sprite?.Order = order;
     }
 
     protected override void Started()
     {
-        if (!knowsStart) StartLayer = toolobj?.Get<Visual>()?.Order ?? 0;
-        if (!GivesFruit) return;
-        foreach (var piece in objz) piece.ActiveSelf = false;
+        if (!knowsStart)
+            StartLayer = toolobj?.Get<Visual>()?.Order ?? 0;
+        if (!GivesFruit)
+            return;
+
+        foreach (var piece in objz)
+            piece.ActiveSelf = false;
     }
 
     /// <summary>What is carried towards the back of the counter gets smaller.</summary>
     protected override void Tick()
     {
-        if (!isClick) return;
+        if (!isClick)
+            return;
+
         var (level, rate) = Perspective;
-        if (rate == 0) return;
+        if (rate == 0)
+            return;
+
         float size = StartScale * (1 + (rate * (level - Object.Position.Y)));
         Object.LocalScale = new Vector3(size, size, 1);
     }
 
     private void RememberStart()
     {
-        if (knowsStart) return;
+        if (knowsStart)
+            return;
+
         knowsStart = true;
         StartPosition = Object.LocalPosition;
         StartScale = Object.LocalScale.X;

@@ -12,6 +12,9 @@ public sealed class shareCooking : Component
     private const int Reward = 20;
     private const string Screenshot = "ShareImg/share.jpg";
 
+    private static TimerManager2 Timers => TimerManager2.Instance;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public enum MsgKey
     {
         ShareResponse = 0,
@@ -39,8 +42,12 @@ public sealed class shareCooking : Component
     {
         Object.ActiveSelf = true;
         ShowControls(true);
-        if (Newrawimg != null) (rawimg ?? image).Picture = Newrawimg.Picture;
-        else if (Newimg != null) image.Picture = Newimg.Picture;
+
+        if (Newrawimg != null)
+            (rawimg ?? image).Picture = Newrawimg.Picture;
+        else if (Newimg != null)
+            image.Picture = Newimg.Picture;
+
         lz?.Object.ActiveSelf = false;
     }
 
@@ -72,22 +79,25 @@ public sealed class shareCooking : Component
     public void OnShareResponse(string? code)
     {
         Log.Debug("--OnShareResponse--");
-        if (code != "0|OK") return;
+        if (code != "0|OK")
+            return;
+
         if (BtMoney.IsRewardOpen)
         {
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, Reward);
+            Bag.UpdateMoney(MoneyType.Diamond, Reward);
             CookingRun.WriteProgress(progress => progress.ShareDay = Time.current);
             List<BigRewardOutput> rewards = [new() { type = GoodsBigType.Money, id = $"{(int)MoneyType.Diamond}", num = Reward }];
             Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(rewards);
             Badge?.Rshare();
         }
+
         Object.Need("ui/说明").ActiveSelf = false;
     }
 
     protected override void Created()
     {
         KVX.MessageCenter.AddMessageListener(nameof(shareCooking), OnMessage);
-        TimerManager2.Instance.HourBegan += ShowPromise;
+        Timers.HourBegan += ShowPromise;
         Object.Need<Button>("ui/btn_close").AddClickMethod(exit);
         Object.Need<Button>("ui/btn_share").AddClickMethod(() => share(0));
     }
@@ -95,7 +105,9 @@ public sealed class shareCooking : Component
     protected override void Enabled()
     {
         Badge?.Rshare();
-        if (isNew) return;
+        if (isNew)
+            return;
+
         ShowControls(true);
         Run(Function.Vantor.LoadLocalSprite(Cooking_capture.SharePicture, photo =>
         {
@@ -108,18 +120,20 @@ public sealed class shareCooking : Component
     protected override void Destroyed()
     {
         KVX.MessageCenter.RemoveMessageListener(nameof(shareCooking), OnMessage);
-        TimerManager2.Instance.HourBegan -= ShowPromise;
+        Timers.HourBegan -= ShowPromise;
     }
 
     /// <summary>Promises the reward of the day's first share, while there is one.</summary>
     private void ShowPromise()
     {
-        if (!isNew) Object.Need("ui/说明").ActiveSelf = BtMoney.IsRewardOpen;
+        if (!isNew)
+            Object.Need("ui/说明").ActiveSelf = BtMoney.IsRewardOpen;
     }
 
     private void OnMessage(MsgEvent message)
     {
-        if (message.what == (int)MsgKey.ShareResponse) OnShareResponse(message.obj as string);
+        if (message.what == (int)MsgKey.ShareResponse)
+            OnShareResponse(message.obj as string);
     }
 
     private void ShowControls(bool shown)
@@ -132,13 +146,15 @@ public sealed class shareCooking : Component
 /// <summary>The diamond on a share button, there while today's reward is still to be had.</summary>
 public sealed class BtMoney : Component
 {
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     public static bool IsRewardOpen => Time.IsNewDay(CookingRun.Progress.ShareDay);
 
     public void Rshare() => Object.ActiveSelf = IsRewardOpen;
 
-    protected override void Created() => TimerManager2.Instance.HourBegan += Rshare;
+    protected override void Created() => Timers.HourBegan += Rshare;
 
     protected override void Started() => Rshare();
 
-    protected override void Destroyed() => TimerManager2.Instance.HourBegan -= Rshare;
+    protected override void Destroyed() => Timers.HourBegan -= Rshare;
 }

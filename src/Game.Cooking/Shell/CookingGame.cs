@@ -60,7 +60,9 @@ public abstract class CookingGame : Component
     /// <returns>False when nothing is.</returns>
     public virtual bool LeaveView()
     {
-        if (!IsSharing) return false;
+        if (!IsSharing)
+            return false;
+
         sharePanel!.Need<shareCooking>("").exit();
         return true;
     }

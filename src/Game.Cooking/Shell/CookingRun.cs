@@ -6,23 +6,26 @@ namespace CookingScene;
 /// <summary>The run in progress: its two records, and the ways out of a kitchen. The hub settles the record afterwards.</summary>
 public static class CookingRun
 {
-    public static CookingData Record => Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
+    private static CookingProxy Cooking => Facade.GetInstance().InstanceProxy<CookingProxy>();
+    private static CookingSaveProxy CookingSave => Facade.GetInstance().InstanceProxy<CookingSaveProxy>();
+
+    public static CookingData Record => Cooking.data!;
 
     /// <summary>What lasts from run to run.</summary>
-    public static CookingSaveData Progress => Facade.GetInstance().InstanceProxy<CookingSaveProxy>().data!;
+    public static CookingSaveData Progress => CookingSave.data!;
 
     /// <summary>Changes the record and saves it.</summary>
     public static void Write(Action<CookingData> change)
     {
         change(Record);
-        Facade.GetInstance().InstanceProxy<CookingProxy>().Save();
+        Cooking.Save();
     }
 
     /// <summary>Changes the progress and saves it.</summary>
     public static void WriteProgress(Action<CookingSaveData> change)
     {
         change(Progress);
-        Facade.GetInstance().InstanceProxy<CookingSaveProxy>().Save();
+        CookingSave.Save();
     }
 
     /// <summary>
@@ -36,7 +39,8 @@ public static class CookingRun
         grade(run);
         run.win = isWon;
         run.gameState = GameState.Over_Normal;
-        if (isWon) run.finishTimestamp = KVX.Rule.Time.currentStamp;
+        if (isWon)
+            run.finishTimestamp = KVX.Rule.Time.currentStamp;
     });
 
     /// <summary>Ends the run as won at this moment, and leaves.</summary>

@@ -28,6 +28,7 @@ public sealed class StartGameCommand : LoggedCommand
             SysConfig.SysLanguage = Language.zh_CN;
             QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
         }
+
         var forms = UIManager.GetInstance();
         forms.InitUIManager(Define.SceneKey);
         forms.ShowUIForms(Define.UI.Of(CookingRun.Record.sceneName));

@@ -21,7 +21,9 @@ internal sealed class UnfinishedDish(CookingGame game)
     /// <summary>Returns whether the window stays open for an answer. Who closes it again meanwhile has answered.</summary>
     public bool HoldsWindow()
     {
-        if (!game.HasUnfinishedDish || IsAsked) return false;
+        if (!game.HasUnfinishedDish || IsAsked)
+            return false;
+
         AskBefore(
             () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), "这份餐品还没做完，\n现在退出游戏，下次要从头做起。", "退出");
         return true;
@@ -34,8 +36,10 @@ internal sealed class UnfinishedDish(CookingGame game)
             act();
             return;
         }
+
         Base.PopupAdaptMessage("提示", question, yes, "接着做", act, null, TextAlign.Top);
-        if (game.Heat is { IsPlaying: true } heat) game.Run(Hold(heat));
+        if (game.Heat is { IsPlaying: true } heat)
+            game.Run(Hold(heat));
     }
 
     /// <summary>Nothing burns while the player reads.</summary>

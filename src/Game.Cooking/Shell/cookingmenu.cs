@@ -16,7 +16,9 @@ public sealed class cookingmenu : Component
     /// <summary>Starts the test run of a kitchen, 1 to 5.</summary>
     public void load(int id)
     {
-        if (id < 1 || id > runs.Length) return;
+        if (id < 1 || id > runs.Length)
+            return;
+
         var (food, scene) = runs[id - 1];
         CookingRun.Write(run =>
         {
@@ -31,6 +33,7 @@ public sealed class cookingmenu : Component
     {
         CookingRun.WriteProgress(won =>
             won.zodiziCount = won.FriedCount = won.bakingCount = won.PopsicleCount = won.IcecreamCount = Practised);
-        foreach (var button in Object.GetAllBelow<Button>()) button.Clicked.Add(() => load(button.Object.Index + 1));
+        foreach (var button in Object.GetAllBelow<Button>())
+            button.Clicked.Add(() => load(button.Object.Index + 1));
     }
 }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Dialog3D;
 
 /// <summary>The button that asks the guild for power. It counts down on itself until it can be used again.</summary>
@@ -32,7 +29,10 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
             view.EnableClickEvent(view.BtnAskHelp, true);
             return;
         }
-        if (isCding) return;
+
+        if (isCding)
+            return;
+
         isCding = true;
         view.BtnAskHelp.Interactive = false;
         cd.updateBySecond = UpdateTime;
@@ -44,7 +44,9 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
     {
         long left = Left;
         ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, totalCd)));
-        if (left >= 1) return;
+        if (left >= 1)
+            return;
+
         isCding = false;
         ShowTime("");
         view.BtnAskHelp.Interactive = true;
@@ -62,53 +64,7 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
     private void UpdateFps()
     {
         view.EnableClickEvent(view.BtnAskHelp, !isCding);
-        if (!isCding) cd.updateByFps = null;
+        if (!isCding)
+            cd.updateByFps = null;
     }
-}
-
-/// <summary>Lets a button be dragged anywhere on the screen. Letting go of it is no click.</summary>
-public sealed class DragButton : Component, IPointerHandler
-{
-    private Vector2 start;
-    private float distance;
-
-    public PointerKinds Wants => PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd;
-
-    private Rect Button => Object.Rect!;
-
-    /// <summary>Half of a button that was pushed over an edge of the screen stays to be seen.</summary>
-    public static Vector2 CheckPos(Vector2 position, Vector2 size, Vector2 screen) =>
-        new(Check(position.X, size.X, (int)screen.X / 2), Check(position.Y, size.Y, (int)screen.Y / 2));
-
-    public void Handle(PointerEvent happening)
-    {
-        switch (happening.Kind)
-        {
-            case PointerKinds.DragBegin: OnBeginDrag(happening); break;
-            case PointerKinds.Drag: OnDrag(happening); break;
-            case PointerKinds.DragEnd: OnEndDrag(happening); break;
-        }
-    }
-
-    public void OnDrag(PointerEvent happening) => Object.LocalPosition = new Vector3(happening.On(Object.Parent!), 0);
-
-    public void OnEndDrag(PointerEvent happening)
-    {
-        OnDrag(happening);
-        Button.Offset = CheckPos(Button.Offset, Button.Size, World.Screen);
-        distance = DragDistance();
-        Log.Info($"DragButton {distance}");
-        Get<QVFW.EventTriggerListener>()?.IsOn = true;
-    }
-
-    public void OnBeginDrag(PointerEvent happening)
-    {
-        distance = 0;
-        start = Button.Offset;
-        Get<QVFW.EventTriggerListener>()?.IsOn = false;
-    }
-
-    private static float Check(float at, float size, int half) => at <= -half ? -half + (size / 2) : at >= half ? half - (size / 2) : at;
-
-    private float DragDistance() => Vector2.Distance(start, Button.Offset);
 }

@@ -30,14 +30,20 @@ public sealed class GuildChatItem : GridListViewChildItem
     private GuildChatSimpleMsg curMsg = new();
     private string shownPicture = "";
 
-    private static string Own => ProxyCollection.userProxy.data!.userId;
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static GuildProxy Guild => Facade.GetInstance().InstanceProxy<GuildProxy>();
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static string Own => User.data!.userId;
 
     public void SetItemData(GuildChatSimpleMsg message)
     {
         curMsg = message;
         InitRoot();
         bool isVip = message.vip == "1";
-        foreach (string badge in new[] { "vip", "vip1", "Imagevip" }) headRoot.Need(badge).ActiveSelf = isVip;
+        foreach (string badge in new[] { "vip", "vip1", "Imagevip" })
+            headRoot.Need(badge).ActiveSelf = isVip;
+
         headRoot.Need("Image").ActiveSelf = message.vip == "0";
         Listen(headRoot, "Viewport/img", GuildChatMsgCommand.ShowMember, SoundAudio3DEnum.Dialog_Open);
         SetHeight(message.tipstype switch
@@ -55,15 +61,18 @@ public sealed class GuildChatItem : GridListViewChildItem
 
     public void InitRoot()
     {
-        foreach (var root in roots) root.ActiveSelf = false;
+        foreach (var root in roots)
+            root.ActiveSelf = false;
     }
 
     /// <summary>Thanks the player for a help with a drop of power, once for each request.</summary>
     public void PlayHelpTili()
     {
-        if (!Facade.GetInstance().InstanceProxy<GuildProxy>().TakeHelpReward(curMsg)) return;
+        if (!Guild.TakeHelpReward(curMsg))
+            return;
+
         // The drop only shows it: the chat may be closed before it has risen.
-        ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerOne);
+        Bag.BuyGoods(GoodsType.PowerOne);
         var drop = askHelpRoot.Need("Tipani");
         drop.LocalPosition = PopFrom;
         drop.LocalScale = Vector3.One;
@@ -118,6 +127,7 @@ public sealed class GuildChatItem : GridListViewChildItem
             Listen(helpFinishRoot, "Btnget", GuildChatMsgCommand.CollectPower);
             return 222;
         }
+
         ShowSpeaker(askHelpRoot);
         ShowName(askHelpRoot, isVip: false);
         var help = askHelpRoot.Need<Button>("progress/Button");
@@ -187,13 +197,16 @@ public sealed class GuildChatItem : GridListViewChildItem
     /// <summary>A cell is filled anew with every message that comes, but its picture is decoded only once.</summary>
     private void LoadPicture(string path)
     {
-        if (path == shownPicture) return;
+        if (path == shownPicture)
+            return;
+
         shownPicture = "";
         var image = picRoot.Need<Image>("Mask/PicMsg");
         image.Source = NoPicture;
         WWWTextureMgr.Instance.DownLoadCommonTexture(path, image.Object, result =>
         {
-            if (result == WWWTextureMgr.Shown) shownPicture = path;
+            if (result == WWWTextureMgr.Shown)
+                shownPicture = path;
         });
     }
 

@@ -32,17 +32,36 @@ public sealed class GuildChatMsgCommand : BaseCommand
             OpenChat();
             return;
         }
+
         switch (notification.Type)
         {
-            case Say: SendNew(message, "获取发送消息 错误 "); break;
-            case AskForPower: SendNew(message, "发送体力消息失败"); break;
-            case GiveHelp: Help(message); break;
-            case CollectPower: guildProxy.GetHelpFinshTili(message); break;
-            case AcceptApplicant: guildProxy.AgreeJoin(message); break;
-            case RefuseApplicant: guildProxy.DisAgreeJoin(message); break;
-            case OpenRedPacket: OpenPacket(message); break;
-            case ReportPicture: Report(message); break;
-            case ShowMember: ShowCard(message); break;
+            case Say:
+                SendNew(message, "获取发送消息 错误 ");
+                break;
+            case AskForPower:
+                SendNew(message, "发送体力消息失败");
+                break;
+            case GiveHelp:
+                Help(message);
+                break;
+            case CollectPower:
+                guildProxy.GetHelpFinshTili(message);
+                break;
+            case AcceptApplicant:
+                guildProxy.AgreeJoin(message);
+                break;
+            case RefuseApplicant:
+                guildProxy.DisAgreeJoin(message);
+                break;
+            case OpenRedPacket:
+                OpenPacket(message);
+                break;
+            case ReportPicture:
+                Report(message);
+                break;
+            case ShowMember:
+                ShowCard(message);
+                break;
         }
     }
 
@@ -68,11 +87,17 @@ public sealed class GuildChatMsgCommand : BaseCommand
             SendNotification(Unsent, message);
             return;
         }
-        if (message.tipstype == GuildMessageKind.PowerHelp) message.tipsid = reply.tipsid;
+
+        if (message.tipstype == GuildMessageKind.PowerHelp)
+            message.tipsid = reply.tipsid;
+
         message.xxid = reply.xxid;
         message.times = KVX.Rule.Time.current;
+
         // A muted player's message is not listed, not even for themselves.
-        if (message.xxid != GuildProxy.Muted) guildProxy.SendLocalMsg(message);
+        if (message.xxid != GuildProxy.Muted)
+            guildProxy.SendLocalMsg(message);
+
         guildProxy.SendToUdpServer(message);
     });
 
@@ -87,9 +112,12 @@ public sealed class GuildChatMsgCommand : BaseCommand
         {
             if (reply == null)
             {
-                if (!HasHelped(request)) LookAgain(request.tipsid);
+                if (!HasHelped(request))
+                    LookAgain(request.tipsid);
+
                 return;
             }
+
             if (reply.xxid == GuildProxy.Muted)
             {
                 // The server hasn't counted the help. Sending it only tells the player why.
@@ -97,6 +125,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
                 guildProxy.SendToUdpServer(help);
                 return;
             }
+
             request.helpint = $"{reply.helpint}";
             request.xxid = reply.xxid;
             request.types = "2";
@@ -104,7 +133,8 @@ public sealed class GuildChatMsgCommand : BaseCommand
             request.helppeople += User.nickname + ",";
             bool isFull = guildProxy.ShowHelped(request);
             guildProxy.SendToUdpServer(request);
-            if (!isFull) GuildProxy.ShowToast(Thanks);
+            if (!isFull)
+                GuildProxy.ShowToast(Thanks);
         });
     }
 
@@ -144,17 +174,22 @@ public sealed class GuildChatMsgCommand : BaseCommand
 
     private void ShowCard(GuildChatSimpleMsg message)
     {
-        if (ShowCardOfSender(message)) return;
+        if (ShowCardOfSender(message))
+            return;
+
         // Somebody who has joined since the chat was opened isn't among the members that were loaded then.
         guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
         {
-            if (!ShowCardOfSender(message)) GuildProxy.ShowToast("这名成员已经不在公会里了！");
+            if (!ShowCardOfSender(message))
+                GuildProxy.ShowToast("这名成员已经不在公会里了！");
         }, needwait: true);
     }
 
     private bool ShowCardOfSender(GuildChatSimpleMsg message)
     {
-        if (guildProxy.CurSelectPlayer(message.uid) is not { } member) return false;
+        if (guildProxy.CurSelectPlayer(message.uid) is not { } member)
+            return false;
+
         // Only with the card, or the next one to open would quote words of somebody else.
         guildProxy.reportMsg = message.tipstype == GuildMessageKind.Text ? message.contents : "";
         SendInstanceCommand<OpenGuildPlayerCommand>("1", member);

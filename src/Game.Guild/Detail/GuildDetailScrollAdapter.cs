@@ -1,8 +1,8 @@
 using System.Globalization;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using SkiaSharp;
 
@@ -21,7 +21,9 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
 
     public static string LastLogonStr(string time)
     {
-        if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out var login)) return "许久未见";
+        if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out var login))
+            return "许久未见";
+
         return (Time.current - TimeUtil.ConvertDateTimeToSeconds(login)) switch
         {
             < 3 * Hour => Online,

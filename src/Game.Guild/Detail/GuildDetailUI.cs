@@ -1,8 +1,5 @@
 using Engine;
-using Gloabal;
-using KVX;
 using QVFW;
-using Zodizi;
 
 namespace Dialog3D;
 
@@ -31,79 +28,6 @@ public sealed class GuildDetailUI : BaseDialog<GuildDetailMediator>
     }
 }
 
-public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
-{
-    private const int LongestNumber = 8;
-    private const int LongestDescription = 40;
-
-    private readonly GuildDetailScrollAdapter mGuildScrollAdapter = new();
-    private GuildProxy guildProxy = null!;
-    private Guildinfo guildinfo = new();
-
-    private GuildDetailUI.ViewHolder holder => view.viewHolder;
-
-    public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Guild_DetailInit] = typeof(GuildDetailCommand) };
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [Define.Notify.Guild_DetailInit] = told => Show((GuildDetailData)told.Body!),
-        [Define.Notify.Guild_Init] = _ => ShowApplication(),
-        [GuildProxy.LoadFailed] = _ => holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Failed,
-    };
-
-    public override void OnRegister(object data)
-    {
-        base.OnRegister(data);
-        guildProxy = Facade.InstanceProxy<GuildProxy>();
-        view.AddListAdapter(holder.guildGridView, mGuildScrollAdapter).KeepsPlace = true;
-        view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.btnJoin, () => SendCommand(Define.Notify.Guild_Join, guildinfo));
-        view.AddClickEvent(holder.btnset, () => SendInstanceCommand<OpenModifyGuildInfo>());
-        view.AddClickEvent(holder.btnLeave, Leave);
-        holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
-        ShowButtons(isLoaded: false);
-        SendCommand(Define.Notify.Guild_DetailInit, data);
-    }
-
-    private void Show(GuildDetailData guild)
-    {
-        guildinfo = new Guildinfo { gid = guild.id, curNum = guild.numpstr, maxNum = guild.nump, linmitLv = guild.lvg };
-        holder.guildIcon.Picture = Rule.LoadGuildIconSprite(guild.headid);
-        holder.guildName.Text = ServerTexts.OneLine(guild.names, GuildScrollAdapter.LongestName);
-        holder.guildPlayerNum.Text = ServerTexts.OneLine($"{guild.numpstr}/{guild.nump}", LongestNumber);
-        holder.guildScore.Text = $"{guild.peoples.Sum(member => Cell.Long(member.storeing))}";
-        holder.lvLimit.Text = ServerTexts.OneLine(guild.lvg, LongestNumber);
-        holder.guildOpenType.Text = GuildDoor.NameOf(guild.types);
-        // The president may have written several lines, whose words must not run into each other.
-        holder.Des.Text = ServerTexts.OneLine(guild.contents.ReplaceLineEndings(" "), LongestDescription);
-        mGuildScrollAdapter.dataList = guild.peoples;
-        mGuildScrollAdapter.NotifyDataChanged();
-        holder.EmptyTip.ActiveSelf = false;
-        ShowButtons(isLoaded: true);
-        ShowApplication();
-    }
-
-    private void ShowApplication()
-    {
-        bool isWaiting = guildProxy.HasAppliedTo(guildinfo.gid);
-        holder.btnJoin.Interactive = !isWaiting;
-        holder.btnJoin.Object.Need<Text>("label").Text = isWaiting ? "已申请" : "加入公会";
-    }
-
-    private void ShowButtons(bool isLoaded)
-    {
-        holder.btnset.Object.ActiveSelf = isLoaded && guildProxy.GetMyGuildidentity() > GuildRank.Member;
-        holder.btnLeave.Object.ActiveSelf = isLoaded && guildProxy.HasGuild;
-        holder.btnJoin.Object.ActiveSelf = isLoaded && !guildProxy.HasGuild;
-    }
-
-    private void Leave() => GuildProxy.Ask("退出公会2小时后才能再次加入公会，确定要退出吗？", () =>
-    {
-        var user = ProxyCollection.userProxy.data!;
-        guildProxy.LeaveGuild(user.userId, guildinfo.gid, user.nickname, guildProxy.IsHuizhang(user.userId) ? "1" : "0", isKick: false);
-    });
-}
-
 /// <summary>Opens the guild whose number is the message's type.</summary>
 public sealed class OpenGuildDetailCommand : BaseCommand
 {
@@ -111,17 +35,5 @@ public sealed class OpenGuildDetailCommand : BaseCommand
     {
         QVFW.Log.ShowDebugLog($"gid:{notification.Body}{notification.Type}", DebugLevel.Info, GetType());
         SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildDetail, notification.Type);
-    }
-}
-
-/// <summary>Loads the guild whose number is the body.</summary>
-public sealed class GuildDetailCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        if (notification.Body is not { } guild) return;
-        QVFW.Log.ShowDebugLog(nameof(GuildDetailCommand), DebugLevel.Info, GetType());
-        Facade.InstanceProxy<GuildProxy>().GetGuildDetail(
-            $"{guild}", detail => SendNotification(Define.Notify.Guild_DetailInit, detail), needwait: true);
     }
 }

@@ -1,7 +1,3 @@
-using Engine;
-using Gloabal;
-using QVFW;
-
 namespace Dialog3D;
 
 /// <summary>Shows members of guilds, whose names and pictures come from others.</summary>

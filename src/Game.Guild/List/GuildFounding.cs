@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -14,6 +13,10 @@ internal sealed class GuildFounding
     private readonly GuildProxy guildProxy;
     private int lefevLimit;
     private bool isChecking;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
 
     public GuildFounding(GuildListUI view, GuildProxy guildProxy)
     {
@@ -49,21 +52,30 @@ internal sealed class GuildFounding
 
     private void CheckTyped(InputField field, string typed)
     {
-        if (typed.Length == 0 || isChecking || !ResqusetTool.CanAsk) return;
+        if (typed.Length == 0 || isChecking || !ResqusetTool.CanAsk)
+            return;
+
         Log.Info("r：" + typed);
         CheckWords(field, isChecked =>
         {
-            if (isChecked && field.Text.Length > 0) InputFieldLength.PassDirtyWord(field.Text, view.Object);
+            if (isChecked && field.Text.Length > 0)
+                InputFieldLength.PassDirtyWord(field.Text, view.Object);
         }, isTyped: true);
     }
 
     private void Found()
     {
-        if (isChecking) return;
-        if (holder.inputName.Text.Length == 0) GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
-        else if (!InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text)) GuildProxy.ShowToast(BadName);
-        else if (!ResqusetTool.CanAsk) GuildProxy.ShowNetErrTip(NetErrorCode.Unsteady);
-        else CheckName();
+        if (isChecking)
+            return;
+
+        if (holder.inputName.Text.Length == 0)
+            GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
+        else if (!InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text))
+            GuildProxy.ShowToast(BadName);
+        else if (!ResqusetTool.CanAsk)
+            GuildProxy.ShowNetErrTip(NetErrorCode.Unsteady);
+        else
+            CheckName();
     }
 
     private void CheckName()
@@ -72,9 +84,12 @@ internal sealed class GuildFounding
         CheckWords(holder.inputName, isChecked =>
         {
             isChecking = false;
-            if (!isChecked || !InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text)) GuildProxy.ShowToast(BadName);
-            else if (holder.inputDec.Text.Length == 0) Create();
-            else CheckDescription();
+            if (!isChecked || !InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text))
+                GuildProxy.ShowToast(BadName);
+            else if (holder.inputDec.Text.Length == 0)
+                Create();
+            else
+                CheckDescription();
         });
     }
 
@@ -84,8 +99,10 @@ internal sealed class GuildFounding
         CheckWords(holder.inputDec, isChecked =>
         {
             isChecking = false;
-            if (isChecked) Create();
-            else GuildProxy.ShowToast("公会描述请勿使用黄色、暴力、领导人名等词汇");
+            if (isChecked)
+                Create();
+            else
+                GuildProxy.ShowToast("公会描述请勿使用黄色、暴力、领导人名等词汇");
         });
     }
 
@@ -93,17 +110,23 @@ internal sealed class GuildFounding
     /// <param name="then">Gets whether the words were accepted, unless nobody could look at them.</param>
     /// <param name="isTyped">Whether the player has just typed the words, and not yet tapped the button.</param>
     private void CheckWords(InputField field, Action<bool> then, bool isTyped = false) =>
-        ResqusetTool.Instance.RequestCheckSensitiveWords(field.Text, (isChecked, masked, error) =>
+        Server.RequestCheckSensitiveWords(field.Text, (isChecked, masked, error) =>
         {
-            if (view.IsDestroyed) return;
+            if (view.IsDestroyed)
+                return;
+
             field.Text = masked;
+
             if (error != NetErrorCode.Unsteady)
             {
                 then(isChecked);
                 return;
             }
+
             // The button that ends the typing checks the same words again, and tells of the failure itself.
-            if (isTyped && isChecking) return;
+            if (isTyped && isChecking)
+                return;
+
             isChecking = false;
             ResqusetTool.TellFailure(error);
         });
@@ -111,11 +134,12 @@ internal sealed class GuildFounding
     private void Create()
     {
         Log.Info("信息检测通过  可以创建");
-        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < GuildProxy.CreationFee)
+        if (Bag.GetMoney(MoneyType.Diamond) < GuildProxy.CreationFee)
         {
             GuildProxy.ShowMessage("创建公会需要花费100喵星石，您的喵星石不足！");
             return;
         }
+
         guildProxy.CreateGuild(new GuildCreatRequest
         {
             names = holder.inputName.Text,
@@ -123,7 +147,7 @@ internal sealed class GuildFounding
             contents = holder.inputDec.Text,
             types = GuildDoor.FromName(holder.typetext.Text),
             ulv = holder.levelText.Text,
-            uid = ProxyCollection.userProxy.data!.userId,
+            uid = User.data!.userId,
         });
     }
 }

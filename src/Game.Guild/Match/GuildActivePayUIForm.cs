@@ -1,8 +1,4 @@
-using ClientDefine;
 using Engine;
-using Gloabal;
-using QVFW;
-using Zodizi;
 
 namespace Dialog3D;
 
@@ -21,78 +17,5 @@ public sealed class GuildActivePayUIForm : BaseDialog<GuildActivePayMediator>
         public readonly Button _btnLeft = form.Need<Button>("UI/Frame/Bottom/btn_left");
         public readonly Button _btnRight = form.Need<Button>("UI/Frame/Bottom/btn_right");
         public readonly Text txt_description = form.Need<Text>("UI/Frame/txt_description");
-    }
-}
-
-public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUIForm>
-{
-    private GuildMatchProxy _matchProxy = null!;
-
-    private GuildActivePayUIForm.ViewHolder holder => view.viewHolder;
-
-    public override Dictionary<string, Action<INotification>> ListNotification() =>
-        new() { [ProConst.Notify.Notify_UpdateMoney] = _ => ShowDiamonds() };
-
-    public override void OnRegister()
-    {
-        base.OnRegister();
-        _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
-        ResolutionManager.OffsetUINotch(holder._Diamond);
-        view.AddClickEvent(holder._btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder._btnLeft, OfferAdvert);
-        view.AddClickEvent(holder._btnRight, PayDiamonds);
-        ShowDiamonds();
-        bool hasAdvert = _matchProxy.CurDayJoinTimes <= GuildMatchProxy.FREECOUNT;
-        holder._btnLeft.Object.ActiveSelf = hasAdvert;
-        holder.txt_description.Text = hasAdvert ? "免费挑战次数已用尽，可选择以下方式继续挑战" : "免费次数已用尽";
-        view.Object.GetOrAdd<CommonTimer>().updateBySecond = CloseWhenNeedless;
-        SendCommand(Define.Notify.Guild_ActiveInit);
-    }
-
-    private void ShowDiamonds() =>
-        holder._DiamondTxt.Text = MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
-
-    /// <summary>Midnight brings free plays, or ends the match. An advert that is offered for a play goes, too.</summary>
-    private void CloseWhenNeedless()
-    {
-        if (!_matchProxy.HasFreePlay && !_matchProxy.IsOver) return;
-        SendInstanceCommand<CloseDialogCommand>(Define.UIName.AdTip);
-        Dismiss();
-    }
-
-    private void OfferAdvert() => SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
-    {
-        adId = Constant.DIC_AD_ID.GetValueOrDefault(AdPlace.GuildActiveStartGame, ""),
-        adPlace = AdPlace.GuildActiveStartGame,
-        callback_playSuccess = () =>
-        {
-            QVFW.Log.ShowDebugLog("播放成功", DebugLevel.Info, GetType());
-            Start();
-        },
-        callback_playFailure = () => GuildProxy.ShowToast("广告播放失败"),
-    });
-
-    /// <summary>Charged within the tick in which the board starts, so that nobody pays for a play that doesn't begin.</summary>
-    private void PayDiamonds()
-    {
-        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < GuildMatchProxy.JOINCOST)
-        {
-            Dismiss();
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
-        }
-        else if (Start())
-        {
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -GuildMatchProxy.JOINCOST);
-            _matchProxy.PaidForPlay = GuildMatchProxy.JOINCOST;
-        }
-    }
-
-    private bool Start()
-    {
-        if (!_matchProxy.StartMatchs()) return false;
-        Dismiss();
-        SendInstanceCommand<CloseDialogCommand>(Define.UIName.GuildActiveUIForm);
-        SendInstanceCommand<LogoutChatRoomCommand>();
-        return true;
     }
 }

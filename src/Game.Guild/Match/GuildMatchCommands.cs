@@ -34,7 +34,9 @@ public sealed class GuildMatchCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body != null) return;
+        if (notification.Body != null)
+            return;
+
         var match = Facade.InstanceProxy<GuildMatchProxy>();
         match.UpLoadData(0, 0, _ => match.GuileActiveRank(result =>
         {
@@ -43,8 +45,10 @@ public sealed class GuildMatchCommand : BaseCommand
                 SendNotification(GuildActiveMediator.LoadFailed);
                 return;
             }
+
             SendNotification(Define.Notify.Guild_ActiveRank, match.GuildMatch_Data.rankResponse!.STE);
-            if (match.IsOver) SendCommand(Define.Notify.Guild_ActiveRankPlayer);
+            if (match.IsOver)
+                SendCommand(Define.Notify.Guild_ActiveRankPlayer);
         }));
         SendNotification(Define.Notify.Guild_ActiveShopRedDot, match.CheckShopRedDot());
     }
@@ -61,7 +65,9 @@ public sealed class GuildCheckActiveCmd : BaseCommand
         var match = Facade.InstanceProxy<GuildMatchProxy>();
         match.GetGuildActives(begin =>
         {
-            if (begin <= 1) return;
+            if (begin <= 1)
+                return;
+
             SendNotification(Define.Notify.Guild_ActiveCheck);
             match.GetJoinNums(members => SendNotification(Define.Notify.Guild_ActiveJoinNum, members));
         });
@@ -73,7 +79,9 @@ public sealed class LeaveGuildMatchCmd : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_GuildMatch) return;
+        if (UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_GuildMatch)
+            return;
+
         var hub = new SwitchSceneData
         {
             nextSceneName = ProConst.GameScene.SCENE_YARD,

@@ -22,20 +22,27 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     /// <summary>Fetches the player's team first if no request has answered it yet.</summary>
     private void UpLoad(int count)
     {
-        if (_matchProxy.GuildMatch_Data.upLoadResponse is { } known) HandIn(known.STE);
-        else _matchProxy.UpLoadData(0, 0, HandIn);
+        if (_matchProxy.GuildMatch_Data.upLoadResponse is { } known)
+            HandIn(known.STE);
+        else
+            _matchProxy.UpLoadData(0, 0, HandIn);
 
         void HandIn(int team)
         {
-            if (team >= 1) _matchProxy.UpLoadData(count, team, Close);
-            else Close(team);
+            if (team >= 1)
+                _matchProxy.UpLoadData(count, team, Close);
+            else
+                Close(team);
         }
 
         void Close(int answer)
         {
-            if (answer >= 1) Settle(count);
-            else if (answer == GuildMatchProxy.Unreached) AskAgain(count);
-            else TellRefused();
+            if (answer >= 1)
+                Settle(count);
+            else if (answer == GuildMatchProxy.Unreached)
+                AskAgain(count);
+            else
+                TellRefused();
         }
     }
 
@@ -45,7 +52,8 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
         _matchProxy.RandomMutple();
         StartMatch.Instance.InitMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
-        if (count > 0) SendInstanceCommand<GetRewardDialogCommand>(null, reward);
+        if (count > 0)
+            SendInstanceCommand<GetRewardDialogCommand>(null, reward);
     }
 
     /// <summary>The server has answered, so another try would be refused as well.</summary>

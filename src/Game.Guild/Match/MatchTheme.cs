@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -24,14 +23,17 @@ internal static class MatchTheme
     /// <summary>Of the children with a name and a number, shows the one with this number.</summary>
     public static void ShowOnly(SceneObject parent, string name, int shown, int count = Themes)
     {
-        for (int number = 1; number <= count; number++) parent.Need($"{name}{number}").ActiveSelf = number == shown;
+        for (int number = 1; number <= count; number++)
+            parent.Need($"{name}{number}").ActiveSelf = number == shown;
     }
 
     public static List<RewardViewInfo> RewardsOf(GuildMatchProxy match, int rank)
     {
         List<BigRewardOutput> rewards =
             [.. ThisFunction.SplitVerticalLine(match.GetRankAwdByIdx(rank)).Select(BigRewardOutput.Parse).Where(IsGoods)];
-        if (rewards.Count == 0) Engine.Log.Warn("奖励为空");
+        if (rewards.Count == 0)
+            Engine.Log.Warn("奖励为空");
+
         return [.. rewards.Select(reward => new RewardViewInfo { type = reward.type, id = reward.id, count = reward.num })];
     }
 

@@ -1,5 +1,5 @@
-using Engine;
 using Gloabal;
+using Engine;
 using LevelScene;
 using QVFW;
 
@@ -21,6 +21,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     /// <summary>The harvest that was written down last.</summary>
     private int kept = NothingKept;
 
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+    private static UserProxy User => ProxyCollection.userProxy;
+
     /// <summary>What each new board is made from.</summary>
     public Template guildMatchRes { get; set; } = null!;
 
@@ -36,18 +39,20 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     public bool IsPlaying { get; private set; }
 
     private static UIManager Forms => UIManager.GetInstance();
-
     private static GuildMatchProxy _matchProxy => Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
 
     /// <summary>Uncovers the board. False when there is none that can be played.</summary>
     public bool StartNewGame()
     {
-        if (guildMatch.Alive() == null || prepared != NextPlay) InitMatch();
+        if (guildMatch.Alive() == null || prepared != NextPlay)
+            InitMatch();
+
         if (match3 is not { startok: true })
         {
             GuildProxy.ShowToast("比赛的关卡还没有准备好，请稍后再试");
             return false;
         }
+
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
         Cover(false);
         GuildProxy.ShowToast(MatchTheme.WayToGather(_matchProxy.CurActiveTargetType()));
@@ -58,7 +63,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     public void InitMatch()
     {
         ClearMatch();
-        if (!_matchProxy.CanPlay()) return;
+        if (!_matchProxy.CanPlay())
+            return;
+
         guildMatch = guildMatchRes.Make();
         match3 = guildMatch.Need<Match3>(BoardNode);
         ConstractPlayGameData();
@@ -88,7 +95,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     {
         var next = NextPlay;
         var (_, day, play) = next;
-        if (day < 0 || match3 == null || FindData(LevelOf(day, play)) is not { } row) return;
+        if (day < 0 || match3 == null || FindData(LevelOf(day, play)) is not { } row)
+            return;
+
         var data = new PlayGameData
         {
             level = row.Level,
@@ -101,7 +110,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
             requireType2Require1Label = 1,
             requireType3Require1Label = 1,
         };
-        if (!match3.GameStart(Harvest, data, _matchProxy.CurActiveTargetType(), _matchProxy.CurRandomMutple)) return;
+        if (!match3.GameStart(Harvest, data, _matchProxy.CurActiveTargetType(), _matchProxy.CurRandomMutple))
+            return;
+
         match3.GamePlay(null, null, null);
         prepared = next;
     }
@@ -111,21 +122,27 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 
     protected override void Created()
     {
-        if (!Forms.HasUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch)) Forms.InitUIManager(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
+        if (!Forms.HasUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch))
+            Forms.InitUIManager(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
     }
 
     protected override void Started()
     {
         match3 = guildMatch?.Need<Match3>(BoardNode);
-        if (_matchProxy.IsActiveValid && _matchProxy.CanPlay()) ConstractPlayGameData();
+        if (_matchProxy.IsActiveValid && _matchProxy.CanPlay())
+            ConstractPlayGameData();
+
         Cover(true);
-        if (!_matchProxy.IsActiveValid) return;
+        if (!_matchProxy.IsActiveValid)
+            return;
+
         _matchProxy.StartNewGame = StartNewGame;
+
         // The hub may have missed the server. The next play would take the place of what the last one has gathered.
         _matchProxy.FinishCutPlay();
-        GlobalAudioManager.Instance.PlayMusic();
+        Audio.PlayMusic();
         Facade.GetInstance().SendInstanceCommand<OpenGuildActiveCommand>();
-        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        var settings = User.data!.playerSetting;
         Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateSoundOn, settings.soundOn);
         Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateMusicOn, settings.musicOn);
     }
@@ -139,7 +156,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     /// <summary>The closing show of a board may still gather something.</summary>
     private void KeepHarvest()
     {
-        if (!IsPlaying || match3 is not { gameover: true } board || board.TargetSum == kept) return;
+        if (!IsPlaying || match3 is not { gameover: true } board || board.TargetSum == kept)
+            return;
+
         kept = board.TargetSum;
         _matchProxy.KeepHarvest(kept);
     }
@@ -148,14 +167,18 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     private void GoHomeWhenAlone()
     {
         alone = IsPlaying || Forms.ShowCurrentStackUIFormsCount > 0 ? 0 : alone + World.Time.Delta;
-        if (alone < Patience) return;
+        if (alone < Patience)
+            return;
+
         alone = 0;
         Facade.GetInstance().SendInstanceCommand<LeaveGuildMatchCmd>();
     }
 
     protected override void Destroyed()
     {
-        if (_matchProxy.StartNewGame == StartNewGame) _matchProxy.StartNewGame = null;
+        if (_matchProxy.StartNewGame == StartNewGame)
+            _matchProxy.StartNewGame = null;
+
         Forms.CloseUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
     }
 

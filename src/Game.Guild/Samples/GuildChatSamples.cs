@@ -1,5 +1,4 @@
 using Dialog3D;
-using QVFW;
 
 namespace Gallery;
 
@@ -54,6 +53,7 @@ public static class GuildChatSamples
             message.viptype = Kinds[(first + i) % Kinds.Length].viptype;
             guild.AddMsgToList(message);
         }
+
         Samples.EndPreparing();
         TownSamples.OpenWithTown(Define.UIName.GuildChatRoom);
         KVX.VantorFunction.WaitThread(.2f, () =>
@@ -63,7 +63,10 @@ public static class GuildChatSamples
             {
                 Facade.GetInstance().SendNotification(news, guild.Guild_Data);
             }
-            if (!hasMatch) return;
+
+            if (!hasMatch)
+                return;
+
             Facade.GetInstance().SendNotification(Define.Notify.Guild_ActiveCheck);
             Facade.GetInstance().SendNotification(Define.Notify.Guild_ActiveJoinNum, 6);
         });

@@ -1,5 +1,4 @@
 using Dialog3D;
-using Gloabal;
 
 namespace Gallery;
 
@@ -22,9 +21,11 @@ public static class GuildMatchSamples
         Prepare(1, 0, 0);
         ProxyCollection.userProxy.data!.userId = "7";
         Facade.GetInstance().InstanceProxy<GuildProxy>().guildID = OpenGuild;
+
         // Not through the proxy, which would open the guild's room.
         HttpManager.Instance.Request_JoinGuild<GuildResponse>(new JoinGuildRequest { uid = "7", gid = OpenGuild }, null, null);
         Facade.GetInstance().InstanceProxy<GuildMatchProxy>().GetGuildActives(_ => { });
+
         // The scene may have asked before the guild has taken the player in.
         KVX.VantorFunction.WaitThread(1, () => Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit));
     }
@@ -86,7 +87,9 @@ public static class GuildMatchSamples
                 levelstr = $"{board},{board + 1},{board + 2}", rewards = "5,1,100|5,5,3|2,2005,2#5,1,80|5,5,2#5,1,60|2,2000,3",
             },
         };
-        for (int play = 0; play < played; play++) match.SetJoinTimes();
+        for (int play = 0; play < played; play++)
+            match.SetJoinTimes();
+
         return match;
     }
 }

@@ -1,5 +1,4 @@
 using Dialog3D;
-using QVFW;
 using Names = Dialog3D.Define.UIName;
 
 namespace Gallery;
@@ -60,10 +59,13 @@ public static class GuildSamples
         ProxyCollection.bagProxy.UpdateMoney(money, 1234);
         var goods = Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas;
         TownSamples.OpenWithTown(Names.GuildShopUIForm, goods);
+
         // After the server's answer about the shop's period, as a new period clears the purchases.
         KVX.VantorFunction.WaitThread(0.5f, () =>
         {
-            for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
+            for (int i = 0; i < 3; i++)
+                match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
+
             Facade.GetInstance().SendNotification(Define.Command.GuildShopUpdate, goods, $"{money:D}");
         });
     }

@@ -3,34 +3,14 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Opens the shop. With the type "GuildShopReset", which the open shop sends, it asks how long the goods stay.</summary>
-public sealed class OpenGuildShopCmd : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        if (notification.Type != Define.CommandType.GuildShopReset)
-        {
-            SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildShopUIForm, Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas);
-            return;
-        }
-        if (!SysConfig.NetOn)
-        {
-            SendNotification(GuildShopMediator.TimeFailed);
-            return;
-        }
-        Facade.InstanceProxy<GuildMatchProxy>().UpdateShopTime(result =>
-        {
-            if (result != 1) SendNotification(GuildShopMediator.TimeFailed);
-        });
-    }
-}
-
 /// <summary>Shows the goods for the money in the body.</summary>
 public sealed class GuildShopToggleCmd : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body is not MoneyType money) return;
+        if (notification.Body is not MoneyType money)
+            return;
+
         SendNotification(Define.Command.GuildShopToggle, Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas, $"{money:D}");
     }
 }
@@ -40,6 +20,7 @@ public sealed class GuildShopUpdateCmd : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body != null) SendNotification(Define.Command.GuildShopUpdate, notification.Body, notification.Type);
+        if (notification.Body != null)
+            SendNotification(Define.Command.GuildShopUpdate, notification.Body, notification.Type);
     }
 }

@@ -24,8 +24,11 @@ public static partial class GameRule
         public static AchievementOutput? GetAchievementOutput(TaskCount counter)
         {
             var levels = LevelsOf(counter);
-            if (levels.Count == 0) Log.Warn("GetAchievementOutput:unknow id");
-            if (OutputAt(Math.Min(counter.achievementProgress, levels.Count - 1), counter) is not { } output) return null;
+            if (levels.Count == 0)
+                Log.Warn("GetAchievementOutput:unknow id");
+            if (OutputAt(Math.Min(counter.achievementProgress, levels.Count - 1), counter) is not { } output)
+                return null;
+
             output.isAllComplete = counter.achievementProgress >= levels.Count;
             return output;
         }
@@ -36,7 +39,9 @@ public static partial class GameRule
         private static AchievementOutput? OutputAt(int index, TaskCount counter)
         {
             var levels = LevelsOf(counter);
-            if (levels.ElementAtOrDefault(index) is not { show: not Hidden } level) return null;
+            if (levels.ElementAtOrDefault(index) is not { show: not Hidden } level)
+                return null;
+
             var output = new AchievementOutput
             {
                 type = (AchievementType)level.type,
@@ -57,14 +62,18 @@ public static partial class GameRule
             var news = reached.FindAll(level => !Record.achievementReachAwardList.Contains(level.id));
             Record.achievementReachAwardList.AddRange(news.Select(level => level.id));
             Global.g_achievementReachAwardList.AddRange(news);
-            if (reached.Count > 0) Records.SaveTaskData();
-            if (news.Count > 0) Broadcast.Send(BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
+            if (reached.Count > 0)
+                Records.SaveTaskData();
+            if (news.Count > 0)
+                Broadcast.Send(BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
         }
 
         /// <summary>Finds the levels that are reached and weren't announced yet, and marks them as announced.</summary>
         private static IEnumerable<AchievementOutput> _GetTipAchievementOutput(string id)
         {
-            if (CounterOf(id, StatisticsParseType.Achievement) is not { } counter) yield break;
+            if (CounterOf(id, StatisticsParseType.Achievement) is not { } counter)
+                yield break;
+
             while (OutputAt(counter.achievementTipProgress, counter) is { } level && level.currentNum >= level.needNum)
             {
                 counter.achievementTipProgress++;

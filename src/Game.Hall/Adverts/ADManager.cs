@@ -1,6 +1,5 @@
 using ChannelIF;
 using ClientDefine;
-using Engine;
 using QVFW;
 using Channel = ChannelIF.Channel;
 
@@ -25,7 +24,9 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
 
     public void ShowVideoAD(AdPlace place)
     {
-        if (isPlaying) return;
+        if (isPlaying)
+            return;
+
         isPlaying = true;
         Log.Info($"Advert for {place}");
         Adverts.ShowVideoADRequest(End);
@@ -47,7 +48,9 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
 
     private void End(AdvertResult result)
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
+
         var callback = result == AdvertResult.Seen ? finished : failed;
         finished = null;
         failed = null;

@@ -105,7 +105,8 @@ namespace Review
                 CostAdSkipLeftTimes();
                 Give(StepsForAdvert);
             }
-            else ADManager.Instance.Watch(AdPlace.AddStep, () => Give(StepsForAdvert));
+            else
+                ADManager.Instance.Watch(AdPlace.AddStep, () => Give(StepsForAdvert));
         }
 
         private void PayCoins()
@@ -117,6 +118,7 @@ namespace Review
                 Give(StepsForCoins);
                 return;
             }
+
             PropShopDialog1.Open(EmailRewardType.Coin).SetCallBackRefresh(() => this.Alive()?.ShowPurse());
         }
 

@@ -77,7 +77,9 @@ namespace Review
         {
             Show(leftButton, Left, leftImage, leftSound, OnLeftButtonClick);
             Show(rightButton, Right, rightImage, rightSound, OnRightButtonClick);
-            if (rightImage is not ("外卖券" or "使用金币")) return;
+            if (rightImage is not ("外卖券" or "使用金币"))
+                return;
+
             rightButton.Object.Need("name").ActiveSelf = false;
             rightButton.Object.Need(rightImage == "外卖券" ? "tiket" : "money").ActiveSelf = true;
             rightButton.Object.Write("money/Text", money);
@@ -109,13 +111,17 @@ namespace Review
         /// <summary>Offers the card that skips adverts. Who holds one skips with the same button, as often as the card allows.</summary>
         private void OfferCard(Action skipped)
         {
-            if (AdSkips.HasCard && AdSkips.Left == 0) isLock = Right;
+            if (AdSkips.HasCard && AdSkips.Left == 0)
+                isLock = Right;
+
             SetButton("观看", "VIP跳过广告", "", "", "");
+
             if (!AdSkips.HasCard)
             {
                 OnRightButtonClick(() => CloseFor(() => DialogManager.Instance.ShowVipInstructionsDialog()));
                 return;
             }
+
             SetText(Right, AdSkips.Left > 0 ? $"(今日还可跳过次数{AdSkips.Left})" : "(今日跳过广告次数已用尽)");
             OnRightButtonClick(() => CloseFor(AdSkips.Spend + skipped));
         }

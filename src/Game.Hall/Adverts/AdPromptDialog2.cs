@@ -19,6 +19,8 @@ namespace Review
         private Routine? holding;
         private bool isChosen;
 
+        private static ADManager Adverts => ADManager.Instance;
+
         public SceneObject mPanel { get; set; } = null!;
 
         public Image mLight { get; set; } = null!;
@@ -38,7 +40,8 @@ namespace Review
                 Popups.ShowPassTimeDialog().Play();
                 Dismiss();
             }
-            else Popups.ShowPromptDialog2("去开通VIP，免广告加速后院？").SetCallGoPage(OpenVipPage);
+            else
+                Popups.ShowPromptDialog2("去开通VIP，免广告加速后院？").SetCallGoPage(OpenVipPage);
         }
 
         public void OpenVipPage() => Popups.ShowVipInstructionsDialog();
@@ -54,12 +57,15 @@ namespace Review
         {
             ShowWatched();
             mLight.Object.GetOrAdd<Group>().Alpha = 0;
-            foreach (var key in mPanel.Need("Number").Children) LinkToLight(key);
+            foreach (var key in mPanel.Need("Number").Children)
+                LinkToLight(key);
+
             foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
             {
                 LinkToLight(key);
                 key.Get<Button>().AddClickMethod(() => Choose(programme));
             }
+
             Object.Need("bg").FadeTo(1, SlideOut).From(0).Ease(Ease.OutCubic);
             mPanel.MoveYTo(0, SlideOut).Ease(Ease.InOutCubic);
         }
@@ -71,6 +77,7 @@ namespace Review
         {
             TvProgramme.Renew();
             AdSkips.Refill();
+
             foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
             {
                 key.Need("watched").ActiveSelf = programme.IsWatched;
@@ -98,13 +105,16 @@ namespace Review
 
         private void Choose(TvProgramme programme)
         {
-            if (isChosen) return;
+            if (isChosen)
+                return;
+
             ShowWatched();
+
             if (programme.IsWatched)
             {
                 Toast("已观看过一次");
             }
-            else if (ADManager.Instance.HasVideoAD(AdPlace.TV))
+            else if (Adverts.HasVideoAD(AdPlace.TV))
             {
                 var offer = Popups.PopupAdMessageDialog(programme.Message);
                 offer.Offer(() =>
@@ -118,15 +128,16 @@ namespace Review
                 AdSkips.Spend();
                 Skip(programme);
             }
-            else Watch(programme);
+            else
+                Watch(programme);
         }
 
         private void Watch(TvProgramme programme)
         {
             Stow();
-            ADManager.Instance.ShowVideoAD(AdPlace.TV);
-            ADManager.Instance.SetPlayBlack(() => ShowReward(programme.Pay()));
-            ADManager.Instance.SetPlayError(() =>
+            Adverts.ShowVideoAD(AdPlace.TV);
+            Adverts.SetPlayBlack(() => ShowReward(programme.Pay()));
+            Adverts.SetPlayError(() =>
             {
                 Popups.ShowAdOverSkipPromptDialog();
                 Dismiss();

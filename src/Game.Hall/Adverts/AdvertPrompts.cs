@@ -1,5 +1,3 @@
-using System.Collections;
-using Davo3VScene;
 using Engine;
 using KVX;
 using Zodizi;
@@ -25,6 +23,7 @@ namespace Review
     {
         private BasePopupDialog.CallConfirmButtonClick? confirmed;
 
+        [PublicAPI]
         public void OnConfirmClick(BasePopupDialog.CallConfirmButtonClick callback) => confirmed = callback;
 
         protected override void OnDialogAwake()
@@ -41,43 +40,6 @@ namespace Review
         }
     }
 
-    /// <summary>Offers new goods in the pet shop for an advert, and shows how often that can still be done today.</summary>
-    public abstract class NewGoodsDialog : BaseDialog
-    {
-        private Refresh? refresh;
-
-        public delegate void Refresh();
-
-        private protected static ClientDefine.Store.PlayerPetShop Shop => ResourceManager.Instance.PlayerPetShopData!;
-
-        public void SetRefresh(Refresh callback) => refresh = callback;
-
-        protected override void OnDialogAwake()
-        {
-            AddClick_Close("btn_close");
-            Object.Need<Button>("btn_watch").AddClickMethod(() =>
-            {
-                Watch();
-                refresh?.Invoke();
-                Dismiss();
-            }, system: false);
-        }
-
-        protected override void OnDialogStart() => ShowCount();
-
-        protected override void OnHourBegan()
-        {
-            GameRule.Cat.InitPetShopData(refresh: false);
-            ShowCount();
-        }
-
-        protected virtual void Watch()
-        {
-        }
-
-        private void ShowCount() => Object.Write("btn_watch/txt_count", $"{Shop.adCount}");
-    }
-
     /// <summary>The offer for players without a card. Whoever opens it plays the advert and counts it.</summary>
     public sealed class WatchPromptDialog : NewGoodsDialog;
 
@@ -88,86 +50,6 @@ namespace Review
         {
             Shop.adCount--;
             ResourceManager.Instance.SavePlayerPetShopData();
-        }
-    }
-
-    /// <summary>Covers the yard while the clock of the yard is moved forward.</summary>
-    public sealed class PassTimeDialog : BaseDialog
-    {
-        private const float Stay = 2, Fade = 2;
-
-        private CallDismissFather? gone;
-
-        public delegate void CallDismissFather();
-
-        public void SetCallDismissFather(CallDismissFather callback) => gone = callback;
-
-        public void Play() => Run(PassTime());
-
-        protected override void OnDialogDestroy() => gone?.Invoke();
-
-        private IEnumerator PassTime()
-        {
-            var title = Object.Need("txt_title");
-            title.ActiveSelf = true;
-            MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Update_TV);
-            MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.TimeElapse);
-            yield return Wait.Seconds(Stay);
-            title.FadeTo(0, Fade);
-            yield return Wait.Seconds(Fade);
-            Dismiss();
-        }
-    }
-
-    /// <summary>Shows the cafe's own posters for half a minute, in place of an advert. One of its two callbacks runs at the end.</summary>
-    public sealed class LocalAdDialog : BaseDialog
-    {
-        private const int TIME_MAX = 30, SecondsPerPoster = 6;
-
-        private readonly TimerTool timer = new();
-        private CallLocalAdComplete? completed;
-        private CallLocalAdSkip? skipped;
-
-        public delegate void CallLocalAdComplete();
-
-        public delegate void CallLocalAdSkip();
-
-        public void SetOnLocalAdComplete(CallLocalAdComplete callback) => completed = callback;
-
-        public void SetOnLocalAdSkip(CallLocalAdSkip callback) => skipped = callback;
-
-        protected override void OnDialogAwake()
-        {
-            DisableEsc();
-            Object.Need<Button>("Frame_Top/btn_Close")
-                .AddClickMethod(() => End(() => skipped?.Invoke()), system: false, SoundAudioEnum.Dialog_CloseSound);
-        }
-
-        protected override void OnDialogStart()
-        {
-            timer.OnTick(ShowTime);
-            timer.StartTimer(TIME_MAX, thisUpdate: true);
-        }
-
-        protected override void OnDialogDestroy() => timer.StopTimer();
-
-        private void ShowTime(int left)
-        {
-            if (left < 1)
-            {
-                End(() => completed?.Invoke());
-                return;
-            }
-            Object.Need<Image>("Frame_Top/progress/Fill").FillAmount = (float)left / TIME_MAX;
-            Object.Write("Frame_Top/time", $"{left}s");
-            if (left < TIME_MAX && left % SecondsPerPoster == 0) Object.Need<ChannelIF.AdvertPoster>("Card/Poster").ShowNext();
-        }
-
-        private void End(Action callback)
-        {
-            timer.StopTimer();
-            callback();
-            Dismiss();
         }
     }
 }

@@ -28,7 +28,9 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
     /// <summary>Makes all programmes available again, when the first one was watched on an earlier day.</summary>
     public static void Renew()
     {
-        if (Record.adPlayTimestamp.Length == 0 || !GameRule.Time.IsNewDay(Record.adPlayTimestamp)) return;
+        if (Record.adPlayTimestamp.Length == 0 || !GameRule.Time.IsNewDay(Record.adPlayTimestamp))
+            return;
+
         Record.adTVProgramWatched = 0;
         Record.adPlayTimestamp = "";
         Instance.SavePlayerCat4Data();
@@ -41,7 +43,9 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
         Renew();
         Record.adTVProgramWatched |= 1 << index;
         Record.isFirstWatchTV = false;
-        if (Record.adPlayTimestamp.Length == 0) Record.adPlayTimestamp = GameRule.Time.currentStamp;
+        if (Record.adPlayTimestamp.Length == 0)
+            Record.adPlayTimestamp = GameRule.Time.currentStamp;
+
         Instance.SavePlayerCat4Data();
         var (id, count) = draw();
         string reward = $"{index + 1}_{id}_{count}";

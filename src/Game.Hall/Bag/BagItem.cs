@@ -1,7 +1,7 @@
 using ClientDefine;
+using ClientDefine.Editor;
 using Engine;
 using KVX;
-using ClientDefine.Editor;
 using static KVX.ResourceManager;
 
 namespace Review;

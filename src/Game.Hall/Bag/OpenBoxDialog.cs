@@ -17,7 +17,8 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            foreach (var entry in GameRule.Cat.OpenPetShopBox()) AddItem(entry.type, entry.code!, entry.count);
+            foreach (var entry in GameRule.Cat.OpenPetShopBox())
+                AddItem(entry.type, entry.code!, entry.count);
         }
 
         public void AddItem(int type, string code, int count) =>

@@ -7,16 +7,20 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
 
     private CallUpdateRemainTime? remainTimeChanged;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public delegate void CallUpdateRemainTime(int pRemainTime);
 
     /// <summary>Returns the seconds that the temporary goods have left, and removes them from the bag when there are none.</summary>
     public static int CheckTemporaryGoods()
     {
-        var player = ResourceManager.Instance.PlayerData!;
+        var player = Records.PlayerData!;
         var bought = TimeUtil.GetTime(QVFW.Cell.Long(player.temporaryGoodsTimestamp));
         var end = bought.Date.AddDays(bought.Hour < EndHour ? 0 : 1).AddHours(EndHour);
         int left = int.CreateSaturating(Math.Floor((end - KVX.Rule.Time.currentTime).TotalSeconds));
-        if (left < 1) ClientDefineFunction.ClearTemporaryGoods(player.bag, autosave: true);
+        if (left < 1)
+            ClientDefineFunction.ClearTemporaryGoods(player.bag, autosave: true);
+
         return left;
     }
 
@@ -27,7 +31,7 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
     public void OnUpdateRemainTime(CallUpdateRemainTime? pCallback) => remainTimeChanged = pCallback;
 
     protected override void UpdateTime() =>
-        remainTimeChanged?.Invoke(string.IsNullOrEmpty(ResourceManager.Instance.PlayerData?.temporaryGoodsTimestamp)
+        remainTimeChanged?.Invoke(string.IsNullOrEmpty(Records.PlayerData?.temporaryGoodsTimestamp)
             ? -1
             : CheckTemporaryGoods());
 }

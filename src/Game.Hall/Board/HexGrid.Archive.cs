@@ -29,8 +29,11 @@ public sealed partial class HexGrid
             cells[place].InitCellMapEffect((int)MapNegativeEffectEnum.AddPower, 0);
             Cats.UpdateTalentValue(PetTalentEnum.CreateGridAdd1Power, -1);
         }
+
         AddEffectIfZodiziNeeded();
-        if (!IsPaused) yield return ClearMatchesAsync([.. cells], 0);
+        if (!IsPaused)
+            yield return ClearMatchesAsync([.. cells], 0);
+
         yield return SetGameFailedIfNeededAsync(0);
         SetMapLock(false);
         StartHelpTimer();

@@ -1,5 +1,4 @@
 using Engine;
-using GameScene;
 
 public sealed partial class HexGrid
 {
@@ -9,8 +8,12 @@ public sealed partial class HexGrid
     /// <param name="destroyTime">The seconds until the bubble disappears.</param>
     public void ShowBubbleTip(string text, float destroyTime)
     {
-        if (IsPlain || BubbleTipPrefab == null || World.Find(TipCanvas) is not { } canvas) return;
-        foreach (var shown in World.FindAll<BubbleTip>().Where(tip => tip.Object.Tag == TipTag).ToList()) shown.Object.DestroyNow();
+        if (IsPlain || BubbleTipPrefab == null || World.Find(TipCanvas) is not { } canvas)
+            return;
+
+        foreach (var shown in World.FindAll<BubbleTip>().Where(tip => tip.Object.Tag == TipTag).ToList())
+            shown.Object.DestroyNow();
+
         GameUtility.SetAllChildLayer(canvas, "Layer2");
         var made = BubbleTipPrefab.Make(canvas);
         made.Position = default;

@@ -7,6 +7,7 @@ public sealed partial class HexGrid
 {
     public void SetMapLock(bool isLock) => isMapLocked = isLock;
 
+    [PublicAPI]
     public void SetNextStepLock(bool isLock) => isNextStepLocked = isLock;
 
     /// <summary>Carries out the compositions that begin at some places, those of the universal materials first.</summary>
@@ -17,17 +18,25 @@ public sealed partial class HexGrid
         var plain = new List<HexCell>();
         foreach (var cell in clearCells)
         {
-            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0) continue;
-            if (HexCellCommonMethod.IsUniversal(cell)) yield return cell.DoClearWithUniversalAsync(0);
-            else if (HexCellCommonMethod.IsCellTypeCanMatched(cell)) plain.Add(cell);
+            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0)
+                continue;
+
+            if (HexCellCommonMethod.IsUniversal(cell))
+                yield return cell.DoClearWithUniversalAsync(0);
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(cell))
+                plain.Add(cell);
         }
+
         foreach (var cell in plain)
-            if (cell.GetCellType(0) != 0) yield return cell.DoClearAsync(0);
+            if (cell.GetCellType(0) != 0)
+                yield return cell.DoClearAsync(0);
+
         SetMapLock(false);
     }
 
     internal void CountForTasks(AchievementType deed)
     {
-        if (!IsPlain) GameRule.Task.MakeStatistics(deed, 1);
+        if (!IsPlain)
+            GameRule.Task.MakeStatistics(deed, 1);
     }
 }

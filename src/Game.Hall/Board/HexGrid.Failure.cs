@@ -9,6 +9,9 @@ public sealed partial class HexGrid
     private const int MostRescues = 100, StepsOfTalent = 2;
     private const float LostTime = 0.5f;
 
+    private static DialogManager Popups => DialogManager.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <param name="failedCause">1 when the board is full or no material can move, 2 when the visitor has no steps left.</param>
     public bool IsFailedState(out int failedCause)
     {
@@ -26,31 +29,39 @@ public sealed partial class HexGrid
         for (int attempt = 0; attempt < MostRescues && !isLost; attempt++)
         {
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
-            if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull) break;
+            if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull)
+                break;
+
             // The last move may have made the last material that was missing.
             if (Level.ServeIfComplete() is { } serving)
             {
                 yield return serving;
                 break;
             }
+
             isLost = !(cause == NoSteps ? HasSteps() : putSum > 0 || HasRoom());
         }
+
         if (isLost)
         {
             Log.Info(cause == NoSteps ? "failedCause = 步数不够" : "failedCause = 盘面满了");
             RemoveHelpTimer();
             yield return Wait.Seconds(LostTime);
-            if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps) ShowNoStepFailed4NormalLevel();
-            else if (Level.IsPlaying) Level.Fail(cause);
+
+            if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps)
+                ShowNoStepFailed4NormalLevel();
+            else if (Level.IsPlaying)
+                Level.Fail(cause);
         }
+
         SetMapLock(false);
     }
 
     /// <summary>Offers more steps, once in a level. A player who declines loses the level.</summary>
     public void ShowNoStepFailed4NormalLevel()
     {
-        var offer = DialogManager.Instance.ShowAdAddStepDialog();
-        GameCanvasController.Instance.Follow(offer, nameof(Review.AdAddStepDialog));
+        var offer = Popups.ShowAdAddStepDialog();
+        Hud.Follow(offer, nameof(Review.AdAddStepDialog));
         offer.showCoinUI = true;
         offer.SetAddStep(steps =>
         {
@@ -69,6 +80,7 @@ public sealed partial class HexGrid
         static void NoteOffer()
         {
             GameController.Instance.SaveArchiving(ArchivingEnum.ShownedAD);
+
             // Saved at once: the player has paid for these steps.
             GameController.Instance.SaveArchiving(ArchivingEnum.GameVisitor);
             GameController.Instance.SaveArchiving2Config(false);
@@ -77,17 +89,26 @@ public sealed partial class HexGrid
 
     private bool HasSteps()
     {
-        if (Level.StepsLeft > 0) return true;
-        if (!Cats.IsCanStartTalent(PetTalentEnum.AddStepIfNoStep)) return false;
-        if (Level.AddSteps(StepsOfTalent) > 0) Cats.UpdateTalentValue(PetTalentEnum.AddStepIfNoStep, -1);
+        if (Level.StepsLeft > 0)
+            return true;
+        if (!Cats.IsCanStartTalent(PetTalentEnum.AddStepIfNoStep))
+            return false;
+
+        if (Level.AddSteps(StepsOfTalent) > 0)
+            Cats.UpdateTalentValue(PetTalentEnum.AddStepIfNoStep, -1);
+
         StartHelpTimer();
         return true;
     }
 
     private bool HasRoom()
     {
-        if (!Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull)) return false;
-        if (Clear1CellArround()) Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+        if (!Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull))
+            return false;
+
+        if (Clear1CellArround())
+            Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+
         return true;
     }
 }

@@ -1,6 +1,4 @@
-using System.Collections;
 using System.Numerics;
-using ClientDefine;
 using Engine;
 using GameScene;
 
@@ -14,26 +12,33 @@ public sealed partial class HexGrid
     private static readonly MaterialEnum[] colourBalls =
         [MaterialEnum.ColorBall, MaterialEnum.ColorBallZodizi, MaterialEnum.ColorBallWater, MaterialEnum.ColorBallMilk];
 
-    private bool IsTaught => !IsPlain && GuideController.Instance.IsBeingGameGuide();
+    private static GuideController Guides => GuideController.Instance;
+
+    private bool IsTaught => !IsPlain && Guides.IsBeingGameGuide();
 
     public void OnClicked(Vector2 screenPosition)
     {
-        if (!IsMapLocked() && !GuideController.Instance.SaysLastWords) Tap(TranlateScreenPointToCellIndex(screenPosition));
+        if (!IsMapLocked() && !Guides.SaysLastWords)
+            Tap(TranlateScreenPointToCellIndex(screenPosition));
     }
 
     public void OnDoubleClicked(Vector2 screenPosition)
     {
-        if (IsMapLocked() || GuideController.Instance.SaysLastWords) return;
+        if (IsMapLocked() || Guides.SaysLastWords)
+            return;
+
         int index = TranlateScreenPointToCellIndex(screenPosition);
         if (index < 0 || Items.Picked != PropertyEnum.None || HexCellCommonMethod.IsBasic(cells[index]))
         {
             DoubleTap(index);
             return;
         }
+
         // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player, but a colour ball
         // turns to its next colour at each tap. The secondary button stands for a double tap, and is pressed once.
         Tap(index);
-        if (!World.Input.IsSecondaryPressed && colourBalls.Contains(HexCellCommonMethod.TypeOf(cells[index]))) Tap(index);
+        if (!World.Input.IsSecondaryPressed && colourBalls.Contains(HexCellCommonMethod.TypeOf(cells[index])))
+            Tap(index);
     }
 
     /// <summary>The place under a point of the screen, or -1.</summary>
@@ -54,38 +59,52 @@ public sealed partial class HexGrid
     /// </summary>
     public void Tap(int index)
     {
-        if (index is < 0 or >= Count || IsMapLocked()) return;
+        if (index is < 0 or >= Count || IsMapLocked())
+            return;
+
         var cell = cells[index];
         if (!HexCellCommonMethod.IsCanClicked(cell, TapOperation) || Level.StepsLeft <= 0 || cell.IsHoldOn4Clear())
         {
-            if (cell.GetCellType(0) != 0) PropertyInvalid(cell);
+            if (cell.GetCellType(0) != 0)
+                PropertyInvalid(cell);
+
             return;
         }
-        if (ClickProperty(cell) || ClickSkillMaterial(cell) || (IsTaught && !IsCanClick4GameGuide(index, TapOperation))) return;
+
+        if (ClickProperty(cell) || ClickSkillMaterial(cell) || (IsTaught && !IsCanClick4GameGuide(index, TapOperation)))
+            return;
+
         cell.OnClicked();
-        if (IsTaught && GuideController.Instance.GetCurrentOperate4Game() == TapOperation) Begin(UpdateGuide(false));
+        if (IsTaught && Guides.GetCurrentOperate4Game() == TapOperation)
+            Begin(UpdateGuide(false));
     }
 
     /// <summary>Handles a double tap on a place: puts its material into the cup, if the drink needs it.</summary>
     public void DoubleTap(int index)
     {
-        if (index is < 0 or >= Count || IsMapLocked()) return;
+        if (index is < 0 or >= Count || IsMapLocked())
+            return;
+
         var cell = cells[index];
         if (!HexCellCommonMethod.IsCanClicked(cell, DoubleTapOperation) || cell.IsHoldOn4Clear()
             || Items.Picked != PropertyEnum.None
-            || (IsTaught && !IsCanClick4GameGuide(index, DoubleTapOperation))) return;
+            || (IsTaught && !IsCanClick4GameGuide(index, DoubleTapOperation)))
+            return;
+
         int answer = PutMaterial2Zodizi(cell);
         if (answer is not (InCup or CupFull))
         {
             PlaySound(SoundAudioEnum.Zodizi_UnPutSound);
             return;
         }
+
         isMapLocked = true;
         GetAndUpdateMapEffectCells4Clear([cell], MapNegativeEffectEnum.HPUnAddMaterial, true);
         bool isTaught = IsTaught;
-        Begin(isTaught && GuideController.Instance.GetCurrentOperate4Game() == DoubleTapOperation
+        Begin(isTaught && Guides.GetCurrentOperate4Game() == DoubleTapOperation
             ? UpdateGuide(false) : AddCellIfNoMoving4PutCupAsync(answer == CupFull));
-        if (isTaught) isMapLocked = false;
+        if (isTaught)
+            isMapLocked = false;
     }
 
     /// <summary>Turns a colour ball to its next colour.</summary>
@@ -93,16 +112,20 @@ public sealed partial class HexGrid
     {
         PlaySound(SoundAudioEnum.Material_ColorBallTapSound);
         int at = Array.IndexOf(colourBalls, HexCellCommonMethod.TypeOf(cell));
-        if (at < 0) return;
+        if (at < 0)
+            return;
+
         int next = (int)colourBalls[(at + 1) % colourBalls.Length];
         cell.ChangeCellType(next);
         cell.SetCellType(next);
     }
 
     /// <summary>Does nothing: the places have no frames.</summary>
+    [PublicAPI]
     public void SetAllCellShowFrame(bool isShow) { }
 
     /// <summary>Does nothing: the places keep the order in which they are drawn.</summary>
+    [PublicAPI]
     public void SetAllGridSortingLayer(string layer) { }
 
     public void OnReturnGame()
@@ -116,12 +139,16 @@ public sealed partial class HexGrid
     protected override void Created()
     {
         // Levels without a board still ask for this object. It has no places then.
-        if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel) return;
+        if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel)
+            return;
+
         isMapLocked = true;
         IsAddMaterial = false;
         RemoveHelpTimer();
         hexMesh = Object.GetBelow<HexMesh>();
-        for (int index = 0; index < Count; index++) cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
+        for (int index = 0; index < Count; index++)
+            cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
+
         hexMesh?.Triangulate(cells);
         InitCells();
     }
@@ -145,9 +172,12 @@ public sealed partial class HexGrid
     // A tap counts a moment after it, when no second one has followed. Until then the touched material shows that it was felt.
     protected override void Tick()
     {
-        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup()) return;
+        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup())
+            return;
+
         int touched = TranlateScreenPointToCellIndex(World.Input.Position);
-        if (touched >= 0 && HexCellCommonMethod.IsCanClicked(cells[touched], TapOperation)) cells[touched].kuaiChild?.GiveWay();
+        if (touched >= 0 && HexCellCommonMethod.IsCanClicked(cells[touched], TapOperation))
+            cells[touched].kuaiChild?.GiveWay();
     }
 
     private HexCell MakeCell(SceneObject template, HexCoordinates coordinates)
@@ -164,7 +194,8 @@ public sealed partial class HexGrid
 
         void Label(string name, string text)
         {
-            if (made.Find(name) is { ActiveSelf: true } label) label.Get<WorldText>()?.Text = text;
+            if (made.Find(name) is { ActiveSelf: true } label)
+                label.Get<WorldText>()?.Text = text;
         }
     }
 }

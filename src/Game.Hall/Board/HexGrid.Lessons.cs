@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using GameScene;
-using KVX;
 
 // Helps the player at the board: with hints after some time without a move, and with the lesson of the level.
 public sealed partial class HexGrid
@@ -11,11 +10,16 @@ public sealed partial class HexGrid
     private const int StepsOfLesson = 25;
     private const float PauseBetweenSteps = 0.5f;
 
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
     /// <summary>Restarts the time without a move after which a hint is shown.</summary>
     public void StartHelpTimer()
     {
-        if (IsPlain || Level.Type is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) || !Level.IsPlaying) return;
-        if (Level.DrinkLevel == 0 || VisitorsController.Instance.GetGameVisitorFood(out _) == "0" || IsTaught) return;
+        if (IsPlain || Level.Type is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) || !Level.IsPlaying)
+            return;
+        if (Level.DrinkLevel == 0 || Visitors.GetGameVisitorFood(out _) == "0" || IsTaught)
+            return;
+
         RemoveHelpTimer();
         HelpTimerId = TimerManager.AddTimer(GameController.Instance.GetDayProgress() <= LastQuickDay ? SoonHelp : LaterHelp, 0, ShowHelp);
     }
@@ -23,23 +27,32 @@ public sealed partial class HexGrid
     /// <summary>Lets the talent cat show a hint, unless the board is busy.</summary>
     public void ShowHelp()
     {
-        if (!Level.IsPlaying || IsMapLocked()) return;
-        if (HelpTimerId != 0) Cats.ShowHelp(true);
+        if (!Level.IsPlaying || IsMapLocked())
+            return;
+
+        if (HelpTimerId != 0)
+            Cats.ShowHelp(true);
+
         RemoveHelpTimer();
     }
 
     public void RemoveHelpTimer()
     {
-        if (HelpTimerId != 0) TimerManager.DeleteTimer(HelpTimerId);
+        if (HelpTimerId != 0)
+            TimerManager.DeleteTimer(HelpTimerId);
+
         HelpTimerId = 0;
     }
 
     /// <summary>Marks a good move: a material that the order needs, or a material and the place where it can be composed.</summary>
     public void SetAllCellsShowHelp(List<int>? list)
     {
-        if (list == null) return;
+        if (list == null)
+            return;
+
         RemoveHints();
-        foreach (int index in list) cells[index].ShowHelp(true, list.Count == 1);
+        foreach (int index in list)
+            cells[index].ShowHelp(true, list.Count == 1);
     }
 
     /// <param name="onlyStopHelp">Whether marks that are shown already stay.</param>
@@ -47,13 +60,14 @@ public sealed partial class HexGrid
     {
         Cats.ShowHelp(false);
         RemoveHelpTimer();
-        if (!onlyStopHelp) RemoveHints();
+        if (!onlyStopHelp)
+            RemoveHints();
     }
 
     /// <summary>Whether the lesson lets the player do something on a place now.</summary>
     public bool IsCanClick4GameGuide(int index, int operate)
     {
-        var lesson = GuideController.Instance;
+        var lesson = Guides;
         return lesson.IsCanOperating() && ((operate == lesson.GetCurrentOperate4Game() && lesson.IsCanOperate4Game(index, operate))
             || lesson.IsCanOperate4Game(index, LessonTask.FreePlay));
     }
@@ -62,16 +76,24 @@ public sealed partial class HexGrid
     /// <param name="skipCurrentGameVisitor">Whether to skip the steps that are left for the present visitor, who was served.</param>
     public IEnumerator UpdateGuide(bool skipCurrentGameVisitor)
     {
-        var lesson = GuideController.Instance;
-        if (skipCurrentGameVisitor) lesson.SkipCurrentVisitor();
-        else lesson.UpdateGameGuideStep();
+        var lesson = Guides;
+        if (skipCurrentGameVisitor)
+            lesson.SkipCurrentVisitor();
+        else
+            lesson.UpdateGameGuideStep();
+
         yield return Wait.Seconds(PauseBetweenSteps);
         int board = lesson.GetGameMapLevel();
-        if (board <= 0) yield break;
+        if (board <= 0)
+            yield break;
+
         // Materials that are still moving would arrive on the new board.
-        while (isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving()) yield return null;
+        while (isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving())
+            yield return null;
+
         LoadMapInfo(LoadLevelInfo(board));
-        if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0) lifted.Deselect(false);
+        if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0)
+            lifted.Deselect(false);
         if (GameController.Instance.GetDayProgress() is 1 or 2 || Level.Type == GameTypeEnum.GameAdvancedLevel)
             InitHexGridNextStepAddMaterial(StepsOfLesson, true);
     }

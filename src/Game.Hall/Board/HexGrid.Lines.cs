@@ -16,6 +16,7 @@ public sealed partial class HexGrid
 
     /// <summary>Three places around a place that form a triangle.</summary>
     /// <inheritdoc cref="GetVertextCell"/>
+    [PublicAPI]
     public List<HexCell> Get3Vertex(int x, int y, bool isAll, bool isBlock)
     {
         int odd = x & 1;
@@ -25,9 +26,11 @@ public sealed partial class HexGrid
 
     /// <summary>The places of a column, from the lowest up.</summary>
     /// <inheritdoc cref="GetVertextCell"/>
+    [PublicAPI]
     public List<HexCell> GetRowCells(int x, int y, bool isAll, bool isBlock) =>
         [.. Enumerable.Range(0, height).Select(row => GetVertextCell(x, row, isAll, isBlock)).OfType<HexCell>()];
 
+    [PublicAPI]
     public void ClearRowCells(List<HexCell> rowCells)
     {
         foreach (var cell in rowCells.Where(HexCellCommonMethod.IsCellActive))
@@ -38,23 +41,31 @@ public sealed partial class HexGrid
     }
 
     /// <summary>Raises materials by three levels, and composes those that can be composed then.</summary>
+    [PublicAPI]
     public void AddLevel4Sprite(List<HexCell>? upgradeCells)
     {
         foreach (var cell in upgradeCells ?? [])
         {
             if (!HexCellCommonMethod.IsCellActive(cell) || !HexCellCommonMethod.IsCellTypeCanMatched(cell)
-                || HexCellCommonMethod.IsUniversal(cell)) continue;
+                || HexCellCommonMethod.IsUniversal(cell))
+                continue;
+
             cell.InitCell(cell.GetCellType(0), Math.Min(cell.GetCellLevel(0) + Rise, CellContent.HighestLevel), 0, 0);
             Begin(cell.DoClearAsync(0));
         }
     }
 
     /// <summary>Copies the first of these materials onto an empty place beside it.</summary>
+    [PublicAPI]
     public void SplitCell(List<HexCell> splitCells)
     {
-        if (splitCells is not [var source, ..] || source.GetCellType(0) == 0) return;
+        if (splitCells is not [var source, ..] || source.GetCellType(0) == 0)
+            return;
+
         var (x, y) = source.coordinates;
-        if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..]) return;
+        if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..])
+            return;
+
         target.InitCell(source.GetCellType(0), source.GetCellLevel(0), source.GetCellEffectType(), source.GetCellEffectfLevel());
         Begin(source.DoClearByKindAsync(0));
     }

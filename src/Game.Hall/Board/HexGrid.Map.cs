@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine;
 using GameScene;
 using KVX;
-using QVFW;
 
 // Lays the level's board: its places, the materials at the beginning, and the ones that the steps bring.
 public sealed partial class HexGrid
@@ -57,13 +56,20 @@ public sealed partial class HexGrid
 
     public List<MapInfo> LoadLevelInfo(LevelMapData data)
     {
-        if (data.mapType > 0 && !IsPlain) ShowLook(data.mapType);
+        if (data.mapType > 0 && !IsPlain)
+            ShowLook(data.mapType);
+
         mapAddCellInfos = [];
         mapAddCellAdditionalInfos = [];
-        if (data.tilesWeight is { Length: > 3 } weights) isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
+        if (data.tilesWeight is { Length: > 3 } weights)
+            isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
+
         // A text of up to three characters can't hold groups. It gives the weights for drawing, as in usual levels.
-        if (isChallenge && data.tilesWeight is { Length: > 3 }) LoadChallengeAddNewInfo(data);
-        else LoadNormalAddNewInfo(data);
+        if (isChallenge && data.tilesWeight is { Length: > 3 })
+            LoadChallengeAddNewInfo(data);
+        else
+            LoadNormalAddNewInfo(data);
+
         return Rule.GetMapInfo(data);
     }
 
@@ -72,16 +78,21 @@ public sealed partial class HexGrid
         NextStepAddCellCount = int.Parse(data.nextStepAddCellCount ?? "0", CultureInfo.InvariantCulture);
         OriginalAddNewCellTypes = data.tilesWeight ?? "";
         OriginalAddNewCellLevels = data.levelsWeight ?? "";
+
         if (Level.Left is { } left)
         {
             mapAddCellInfos = left.mapAddCellInfos.ConvertAll(Copy);
             mapAddCellAdditionalInfos = left.mapAddCellAdditionalInfos.ConvertAll(Copy);
             return;
         }
-        if (data.EffectAddCellCount is null or "" or "null") return;
+
+        if (data.EffectAddCellCount is null or "" or "null")
+            return;
+
         string[] rates = data.EffectAddCellCount.Split('#');
         mapAddCellInfos.AddRange(Items(rates[0]).Select(Rule.GetMapAddCellInfo));
-        if (rates.Length > 1) mapAddCellAdditionalInfos.AddRange(Items(rates[1]).Select(Rule.GetMapAddCellAdditionalInfo));
+        if (rates.Length > 1)
+            mapAddCellAdditionalInfos.AddRange(Items(rates[1]).Select(Rule.GetMapAddCellAdditionalInfo));
 
         static string[] Items(string list) => list.Split(',', StringSplitOptions.RemoveEmptyEntries);
     }
@@ -95,32 +106,42 @@ public sealed partial class HexGrid
 
     public void LoadMapInfo(List<MapInfo>? places)
     {
-        if (places == null) return;
-        int guided = IsPlain ? -1 : GuideController.Instance.GetLastClickCellIndex();
+        if (places == null)
+            return;
+
+        int guided = IsPlain ? -1 : Guides.GetLastClickCellIndex();
         for (int index = 0; index < places.Count; index++)
         {
-            if (places[index].map == 0) DeleteHexCellMap(index);
-            else Fill(index, places[index], isQuiet: index == guided);
+            if (places[index].map == 0)
+                DeleteHexCellMap(index);
+            else
+                Fill(index, places[index], isQuiet: index == guided);
         }
     }
 
     /// <summary>Turns a place into a hole.</summary>
     public void DeleteHexCellMap(int index)
     {
-        if (HexCellMapBG[index].Alive() != null) return;
+        if (HexCellMapBG[index].Alive() != null)
+            return;
+
         if (HexCellMapBGPrefab?.Clone(GridBG) is { } hole)
         {
             hole.Position = cells[index].Place;
             HexCellMapBG[index] = hole;
         }
+
         HexCellCommonMethod.SetCellActive(cells[index], false);
     }
 
     /// <summary>Turns a hole into a place.</summary>
     public void AddHexCellMap(int index)
     {
-        if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole) hole.DestroyNow();
-        else if (HexCellMapBG[index] != null) return;
+        if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole)
+            hole.DestroyNow();
+        else if (HexCellMapBG[index] != null)
+            return;
+
         HexCellMapBG[index] = null;
         HexCellCommonMethod.SetCellActive(cells[index], true);
     }
@@ -154,6 +175,7 @@ public sealed partial class HexGrid
         cell.SetCellMapEffectCellEffect(place.mapEffectTileEffect);
         cell.SetCellMapEffectCellEffectLevel(place.mapEffectTileEffectLevel);
         cell.SetCellMapExtraInfo(place.mapEffectExtraInfo);
+
         if (isQuiet)
         {
             cell.SetCellType(place.tile);
@@ -161,7 +183,9 @@ public sealed partial class HexGrid
             cell.SetCellEffectType(place.effect);
             cell.SetCellEffectLevel(place.effectLevel);
         }
-        else cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
+        else
+            cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
+
         cell.SetCellExtraInfo(place.extraInfo);
     }
 
@@ -173,6 +197,7 @@ public sealed partial class HexGrid
                 sprite.Picture = PlayGameFactory.GetAssetFactory()
                     .LoadSpriteResource(PlayGameResourceAsset.BGSpritePath, $"GridBG{part}{mapType}");
         }
+
         var (background, board) = mapType switch { 1 => (P1GridBG, P1Grid), 2 => (P2GridBG, P2Grid), _ => default };
         World.Find("GameArae/GridBG")?.LocalPosition = background;
         LookShift += board - Object.LocalPosition;

@@ -7,6 +7,7 @@ public sealed partial class HexGrid
 {
     private const int MoreSteps = 5, MostHelp = 70;
 
+    [PublicAPI]
     public int GetCurrentAddNewCount(int index) =>
         isChallenge ? nextStepAddMaterialsList.ElementAtOrDefault(index)?.Count ?? 0 : NextStepAddCellCount;
 
@@ -15,15 +16,20 @@ public sealed partial class HexGrid
     {
         if (!isChallenge)
         {
-            if (init) InitAddNewEffectCells();
+            if (init)
+                InitAddNewEffectCells();
+
             InitAddNewCells(totalStep, init);
         }
+
         SyncNextStepAddMaterial(true);
     }
 
     public void InitAddNewCells(int totalStep, bool init)
     {
-        if (init) AddNewCellList.Clear();
+        if (init)
+            AddNewCellList.Clear();
+
         int[] types = Common.GetIntegerArray(Rule.GetAddNewCellTypes(OriginalAddNewCellTypes, NextStepAddCellCount, totalStep, true));
         int[] levels = Common.GetIntegerArray(Rule.GetAddNewCellLevels(OriginalAddNewCellLevels, NextStepAddCellCount, totalStep, true));
         AddNewCellList.AddRange(types.Zip(levels, (type, level) => new CellInfo { type = type, level = level }));
@@ -36,8 +42,10 @@ public sealed partial class HexGrid
         foreach (var rate in mapAddCellInfos)
         {
             rate.currentValue = MoveOn(rate.currentValue, rate.occurValue, out bool isDue);
-            for (int i = 0; isDue && i < rate.count; i++) AddNewEffectCellList.Add(NewCell.Of(-1, rate.material, 0).eCellInfo);
+            for (int i = 0; isDue && i < rate.count; i++)
+                AddNewEffectCellList.Add(NewCell.Of(-1, rate.material, 0).eCellInfo);
         }
+
         foreach (var rate in mapAddCellAdditionalInfos)
         {
             rate.currentValue = MoveOn(rate.currentValue, rate.occurValue, out bool isDue);
@@ -61,25 +69,29 @@ public sealed partial class HexGrid
     public void UpdateAddNewCellList(int addCount)
     {
         AddNewCellList.RemoveRange(0, Math.Min(addCount, AddNewCellList.Count));
-        if (AddNewCellList.Count < NextStepAddCellCount) InitAddNewCells(MoreSteps, false);
+        if (AddNewCellList.Count < NextStepAddCellCount)
+            InitAddNewCells(MoreSteps, false);
     }
 
     /// <param name="upset">Whether the extras are mixed with the other materials.</param>
     public void SyncNextStepAddMaterial(bool upset)
     {
         nextStepAddMaterials.Clear();
-        if (isChallenge) nextStepAddMaterials.AddRange(nextStepAddMaterialsList.ElementAtOrDefault(AddNewIndex) ?? []);
+        if (isChallenge)
+            nextStepAddMaterials.AddRange(nextStepAddMaterialsList.ElementAtOrDefault(AddNewIndex) ?? []);
         else
         {
             if (AddNewCellList.Count >= NextStepAddCellCount)
                 nextStepAddMaterials.AddRange(
                     AddNewCellList.Take(NextStepAddCellCount).Select(drawn => new EffectCellInfo { cellInfo = drawn }));
+
             foreach (var extra in AddNewEffectCellList)
             {
                 int count = nextStepAddMaterials.Count;
                 nextStepAddMaterials.Insert(!upset ? count : count == 0 ? 0 : RandomMethod.getRandomNum(0, count), extra);
             }
         }
+
         Level.ShowNext(nextStepAddMaterials);
     }
 
@@ -87,7 +99,9 @@ public sealed partial class HexGrid
     public List<HexCell> SetNextStepAddNewCell(int count, bool isReplace, bool isRandom)
     {
         var free = FreePlaces();
-        if (count <= 0 || free.Count == 0) return [];
+        if (count <= 0 || free.Count == 0)
+            return [];
+
         List<EffectCellInfo> materials = [.. nextStepAddMaterials];
         bool canHelp = Level.Type is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel;
         if (canHelp && RandomMethod.getRandomNum(0, 100) < HelpRate(Level.Number, Level.Failures.Streak, Level.Failures.Recent))
@@ -95,27 +109,36 @@ public sealed partial class HexGrid
             return materials.Count < count ? []
                 : [.. HexGridCommonMethod.GetNewCells(cells, free, materials).Select(placed => Lay(placed.index, placed.eCellInfo))];
         }
+
         int[] places = RandomMethod.getRandomNum(count, [.. free]);
         var changed = new List<HexCell>();
-        if (materials.Count < places.Length) return changed;
+        if (materials.Count < places.Length)
+            return changed;
+
         foreach (int place in places)
         {
-            if (!isReplace && !(cells[place].IsOnMap && cells[place].GetCellType(0) == 0)) continue;
+            if (!isReplace && !(cells[place].IsOnMap && cells[place].GetCellType(0) == 0))
+                continue;
+
             int drawn = RandomMethod.getRandomNum(0, materials.Count);
             changed.Add(Lay(place, materials[drawn]));
             materials.RemoveAt(drawn);
         }
+
         return changed;
     }
 
     /// <summary>Lays only the extras, on random places.</summary>
+    [PublicAPI]
     public List<HexCell> SetNextStepAddNewEffectCell(bool isRandom) => AddNewEffectCellList.Count == 0 || !isRandom ? []
         : [.. RandomMethod.getRandomNum(AddNewEffectCellList.Count, [.. FreePlaces()]).Zip(AddNewEffectCellList, Lay)];
 
     /// <summary>Reads the developers' switch for laying new materials where they help.</summary>
+    [PublicAPI]
     public void OnAddCellMethodChanged()
     {
-        if (World.Find("CheatCanvas/CheatPanel/AddCellToggle")?.Get<Toggle>() is { } toggle) userAddCellOptimization = toggle.IsOn;
+        if (World.Find("CheatCanvas/CheatPanel/AddCellToggle")?.Get<Toggle>() is { } toggle)
+            userAddCellOptimization = toggle.IsOn;
     }
 
     /// <summary>

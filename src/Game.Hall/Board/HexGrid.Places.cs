@@ -1,4 +1,3 @@
-using Engine;
 using GameScene;
 using static GameScene.MapNegativeEffectEnum;
 
@@ -14,7 +13,9 @@ public sealed partial class HexGrid
     {
         var changed = new List<HexCell>();
         foreach (var cell in cellList ?? [])
-            if (effect != None && cell.GetCellMapEffect() == (int)effect) changed.AddRange(Act(cell, effect, startDoing));
+            if (effect != None && cell.GetCellMapEffect() == (int)effect)
+                changed.AddRange(Act(cell, effect, startDoing));
+
         return changed;
     }
 
@@ -26,19 +27,27 @@ public sealed partial class HexGrid
         {
             case Steaming:
                 cell.SetCellMapEffectLevel(left == 1 ? SteamingTurns : left - 1);
-                if (left == 1 && isTaken) cell.ClearCell(true, false);
+                if (left == 1 && isTaken)
+                    cell.ClearCell(true, false);
+
                 return [];
             case Residue:
                 cell.RemoveCellMapEffect();
                 cell.ClearCell(true, false);
                 return [];
             case BridgeShow or BridgeHide:
-                if (left != 1) cell.SetCellMapEffectLevel(left - 1);
-                else if (effect == BridgeShow) cell.InitCellMapEffect((int)BridgeHide, GapTurns);
-                else cell.InitCellMapEffect((int)BridgeShow, BridgeTurns);
+                if (left != 1)
+                    cell.SetCellMapEffectLevel(left - 1);
+                else if (effect == BridgeShow)
+                    cell.InitCellMapEffect((int)BridgeHide, GapTurns);
+                else
+                    cell.InitCellMapEffect((int)BridgeShow, BridgeTurns);
+
                 return [];
             case Fountain or HPUnAddMaterial when !isTurn:
-                if (left > 0) cell.SetCellMapEffectLevel(left - 1);
+                if (left > 0)
+                    cell.SetCellMapEffectLevel(left - 1);
+
                 return [];
             case Fountain when left == 0:
                 cell.SetCellMapEffectLevel(FountainTurns);
@@ -49,12 +58,16 @@ public sealed partial class HexGrid
                 return [];
             case UpgrateFountain when isTurn:
                 cell.SetCellMapEffectLevel(left == 1 ? UpgradingTurns : left - 1);
-                if (left != 1) return [];
+                if (left != 1)
+                    return [];
+
                 var poured = Pour(cell, covered: true);
                 cell.SetCellLevel(cell.GetCellMapEffectCellLevel());
                 return poured;
             case UpgrateFountain:
-                if (left > 0) cell.SetCellLevel(level + 1);
+                if (left > 0)
+                    cell.SetCellLevel(level + 1);
+
                 return [];
             case RoundFountain when !isTaken && cell.GetCellMapEffectCell() != 0:
                 PlaySound(SoundAudioEnum.Material_FountainSound);
@@ -69,15 +82,22 @@ public sealed partial class HexGrid
                 return [];
             case RoundSplitMaterial when isTaken:
                 var halves = Split(cell, effect, RoundSplitCount, level);
-                if (halves.Count > 0) cell.SetCellMapEffectLevel(SplittingTurns);
+                if (halves.Count > 0)
+                    cell.SetCellMapEffectLevel(SplittingTurns);
+
                 return halves;
-            case MapNegativeEffectEnum.StorageBox when isTaken: return isTurn ? OpenWhenDue(cell, left, 0) : left < 1 ? [] : Store(cell);
-            case StorageBoxB when !isTurn: return OpenWhenDue(cell, left, BoxCount);
+            case MapNegativeEffectEnum.StorageBox when isTaken:
+                return isTurn ? OpenWhenDue(cell, left, 0) : left < 1 ? [] : Store(cell);
+            case StorageBoxB when !isTurn:
+                return OpenWhenDue(cell, left, BoxCount);
             case StorageBoxB:
                 cell.SetCellLevel(level - 1);
-                if (level == 1 && isTaken) StoreMore(cell);
+                if (level == 1 && isTaken)
+                    StoreMore(cell);
+
                 return [];
-            default: return [];
+            default:
+                return [];
         }
     }
 
@@ -86,7 +106,9 @@ public sealed partial class HexGrid
         var (effect, effectLevel) = covered ? (fountain.GetCellEffectType(), fountain.GetCellEffectfLevel()) : (0, 0);
         var material = NewCell.Of(-1, fountain.GetCellType(0), fountain.GetCellLevel(0), effect, effectLevel).eCellInfo;
         var filled = LayFreely([.. Enumerable.Repeat(material, FountainCount)]);
-        if (filled.Count > 0) PlaySound(SoundAudioEnum.Material_FountainSound);
+        if (filled.Count > 0)
+            PlaySound(SoundAudioEnum.Material_FountainSound);
+
         return filled;
     }
 
@@ -95,8 +117,11 @@ public sealed partial class HexGrid
         int type = cell.GetCellType(0);
         int cover = cell.GetCellEffectType();
         var filled = DrawFree(count);
-        foreach (var target in filled) target.InitCellWithMapEffect(cell.Place, (int)effect, type, level, cover, 0);
-        if (filled.Count > 0) cell.ClearCell(true, false);
+        foreach (var target in filled)
+            target.InitCellWithMapEffect(cell.Place, (int)effect, type, level, cover, 0);
+        if (filled.Count > 0)
+            cell.ClearCell(true, false);
+
         return filled;
     }
 
@@ -104,7 +129,9 @@ public sealed partial class HexGrid
     private List<HexCell> Store(HexCell box)
     {
         List<CellInfo> stored = [MaterialOn(box)];
-        foreach (var cell in LikeOn(box).Where(SkillMethod.IsCanStorageBox)) stored.Add(Send(cell, box));
+        foreach (var cell in LikeOn(box).Where(SkillMethod.IsCanStorageBox))
+            stored.Add(Send(cell, box));
+
         box.SetCellMapExtraInfo(StoredMaterials.Write(stored));
         box.SetCellLevel(0);
         Begin(SetGameFailedIfNeededAsync(0));
@@ -116,11 +143,17 @@ public sealed partial class HexGrid
         var stored = StoredMaterials.Read(box.GetCellMapExtraInfo());
         foreach (var (at, cell) in LikeOn(box).Index())
         {
-            if (!SkillMethod.IsCanStorageBox(cell)) continue;
-            if (at == BoxCount - 1) break;
+            if (!SkillMethod.IsCanStorageBox(cell))
+                continue;
+            if (at == BoxCount - 1)
+                break;
+
             stored.Add(Send(cell, box));
         }
-        if (stored.Count > 0) box.SetCellMapExtraInfo(StoredMaterials.Write(stored));
+
+        if (stored.Count > 0)
+            box.SetCellMapExtraInfo(StoredMaterials.Write(stored));
+
         box.SetCellLevel(box.GetCellMapEffectCellLevel());
         Begin(SetGameFailedIfNeededAsync(0));
     }
@@ -130,7 +163,9 @@ public sealed partial class HexGrid
     {
         box.SetCellMapEffectLevel(left - 1);
         var stored = StoredMaterials.Read(box.GetCellMapExtraInfo());
-        if (left != 1 || (stored.Count == 0 && gifts == 0)) return [];
+        if (left != 1 || (stored.Count == 0 && gifts == 0))
+            return [];
+
         var gift = new CellInfo { type = box.GetCellMapEffectCell(), level = 1 };
         List<HexCell> filled = [.. Release(stored), .. Release([.. Enumerable.Repeat(gift, gifts)])];
         box.SetCellMapExtraInfo("");

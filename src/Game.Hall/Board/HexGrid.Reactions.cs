@@ -1,8 +1,8 @@
 using System.Collections;
 using Engine;
 using GameScene;
-using static GameScene.MaterialEnum;
 using static GameScene.MapNegativeEffectEnum;
+using static GameScene.MaterialEnum;
 
 // How materials act in each step, and how they react to a composition beside them.
 public sealed partial class HexGrid
@@ -24,19 +24,28 @@ public sealed partial class HexGrid
         {
             var found = GetAndUpdateCells4Clear(all, material, true);
             changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
-            if (material == StorageBoxFull && found.Count > 0) yield return Wait.Seconds(ReactionTime);
+            if (material == StorageBoxFull && found.Count > 0)
+                yield return Wait.Seconds(ReactionTime);
         }
-        if (isAddNewCell) GetAndUpdateCells4Clear(all, CaramelCookies, true);
-        foreach (var effect in turningPlaces) GetAndUpdateMapEffectCells4Clear(all, effect, true);
+
+        if (isAddNewCell)
+            GetAndUpdateCells4Clear(all, CaramelCookies, true);
+        foreach (var effect in turningPlaces)
+            GetAndUpdateMapEffectCells4Clear(all, effect, true);
+
         foreach (var effect in sendingPlaces)
         {
             var found = GetAndUpdateMapEffectCells4Clear(cells, effect, true);
             changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
-            if (found.Count > 0) yield return Wait.Seconds(ReactionTime);
+            if (found.Count > 0)
+                yield return Wait.Seconds(ReactionTime);
         }
+
         var blown = GetAndUpdateCells4Fan(all, out float fanTime);
         changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(blown, changed, null));
-        if (blown.Count > 0) yield return Wait.Seconds(fanTime);
+        if (blown.Count > 0)
+            yield return Wait.Seconds(fanTime);
+
         yield return ClearMatchesAsync(changed, 0);
     }
 
@@ -51,7 +60,9 @@ public sealed partial class HexGrid
         bool isCrumbling = false;
         foreach (var cell in cellList ?? [])
         {
-            if (HexCellCommonMethod.TypeOf(cell) != type || !MapEffectCommonMethod.IsCanUpdateCell4Clear(cell)) continue;
+            if (HexCellCommonMethod.TypeOf(cell) != type || !MapEffectCommonMethod.IsCanUpdateCell4Clear(cell))
+                continue;
+
             int level = cell.GetCellLevel(0);
             bool isBare = cell.GetCellEffectType() == 0;
             switch (type)
@@ -60,18 +71,36 @@ public sealed partial class HexGrid
                     cell.SetCellLevel(level - 1);
                     changed.Add(cell);
                     break;
-                case Bomb: Explode(cell); break;
-                case BombA when isUpdateBySelf: CountDown(cell, level); break;
-                case BombA when isBare: cell.ClearCell(true, true); break;
+                case Bomb:
+                    Explode(cell);
+                    break;
+                case BombA when isUpdateBySelf:
+                    CountDown(cell, level);
+                    break;
+                case BombA when isBare:
+                    cell.ClearCell(true, true);
+                    break;
                 case IceCube:
-                    if (level > 0) cell.SetCellLevel(level - 1);
+                    if (level > 0)
+                        cell.SetCellLevel(level - 1);
+
                     SetEffect(cell, NegativeEffectEnum.IceCubeAround);
                     break;
-                case MilkFoam when level >= 1 && isBare: cell.SetCellLevel(level - 1); break;
-                case Tea: Drink(cell, cellList!); break;
-                case StorageBoxFull when level != 0: cell.SetCellLevel(level - 1); break;
-                case StorageBoxFull: changed.AddRange(GetUpdateCellsIfStartStorageBoxFull(cell)); break;
-                case CaramelCookies when isBare: ChangeCaramel(cell, level, isUpdateBySelf); break;
+                case MilkFoam when level >= 1 && isBare:
+                    cell.SetCellLevel(level - 1);
+                    break;
+                case Tea:
+                    Drink(cell, cellList!);
+                    break;
+                case StorageBoxFull when level != 0:
+                    cell.SetCellLevel(level - 1);
+                    break;
+                case StorageBoxFull:
+                    changed.AddRange(GetUpdateCellsIfStartStorageBoxFull(cell));
+                    break;
+                case CaramelCookies when isBare:
+                    ChangeCaramel(cell, level, isUpdateBySelf);
+                    break;
                 case Cookie when isBare:
                     cell.ClearCell(true, false);
                     cell.ClearMaterialEffectAnimate((int)Cookie);
@@ -79,7 +108,10 @@ public sealed partial class HexGrid
                     break;
             }
         }
-        if (isCrumbling) PlaySound(SoundAudioEnum.Material_CookieDestrorySound, isAlone: true);
+
+        if (isCrumbling)
+            PlaySound(SoundAudioEnum.Material_CookieDestrorySound, isAlone: true);
+
         return changed;
     }
 
@@ -87,19 +119,27 @@ public sealed partial class HexGrid
     public List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect)
     {
         var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);
-        if (effect == NegativeEffectEnum.ClearSame) return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
-        if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin)) return [];
+        if (effect == NegativeEffectEnum.ClearSame)
+            return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
+        if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin))
+            return [];
+
         var freed = covered.FindAll(Uncover);
-        if (covered.Count > 0) PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
+        if (covered.Count > 0)
+            PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
+
         return freed;
     }
 
     /// <summary>Spreads a cover to the materials beside a place. Only ice does that.</summary>
     public void SetEffect(HexCell cell, NegativeEffectEnum effect)
     {
-        if (effect != NegativeEffectEnum.IceCubeAround) return;
+        if (effect != NegativeEffectEnum.IceCubeAround)
+            return;
+
         foreach (var near in Beside(cell))
-            if (near.GetCellEffectType() == 0) near.SetCellEffectType((int)effect);
+            if (near.GetCellEffectType() == 0)
+                near.SetCellEffectType((int)effect);
     }
 
     /// <summary>Lays a special material that the drink needs, if the board has none.</summary>
@@ -107,12 +147,20 @@ public sealed partial class HexGrid
     {
         foreach (int needed in Level.NeededMaterials)
         {
-            if (needed is <= LastBasicMaterial or > LastMaterial || cells.Exists(cell => cell.GetCellType(0) == needed)) continue;
+            if (needed is <= LastBasicMaterial or > LastMaterial || cells.Exists(cell => cell.GetCellType(0) == needed))
+                continue;
+
             switch ((MaterialEnum)needed)
             {
-                case IceCube: AddIceCube(Rounds); break;
-                case MilkFoam: AddMilkFoam(Rounds); break;
-                case Tea: LayAnywhere(Tea, TeaForLevel * Level.DrinkLevel); break;
+                case IceCube:
+                    AddIceCube(Rounds);
+                    break;
+                case MilkFoam:
+                    AddMilkFoam(Rounds);
+                    break;
+                case Tea:
+                    LayAnywhere(Tea, TeaForLevel * Level.DrinkLevel);
+                    break;
             }
         }
     }
@@ -123,13 +171,17 @@ public sealed partial class HexGrid
     /// <inheritdoc cref="AddIceCube"/>
     public void AddMilkFoam(int[][] rings)
     {
-        if (FirstEmpty(rings, cell => Around(cell).Count > 2) is { } place) place.InitCell((int)MilkFoam, MilkFoamLevel, 0, 0);
-        else LayAnywhere(MilkFoam, MilkFoamLevel);
+        if (FirstEmpty(rings, cell => Around(cell).Count > 2) is { } place)
+            place.InitCell((int)MilkFoam, MilkFoamLevel, 0, 0);
+        else
+            LayAnywhere(MilkFoam, MilkFoamLevel);
     }
 
+    [PublicAPI]
     public void ClearAllEffect()
     {
-        foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive)) cell.RemoveCellEffect();
+        foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive))
+            cell.RemoveCellEffect();
     }
 
     /// <summary>
@@ -138,10 +190,14 @@ public sealed partial class HexGrid
     /// </summary>
     public List<HexCell> GetUpdateCellsIfStartStorageBoxFull(HexCell cell)
     {
-        if (cell.GetCellExtraInfo().Length == 0) return [];
+        if (cell.GetCellExtraInfo().Length == 0)
+            return [];
+
         var stored = StoredMaterials.Read(cell.GetCellExtraInfo());
         var filled = Release(stored);
-        if (stored.Count > 0 && filled.Count == 0) return [];
+        if (stored.Count > 0 && filled.Count == 0)
+            return [];
+
         cell.SetCellExtraInfo("");
         cell.RemoveCellMapEffect();
         cell.ClearCell(true, false);
@@ -157,6 +213,7 @@ public sealed partial class HexGrid
             cell.SetCellEffectLevel(layers - 1);
             return false;
         }
+
         RemoveCover(cell);
         return true;
     }
@@ -191,6 +248,7 @@ public sealed partial class HexGrid
             bomb.SetCellLevel(level - 1);
             return;
         }
+
         bomb.ClearCell(true, true);
         DeleteHexCellMap(bomb.Index);
     }
@@ -200,8 +258,11 @@ public sealed partial class HexGrid
         foreach (var water in from)
         {
             int thirst = tea.GetCellLevel(0);
-            if (thirst < 1) return;
-            if (HexCellCommonMethod.TypeOf(water) != Water || !HexCellCommonMethod.IsCanPutTeaCup(water)) continue;
+            if (thirst < 1)
+                return;
+            if (HexCellCommonMethod.TypeOf(water) != Water || !HexCellCommonMethod.IsCanPutTeaCup(water))
+                continue;
+
             tea.SetCellLevel(Math.Max(0, thirst - water.GetCellLevel(0)));
             water.ClearCell(true, false);
         }
@@ -209,8 +270,10 @@ public sealed partial class HexGrid
 
     private void ChangeCaramel(HexCell cookie, int level, bool isGrowing)
     {
-        if (isGrowing) cookie.SetCellLevel(Math.Min(1, level + 1));
-        else if (level != 0) cookie.SetCellLevel(level - 1);
+        if (isGrowing)
+            cookie.SetCellLevel(Math.Min(1, level + 1));
+        else if (level != 0)
+            cookie.SetCellLevel(level - 1);
         else
         {
             cookie.ClearCell(true, false);

@@ -14,18 +14,25 @@ public sealed partial class HexGrid
     public IEnumerator OnMoveStepAsync(bool isAddNewCell, int step)
     {
         isNextStepLocked = isMapLocked = IsAddMaterial = true;
-        if (IsPauseEnding) yield return ClearAfterPause();
+        if (IsPauseEnding)
+            yield return ClearAfterPause();
+
         if (!IsPaused)
         {
             Level.TakeStep(step);
             yield return UpdateCells4MoveStepBeforAddAsync(isAddNewCell);
             AddEffectIfZodiziNeeded();
-            if (isAddNewCell) yield return AddSpriteAsyncMethod();
+            if (isAddNewCell)
+                yield return AddSpriteAsyncMethod();
+
             yield return UpdateCells4MoveStepAfterAddAsync(isAddNewCell);
             yield return UpdatePetsSkillAsync(0, true);
             yield return UpdatePetsTalentAsync(0);
         }
-        if (Level.StepsLeft > 0) StartHelpTimer();
+
+        if (Level.StepsLeft > 0)
+            StartHelpTimer();
+
         yield return SetGameFailedIfNeededAsync(0);
         Level.Save(isMove: true);
         isNextStepLocked = isMapLocked = IsAddMaterial = Cats.IsFullPower = false;
@@ -39,9 +46,13 @@ public sealed partial class HexGrid
         IEnumerator Settle()
         {
             SetMapLock(true);
+
             // The next move would be too late for what the pause has held back.
-            if (IsPauseEnding) yield return ClearAfterPause();
+            if (IsPauseEnding)
+                yield return ClearAfterPause();
+
             StartHelpTimer(); // before the check, which ends it with a lost level
+
             // After a leap or an exchange the free places may lie where no material can reach them.
             yield return SetGameFailedIfNeededAsync(0);
             Level.Save(isMove: false);
@@ -50,20 +61,25 @@ public sealed partial class HexGrid
 
     public IEnumerator AddSpriteAsyncMethod()
     {
-        if (!IsPlain && !GuideController.Instance.IsCanAddNewCells()) yield break;
+        if (!IsPlain && !Guides.IsCanAddNewCells())
+            yield break;
+
         if (Cats.IsCanStartSkill(PetSkillEnum.UnaddMaterial))
         {
             Cats.UpdatePetSkillCountInfo(PetSkillEnum.UnaddMaterial);
             yield break;
         }
+
         // Compositions of the new materials may charge the cat. That use is for the next step.
         var newCells = AddNewCell();
         yield return Wait.Seconds(NewMaterialsTime);
+
         foreach (var cell in GetAndUpdateCellEffectCells4Clear(newCells, NegativeEffectEnum.ClearSame))
         {
             cell.RemoveCellEffect();
             yield return cell.DoClearAllSameLevelsAsync(0);
         }
+
         yield return ClearMatchesAsync(newCells, 0);
     }
 
@@ -74,14 +90,19 @@ public sealed partial class HexGrid
     {
         var changed = GetAndUpdateMapEffectCells4Clear(cells, MapNegativeEffectEnum.RoundFountain, true);
         var placed = SetNextStepAddNewCell(nextStepAddMaterials.Count, false, false);
-        if (placed.Count == 0) return changed;
+        if (placed.Count == 0)
+            return changed;
+
         PlaySound(SoundAudioEnum.Material_AddNewSound);
-        if (isChallenge) AddNewIndex = (AddNewIndex + 1) % Math.Max(nextStepAddMaterialsList.Count, 1);
+
+        if (isChallenge)
+            AddNewIndex = (AddNewIndex + 1) % Math.Max(nextStepAddMaterialsList.Count, 1);
         else
         {
             UpdateAddNewEffectCell();
             UpdateAddNewCellList(NextStepAddCellCount);
         }
+
         SyncNextStepAddMaterial(true);
         return [.. changed, .. placed];
     }
@@ -93,8 +114,11 @@ public sealed partial class HexGrid
             && !HexGridCommonMethod.IsHexGridFull(cells, true); round++)
         {
             var newCells = AddNewCell();
-            if (newCells.Count == 0) yield break;
+            if (newCells.Count == 0)
+                yield break;
+
             yield return ClearMatchesAsync(newCells, time);
+
             // Composing has unlocked the board, but more materials may have to come.
             SetMapLock(true);
             yield return UpdatePetsSkillAsync(0, true);
@@ -113,10 +137,14 @@ public sealed partial class HexGrid
     public int PutMaterial2Zodizi(HexCell cell)
     {
         int answer = Level.PutIntoCup(cell);
-        if (answer is not (InCup or CupFull)) return answer;
+        if (answer is not (InCup or CupFull))
+            return answer;
+
         SetAllCellsNoHightLight(true);
         SetAllCellsHideHelp(false);
-        if (answer == InCup) StartHelpTimer();
+        if (answer == InCup)
+            StartHelpTimer();
+
         return answer;
     }
 
@@ -131,9 +159,12 @@ public sealed partial class HexGrid
         foreach (var cell in HexGridCommonMethod.SortByLevel(needed, true))
         {
             answer = PutMaterial2Zodizi(cell);
-            if (answer is InCup or CupFull) putSum++;
-            if (answer == CupFull) break;
+            if (answer is InCup or CupFull)
+                putSum++;
+            if (answer == CupFull)
+                break;
         }
+
         return answer;
     }
 
@@ -151,8 +182,12 @@ public sealed partial class HexGrid
     private IEnumerator ClearAfterPause()
     {
         string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
-        if (known.Length == 0) yield break;
-        foreach (string index in known.Split(',').Reverse()) yield return cells[int.Parse(index)].DoClearByKindAsync(0);
+        if (known.Length == 0)
+            yield break;
+
+        foreach (string index in known.Split(',').Reverse())
+            yield return cells[int.Parse(index)].DoClearByKindAsync(0);
+
         Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", false);
     }
 }

@@ -12,11 +12,14 @@ public sealed partial class HexGrid
         {
             int effect = cellList[index].GetCellMapEffect();
             if (!MapEffectCommonMethod.IsFan(effect)
-                || MapEffectCommonMethod.GetNeedUpdateCellWithFan(cells[index], effect) is not { } move) continue;
+                || MapEffectCommonMethod.GetNeedUpdateCellWithFan(cells[index], effect) is not { } move)
+                continue;
+
             TakeOff(cells[index]);
             cells[index].Deselect(true);
             moves.Add(move);
         }
+
         updateTime = MoveAllCellsOneTime(moves);
         return [.. moves.Where(move => move.newCellIndex >= 0).Select(move => cells[move.newCellIndex])];
     }
@@ -30,10 +33,15 @@ public sealed partial class HexGrid
         float flight = 0, removal = 0;
         foreach (var move in needUpdateCells)
         {
-            if (move.newCellIndex >= 0 && cells[move.newCellIndex] is { IsOnMap: true } target) flight = Carry(move, target);
-            else removal = BlowAway(move);
+            if (move.newCellIndex >= 0 && cells[move.newCellIndex] is { IsOnMap: true } target)
+                flight = Carry(move, target);
+            else
+                removal = BlowAway(move);
         }
-        foreach (var move in needUpdateCells) ClearIfLeft(move.cell!);
+
+        foreach (var move in needUpdateCells)
+            ClearIfLeft(move.cell!);
+
         return Math.Max(flight, removal);
     }
 
@@ -41,9 +49,11 @@ public sealed partial class HexGrid
     public IEnumerator WindMoveEnd(UpdateCellInfo info, float time)
     {
         yield return Wait.Seconds(time);
-        if (info.kuaiChild is Component { IsDestroyed: false } view) view.Object.LocalPosition = default;
+        if (info.kuaiChild is Component { IsDestroyed: false } view)
+            view.Object.LocalPosition = default;
     }
 
+    [PublicAPI]
     public IEnumerator WindMoveEndDel(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
@@ -51,34 +61,45 @@ public sealed partial class HexGrid
         cell.ClearCell(true, false);
     }
 
+    [PublicAPI]
     public IEnumerator UpdateWindMoveEnd(List<UpdateCellInfo> needUpdateCells, float time)
     {
         yield return Wait.Seconds(time);
-        foreach (var move in needUpdateCells) ClearIfLeft(move.cell!);
+        foreach (var move in needUpdateCells)
+            ClearIfLeft(move.cell!);
     }
 
     /// <summary>Takes a material off its place, so that the wind can carry it.</summary>
     internal void TakeOff(HexCell cell)
     {
-        if (cell.kuaiChild is not { } view) return;
+        if (cell.kuaiChild is not { } view)
+            return;
+
         view.Cell = null;
-        if (view is Component shown) shown.Object.SetParent(Object, keepPlace: true);
+        if (view is Component shown)
+            shown.Object.SetParent(Object, keepPlace: true);
     }
 
     private static bool HasLeft(HexCell cell) => cell.kuaiChild?.Cell != cell;
 
     private static void ClearIfLeft(HexCell cell)
     {
-        if (!HasLeft(cell)) return;
+        if (!HasLeft(cell))
+            return;
+
         cell.SetCellChild(null);
         cell.ClearCell(true, false);
     }
 
     private float Carry(UpdateCellInfo move, HexCell target)
     {
-        if (!HasLeft(target) && target.kuaiChild is Component replaced) replaced.Object.DestroyNow();
+        if (!HasLeft(target) && target.kuaiChild is Component replaced)
+            replaced.Object.DestroyNow();
+
         float time = move.kuaiChild!.WindMove(target.Place);
-        if (move.kuaiChild is Component shown) shown.Object.SetParent(target.Object, keepPlace: true);
+        if (move.kuaiChild is Component shown)
+            shown.Object.SetParent(target.Object, keepPlace: true);
+
         target.SetCellChild(move.kuaiChild);
         Begin(WindMoveEnd(move, time));
         return time;
@@ -87,7 +108,9 @@ public sealed partial class HexGrid
     private static float BlowAway(UpdateCellInfo move)
     {
         float time = move.kuaiChild!.Wind_Del(move.cell);
-        if (move.kuaiChild is Component shown) shown.Object.GetOrAdd<QVFW.AutoDestroy>().DestroyGameObject(time);
+        if (move.kuaiChild is Component shown)
+            shown.Object.GetOrAdd<QVFW.AutoDestroy>().DestroyGameObject(time);
+
         return time;
     }
 }

@@ -31,6 +31,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     private IBoardLevel? level;
     private IBoardItems? items;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public delegate void OnMoveStepEvent(int moveStep);
 
     public static event OnMoveStepEvent? OnMoveStepEventHandler
@@ -128,6 +130,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
             grid.cells.Add(new HexCell { coordinates = new(index % width, index / width), Grid = grid });
             grid.cells[index].ClearCell(true, true);
         }
+
         return grid;
     }
 
@@ -167,9 +170,12 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         return x is >= 0 and < width ? HexGridCommonMethod.GetIndex(x, y) : -1;
     }
 
+    [PublicAPI]
     public void ColorCell(Vector3 position, Vector4 color)
     {
-        if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index)) return;
+        if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index))
+            return;
+
         cells[index].color = color;
         hexMesh?.Triangulate(cells);
     }
@@ -179,7 +185,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         foreach (var cell in cells)
         {
             cell.HightLight(false);
-            if (deselect) cell.Deselect(true);
+            if (deselect)
+                cell.Deselect(true);
         }
     }
 
@@ -195,14 +202,17 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <param name="isAlone">Whether the sound replaces the last one that was played with this set.</param>
     internal void PlaySound(string name, bool isAlone = false)
     {
-        if (!IsPlain) AudioManager.Instance.PlaySoundAsync(name, isAlone);
+        if (!IsPlain)
+            Audio.PlaySoundAsync(name, isAlone);
     }
 
     /// <summary>Runs a routine of a place over the coming ticks; on a plain board it is finished at once.</summary>
     internal void Run(HexCell cell, IEnumerator steps)
     {
-        if (IsPlain) routines.Run(steps);
-        else cell.Run(steps);
+        if (IsPlain)
+            routines.Run(steps);
+        else
+            cell.Run(steps);
     }
 
     internal static void PlayOut(IEnumerator steps) => new PlainRoutines().Run(steps);
@@ -212,8 +222,10 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <summary>Runs a routine of the board itself. It ends when the player leaves the level.</summary>
     private void Begin(IEnumerator steps)
     {
-        if (IsPlain) routines.Run(steps);
-        else Run(steps);
+        if (IsPlain)
+            routines.Run(steps);
+        else
+            Run(steps);
     }
 
     private sealed class NoCats : ILevelCats;

@@ -37,9 +37,11 @@ public sealed class HexMesh : Component
                     colors.Add(cell.color);
                     triangles.Add(builder.Add(point, TowardsViewer));
                 }
+
                 builder.Triangle(first, first + 1, first + 2);
             }
         }
+
         hexMesh = builder.Build();
     }
 }

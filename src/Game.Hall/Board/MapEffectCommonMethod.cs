@@ -15,7 +15,9 @@ public static class MapEffectCommonMethod
     /// <summary>The place to which a fan blows the material on its own place, or -1 when that is off the board.</summary>
     public static int GetNewCellIndexWithFan(HexCell cell, int fan)
     {
-        if (!IsFan(fan)) return cell.Index;
+        if (!IsFan(fan))
+            return cell.Index;
+
         int number = fan - (int)(fan >= (int)TransportFan1 ? TransportFan1 : Fan1), direction = ((number + FromBelow) % Fans) + 1;
         return HexGridCommonMethod.GetNearbyDirectionCell(cell.Grid.cells, cell, direction, isIncludeInactiveCell: true)?.Index ?? -1;
     }

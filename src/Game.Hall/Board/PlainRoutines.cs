@@ -14,7 +14,9 @@ internal sealed class PlainRoutines
     public void Run(IEnumerator steps)
     {
         started.Enqueue(steps);
-        if (isPlaying) return;
+        if (isPlaying)
+            return;
+
         isPlaying = true;
         try
         {
@@ -29,15 +31,18 @@ internal sealed class PlainRoutines
 
     private void PlayStarted()
     {
-        while (started.TryDequeue(out var steps)) Play(steps);
+        while (started.TryDequeue(out var steps))
+            Play(steps);
     }
 
     private void Play(IEnumerator steps)
     {
         while (steps.MoveNext())
         {
-            if (steps.Current is IEnumerator inner) Play(inner);
-            else PlayStarted();
+            if (steps.Current is IEnumerator inner)
+                Play(inner);
+            else
+                PlayStarted();
         }
     }
 }

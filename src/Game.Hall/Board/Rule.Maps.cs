@@ -15,7 +15,9 @@ public static partial class Rule
     {
         get
         {
-            if (foodWords.Value == null) LoadFoodWords();
+            if (foodWords.Value == null)
+                LoadFoodWords();
+
             return foodWords.Value!;
         }
     }
@@ -25,7 +27,9 @@ public static partial class Rule
 
     public static List<MapInfo> GetMapInfo(LevelMapData? data)
     {
-        if (data == null) return [];
+        if (data == null)
+            return [];
+
         int[] maps = Numbers(data.maps), mapEffects = Numbers(data.mapsEffect), mapEffectLevels = Numbers(data.mapsEffectLevel);
         int[] tiles = Numbers(data.tiles), tileLevels = Numbers(data.tileLevels);
         int[] effects = Numbers(data.effects), effectLevels = Numbers(data.effectLevels);
@@ -71,12 +75,14 @@ public static partial class Rule
     public static string GetAddNewCellLevels(string? levels, int eachAddCount, int totalStep, bool upset) =>
         Repeat(levels, eachAddCount, totalStep, upset);
 
+    [PublicAPI]
     public static Dictionary<int, int> GetWeightDictionary(string weights) =>
         Common.GetIntegerArray(weights).CountBy(digit => digit).ToDictionary();
 
     public static int GetWeight(Dictionary<int, int> weights, int type) => weights.GetValueOrDefault(type);
 
     /// <summary>Draws one of the keys by its weight.</summary>
+    [PublicAPI]
     public static int GetWeightWithDictionary(Dictionary<int, int> weights, List<int> keys) =>
         Number(RandomMethod.ControllerRandomExtract(1, [.. keys.Select(key => $"{key}")],
             [.. keys.Select(key => GetWeight(weights, key))])[0]);
@@ -87,12 +93,15 @@ public static partial class Rule
     {
         composedCount = composeCount;
         newLevel = oldLevel;
-        if (composeCount < 3 || oldLevel >= CellContent.HighestLevel) return;
+        if (composeCount < 3 || oldLevel >= CellContent.HighestLevel)
+            return;
+
         int level = oldLevel + Math.Min(composeCount, MostComposed) - 2 + (isContinuity ? 1 : 0);
         composedCount = Math.Max(level - CellContent.HighestLevel, 0) + 1;
         newLevel = Math.Min(level, CellContent.HighestLevel);
     }
 
+    [PublicAPI]
     public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };
 
     /// <summary>
@@ -108,6 +117,7 @@ public static partial class Rule
             for (int i = 0; i < material[2]; i++)
                 materials.Add(NewCell.Of(-1, material[0], material[1], cover[0], cover[1]).eCellInfo);
         }
+
         return materials;
     }
 
@@ -119,17 +129,21 @@ public static partial class Rule
             place.mapEffectTile = tile;
             place.mapEffectTileLevel = tileLevel;
         }
+
         if (parts.Length > 1 && parts[1] is not ("" or "0") && Numbers(parts[1], '-') is [var effect, var effectLevel, ..])
         {
             place.mapEffectTileEffect = effect;
             place.mapEffectTileEffectLevel = effectLevel;
         }
+
         return place;
     }
 
     private static string Repeat(string? text, int eachAddCount, int totalStep, bool shuffles)
     {
-        if (eachAddCount < 1 || string.IsNullOrEmpty(text)) return "";
+        if (eachAddCount < 1 || string.IsNullOrEmpty(text))
+            return "";
+
         int blocks = (eachAddCount * totalStep / (StepsAhead * eachAddCount)) + 1, times = (StepsAhead * eachAddCount / text.Length) + 1;
         string block = string.Concat(Enumerable.Repeat(text, times));
         return string.Concat(Enumerable.Range(0, blocks).Select(_ => shuffles ? Shuffle(block) : block));
@@ -142,6 +156,7 @@ public static partial class Rule
             int[] places = RandomMethod.getRandomNum(2, 0, block.Length - 1);
             block = Common.SwapChar(block, places[0], places[1]);
         }
+
         return block;
     }
 

@@ -1,4 +1,3 @@
-using KVX;
 using Tool = GameScene.CookingToolEnum;
 
 namespace GameScene;
@@ -16,10 +15,12 @@ public static partial class Rule
     /// <summary>The power that the skill cat gains from a composition, by the number of materials.</summary>
     public static int PowerValue(int clearCount) => powers[Math.Min(clearCount, powers.Length) - 1];
 
+    [PublicAPI]
     public static int LikeValue(int zodiziLevelTotal, int recieveLevelTotal) => recieveLevelTotal - zodiziLevelTotal;
 
     public static int LikeValue(float gratuity) => (int)gratuity < 10 ? -1 : (int)gratuity / 10;
 
+    [PublicAPI]
     public static int PriceValue(int zodiziLevel) => zodiziLevel < 1 ? 0 : prices[Math.Min(zodiziLevel, prices.Length) - 1];
 
     public static float MaterialCostValue(Tool type, int level) => OneDecimal(type switch
@@ -78,6 +79,7 @@ public static partial class Rule
 
     public static int ReceiveCupSortIndex(Tool cupType) => Array.IndexOf(cupOrder, cupType);
 
+    [PublicAPI]
     public static int DrinkTimeValue(string drinkTimeBaseValues)
     {
         string[] values = drinkTimeBaseValues.Split(',');
@@ -85,6 +87,7 @@ public static partial class Rule
     }
 
     /// <summary>Draws after how many steps a visitor urges the player to hurry, or -1 for never.</summary>
+    [PublicAPI]
     public static int UrgeValue(int urgeBaseValue, int step) => RandomMethod.getRandomNum(0, 1001) < urgeBaseValue * 3
         ? RandomMethod.getRandomNum((int)(step * 0.2f), (int)(step * 0.5f) + 1) : -1;
 
@@ -92,13 +95,16 @@ public static partial class Rule
 
     public static string GetCatName(string id) => GameRule.Cat.GetCatName(id);
 
+    [PublicAPI]
     public static int ZodiziExperienceValue(int experienceBase, int zodiziLevel, int zodiziUnlockLevel) =>
         experienceBase * ((zodiziLevel / 10) + (zodiziUnlockLevel / 20) + 1);
 
     /// <summary>The three materials of the drink that is being made, read from its state; null when there is no drink.</summary>
     public static List<GameVisitorZodiziInfo>? ZodiziList(string zodiziInfo)
     {
-        if (zodiziInfo.Length == 0) return null;
+        if (zodiziInfo.Length == 0)
+            return null;
+
         string[] values = zodiziInfo.Split(',');
         return values.Length != 11 ? [] : [.. Enumerable.Range(1, 3).Select(slot => new GameVisitorZodiziInfo
         {
@@ -108,10 +114,13 @@ public static partial class Rule
         })];
     }
 
+    [PublicAPI]
     public static int CatLowStepValue(List<int> catsStep) => Average(catsStep) - Leeway(catsStep);
 
+    [PublicAPI]
     public static int CatHighStepValue(List<int> catsStep) => Average(catsStep) + Leeway(catsStep);
 
+    [PublicAPI]
     public static int CatShowWightValue(int currentCatStep, List<int> catsStep) =>
         currentCatStep == 0 ? 0 : catsStep.Sum() / currentCatStep;
 

@@ -1,4 +1,3 @@
-using ClientDefine.Editor;
 using GameScene;
 using KVX;
 using static GameTypeEnum;
@@ -45,7 +44,9 @@ internal sealed class CatChoice
     public static void MarkAllAsSeen()
     {
         var bag = Hall.PlayerData!.bag;
-        if (!bag.ownedCats.Exists(cat => cat.isNewCat)) return;
+        if (!bag.ownedCats.Exists(cat => cat.isNewCat))
+            return;
+
         bag.ownedCats.ForEach(cat => cat.isNewCat = false);
         ClientDefineFunction.Save(bag);
     }
@@ -69,11 +70,21 @@ internal sealed class CatChoice
                 ClientDefineFunction.SaveBarCats2(Hall.PlayerCatData4!, Cats);
                 GameRule.Business.ResetVisitCats();
                 break;
-            case UnlockZodiziLevel: GameRule.Business.SetZodiziVisitBarCats(Cats); break;
-            case ChallengeLevel: GameRule.Business.SetMasterVisitBarCats(Cats); break;
-            case HelpLevel: GameRule.Business.SetHelpVisitBarCats(Cats); break;
-            case GameAdvancedLevel: GameRule.Business.SetAdvancedVisitBarCats(Cats); break;
-            case GameMatchLevel: GameRule.Business.SetMatchVisitBarCats(Cats); break;
+            case UnlockZodiziLevel:
+                GameRule.Business.SetZodiziVisitBarCats(Cats);
+                break;
+            case ChallengeLevel:
+                GameRule.Business.SetMasterVisitBarCats(Cats);
+                break;
+            case HelpLevel:
+                GameRule.Business.SetHelpVisitBarCats(Cats);
+                break;
+            case GameAdvancedLevel:
+                GameRule.Business.SetAdvancedVisitBarCats(Cats);
+                break;
+            case GameMatchLevel:
+                GameRule.Business.SetMatchVisitBarCats(Cats);
+                break;
         }
     }
 

@@ -22,6 +22,8 @@ public sealed partial class CatSelectionDialog3
     private CatSkillDetailDialog? detail;
     private int slot;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     private GridView Cells => Ui.Need<GridView>("SelectScroll");
 
     /// <summary>Lets a cat appear behind the bar. The second seat's cat comes a little later; with "" the seat stays empty.</summary>
@@ -33,15 +35,18 @@ public sealed partial class CatSelectionDialog3
         VantorFunction.DestroyChildsImmediate(head);
         VantorFunction.DestroyChildsImmediate(paws);
         point.ActiveSelf = catId.Length > 0;
-        if (catId.Length > 0) LoadDuCat2(head, paws, catId, slotIndex);
+        if (catId.Length > 0)
+            LoadDuCat2(head, paws, catId, slotIndex);
     }
 
     /// <summary>Lets a cat appear that is drawn in one piece, without the bar in front of it.</summary>
+    [PublicAPI]
     public static void LoadDuCat(SceneObject point, string catId, int slotIndex)
     {
         float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;
         VantorFunction.DestroyChildsImmediate(point);
-        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head) AnimCat(Lay(head, point), slotIndex, delay);
+        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head)
+            AnimCat(Lay(head, point), slotIndex, delay);
     }
 
     private static void LoadDuCat2(SceneObject head, SceneObject paws, string catId, int slotIndex)
@@ -53,10 +58,15 @@ public sealed partial class CatSelectionDialog3
 
     private static void _CreateDuCat(SceneObject parent, string catId, string name, int slotIndex)
     {
-        if (GameStore.LoadCatHeadAnimPrefab_body(catId, name) is not { } part) return;
+        if (GameStore.LoadCatHeadAnimPrefab_body(catId, name) is not { } part)
+            return;
+
         Lay(part, parent);
-        if (slotIndex < 0) part.Get<Skeleton>()!.Play(0, "dz1", loop: true);
-        else AnimCat(part, slotIndex, slotIndex * SecondCatsDelay);
+
+        if (slotIndex < 0)
+            part.Get<Skeleton>()!.Play(0, "dz1", loop: true);
+        else
+            AnimCat(part, slotIndex, slotIndex * SecondCatsDelay);
     }
 
     private static SceneObject Lay(SceneObject part, SceneObject parent)
@@ -72,7 +82,9 @@ public sealed partial class CatSelectionDialog3
         part.ActiveSelf = false;
         VantorFunction.Instance.After(delay, () =>
         {
-            if (part.IsDestroyed) return;
+            if (part.IsDestroyed)
+                return;
+
             part.ActiveSelf = true;
             var figure = part.Get<Skeleton>()!;
             figure.Play(0, "cx", loop: false);
@@ -101,7 +113,8 @@ public sealed partial class CatSelectionDialog3
     {
         var news = Seat(CatChoice.TalentSlot).Need("icon_new");
         news.ActiveSelf = isShown && CatChoice.CountNewTalentCat() > 0;
-        if (news.ActiveSelf) AnimationUtil.PopAnimation(news, 0.3f);
+        if (news.ActiveSelf)
+            AnimationUtil.PopAnimation(news, 0.3f);
     }
 
     private void CheckOkButtonState() => OkButton.Interactive = choice.IsComplete;
@@ -139,7 +152,8 @@ public sealed partial class CatSelectionDialog3
         {
             var cell = row.Object.Need("cat");
             cell.ActiveSelf = row.Index < offers.Count;
-            if (cell.ActiveSelf) SetCatItemInfo(cell, offers[row.Index]);
+            if (cell.ActiveSelf)
+                SetCatItemInfo(cell, offers[row.Index]);
         });
     }
 
@@ -164,15 +178,21 @@ public sealed partial class CatSelectionDialog3
     }
 
     private static void PlayCatSound(string catId) =>
-        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
+        Audio.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
 
     private void OnCatItemClick(CatChoice.Offer offer)
     {
-        if (offer.IsBarred) return;
+        if (offer.IsBarred)
+            return;
+
         PlayCatSound(offer.Id);
-        if (!offer.IsOwned) return;
+        if (!offer.IsOwned)
+            return;
+
         AnimLableScale(slot);
-        if (choice.Cats.Contains(offer.Id)) return;
+        if (choice.Cats.Contains(offer.Id))
+            return;
+
         choice.Cats[slot] = offer.Id;
         SetTopCatHead(slot);
         CheckOkButtonState();
@@ -181,7 +201,7 @@ public sealed partial class CatSelectionDialog3
 
     private void ShowDetail(string catId)
     {
-        detail = DialogManager.Instance.ShowCatSkillDetailDialog();
+        detail = Popups.ShowCatSkillDetailDialog();
         detail.SetView(catId);
         var finger = World.Input.Position - (World.Screen / 2);
         detail.SetOffset(finger.X, finger.Y);

@@ -10,6 +10,8 @@ public sealed partial class CatSelectionDialog3
 {
     private bool isRankingOut;
 
+    private static ADManager Adverts => ADManager.Instance;
+
     /// <summary>Lets the pictures of empty seats fade in and out.</summary>
     private void AinimCatShowHidden()
     {
@@ -34,7 +36,9 @@ public sealed partial class CatSelectionDialog3
 
     private void PullMatchRankPanel(SceneObject arrow)
     {
-        if (World.Tweens.IsRunning(Ui)) return;
+        if (World.Tweens.IsRunning(Ui))
+            return;
+
         isRankingOut = !isRankingOut;
         arrow.TurnTo(new Vector3(0, 0, isRankingOut ? 180 : 0), 0.3f);
         Ui.MoveYTo(isRankingOut ? Object.Need("Mask/UI_end").LocalPosition.Y : 0, 0.7f).Ease(Ease.OutQuart);
@@ -43,11 +47,13 @@ public sealed partial class CatSelectionDialog3
     /// <summary>Offers a free try for an advert, at most once an hour. Returns whether it did.</summary>
     private bool OfferAdvert()
     {
-        var record = ResourceManager.Instance.PlayerCatData4!;
-        if (!ADManager.Instance.HasVideoAD(AdPlace.Match) || !GameRule.Time.IsNewHour(record.adMatchLastShowTimestamp)) return false;
+        var record = Records.PlayerCatData4!;
+        if (!Adverts.HasVideoAD(AdPlace.Match) || !GameRule.Time.IsNewHour(record.adMatchLastShowTimestamp))
+            return false;
+
         record.adMatchLastShowTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(record);
-        var offer = DialogManager.Instance.PopupAdMessageDialog("系统奖励您一次观看广告不扣除体力进行游戏的机会！");
+        var offer = Popups.PopupAdMessageDialog("系统奖励您一次观看广告不扣除体力进行游戏的机会！");
         offer.Offer(AdPlace.Match, () => CommonClick(usePower: false));
         offer.OnCallCloseButtonClick(() =>
         {

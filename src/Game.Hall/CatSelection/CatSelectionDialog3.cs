@@ -25,6 +25,10 @@ namespace Review
         private GameTypeEnum kind;
         private bool isDecided;
 
+        private static DialogManager Popups => DialogManager.Instance;
+        private static ResourceManager Records => ResourceManager.Instance;
+        private static GameController Level => GameController.Instance;
+
         /// <param name="usePower">False when an advert has paid for the level.</param>
         public delegate void CallConfirmCatSelect(bool usePower);
 
@@ -52,7 +56,7 @@ namespace Review
         {
             var guide = Ui.Need("guide");
             guide.ActiveSelf = true;
-            bool isMan = ResourceManager.Instance.UserData?.sex == 0;
+            bool isMan = Records.UserData?.sex == 0;
             guide.Need("People/Man").ActiveSelf = isMan;
             guide.Need("People/Women").ActiveSelf = !isMan;
             var line = guide.Need<Text>("Bubble/Text");
@@ -63,13 +67,13 @@ namespace Review
         protected override void OnDialogAwake()
         {
             GetCancelButton().AddClickMethod(Cancel, system: false, SoundAudioEnum.Dialog_CloseSound);
-            Ui.Need<Button>("Buttons/btn_askhelp").AddClickMethod(() => DialogManager.Instance.ShowWantHelpDialog());
+            Ui.Need<Button>("Buttons/btn_askhelp").AddClickMethod(() => Popups.ShowWantHelpDialog());
             OkButton.Clicked.Add(OnOkClick);
         }
 
         protected override void OnDialogStart()
         {
-            kind = GameController.Instance.GetGameType();
+            kind = Level.GetGameType();
             choice = new CatChoice(kind, Day);
             ShowTitle();
             Ui.Need("Buttons/btn_askhelp").ActiveSelf = GameRule.Friend.CanAskForHelp;
@@ -78,7 +82,9 @@ namespace Review
             FilterPrepareCats3(CatChoice.SkillSlot);
             ShowNewIcon(true);
             CheckOkButtonState();
-            if (kind != GameMatchLevel) return;
+            if (kind != GameMatchLevel)
+                return;
+
             AinimCatShowHidden();
             InitMatchRankPanel();
         }
@@ -87,7 +93,9 @@ namespace Review
 
         protected override bool OnSystemAction(int action, object? obj)
         {
-            if (action != (int)Broadcast.Action.Input_Escape) return false;
+            if (action != (int)Broadcast.Action.Input_Escape)
+                return false;
+
             Cancel();
             return true;
         }
@@ -109,7 +117,9 @@ namespace Review
 
         private void Cancel()
         {
-            if (isDecided) return;
+            if (isDecided)
+                return;
+
             isDecided = true;
             Dismiss();
             cancelled?.Invoke();
@@ -117,26 +127,34 @@ namespace Review
 
         private void OnOkClick()
         {
-            if (kind != GameMatchLevel || !OfferAdvert()) CommonClick(usePower: true);
+            if (kind != GameMatchLevel || !OfferAdvert())
+                CommonClick(usePower: true);
         }
 
         private void CommonClick(bool usePower)
         {
-            if (isDecided) return;
+            if (isDecided)
+                return;
+
             isDecided = true;
             choice.Save();
+
             // The friend's call for help is used up now. A player who turns back earlier can still help later.
             if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
                 FriendRobot.Instance.ForgetCallForHelp(call);
-            if (usePower && ShownPrice > 0) Run(DelayEnter());
-            else Dismiss();
+
+            if (usePower && ShownPrice > 0)
+                Run(DelayEnter());
+            else
+                Dismiss();
+
             confirmed?.Invoke(usePower);
         }
 
         /// <summary>Shows the level's price in power rising from the button, and then closes the dialog.</summary>
         private IEnumerator DelayEnter()
         {
-            var shield = DialogManager.Instance.ShowShieldDialog();
+            var shield = Popups.ShowShieldDialog();
             var power = OkButton.Object.Need("power");
             power.ActiveSelf = true;
             power.Write("Text", $"-{ShownPrice}");

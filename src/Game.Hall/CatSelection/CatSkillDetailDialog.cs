@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -24,7 +23,9 @@ namespace Review
             var left = Panel.Need("leftPanel");
             var right = Panel.Need("rightPanel");
             left.Write("namePanel/Text", GameRule.Cat.GetCatName(catId));
-            if (GameRule.Cat.GetCatRow(catId) is not { } cat) return;
+            if (GameRule.Cat.GetCatRow(catId) is not { } cat)
+                return;
+
             left.Draw("img_cat", GameStore.LoadCatGroupPicture(catId, isBg: false));
             right.Write("skillPanel/txt_skill", cat.skillName);
             right.Write("txt_content", cat.skillDescript);

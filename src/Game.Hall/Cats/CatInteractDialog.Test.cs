@@ -30,9 +30,12 @@ public sealed partial class CatInteractDialog
     /// </summary>
     private void ComposeTestData()
     {
-        if (mTestDataList.Count > 0) return;
+        if (mTestDataList.Count > 0)
+            return;
+
         mTestDataList.AddRange(TestLines.Select(text => new CatInteractWordProperty { characterType = 1, word = text, rightAnswer = "1" }));
-        foreach (var row in ResourceManager.Instance.CatInteractWordData!.datas)
+
+        foreach (var row in Records.CatInteractWordData!.datas)
         {
             for (int length = 1; length <= (row.word.Contains('X') ? LongestFiller : 1); length++)
             {
@@ -70,6 +73,7 @@ public sealed partial class CatInteractDialog
             button.Object.ActiveSelf = false;
             button.Interactive = true;
         }
+
         answers.Clear();
         Get<TranslateEffect>()?.DestroyNow();
         LoadCatWordUI();
@@ -90,6 +94,7 @@ public sealed partial class CatInteractDialog
             emptyFrame.ActiveSelf = false;
             return;
         }
+
         frame.DestroyNow();
         frame = emptyFrame.Clone(panel);
         frame.Name = "CatWord";

@@ -26,10 +26,13 @@ namespace Review
         private CatInteractWordProperty line = new();
         private bool isTranslating;
 
+        private static ResourceManager Records => ResourceManager.Instance;
+        private static AudioManager Audio => AudioManager.Instance;
+
         /// <summary>The answers that the player can give to a cat: a single one, or the right one among wrong ones.</summary>
         public enum AnswerType { Right = 1, Right1, Wrong1, Wrong2 }
 
-        private static bool HasTranslator => !string.IsNullOrEmpty(ResourceManager.Instance.PlayerData!.bag.ownedCatTranslator);
+        private static bool HasTranslator => !string.IsNullOrEmpty(Records.PlayerData!.bag.ownedCatTranslator);
 
         private bool IsQuestion => line.interactType == CatInteractType.AskQuestion;
 
@@ -40,12 +43,16 @@ namespace Review
         public void InitData(string pCatId)
         {
             cat = GameRule.Cat.GetOwnedCat(pCatId);
-            if (cat == null) Log.Error($"CatInteractDialog init cat id is error CatId:{pCatId}");
-            else if (GameRule.Cat.GetInteractWord(cat) is { } row) line = row;
-            else Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
+            if (cat == null)
+                Log.Error($"CatInteractDialog init cat id is error CatId:{pCatId}");
+            else if (GameRule.Cat.GetInteractWord(cat) is { } row)
+                line = row;
+            else
+                Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
         }
 
         /// <summary>Does nothing: answers get their text when they are shown.</summary>
+        [PublicAPI]
         public void SetAnswerButtonText() { }
 
         /// <summary>Closes the dialog after some seconds, in which the cat shows what it feels.</summary>
@@ -57,7 +64,8 @@ namespace Review
 
         protected override void OnDialogAwake()
         {
-            if (!QVFW.SysConfig.CheatOn) DisableEsc();
+            if (!QVFW.SysConfig.CheatOn)
+                DisableEsc();
         }
 
         protected override void OnDialogStart()
@@ -67,8 +75,10 @@ namespace Review
                 Dismiss();
                 return;
             }
+
             Panel.init(QVFW.Cell.Number(cat.id), (int)DialogLayer);
             Object.Write("name/Text", GameRule.Cat.GetCatName(cat.id));
+
             if (debugCatDialog)
             {
                 LoadCatWordUI();
@@ -77,13 +87,16 @@ namespace Review
                 cat.interactWord_cn = new string('啊', 25);
                 cat.interactWord_en = "";
             }
+
             CheckTranslate(cat, cat.interactWord_cn is { Length: > 0 } words ? words : line.word);
         }
 
         protected override void OnDialogDestroy()
         {
-            if (isTranslating) AudioManager.Instance.StopSound();
-            if (IsQuestion && HasTranslator) GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
+            if (isTranslating)
+                Audio.StopSound();
+            if (IsQuestion && HasTranslator)
+                GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
         }
 
         private void CheckTranslate(Store.CatOwnedInfo speaker, string words)
@@ -91,23 +104,26 @@ namespace Review
             if (speaker.interactWord_en.Length <= words.Length)
             {
                 speaker.interactWord_en = AdjustWordLength(words);
-                ResourceManager.Instance.SavePlayerData();
+                Records.SavePlayerData();
             }
+
             var effect = Object.Add<TranslateEffect>();
             effect.ForeignWords = speaker.interactWord_en;
             effect.TranslateWords = words;
             TranslateIcon.ActiveSelf = effect.NeedTranslate = isTranslating = HasTranslator || debugCatDialog;
+
             if (!isTranslating)
             {
                 Offer("answer0", "听不懂啊", 0).AddClickMethod(Dismiss);
                 return;
             }
+
             GameRule.Task.MakeStatistics(AchievementType.Count_Use_Cat_Translator, 1);
             TranslateIcon.TurnTo(new Vector3(0, 0, 12), 0.15f).Loop(-1, LoopMode.PingPong);
             effect.SetOnTranslateEnd(() =>
             {
                 isTranslating = false;
-                AudioManager.Instance.StopSound();
+                Audio.StopSound();
                 TranslateIcon.TurnTo(Vector3.Zero, 0.15f);
                 SetAnswerButton();
             });
@@ -123,7 +139,9 @@ namespace Review
             while (true)
             {
                 ruler.Text = letters + Function.GetRandomChar();
-                if (ruler.PreferredWidth > room) return letters;
+                if (ruler.PreferredWidth > room)
+                    return letters;
+
                 letters = ruler.Text;
             }
         }
@@ -135,10 +153,15 @@ namespace Review
                 Offer("btn_back", null, 0).AddClickMethod(Dismiss);
                 return;
             }
+
             List<(AnswerType Type, string Text)> choices = [(AnswerType.Right1, line.rightAnswer)];
-            if (line.wrongAnswer.Length > 0) choices.Add((AnswerType.Wrong1, line.wrongAnswer));
-            if (line.wrongAnswer2.Length > 0) choices.Add((AnswerType.Wrong2, line.wrongAnswer2));
-            if (choices.Count == 1) choices = [(AnswerType.Right, line.rightAnswer)];
+            if (line.wrongAnswer.Length > 0)
+                choices.Add((AnswerType.Wrong1, line.wrongAnswer));
+            if (line.wrongAnswer2.Length > 0)
+                choices.Add((AnswerType.Wrong2, line.wrongAnswer2));
+            if (choices.Count == 1)
+                choices = [(AnswerType.Right, line.rightAnswer)];
+
             foreach (var (place, choice) in Function.GetRandomNum(choices.Count, 0, choices.Count - 1).Index())
             {
                 var (type, text) = choices[choice];
@@ -151,7 +174,9 @@ namespace Review
         private Button Offer(string name, string? text, float delay)
         {
             var button = Object.Need<Button>(name);
-            if (text != null) button.Object.Write("Text", text);
+            if (text != null)
+                button.Object.Write("Text", text);
+
             ButtonAnim(button.Object, delay);
             answers.Add(button);
             return button;

@@ -16,11 +16,14 @@ public sealed class CatRoundScript : Component
 
     public UpdateRound? mUpdateRound { get; private set; }
 
+    [PublicAPI]
     public void SetUpdateRound(UpdateRound callback) => mUpdateRound = callback;
 
     protected override void Tick()
     {
-        if (World.Input is { IsDown: true } or { IsReleased: true }) CheckTouchDrag(World.Input);
+        if (World.Input is { IsDown: true } or { IsReleased: true })
+            CheckTouchDrag(World.Input);
+
         lastPosition = World.Input.Position;
     }
 
@@ -30,17 +33,24 @@ public sealed class CatRoundScript : Component
     {
         var at = VantorFunction.MainCamera.ScreenToWorld(touch.Position);
         string place = $"{at.X}     {at.Y}";
-        if (touch.IsPressed && CheckBorder(at)) Log.Warn("beginbeginbeginbegin : " + place);
+        if (touch.IsPressed && CheckBorder(at))
+            Log.Warn("beginbeginbeginbegin : " + place);
+
         // A quick tap can begin and end within one frame.
-        if (touch.IsReleased) Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
-        if (touch.IsPressed || touch.IsReleased) return;
+        if (touch.IsReleased)
+            Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
+        if (touch.IsPressed || touch.IsReleased)
+            return;
+
         if (touch.Position != lastPosition)
         {
-            if (!CheckBorder(at)) Log.Warn("movemovemovemove不在范围 : " + place);
+            if (!CheckBorder(at))
+                Log.Warn("movemovemovemove不在范围 : " + place);
         }
         else
         {
-            if (touchStationaryBeginTime == 0) touchStationaryBeginTime = TimeHelper.realtimeSinceStartup;
+            if (touchStationaryBeginTime == 0)
+                touchStationaryBeginTime = TimeHelper.realtimeSinceStartup;
             if (TimeHelper.realtimeSinceStartup - touchStationaryBeginTime > LongTouch)
                 Log.Warn("StationaryStationaryStationaryStationary停止下降 : ");
         }

@@ -2,112 +2,82 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using QVFW;
-using Review;
-using SkiaSharp;
 using static ClientDefine.Store;
 
-namespace Review
+namespace Review;
+
+/// <summary>Shows all facts about a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
+public sealed class CatSheet : Component
 {
-    /// <summary>Shows all facts about a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
-    public sealed class CatSheet : Component
+    private const int FirstEarnedLevel = 2;
+
+    private static readonly string[] SkillKinds = ["主动技", "被动技", "经营技能"];
+
+    public void Show(string catId)
     {
-        private const int FirstEarnedLevel = 2;
-
-        private static readonly string[] SkillKinds = ["主动技", "被动技", "经营技能"];
-
-        public void Show(string catId)
-        {
-            ShowFame(ShowFacts(catId));
-            ShowLevels(catId);
-        }
-
-        /// <summary>Shows the cat's popularity with the customers.</summary>
-        public void ShowFame(CatProperty cat)
-        {
-            Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, false));
-            Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
-        }
-
-        /// <summary>Shows the facts that all dialogs about cats have in common: name, nature and skill.</summary>
-        public CatProperty ShowFacts(string catId)
-        {
-            var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");
-            ShowCatName(catId);
-            Object.Write("CatPanel/kind/txt_kind", cat.typename);
-            Object.Write("CatPanel/age/txt_age", $"{cat.age}");
-            Object.Write("CatPanel/character/txt_c", cat.character);
-            Object.Write("SkillPanel/content/name", cat.skillName);
-            Object.Write("SkillPanel/content/text", cat.skillDescript);
-            if (SkillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
-            {
-                Object.Write("SkillPanel/content/Image/Text", kind);
-                Object.Draw("SkillPanel/content/Image", ResourceManager.GameStore.LoadSkillBgPicture(cat.petType));
-            }
-            return cat;
-        }
-
-        /// <summary>The cat's level, or 0 when the player doesn't have this cat.</summary>
-        public static int GetCurrentLevel(string catId) =>
-            GameRule.Cat.GetOwnedCat(catId) is { } owned ? Cell.Number(ClientDefineFunction.GetLevelInfo(owned).level?.id ?? "0") : 0;
-
-        public void ShowCatName(string catId) => Object.Write("name/Text", GameRule.Cat.GetCatName(catId));
-
-        private void ShowLevels(string catId)
-        {
-            int current = GetCurrentLevel(catId);
-            var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= FirstEarnedLevel);
-            var strip = Object.Need<GridView>("LevelPanel/ScrollView");
-            strip.Show(levels.Count, cell => cell.Get<LevelItem>()!.SetItemData(levels[cell.Index], current));
-            var pager = strip.Get<ScrollViewListener>()!;
-            pager.totalCount = levels.Count;
-            pager.pageTo(current - FirstEarnedLevel);
-        }
+        ShowFame(ShowFacts(catId));
+        ShowLevels(catId);
     }
 
-    /// <summary>Shows a cat's level and how far it is from the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
-    public sealed class CatLevelBar : Component
+    /// <summary>Shows the cat's popularity with the customers.</summary>
+    public void ShowFame(CatProperty cat)
     {
-        /// <summary>The part of the bar that is filled even when the cat has just reached its level.</summary>
-        public float least { get; set; }
+        Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, false));
+        Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
+    }
 
-        public void Show(CatOwnedInfo cat)
+    /// <summary>Shows the facts that all dialogs about cats have in common: name, nature and skill.</summary>
+    public CatProperty ShowFacts(string catId)
+    {
+        var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");
+        ShowCatName(catId);
+        Object.Write("CatPanel/kind/txt_kind", cat.typename);
+        Object.Write("CatPanel/age/txt_age", $"{cat.age}");
+        Object.Write("CatPanel/character/txt_c", cat.character);
+        Object.Write("SkillPanel/content/name", cat.skillName);
+        Object.Write("SkillPanel/content/text", cat.skillDescript);
+
+        if (SkillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
         {
-            var info = ClientDefineFunction.GetLevelInfo(cat);
-            if (info.level is not { } level) return;
-            Object.Write("level/Text", level.name);
-            Object.Write("Text", info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}");
-            Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);
+            Object.Write("SkillPanel/content/Image/Text", kind);
+            Object.Draw("SkillPanel/content/Image", ResourceManager.GameStore.LoadSkillBgPicture(cat.petType));
         }
+
+        return cat;
+    }
+
+    /// <summary>The cat's level, or 0 when the player doesn't have this cat.</summary>
+    public static int GetCurrentLevel(string catId) =>
+        GameRule.Cat.GetOwnedCat(catId) is { } owned ? Cell.Number(ClientDefineFunction.GetLevelInfo(owned).level?.id ?? "0") : 0;
+
+    public void ShowCatName(string catId) => Object.Write("name/Text", GameRule.Cat.GetCatName(catId));
+
+    private void ShowLevels(string catId)
+    {
+        int current = GetCurrentLevel(catId);
+        var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= FirstEarnedLevel);
+        var strip = Object.Need<GridView>("LevelPanel/ScrollView");
+        strip.Show(levels.Count, cell => cell.Get<LevelItem>()!.SetItemData(levels[cell.Index], current));
+        var pager = strip.Get<ScrollViewListener>()!;
+        pager.totalCount = levels.Count;
+        pager.pageTo(current - FirstEarnedLevel);
     }
 }
 
-/// <summary>One of a cat's levels, with what that level gives.</summary>
-public sealed class LevelItem : Component
+/// <summary>Shows a cat's level and how far it is from the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
+public sealed class CatLevelBar : Component
 {
-    private const string Pictures = "Sprites/Yard/CatInfo/";
-    private const int HighestNumbered = 20;
+    /// <summary>The part of the bar that is filled even when the cat has just reached its level.</summary>
+    public float least { get; set; }
 
-    private static readonly SKColor Ink = new(113, 104, 95);
-
-    public void SetItemData(CatLevelSubData level, int current)
+    public void Show(CatOwnedInfo cat)
     {
-        int number = Cell.Number(level.id);
-        var (colour, alpha) = number <= current ? ("blue", (byte)255) : ("grey", (byte)128);
-        var line = Object.Need<Image>("levelPanel/leftImg");
-        line.Source = $"{Pictures}{colour}Line";
-        line.Object.ActiveSelf = number != 2;
-        Object.Need<Image>("levelPanel/middleImg").Source = $"{Pictures}{colour}Bg";
-        Object.Write("levelPanel/middleImg/Text", number > HighestNumbered ? "MAX" : $"Lv.{level.id}");
+        var info = ClientDefineFunction.GetLevelInfo(cat);
+        if (info.level is not { } level)
+            return;
 
-        var (kind, amount) = level.popularAddedValue > 0 ? ("renqi", level.popularAddedValue)
-            : level.star > 0 ? ("star", level.star)
-            : ("jineng", level.baseSkillPower);
-        var image = Object.Need<Image>("rewardPanel/Image");
-        var text = Object.Need<Text>("rewardPanel/Text");
-        Object.Need("rewardPanel").ActiveSelf = amount > 0;
-        image.Source = Pictures + kind;
-        image.Tint = SKColors.White.WithAlpha(alpha);
-        text.Text = $"+{amount}";
-        text.Tint = Ink.WithAlpha(alpha);
+        Object.Write("level/Text", level.name);
+        Object.Write("Text", info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}");
+        Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);
     }
 }

@@ -39,7 +39,9 @@ internal static class CatTalk
         cat.interactWord_cn = words.word.Replace("X", Ware.Snack.NameOf(cat.interactParam), StringComparison.Ordinal);
         cat.interactWord_en = "";
         Records.SavePlayerData();
-        if (!HasTranslator) return words.interactType;
+        if (!HasTranslator)
+            return words.interactType;
+
         Yard.catInteractWordTimestamp = GameRule.Time.currentStamp;
         Records.SavePlayerCat4Data();
         return words.interactType;
@@ -49,7 +51,9 @@ internal static class CatTalk
     private static string SnackToWishFor()
     {
         var owned = Records.PlayerData!.bag.ownedSnacks.Where(snack => snack.count > 0).Select(snack => snack.id).ToList();
-        if (owned.Count == 0) owned = [.. PetShopShelves.Consumables(PetShopShelves.SnacksTag).Select(offer => offer.Id)];
+        if (owned.Count == 0)
+            owned = [.. PetShopShelves.Consumables(PetShopShelves.SnacksTag).Select(offer => offer.Id)];
+
         return Function.AnyOf(owned);
     }
 }

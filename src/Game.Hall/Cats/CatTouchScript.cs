@@ -1,7 +1,6 @@
 using System.Numerics;
 using ClientDefine;
 using Engine;
-using KVX;
 
 namespace Review;
 
@@ -78,10 +77,13 @@ public sealed class CatTouchScript : Component
 
     protected override void Tick()
     {
-        if (cat == null) return;
+        if (cat == null)
+            return;
+
         if (phase == Phase.Finished)
         {
-            if (!World.Input.IsDown) InitData(Hand, cat.id, secondsNeeded);
+            if (!World.Input.IsDown)
+                InitData(Hand, cat.id, secondsNeeded);
         }
         else if (World.Input.IsDown && !World.Pointer.IsHasty && World.Pointer.Hits is [var top, ..] && top.Object == Object)
         {
@@ -91,20 +93,25 @@ public sealed class CatTouchScript : Component
         {
             EndStroke();
         }
-        if (phase == Phase.Draining) DownProgress();
+
+        if (phase == Phase.Draining)
+            DownProgress();
     }
 
     private void ShowTool()
     {
         panel.HideComb();
         panel.HideLotion();
-        if (touchStatus == Comb) panel.ShowComb();
-        if (touchStatus == Lotion) panel.ShowLotion();
+        if (touchStatus == Comb)
+            panel.ShowComb();
+        if (touchStatus == Lotion)
+            panel.ShowLotion();
     }
 
     private void ShowGuideState()
     {
-        if (Tool.IsNew) panel.ShowGuide();
+        if (Tool.IsNew)
+            panel.ShowGuide();
     }
 
     private void HideGuideState()
@@ -118,7 +125,8 @@ public sealed class CatTouchScript : Component
         bool hasMoved = World.Input.Moved != Vector2.Zero && !World.Input.IsPressed;
         if (!hasMoved && !World.Input.IsPressed)
         {
-            if (World.Time.Real - lastRub > LongestRest) EndStroke();
+            if (World.Time.Real - lastRub > LongestRest)
+                EndStroke();
         }
         else if (!Tool.GetTimeInterval(touched))
         {
@@ -128,18 +136,26 @@ public sealed class CatTouchScript : Component
         else
         {
             HideGuideState();
-            if (hasMoved) Rub(touched, point);
+            if (hasMoved)
+                Rub(touched, point);
         }
     }
 
     private void Rub(Store.CatOwnedInfo rubbed, Vector2 point)
     {
-        if (phase == Phase.Rubbing) progress += (float)(World.Time.Real - lastRub);
-        else BeginStroke();
+        if (phase == Phase.Rubbing)
+            progress += (float)(World.Time.Real - lastRub);
+        else
+            BeginStroke();
+
         lastRub = World.Time.Real;
-        if (touchStatus == Comb) panel.Comb.LocalPosition = new Vector3(point, 0);
+        if (touchStatus == Comb)
+            panel.Comb.LocalPosition = new Vector3(point, 0);
+
         progressed?.Invoke(progress);
-        if (progress <= secondsNeeded) return;
+        if (progress <= secondsNeeded)
+            return;
+
         EndStroke();
         progress = 0;
         phase = Phase.Finished;
@@ -151,23 +167,34 @@ public sealed class CatTouchScript : Component
     {
         phase = Phase.Rubbing;
         begun?.Invoke();
-        if (touchStatus == Lotion) panel.PlayBathe();
-        else panel.PlayStroke(touchStatus);
-        if (touchStatus == Comb) panel.HoldComb();
+
+        if (touchStatus == Lotion)
+            panel.PlayBathe();
+        else
+            panel.PlayStroke(touchStatus);
+
+        if (touchStatus == Comb)
+            panel.HoldComb();
     }
 
     private void EndStroke()
     {
-        if (phase != Phase.Rubbing) return;
+        if (phase != Phase.Rubbing)
+            return;
+
         phase = Phase.Draining;
-        if (touchStatus == Lotion) panel.StopBathe();
-        else panel.StopStroke();
+
+        if (touchStatus == Lotion)
+            panel.StopBathe();
+        else
+            panel.StopStroke();
     }
 
     private void DownProgress()
     {
         progress -= DOWN_TIME;
         progressed?.Invoke(progress);
+
         if (progress < 0)
         {
             progress = 0;

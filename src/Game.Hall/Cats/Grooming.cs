@@ -44,7 +44,9 @@ internal sealed class Grooming(
 
     public void Learn()
     {
-        if (!IsNew) return;
+        if (!IsNew)
+            return;
+
         guideState(Records.PlayerCatData4!) = Learned;
         Records.SavePlayerCat4Data();
     }

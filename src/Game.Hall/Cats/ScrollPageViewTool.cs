@@ -26,7 +26,8 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
     {
         var image = pGridItemRoot.Need<Image>(name);
         image.Object.ActiveSelf = show;
-        if (show && picture != null) image.Picture = picture;
+        if (show && picture != null)
+            image.Picture = picture;
     }
 
     public void SetPrefab(Template pItemPrefab, Template pGridItemPrefab, Template? pIndicatorItemPrefab)
@@ -43,6 +44,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
     }
 
     /// <summary>Destroys the pages of a panel that itself stays open.</summary>
+    [PublicAPI]
     public void OnDestroy()
     {
         VantorFunction.DestroyAllChild(panelView.Need<ScrollView>("ScrollView").Content);
@@ -76,7 +78,8 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
 
     protected void GenerateIndicators(int num)
     {
-        for (int i = 0; i < num && dotTemplate != null; i++) GenerateScrollIndicatorItem(dotTemplate);
+        for (int i = 0; i < num && dotTemplate != null; i++)
+            GenerateScrollIndicatorItem(dotTemplate);
     }
 
     protected SceneObject GenerateScrollIndicatorItem(Template template)
@@ -94,14 +97,17 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         view.OnReachLastPage(Reach);
         panelView.Need<Button>("btn_pre").Clicked.Add(view.ToPrePage);
         panelView.Need<Button>("btn_next").Clicked.Add(view.ToNextPage);
+
         foreach (var (page, dot) in dots.Index())
         {
             dot.Changed.Add(isOn =>
             {
                 // The dot of the page that was reached is switched on, too.
-                if (isOn && page != view.mCurIndex) view.ToPage(page);
+                if (isOn && page != view.mCurIndex)
+                    view.ToPage(page);
             });
         }
+
         view.Init();
 
         void Reach(int page)

@@ -31,7 +31,9 @@ public sealed class ScrollViewListener : Component
     /// <summary>Moves the strip to a cell without gliding. An index without a cell is ignored.</summary>
     public void pageTo(int index)
     {
-        if (index < 0 || index >= totalCount) return;
+        if (index < 0 || index >= totalCount)
+            return;
+
         Place = index * itemWidth;
         target = null;
         SetPageIndex(index);
@@ -39,7 +41,9 @@ public sealed class ScrollViewListener : Component
 
     public void SetPageIndex(int index)
     {
-        if (index == currentPageIndex) return;
+        if (index == currentPageIndex)
+            return;
+
         currentPageIndex = index;
         OnPageChanged?.Invoke(index);
     }
@@ -48,17 +52,22 @@ public sealed class ScrollViewListener : Component
 
     protected override void Tick()
     {
-        if (scroll.IsDragged) dragBegin ??= Place;
-        else if (dragBegin is { } begin) Aim(Place + (Place - begin) * sensitivity);
-        else if (target is { } end) Glide(end);
+        if (scroll.IsDragged)
+            dragBegin ??= Place;
+        else if (dragBegin is { } begin)
+            Aim(Place + (Place - begin) * sensitivity);
+        else if (target is { } end)
+            Glide(end);
     }
 
     private void Aim(float at)
     {
         float range = scroll.Range.X;
+
         // The last cells can't reach the left edge. The end of the strip counts as the last page that can.
         int page = (int)MathF.Ceiling(at >= range ? range / itemWidth : Math.Max(at, 0) / itemWidth - 0.5f);
         dragBegin = null;
+
         // Pulled beyond an end, the strip springs back to it by itself. Gliding would begin at the end, and so jump there.
         target = Place < 0 || Place > range ? null : Math.Min(page * itemWidth, range);
         glided = 0;
@@ -69,6 +78,7 @@ public sealed class ScrollViewListener : Component
     {
         glided += World.Time.Delta * smooting;
         Place = float.Lerp(Place, end, Math.Min(glided, 1));
-        if (glided >= 1) target = null;
+        if (glided >= 1)
+            target = null;
     }
 }

@@ -23,6 +23,8 @@ public sealed class catpanel : Component
     private Routine? silence;
     private bool isSounding;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public SceneObject snackPfb { get; set; } = null!;
 
     public SceneObject boxPfb { get; set; } = null!;
@@ -46,10 +48,12 @@ public sealed class catpanel : Component
     {
         catobj?.Destroy();
         cat = World.Templates.Get($"du/mao/Cat{CatID}")?.Clone(Object.Need("seat")).Get<cat_ac>();
-        if (cat == null) return;
+        if (cat == null)
+            return;
+
         cat.CatID = CatID;
         VantorFunction.ResetAllLayer(Object, layer);
-        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(CatID));
+        Audio.PlaySoundAsync(GameScene.Rule.GetCatComeSound(CatID));
     }
 
     /// <summary>A snack hops up from a place in the world and flies into the cat's mouth.</summary>
@@ -79,7 +83,9 @@ public sealed class catpanel : Component
 
     public void StopStroke()
     {
-        if (cat != null) Play(cat.acname1);
+        if (cat != null)
+            Play(cat.acname1);
+
         silence?.Stop();
         silence = After(SoundLingers, StopSound);
     }
@@ -153,7 +159,9 @@ public sealed class catpanel : Component
         yield return Wait.Seconds(SnackFlight);
         snack.Destroy();
         cat?.heart(exp, 1);
-        if (!hasBox) yield break;
+        if (!hasBox)
+            yield break;
+
         var box = Copy(boxPfb, new Vector3(-190, 60, 0));
         box.ScaleTo(0.8f, 0.4f).From(0).Ease(Ease.OutBack);
         yield return Wait.Seconds(2);
@@ -185,14 +193,16 @@ public sealed class catpanel : Component
         Play(Stroked);
         silence?.Stop();
         isSounding = true;
-        AudioManager.Instance.PlaySoundAsync(sound, isPlayOneAtSametime: true, loop: true);
+        Audio.PlaySoundAsync(sound, isPlayOneAtSametime: true, loop: true);
     }
 
     private void Play(string clip) => cat?.Run(cat.Ac(clip, true, 0, 1));
 
     private void StopSound()
     {
-        if (isSounding) AudioManager.Instance.StopSound();
+        if (isSounding)
+            Audio.StopSound();
+
         isSounding = false;
     }
 }

@@ -23,7 +23,9 @@ public sealed class CatFace : Component
 
     private void Show(string mood)
     {
-        if (!moods.TryGetValue(mood, out var picture)) moods[mood] = picture = World.Content.Pictures.Load($"Cat/{mood}/{cat}");
+        if (!moods.TryGetValue(mood, out var picture))
+            moods[mood] = picture = World.Content.Pictures.Load($"Cat/{mood}/{cat}");
+
         Get<PictureVisual>()!.Picture = picture;
     }
 }

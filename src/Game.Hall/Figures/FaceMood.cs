@@ -20,6 +20,7 @@ public sealed class FaceMood : Component
     /// <summary>Closes the eye. Only for eyelids, whose first child is the closed eye.</summary>
     public void Shut()
     {
-        for (int i = 0; i < Object.Children.Count; i++) Object.Children[i].ActiveSelf = i == 0;
+        for (int i = 0; i < Object.Children.Count; i++)
+            Object.Children[i].ActiveSelf = i == 0;
     }
 }

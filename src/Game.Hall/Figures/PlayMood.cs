@@ -7,7 +7,10 @@ public sealed class PlayMood : Component
     public void Play(string mood)
     {
         string name = mood.Split('-')[0];
-        if (name == "0") return;
-        foreach (var child in Object.Children) child.ActiveSelf = child.Name == name;
+        if (name == "0")
+            return;
+
+        foreach (var child in Object.Children)
+            child.ActiveSelf = child.Name == name;
     }
 }

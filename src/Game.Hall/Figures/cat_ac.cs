@@ -13,6 +13,8 @@ public sealed class cat_ac : Component
     private long nextMeow;
     private string? playing;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public int CatID { get; set; }
 
     /// <summary>The clip of the resting cat, which follows each reaction.</summary>
@@ -24,8 +26,10 @@ public sealed class cat_ac : Component
     /// <summary>A routine that plays a clip after some seconds.</summary>
     public IEnumerator Ac(string clip, bool loop, float delay, float timeScale)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        if (!IsDestroyed) Play(clip, loop, timeScale);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        if (!IsDestroyed)
+            Play(clip, loop, timeScale);
     }
 
     /// <param name="value">The liking that was gained; 0 shows no number.</param>
@@ -33,23 +37,28 @@ public sealed class cat_ac : Component
     public void heart(int value, int kind)
     {
         Above("du/particle/heart", new Vector2(0, 560), seconds: 3);
-        if (value != 0) ShowGain(value);
+        if (value != 0)
+            ShowGain(value);
+
         if (!isplay)
             Run(kind == 1 ? React(Eating, 2, begin: 0, rest: 2.3f, end: 4.7f) : React(Happy, 1, begin: 0.2f, rest: 2, end: 2.1f));
         // The cat has been glad since the snack was thrown. Without a reaction nothing else would end that.
-        else if (kind == 1 && playing == Happy) Play(acname1);
+        else if (kind == 1 && playing == Happy)
+            Play(acname1);
     }
 
     public void lose() => Run(Ac("sb", true, 0.001f, 1));
 
     public void ShakeHead()
     {
-        if (!isplay) Run(React("yt", 2, begin: 0, rest: 1.5f, end: 1.6f));
+        if (!isplay)
+            Run(React("yt", 2, begin: 0, rest: 1.5f, end: 1.6f));
     }
 
     protected override void Started()
     {
-        if (playing == null) Play(acname1);
+        if (playing == null)
+            Play(acname1);
     }
 
     protected override void Disabled() => isplay = false;
@@ -57,7 +66,9 @@ public sealed class cat_ac : Component
     private IEnumerator React(string clip, float timeScale, float begin, float rest, float end)
     {
         isplay = true;
-        if (begin > 0) Play(acname1);
+        if (begin > 0)
+            Play(acname1);
+
         yield return Ac(clip, true, begin, timeScale);
         yield return Ac(acname1, true, rest - begin, 1);
         yield return Wait.Seconds(end - rest);
@@ -68,10 +79,13 @@ public sealed class cat_ac : Component
     {
         playing = clip;
         Get<mao_d>()!.Play(clip, loop, timeScale);
-        if (clip == Eating) AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_EatSound);
-        if (clip != Happy || World.Time.Ticks < nextMeow) return;
+        if (clip == Eating)
+            Audio.PlaySoundAsync(SoundAudioEnum.Cat_EatSound);
+        if (clip != Happy || World.Time.Ticks < nextMeow)
+            return;
+
         nextMeow = World.Time.Ticks + TicksBetweenMeows;
-        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatHappySound(CatID));
+        Audio.PlaySoundAsync(GameScene.Rule.GetCatHappySound(CatID));
     }
 
     private void ShowGain(int value)

@@ -41,7 +41,8 @@ public sealed partial class people
             PeopleAnimateEnum.Right => Glance("you", "youzhuan", 1),
             _ => null,
         };
-        if (gesture != null) Run(gesture);
+        if (gesture != null)
+            Run(gesture);
     }
 
     /// <param name="value">
@@ -52,11 +53,18 @@ public sealed partial class people
     public void expression(string value, bool auto, int SayTime)
     {
         string[] parts = value.Split('-');
-        if (parts.Length > 2) PlayBiaoQing2(parts[2]);
-        if (parts.Length > 1 && parts[1] == "2") call_ac((int)PeopleAnimateEnum.Yes);
-        if (parts.Length > 1 && parts[1] == "3") call_ac((int)PeopleAnimateEnum.No);
-        if (parts[0] == "0") return;
-        if (parts[0] == "1") Run(play_chushi());
+        if (parts.Length > 2)
+            PlayBiaoQing2(parts[2]);
+        if (parts.Length > 1 && parts[1] == "2")
+            call_ac((int)PeopleAnimateEnum.Yes);
+        if (parts.Length > 1 && parts[1] == "3")
+            call_ac((int)PeopleAnimateEnum.No);
+        if (parts[0] == "0")
+            return;
+
+        if (parts[0] == "1")
+            Run(play_chushi());
+
         string mood = parts[0] switch
         {
             "2" => "kaixin",
@@ -72,9 +80,12 @@ public sealed partial class people
             PlayBiaoQing(mood + "1");
             moodToLeave = mood;
         }
-        if (auto) Run(play_chushi());
+
+        if (auto)
+            Run(play_chushi());
     }
 
+    [PublicAPI]
     public void test2(string str) => expression(str, true, 0);
 
     /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>
@@ -90,21 +101,28 @@ public sealed partial class people
         MouthObj.ActiveSelf = true;
         var shapes = MouthObj.Children;
         Show(null);
+
         for (int count = 0; count < saytime; count++)
         {
-            if (MouthObj.LocalPosition.Z == 0) plain.ActiveSelf = false;
+            if (MouthObj.LocalPosition.Z == 0)
+                plain.ActiveSelf = false;
+
             Show(shapes[World.Random.Next(shapes.Count)]);
             yield return Wait.Seconds(World.Random.Next(10, 25) * 0.01f);
             Show(null);
-            if (World.Random.Next(100) < 51) continue;
+            if (World.Random.Next(100) < 51)
+                continue;
+
             plain.ActiveSelf = true;
             yield return Wait.Seconds(World.Random.Next(10, 25) * 0.01f);
         }
+
         plain.ActiveSelf = true;
 
         void Show(SceneObject? shape)
         {
-            foreach (var other in shapes) other.ActiveSelf = other == shape;
+            foreach (var other in shapes)
+                other.ActiveSelf = other == shape;
         }
     }
 
@@ -118,6 +136,7 @@ public sealed partial class people
             PlayBiaoQing(moodToLeave);
             moodToLeave = "";
         }
+
         PlayBiaoQing("chushi");
     }
 
@@ -147,13 +166,18 @@ public sealed partial class people
     /// <summary>Shakes head and hair while the face is shaking.</summary>
     public IEnumerator yaotou2()
     {
-        foreach (var part in HeadSkeletons) part.TimeScale = ShakeSpeed;
+        foreach (var part in HeadSkeletons)
+            part.TimeScale = ShakeSpeed;
+
         yield return Wait.Seconds(0.005f);
+
         for (int i = 0; i < 3; i++)
         {
             foreach (string clip in (string[])["you", "youzhuan", "zuo", "zuozhuan"])
             {
-                foreach (var part in HeadSkeletons) PlayOnce(part, clip);
+                foreach (var part in HeadSkeletons)
+                    PlayOnce(part, clip);
+
                 yield return Wait.Seconds(Rest / ShakeSpeed);
             }
         }
@@ -162,12 +186,15 @@ public sealed partial class people
     /// <summary>Shows a sticker in front of the face. It disappears by itself.</summary>
     public void PlayBiaoQing2(string name)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker) return;
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker)
+            return;
+
         sticker.SetParent(node[Face], keepPlace: false);
         sticker.LocalPosition = new Vector3(0, -0.4f, -0.01f);
         sticker.LocalScale = Vector3.One;
         sticker.Layer = Object.Layer;
-        foreach (var child in sticker.Children) child.Layer = Object.Layer;
+        foreach (var child in sticker.Children)
+            child.Layer = Object.Layer;
     }
 
     private static void PlayOnce(Skeleton part, string clip)
@@ -184,14 +211,22 @@ public sealed partial class people
             MoveBody(clip == "lai" ? "cx" : "tc");
             return;
         }
-        foreach (string part in (string[])["zui", "zmm", "ymm"]) Follow(Bone(part), delay: 0);
-        if (name.StartsWith("weixiao", StringComparison.Ordinal)) return; // a smile leaves the eyes as they are
-        foreach (var eye in EyeSkeletons) Follow(eye, delay: 0.1f);
-        if (clip == "chushi") After(0.15f, Playdd);
+
+        foreach (string part in (string[])["zui", "zmm", "ymm"])
+            Follow(Bone(part), delay: 0);
+        if (name.StartsWith("weixiao", StringComparison.Ordinal))
+            return; // a smile leaves the eyes as they are
+
+        foreach (var eye in EyeSkeletons)
+            Follow(eye, delay: 0.1f);
+        if (clip == "chushi")
+            After(0.15f, Playdd);
 
         void Follow(Skeleton? part, float delay)
         {
-            if (part == null) return;
+            if (part == null)
+                return;
+
             part.TimeScale = 1;
             part.Queue(0, clip, loop: false, delay);
         }
@@ -205,9 +240,13 @@ public sealed partial class people
 
     private void Playdd()
     {
-        foreach (var eye in EyeSkeletons) PlayAnimation(eye, "dd", clear: true, 1);
+        foreach (var eye in EyeSkeletons)
+            PlayAnimation(eye, "dd", clear: true, 1);
+
         node[Body]!.StopTweens();
-        if (hxbool) return;
+        if (hxbool)
+            return;
+
         hxbool = true;
         float breath = Breath * Object.LocalScale.X;
         Object.ScaleTo(new Vector3(breath, breath, Object.LocalScale.Z), BreathSeconds).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
@@ -221,8 +260,11 @@ public sealed partial class people
         node[Body]!.LocalPosition = Vector3.Zero;
         yield return Wait.Seconds(1);
         PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
-        if (moodToLeave.Length > 0) yield break;
-        foreach (var eye in EyeSkeletons) PlayAnimation(eye, "dd", clear: true, 0.7f);
+        if (moodToLeave.Length > 0)
+            yield break;
+
+        foreach (var eye in EyeSkeletons)
+            PlayAnimation(eye, "dd", clear: true, 0.7f);
     }
 
     private IEnumerator zou()
@@ -239,10 +281,14 @@ public sealed partial class people
         var nose = node[Nose]!;
         float rest = nose.LocalPosition.Y;
         Skeleton[] parts = [.. HeadSkeletons, RigSkeleton];
-        foreach (var part in parts) part.TimeScale = NodSpeed;
+        foreach (var part in parts)
+            part.TimeScale = NodSpeed;
+
         for (int i = 0; i < 2; i++)
         {
-            foreach (var part in parts) PlayOnce(part, "diantou");
+            foreach (var part in parts)
+                PlayOnce(part, "diantou");
+
             nose.MoveYTo(rest - NoseWay, Move / NodSpeed);
             yield return Wait.Seconds(Rest / NodSpeed);
             nose.MoveYTo(rest, Move / NodSpeed);
@@ -255,7 +301,9 @@ public sealed partial class people
     {
         int begun = playid;
         yield return Wait.Seconds(2 + World.Random.Next(5));
-        foreach (var part in HeadSkeletons.Append(RigSkeleton)) part.TimeScale = 1;
+        foreach (var part in HeadSkeletons.Append(RigSkeleton))
+            part.TimeScale = 1;
+
         var nose = node[Nose]!;
         float rest = nose.LocalPosition.X;
         Turn(there, rest + (way * NoseWay));
@@ -265,13 +313,16 @@ public sealed partial class people
 
         void Turn(string clip, float x)
         {
-            if (playid != begun) return;
+            if (playid != begun)
+                return;
+
             foreach (var part in HeadSkeletons)
             {
                 // The delay lets the face turn before the hair.
                 part.ClearAll();
                 part.Queue(0, clip, loop: false, delay: 0.1f);
             }
+
             PlayOnce(RigSkeleton, clip);
             nose.MoveXTo(x, Move);
         }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using KVX;
 using SkiaSharp;
 
 #pragma warning disable CS8981 // Templates name it so.
@@ -50,7 +49,9 @@ public sealed partial class people : Component
         PlaceHead();
         PlaceRig();
         PlaceHair();
-        foreach (int part in (int[])[Brows, Nose, Mouth, Eyes, Extra]) PlaceFeature(part);
+        foreach (int part in (int[])[Brows, Nose, Mouth, Eyes, Extra])
+            PlaceFeature(part);
+
         MouthObj.ActiveSelf = false;
         Edit_Color(look.f_color);
     }
@@ -65,7 +66,9 @@ public sealed partial class people : Component
             3 => new SKColorF(0.913f, 0.815f, 0.729f),
             _ => new SKColorF(1, 1, 1),
         };
-        foreach (var (skeleton, slots) in skin) Tint(Bone(skeleton), slots, (SKColor)color);
+        foreach (var (skeleton, slots) in skin)
+            Tint(Bone(skeleton), slots, (SKColor)color);
+
         Tint(node[Body]!.Get<Skeleton>(), ["bozi", "zuo", "you"], (SKColor)color);
         ShowOn(Object, LayerNames.Number("UI"));
     }
@@ -76,9 +79,13 @@ public sealed partial class people : Component
     /// <summary>Finds the first object with a name, the parent itself or one below it, hidden ones included.</summary>
     public static SceneObject? FindHideChildGameObject(SceneObject parent, string childName)
     {
-        if (parent.Name == childName) return parent;
+        if (parent.Name == childName)
+            return parent;
+
         foreach (var child in parent.Children)
-            if (FindHideChildGameObject(child, childName) is { } found) return found;
+            if (FindHideChildGameObject(child, childName) is { } found)
+                return found;
+
         return null;
     }
 
@@ -94,19 +101,25 @@ public sealed partial class people : Component
     {
         root.Layer = layer;
         foreach (var child in root.Children)
-            if (child.ActiveSelf) ShowOn(child, layer);
+            if (child.ActiveSelf)
+                ShowOn(child, layer);
     }
 
     private static void Tint(Skeleton? skeleton, string[] slots, SKColor color)
     {
         foreach (string slot in slots)
-            if (skeleton?.Joint(slot)?.Get<Visual>() is { } visual) visual.Tint = color.WithAlpha(visual.Tint.Alpha);
+            if (skeleton?.Joint(slot)?.Get<Visual>() is { } visual)
+                visual.Tint = color.WithAlpha(visual.Tint.Alpha);
     }
 
     private static void PlayAnimation(Skeleton? sk, string ACname, bool clear, float timeScale)
     {
-        if (sk == null) return;
-        if (clear) sk.ClearAll();
+        if (sk == null)
+            return;
+
+        if (clear)
+            sk.ClearAll();
+
         sk.TimeScale = timeScale;
         sk.Queue(0, ACname);
     }
@@ -155,9 +168,12 @@ public sealed partial class people : Component
         hair.LocalPosition = PlaceOf(Hair, -0.08f);
         hair.LocalScale = SizeOf(Hair);
         hair.LocalAngles = new Vector3(0, 0, TiltOf(Hair));
+
         foreach (string layer in (string[])["tf1", "tf2"])
         {
-            if (Bone(layer)?.Object is not { } behind) continue;
+            if (Bone(layer)?.Object is not { } behind)
+                continue;
+
             // The interface draws objects in the order of the tree, so the hair behind the head has to come before the head.
             behind.SetParent(node[Head], keepPlace: true);
             behind.Index = 0;
@@ -168,16 +184,26 @@ public sealed partial class people : Component
     {
         var placed = Load(part, node[Face]!);
         placed.LocalPosition = PlaceOf(part, part switch { Brows or Extra => -0.05f, Eyes => -0.01f, _ => -0.02f });
+
         switch (part)
         {
-            case Brows: PlacePair(part, "zmm", "ymm"); break;
+            case Brows:
+                PlacePair(part, "zmm", "ymm");
+                break;
             case Eyes:
                 PlacePair(part, "ztk", "ytk");
-                foreach (var eye in EyeSkeletons) PlayAnimation(eye, "dd", clear: true, 1);
+                foreach (var eye in EyeSkeletons)
+                    PlayAnimation(eye, "dd", clear: true, 1);
                 break;
-            case Nose: Fit("bz", SizeOf(part), TiltOf(part)); break;
-            case Mouth: Fit("zui", SizeOf(part), TiltOf(part)); break;
-            default: Fit("yj", SizeOf(part) with { Y = (0.6f * Value(part, 3)) + 0.6f }, TiltOf(part)); break;
+            case Nose:
+                Fit("bz", SizeOf(part), TiltOf(part));
+                break;
+            case Mouth:
+                Fit("zui", SizeOf(part), TiltOf(part));
+                break;
+            default:
+                Fit("yj", SizeOf(part) with { Y = (0.6f * Value(part, 3)) + 0.6f }, TiltOf(part));
+                break;
         }
     }
 

@@ -24,7 +24,9 @@ public sealed class AddFriendsPage : FriendPage
     public override void Open()
     {
         ShowSearch(false);
-        if (mRecommendFriendTool != null) return;
+        if (mRecommendFriendTool != null)
+            return;
+
         // The dialog adds the rows: this page stops its work when the player turns to another one.
         mRecommendFriendTool = new RecommendFriendTool(
             Object.GetAbove<FriendDialog>()!, Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
@@ -56,8 +58,10 @@ public sealed class AddFriendsPage : FriendPage
 
     private void OnClickAdd()
     {
-        if (FriendBook.Room < 1) ShowToast(FriendBook.NoRoom);
-        else if (FriendBook.RequestsLeft < 1) ShowToast(FriendBook.NoRequestsLeft);
+        if (FriendBook.Room < 1)
+            ShowToast(FriendBook.NoRoom);
+        else if (FriendBook.RequestsLeft < 1)
+            ShowToast(FriendBook.NoRequestsLeft);
         else if (Tool.recommendFriendList.Count > 0)
         {
             var button = Object.Need<Button>("buttonPanel/addButton");
@@ -71,11 +75,16 @@ public sealed class AddFriendsPage : FriendPage
     {
         string id = searchText.Text.Trim();
         var button = Object.Need<Button>("searchPanel/Button");
+
         // The enter key also asks while an answer is under way, and both players would be listed.
-        if (id.Length == 0 || !button.Interactive) return;
+        if (id.Length == 0 || !button.Interactive)
+            return;
+
         ShowSearch(true);
         VantorFunction.DestroyAllChild(Found);
-        if (id == ResourceManager.Instance.UserData!.userId) ShowToast("无法添加自己为好友");
+
+        if (id == ResourceManager.Instance.UserData!.userId)
+            ShowToast("无法添加自己为好友");
         else
         {
             button.Interactive = false;
@@ -89,9 +98,12 @@ public sealed class AddFriendsPage : FriendPage
 
     private void ShowFound(UserFriend? player)
     {
-        if (player == null) ShowToast("该玩家账号不存在");
-        else if (player.type == (int)FriendType.Good) ShowToast("ta已经是您的好友");
-        else Tool.AddFriendItem(Found, player);
+        if (player == null)
+            ShowToast("该玩家账号不存在");
+        else if (player.type == (int)FriendType.Good)
+            ShowToast("ta已经是您的好友");
+        else
+            Tool.AddFriendItem(Found, player);
     }
 
     private void OnClickBackNewFriend()

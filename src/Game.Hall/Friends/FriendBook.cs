@@ -13,9 +13,11 @@ internal static class FriendBook
     public const string NoRoom = "您的好友数量已达上限";
     public const string NoRequestsLeft = "超过每日好友添加上线";
 
-    public static UserFriends Record => ResourceManager.Instance.UserFriends!;
+    private static ResourceManager Records => ResourceManager.Instance;
 
-    public static Player Player => ResourceManager.Instance.PlayerData!;
+    public static UserFriends Record => Records.UserFriends!;
+
+    public static Player Player => Records.PlayerData!;
 
     public static IEnumerable<UserFriend> Friends => Record.friends.Where(friend => friend is { type: (int)FriendType.Good, isDeleted: 0 });
 
@@ -37,7 +39,9 @@ internal static class FriendBook
         {
             // Robots have got theirs even when the server couldn't be reached for the others.
             var served = isSent ? receivers : receivers.FindAll(friend => friend.isRobot == 1);
-            if (served.Count == 0) return;
+            if (served.Count == 0)
+                return;
+
             served.ForEach(friend => friend.isGiven = 1);
             sent(served.Count);
             Save();

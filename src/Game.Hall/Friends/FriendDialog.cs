@@ -25,15 +25,20 @@ namespace Review
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
         /// <param name="i">Counts from 1.</param>
+        [PublicAPI]
         public void OnclickTab(int i) => TabOf(i).Click();
 
         /// <param name="i">Counts from 1.</param>
         public void SwitchTab(int i)
         {
-            if (i == tag) return;
+            if (i == tag)
+                return;
+
             tag = i;
             TabOf(i).SetQuietly(true);
-            foreach (var (index, page) in Pages.Index()) page.Object.ActiveSelf = index + 1 == i;
+            foreach (var (index, page) in Pages.Index())
+                page.Object.ActiveSelf = index + 1 == i;
+
             Pages[i - 1].Open();
             CheckRedDot();
         }
@@ -51,11 +56,13 @@ namespace Review
         {
             tool = new ToastAnimTool2(this);
             AddClick_Close("btn_close");
+
             foreach (int i in Enumerable.Range(1, Pages.Length))
             {
                 TabOf(i).Changed.Add(isOn =>
                 {
-                    if (isOn) SwitchTab(i);
+                    if (isOn)
+                        SwitchTab(i);
                 });
             }
         }
@@ -63,13 +70,15 @@ namespace Review
         protected override void OnDialogStart()
         {
             GameRule.Friend.CheckFriendEveryTimestamp();
-            if (tag == 0) SwitchTab(1);
+            if (tag == 0)
+                SwitchTab(1);
         }
 
         // On a new day, each friend can be sent a bottle again.
         protected override void OnHourBegan()
         {
-            if (tag > 0) Pages[tag - 1].BeginHour();
+            if (tag > 0)
+                Pages[tag - 1].BeginHour();
         }
 
         protected override bool LeavePage() => tag > 0 && Pages[tag - 1].GoBack();
@@ -78,43 +87,14 @@ namespace Review
 
         private void CheckRedDot() => ResqusetTool.Instance.RequestNewFriendMessage(() =>
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
+
             // Opening a tab marks its news as seen, which clears the red dot.
             var record = FriendBook.Record;
             TabOf(1).Object.Need("Image").ActiveSelf = record.hasNewFriend &= tag != 1;
             TabOf(3).Object.Need("Image").ActiveSelf = record.hasNewMessage &= tag != 3;
             FriendBook.Save();
         });
-    }
-
-    /// <summary>A page of the popup. Answers of the server may arrive after the popup has closed; they still change the saves.</summary>
-    public abstract class FriendPage : Component
-    {
-        protected static ResqusetTool Server => ResqusetTool.Instance;
-
-        /// <summary>Called when the page's tab is chosen.</summary>
-        public abstract void Open();
-
-        /// <summary>Called at each full hour while the page is open.</summary>
-        public virtual void BeginHour() { }
-
-        /// <summary>Ends a search or a selection, as its back button does. False when there is none.</summary>
-        internal bool GoBack()
-        {
-            if (Object.Find("deleteButtonPanel") is not { ActiveSelf: true } panel) return false;
-            panel.Need<Button>("backButton").Click();
-            return true;
-        }
-
-        protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);
-
-        protected void Bind(string path, Action action) => Object.Need<Button>(path).Clicked.Add(action);
-
-        /// <summary>Switches between the page's usual buttons and those of a search or a selection.</summary>
-        protected void ShowBackButtons(bool isShown)
-        {
-            Object.Need("buttonPanel").ActiveSelf = !isShown;
-            Object.Need("deleteButtonPanel").ActiveSelf = isShown;
-        }
     }
 }

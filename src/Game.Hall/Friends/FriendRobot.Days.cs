@@ -28,6 +28,7 @@ public sealed partial class FriendRobot
         {
             Record.friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
         }
+
         isPlanning = true;
         try
         {
@@ -39,6 +40,7 @@ public sealed partial class FriendRobot
         {
             isPlanning = false;
         }
+
         Save();
     }
 
@@ -53,9 +55,12 @@ public sealed partial class FriendRobot
             RobotToLevelUpOfDay(robot);
             robot.robotIsUpdate = 1;
         }
+
         // The day is also stamped as planned when all robots are new friends, who planned theirs on arrival. Otherwise it would be planned
         // again.
-        if (idle.Count == 0 && (robots.Count == 0 || !GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp))) return;
+        if (idle.Count == 0 && (robots.Count == 0 || !GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp)))
+            return;
+
         FriendBook.Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(FriendBook.Player);
         Save();
@@ -72,52 +77,71 @@ public sealed partial class FriendRobot
     /// <summary>A random time of today, which may lie in the future.</summary>
     public string GetSaveDayTime() => (Midnight + RandomDayTime()).ToString(CultureInfo.InvariantCulture);
 
+    [PublicAPI]
     public void RobotToGivePowerOfDay(int mode) => RobotFriends.ForEach(robot => RobotToGivePowerOfDay(robot, mode));
 
     /// <summary>Draws whether a robot sends a gift today, and whether it did on each day that the player missed.</summary>
     /// <param name="mode">1 for the daily plan; 2 for a robot that has just become a friend, which leaves out the earliest day.</param>
     public void RobotToGivePowerOfDay(UserFriend friend, int mode)
     {
-        if (friend is not { isRobot: 1, isDeleted: 0, robotisGiven: 0 }) return;
+        if (friend is not { isRobot: 1, isDeleted: 0, robotisGiven: 0 })
+            return;
+
         float chance = RobotGiveProbablity((RobotType)friend.robotType) * 100;
         int missed = Math.Min(GetDayOfLastLogin(), MostDaysMadeUp) - (mode == OnBecomingFriend ? 1 : 0);
-        if (IsLucky()) RobotMessageOfGivePower(friend, changeTime: true, 0, 0);
+        if (IsLucky())
+            RobotMessageOfGivePower(friend, changeTime: true, 0, 0);
+
         for (int dayBefore = 2; dayBefore <= missed; dayBefore++)
         {
-            if (IsLucky()) RobotMessageOfGivePower(friend, changeTime: true, dayBefore, 0);
+            if (IsLucky())
+                RobotMessageOfGivePower(friend, changeTime: true, dayBefore, 0);
         }
+
         friend.robotisGiven = 1;
         Save();
 
         bool IsLucky() => Function.GetRandomNum(1, 99) < chance;
     }
 
+    [PublicAPI]
     public void RobotToApplyHelpOfDay() => RobotFriends.ForEach(RobotToApplyHelpOfDay);
 
     public void RobotToApplyHelpOfDay(UserFriend friend)
     {
-        if (friend is not { isRobot: 1, isDeleted: 0, robotType: (int)RobotType.Leisure, robotisAskedHelp: 0 }) return;
+        if (friend is not { isRobot: 1, isDeleted: 0, robotType: (int)RobotType.Leisure, robotisAskedHelp: 0 })
+            return;
+
         if (Function.GetRandomNum(1, 99) <= RobotApplyHelpProbablity(RobotType.Leisure) * 100)
             RobotMessageOfApplyHelp(friend, changeTime: true);
+
         friend.robotisAskedHelp = 1;
         Save();
     }
 
+    [PublicAPI]
     public void RobotToLevelUpOfDay() => RobotFriends.ForEach(RobotToLevelUpOfDay);
 
     /// <summary>Raises a robot by the levels of the days that the player missed, and plans today's levels one by one.</summary>
     public void RobotToLevelUpOfDay(UserFriend friend)
     {
-        if (friend is not { isRobot: 1, isDeleted: 0, robotIsUpdate: 0 }) return;
-        if (GetDayOfLastLogin() is >= 2 and var missed) Grow(friend, GetRobotDayRush(friend, Math.Min(missed, MostDaysMadeUp)));
+        if (friend is not { isRobot: 1, isDeleted: 0, robotIsUpdate: 0 })
+            return;
+
+        if (GetDayOfLastLogin() is >= 2 and var missed)
+            Grow(friend, GetRobotDayRush(friend, Math.Min(missed, MostDaysMadeUp)));
+
         int levels = GetRobotDayRush(friend, 1);
-        for (int num = 1; num <= levels; num++) RobotMessageOfLevelUp(friend, num);
+        for (int num = 1; num <= levels; num++)
+            RobotMessageOfLevelUp(friend, num);
+
         Save();
     }
 
     private void Save()
     {
-        if (!isPlanning) FriendBook.Save();
+        if (!isPlanning)
+            FriendBook.Save();
     }
 
     /// <summary>Makes a robot a friend, who greets the player with a gift.</summary>
@@ -125,7 +149,9 @@ public sealed partial class FriendRobot
     {
         GameRule.Friend.AddRobotFriend(robot);
         RobotMessageOfGivePower(robot, changeTime: false, 0, since);
-        if (since < Midnight) RobotToGivePowerOfDay(robot, OnBecomingFriend);
+        if (since < Midnight)
+            RobotToGivePowerOfDay(robot, OnBecomingFriend);
+
         RobotToLevelUpOfDay(robot);
         robot.robotisGiven = robot.robotIsUpdate = 1;
         Record.hasNewFriend = true;

@@ -76,7 +76,9 @@ public sealed partial class FriendRobot
     /// <summary>A random day near the player's. The kind of the robot makes no difference.</summary>
     public int GetRobotFriendDay(RobotType type)
     {
-        if (type is < RobotType.None or > RobotType.Leisure) return PlayerDay;
+        if (type is < RobotType.None or > RobotType.Leisure)
+            return PlayerDay;
+
         int lowest = PlayerDay - 25 is > 19 and var near ? near : 30;
         return Function.GetRandomNum(lowest > maxLevel ? 150 : lowest, Math.Clamp(PlayerDay + 25, 100, maxLevel));
     }
@@ -94,8 +96,11 @@ public sealed partial class FriendRobot
     /// <summary>How many levels a robot passes in a number of days. Each further day counts half as much as the one before.</summary>
     public int GetRobotDayRush(UserFriend robot, int days)
     {
-        if (robot.robotType == (int)RobotType.None) return 0;
-        if (days < 1) return days;
+        if (robot.robotType == (int)RobotType.None)
+            return 0;
+        if (days < 1)
+            return days;
+
         int counted = Math.Max(1, days - 1);
         return Math.Min(counted, MostDaysMadeUp) + (int)(OneToMore(counted) * Math.Min(DrawRush(robot), GreatestRush));
     }

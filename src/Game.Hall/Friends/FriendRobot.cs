@@ -50,7 +50,9 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     {
         List<FriendMessage> helps = [.. Due(RobotMessageType.Help).Where(help => help.level == PlayerDay)
             .Select(help => new FriendMessage { timestamp = help.timestamp, friendId = help.robotId, level = help.level })];
-        if (!onlyLooks && helps.Count > 0) Forget(message => message.messageType == (int)RobotMessageType.Help);
+        if (!onlyLooks && helps.Count > 0)
+            Forget(message => message.messageType == (int)RobotMessageType.Help);
+
         return helps;
     }
 
@@ -58,7 +60,9 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void RobotMessageOfApplyFriend(UserFriend pRobot)
     {
         // A robot can be asked a second time, together with others who weren't asked yet.
-        if (!HasPlaceFor(pRobot) || Util.GetListDataById(pRobot.id, Record.robots) != null) return;
+        if (!HasPlaceFor(pRobot) || Util.GetListDataById(pRobot.id, Record.robots) != null)
+            return;
+
         Record.robots.Add(pRobot);
         Queue(RobotMessageType.AgreeToFriend, pRobot, Now + applyFriendOfWaitTime + Function.GetRandomNum(0, LongestThinking));
     }
@@ -68,9 +72,13 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     /// <param name="timestamp">The exact time of the message, or 0.</param>
     public void RobotMessageOfGivePower(UserFriend pRobot, bool changeTime, int dayBefore, long timestamp)
     {
-        if (!changeTime && pRobot.robotisGiven == 1) return;
+        if (!changeTime && pRobot.robotisGiven == 1)
+            return;
+
         long due = timestamp != 0 ? timestamp : DueToday(changeTime);
-        if (timestamp == 0 && !changeTime) Log.Info($"currentTime{due}");
+        if (timestamp == 0 && !changeTime)
+            Log.Info($"currentTime{due}");
+
         Queue(RobotMessageType.GivePower, pRobot, due - (Math.Max(0, dayBefore - 1) * Day));
     }
 
@@ -78,14 +86,18 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     /// <inheritdoc cref="RobotMessageOfGivePower" path="/param[@name='changeTime']"/>
     public void RobotMessageOfApplyHelp(UserFriend pRobot, bool changeTime)
     {
-        if (pRobot.robotisAskedHelp == 1 || pRobot.day > GameRule.Common.Day.GetNextDay()) return;
+        if (pRobot.robotisAskedHelp == 1 || pRobot.day > GameRule.Common.Day.GetNextDay())
+            return;
+
         Queue(RobotMessageType.ApplyHelp, pRobot, DueToday(changeTime), pRobot.day);
     }
 
     /// <param name="num">The number of the level within the day. The levels are passed about ten minutes apart.</param>
     public void RobotMessageOfLevelUp(UserFriend pRobot, int num)
     {
-        if (pRobot.day > maxLevel) return;
+        if (pRobot.day > maxLevel)
+            return;
+
         Queue(RobotMessageType.LevelUp, pRobot, Now + (friendLevelUpOfWaitTime * num) + Function.GetRandomNum(0, 199));
     }
 
@@ -96,6 +108,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         {
             return;
         }
+
         applyFriendHelpOfWaitTime = Function.GetRandomNum(QuickestHelp, SlowestHelp);
         Queue(RobotMessageType.Help, pRobot, Now + applyFriendHelpOfWaitTime, PlayerDay);
     }
@@ -104,13 +117,16 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void DelFriendRobot(UserFriend pRobot)
     {
         Log.Info("<color=#ff0000ff>删除</color>" + pRobot.id);
-        if (Util.GetListDataById(pRobot.id, Record.robots) is not { robotType: not (int)RobotType.None } known) return;
+        if (Util.GetListDataById(pRobot.id, Record.robots) is not { robotType: not (int)RobotType.None } known)
+            return;
+
         Record.robots.Remove(known);
         Log.Info("<color=#ff0000ff>robot删除</color>" + pRobot.id);
         Forget(message => message.robotId == pRobot.id);
     }
 
     /// <summary>Forgets the robots that were asked and haven't become friends.</summary>
+    [PublicAPI]
     public void DelRobotFriends() =>
         Record.robots.FindAll(robot => Util.GetListDataById(robot.id, Record.friends) == null).ForEach(DelFriendRobot);
 
@@ -123,9 +139,11 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void DelRobotMessage(List<string> keys, RobotMessageType type) =>
         Forget(message => keys.Exists(key => message.id == $"{type:D},{key}"));
 
+    [PublicAPI]
     public bool IsRobotMessageInRobot(RobotMessage message) => Util.GetListDataById(message.robotId, Record.robots) != null;
 
     /// <summary>The friend with an id, or an empty record when there is none.</summary>
+    [PublicAPI]
     public UserFriend GetRobotInFriend(string id) => Util.GetListDataById(id, Record.friends) ?? new();
 
     public FriendMessage Friends_NewMsgs(string friendId, string time, FriendMessageType type, int level) => new()
@@ -149,12 +167,18 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     {
         var answers = Due(RobotMessageType.AgreeToFriend);
         Drop([.. answers, .. Due(RobotMessageType.None)]);
+
         foreach (var answer in answers)
         {
-            if (Util.GetListDataById(answer.robotId, Record.robots) is not { } robot) continue;
-            if (HasPlaceFor(robot)) Befriend(robot, QVFW.Cell.Long(answer.timestamp));
-            else DelFriendRobot(robot);
+            if (Util.GetListDataById(answer.robotId, Record.robots) is not { } robot)
+                continue;
+
+            if (HasPlaceFor(robot))
+                Befriend(robot, QVFW.Cell.Long(answer.timestamp));
+            else
+                DelFriendRobot(robot);
         }
+
         Save();
     }
 
@@ -164,8 +188,10 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         var steps = Due(RobotMessageType.LevelUp);
         foreach (var step in steps)
         {
-            if (Util.GetListDataById(step.robotId, Record.friends) is { } robot) Grow(robot, 1);
+            if (Util.GetListDataById(step.robotId, Record.friends) is { } robot)
+                Grow(robot, 1);
         }
+
         Drop(steps);
 
         // Help is meant for one day: it is pointless once the player, or the robot that asked, has passed that day.
@@ -177,6 +203,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
             Record.newRobotMessageTimestamp = gifts.Concat(Due(RobotMessageType.ApplyHelp))
                 .MaxBy(news => QVFW.Cell.Long(news.timestamp))!.timestamp;
         }
+
         Save();
     }
 

@@ -42,8 +42,10 @@ public sealed class MessagesPage : FriendPage
         row.SetCallShowToast(() => ShowToast(FriendBook.NoBottlesLeft));
         row.SetCallRefresh(isSuccess =>
         {
-            if (isSuccess) Remove([message]);
-            else ShowToast(FriendBook.NoRoom);
+            if (isSuccess)
+                Remove([message]);
+            else
+                ShowToast(FriendBook.NoRoom);
         });
     }
 
@@ -61,6 +63,7 @@ public sealed class MessagesPage : FriendPage
             FriendBook.Record.friends.RemoveAll(known => known.id == friend.id);
             FriendBook.Record.friends.Add(friend);
         }
+
         FriendBook.Save();
     }
 
@@ -79,7 +82,9 @@ public sealed class MessagesPage : FriendPage
 
     private void OnClickMessageGet()
     {
-        if (FriendBook.BottlesLeft < 1) ShowToast(FriendBook.NoBottlesLeft);
+        if (FriendBook.BottlesLeft < 1)
+            ShowToast(FriendBook.NoBottlesLeft);
+
         var gifts = First(FriendBook.BottlesLeft, FriendMessageType.GivePower);
         Server.ReceivePower(gifts.ConvertAll(gift => gift.id), isDone =>
         {
@@ -87,7 +92,8 @@ public sealed class MessagesPage : FriendPage
             var taken = isDone ? gifts : gifts.FindAll(gift => SenderOf(gift).isRobot == 1);
             ClientDefineFunction.CountGetFriendPower(FriendBook.Player, taken.Count);
             Remove(taken);
-            if (isDone) AgreeToAll();
+            if (isDone)
+                AgreeToAll();
             if (taken.Count > 0)
                 DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{taken.Count}"], GiftList.FromFriends);
         });
@@ -96,11 +102,17 @@ public sealed class MessagesPage : FriendPage
     private void AgreeToAll()
     {
         var applications = First(Math.Max(1, FriendBook.Room), FriendMessageType.AddFriend);
-        if (applications.Count == 0) return;
-        if (FriendBook.Room < 1) ShowToast(FriendBook.NoRoom);
-        else Server.RequestAgreeFriendApplay(applications.ConvertAll(application => application.id), isDone =>
+        if (applications.Count == 0)
+            return;
+
+        if (FriendBook.Room < 1)
+            ShowToast(FriendBook.NoRoom);
+        else
+            Server.RequestAgreeFriendApplay(applications.ConvertAll(application => application.id), isDone =>
         {
-            if (!isDone) return;
+            if (!isDone)
+                return;
+
             AddMyFriends(applications.ConvertAll(SenderOf));
             Remove(applications);
         });

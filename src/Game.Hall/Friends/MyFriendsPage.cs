@@ -51,7 +51,9 @@ public sealed class MyFriendsPage : FriendPage
         row.SetCallAddId(() => chosen.Add(friend));
         row.SetCallRemoveId(() => chosen.Remove(friend));
         row.SetCallShowToast(() => ShowToast(FriendBook.NoGiftsLeft));
-        if (!isChoosing) return;
+        if (!isChoosing)
+            return;
+
         row.ChangeState();
         row.IsTicked = chosen.Contains(friend);
     }
@@ -73,22 +75,30 @@ public sealed class MyFriendsPage : FriendPage
     {
         var waiting = friends.FindAll(friend => friend.isGiven == 0);
         List<UserFriend> served = [.. waiting.OrderByDescending(friend => friend.givenCount).Take(FriendBook.GiftsLeft)];
-        if (FriendBook.GiftsLeft <= 0) ShowToast(FriendBook.NoGiftsLeft);
-        else if (served.Count > 0) FriendBook.SendBottles(served, sent =>
+        if (FriendBook.GiftsLeft <= 0)
+            ShowToast(FriendBook.NoGiftsLeft);
+        else if (served.Count > 0)
+            FriendBook.SendBottles(served, sent =>
         {
             // Where the server wasn't reached, the player is told that instead.
-            if (sent == served.Count) ShowToast(sent == waiting.Count ? "发送体力成功" : $"已随机向{sent}位好友赠送小体力瓶");
+            if (sent == served.Count)
+                ShowToast(sent == waiting.Count ? "发送体力成功" : $"已随机向{sent}位好友赠送小体力瓶");
+
             this.Alive()?.List.Refresh();
         });
     }
 
     private void OnClickDeleteFriend()
     {
-        if (chosen.Count == 0) return;
+        if (chosen.Count == 0)
+            return;
+
         List<UserFriend> leaving = [.. chosen];
         Server.DeleteFriends(leaving.ConvertAll(friend => friend.id), isDone =>
         {
-            if (!isDone) return;
+            if (!isDone)
+                return;
+
             leaving.ForEach(friend => friend.isDeleted = 1);
             FriendBook.Save();
             this.Alive()?.Open();

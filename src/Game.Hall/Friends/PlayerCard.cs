@@ -32,6 +32,7 @@ internal static class PlayerCard
         card.Need("rankingBg/bg").ActiveSelf = card.Need("rankingBg/Text").ActiveSelf = !hasMedal;
         card.Need("rankingBg/topThreeBg").ActiveSelf = hasMedal;
         card.Write("rankingBg/Text", $"{index + 1}");
-        if (hasMedal) card.Draw("rankingBg/topThreeBg", (medalOf ?? GameStore.LoadRankingTextBgPicture)(index + 1));
+        if (hasMedal)
+            card.Draw("rankingBg/topThreeBg", (medalOf ?? GameStore.LoadRankingTextBgPicture)(index + 1));
     }
 }

@@ -17,6 +17,8 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     private CallAddEnd? mCallAddEnd;
     private CloseDialog? mCloseDialog;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     public delegate void CallAddEnd(bool isSuccess, string message);
 
     public delegate void CallGenerateEnd();
@@ -42,17 +44,21 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     public void GenerateNewFriendData(CallGenerateEnd? pCallEnd = null)
     {
         Show([], null);
-        ResqusetTool.Instance.RequestRecommendFriends(found =>
+        Server.RequestRecommendFriends(found =>
         {
             int mostReal = FriendRobot.Instance.GetAllLastRobotFriendType().Count == 0 ? pFriendCount : pFriendCount >= LongList ? 3 : 2;
             List<UserFriend> real = [.. found?.friends.Take(mostReal) ?? []];
-            if (real.Count == pFriendCount) Finish(real, []);
-            else ResqusetTool.Instance.RequestRandomRobotName2(pFriendCount - real.Count, robots => Finish(real, robots));
+            if (real.Count == pFriendCount)
+                Finish(real, []);
+            else
+                Server.RequestRandomRobotName2(pFriendCount - real.Count, robots => Finish(real, robots));
         });
 
         void Finish(List<UserFriend> real, List<UserFriend> robots)
         {
-            if (pContentTrans.Alive() == null) return;
+            if (pContentTrans.Alive() == null)
+                return;
+
             FriendRobot.Instance.GenerateRobotFriends(robots);
             Show(RandomSortList(robots.Concat(real).Where(player => player.id.Length > 0)), pCallEnd);
         }
@@ -67,7 +73,8 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         row.SetCallAddEnd((isSuccess, message) =>
         {
             mCallAddEnd?.Invoke(isSuccess, message);
-            if (isSuccess) Remove([player]);
+            if (isSuccess)
+                Remove([player]);
         });
         rows.Add(row);
     }
@@ -76,11 +83,15 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     /// <param name="isCounted">Whether they count against the day's allowance.</param>
     /// <param name="answered">Is told whether the requests were sent, before the rows are removed.</param>
     public void Ask(List<UserFriend> players, bool isCounted, Action<bool> answered) =>
-        ResqusetTool.Instance.ApplyFriends(players, isSent =>
+        Server.ApplyFriends(players, isSent =>
         {
             answered(isSent);
-            if (!isSent) return;
-            if (isCounted) ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
+            if (!isSent)
+                return;
+
+            if (isCounted)
+                ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
+
             mCallAddEnd?.Invoke(true, "");
             Remove(players);
         });
@@ -91,7 +102,8 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         rows.FindAll(row => IsAsked(row.mFriendInfo)).ForEach(row => row.GetPowerRemoveItem());
         rows.RemoveAll(row => IsAsked(row.mFriendInfo));
         bool wasLast = recommendFriendList.RemoveAll(IsAsked) > 0 && recommendFriendList.Count == 0;
-        if (wasLast && pContentTrans.Alive() != null) mCloseDialog?.Invoke();
+        if (wasLast && pContentTrans.Alive() != null)
+            mCloseDialog?.Invoke();
 
         bool IsAsked(UserFriend player) => asked.Exists(other => other.id == player.id);
     }
@@ -108,94 +120,16 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
             foreach (var player in players.ToArray())
             {
                 // Meanwhile another list may have arrived, or this player may have been asked.
-                if (recommendFriendList != players) yield break;
-                if (!players.Contains(player)) continue;
+                if (recommendFriendList != players)
+                    yield break;
+                if (!players.Contains(player))
+                    continue;
+
                 AddNewFriendItem(player);
                 yield return Wait.EndOfFrame;
             }
+
             shown?.Invoke();
         }
     }
-}
-
-/// <summary>
-/// A row with a player who could become a friend. Where the template has room for it, the player says hello and gives a bottle of power for
-/// the request.
-/// </summary>
-public sealed class RemindFriendItemController : Component
-{
-    private const float Sliding = 0.5f, Leaving = 0.7f, Away = -860;
-
-    private static readonly string[] addWord = ["可以加个好友吗？每天互相赠送体力瓶哦！", "比比我们谁闯关更快？"];
-
-    // Only those who are further than the player can help.
-    private static readonly string[] wordsOfHelpers = [.. addWord, "如果遇到难关，交给我好了。"];
-
-    private CallAddEnd? mCallAddEnd;
-    private bool saysHello;
-    private bool isLeaving;
-
-    public delegate void CallAddEnd(bool isSuccess, string message);
-
-    public UserFriend mFriendInfo { get; private set; } = new();
-
-    private SceneObject mainPanel => Object.Need("mainPanel");
-
-    private Button addBtn => mainPanel.Need<Button>("add");
-
-    public void InitData(UserFriend player)
-    {
-        mFriendInfo = player;
-        SetPicture();
-    }
-
-    public void SetPicture()
-    {
-        Object.Name = mFriendInfo.id;
-        mainPanel.ShowPlayer(mFriendInfo);
-        mainPanel.Write("day/Text", $"第{mFriendInfo.day}天");
-        var greeting = mainPanel.Find("speak/Text")?.Get<Text>();
-        greeting?.Text = Function.AnyOf(mFriendInfo.day > FriendBook.Player.day_progress ? wordsOfHelpers : addWord);
-        saysHello = greeting != null;
-    }
-
-    /// <summary>Sets what runs when the request was sent, or with the reason why it can't be sent.</summary>
-    public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
-
-    public void OnClickAdd()
-    {
-        if (FriendBook.Room < 0) mCallAddEnd?.Invoke(false, FriendBook.NoRoom);
-        else if (FriendBook.RequestsLeft < 1) mCallAddEnd?.Invoke(false, FriendBook.NoRequestsLeft);
-        else ResqusetTool.Instance.ApplyFriends([mFriendInfo], isSent =>
-        {
-            if (!isSent) return;
-            ClientDefineFunction.CountAddFriend(FriendBook.Player, 1);
-            if (saysHello) this.Alive()?.ShowGift();
-            GetPowerRemoveItem();
-            mCallAddEnd?.Invoke(true, "");
-        });
-    }
-
-    /// <summary>
-    /// Removes the row after a request, and gives the bottle, also when the popup has closed meanwhile. Further calls do nothing.
-    /// </summary>
-    public void GetPowerRemoveItem()
-    {
-        if (isLeaving) return;
-        isLeaving = true;
-        if (saysHello) ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, 1, true);
-        if (IsDestroyed) return;
-        if (!saysHello)
-        {
-            Object.Destroy();
-            return;
-        }
-        addBtn.Interactive = false;
-        mainPanel.MoveXTo(Away, Sliding).Ease(Ease.InBack);
-        After(Leaving, () => Object.Destroy());
-    }
-
-    protected override void Created() => addBtn.AddClickMethod(OnClickAdd, system: false, SoundAudioEnum.Yard_ShopGoodsSound);
-
-    private void ShowGift() => Object.GetAbove<RemindFriendController>()?.ShowGift(1);
 }

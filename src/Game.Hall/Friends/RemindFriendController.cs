@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 
 public sealed partial class DialogManager
 {
@@ -38,7 +37,8 @@ namespace Review
             tool.SetCloseDialog(() => After(Closing, Dismiss));
             tool.SetCallAddEnd((isSuccess, message) =>
             {
-                if (!isSuccess) ToastAnimTool2.ShowTip(DialogCanvas.Object, message);
+                if (!isSuccess)
+                    ToastAnimTool2.ShowTip(DialogCanvas.Object, message);
             });
             tool.GenerateNewFriendData(() =>
             {
@@ -51,10 +51,13 @@ namespace Review
 
         private void OnClickAdd()
         {
-            if (mRecommendFriendTool.recommendFriendList is not { Count: > 0 and var count } all) return;
+            if (mRecommendFriendTool.recommendFriendList is not { Count: > 0 and var count } all)
+                return;
+
             mRecommendFriendTool.Ask([.. all], isCounted: false, isSent =>
             {
-                if (isSent) this.Alive()?.ShowGift(count);
+                if (isSent)
+                    this.Alive()?.ShowGift(count);
             });
         }
     }

@@ -29,6 +29,7 @@ public static class GuideManager
     public static bool ShowBeginnerGuide(Action? end = null) =>
         Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData, Records.LoadBeginnerGuide, end);
 
+    [PublicAPI]
     public static bool ShowBeginnerGuide3(Action? end = null) =>
         Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData_v3, Records.LoadBeginnerGuide_v3, end);
 
@@ -37,9 +38,12 @@ public static class GuideManager
     {
         if (SysConfig.GuideOn && !Player.IsYardGuideCompleted())
         {
-            if (Records.InitPlayerData()) Records.SavePlayerData();
-            if (Records.InitPlayerCatData()) Records.SavePlayerCat4Data();
+            if (Records.InitPlayerData())
+                Records.SavePlayerData();
+            if (Records.InitPlayerCatData())
+                Records.SavePlayerCat4Data();
         }
+
         return Show(player => ref player.guideState_yard, () => Records.YardGuideData_v3, Records.LoadYardGuide_v3, end, YardCoins);
     }
 
@@ -61,6 +65,7 @@ public static class GuideManager
     public static bool ShowTakeoutGuide(Action? end = null) =>
         Show(player => ref player.guideState_takeout, () => Records.TakeoutGuideData, Records.LoadTakeoutGuide, end);
 
+    [PublicAPI]
     public static bool ShowShelterGuide(Action? end = null) =>
         Show(player => ref player.guideState_shelter, () => Records.ShelterGuideData, Records.LoadShelterGuide, end);
 
@@ -70,9 +75,13 @@ public static class GuideManager
     /// <summary>Explains the task of a day. False when there is none or it was explained before; then the callback doesn't run.</summary>
     public static bool ShowLevelTaskGuide(int day, Action? endCallback)
     {
-        if (!SysConfig.GuideOn || Player.IsLevelTaskGuideCompleted(day)) return false;
+        if (!SysConfig.GuideOn || Player.IsLevelTaskGuideCompleted(day))
+            return false;
+
         var steps = Records.LoadLevelTaskGuide(Records.UserData!.sex, day).datas;
-        if (steps.Count == 0) return false;
+        if (steps.Count == 0)
+            return false;
+
         Play(steps, _ => { }, () =>
         {
             Player.guideState_levelTask = day;
@@ -86,15 +95,20 @@ public static class GuideManager
     private static bool Show(State state, Func<EditorData<GuideProperty>?> table, Action<int> load, Action? end, int coins = 0)
     {
         bool isDue = SysConfig.GuideOn && state(Player) != Over;
-        if (isDue && table() == null) load(Records.UserData!.sex);
+        if (isDue && table() == null)
+            load(Records.UserData!.sex);
+
         if (!isDue || table()!.datas is not { Count: > 0 } steps)
         {
             end?.Invoke();
             return false;
         }
+
         Play(steps, Keep, () =>
         {
-            if (coins > 0) ClientDefineFunction.AddCoin(Player, coins, autosave: false);
+            if (coins > 0)
+                ClientDefineFunction.AddCoin(Player, coins, autosave: false);
+
             Keep(Over);
             end?.Invoke();
         });

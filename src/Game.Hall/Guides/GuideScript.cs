@@ -18,6 +18,8 @@ public sealed class GuideScript : Component
     private int index = -1;
     private Tween? typing;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public Button screen { get; set; } = null!;
 
     /// <summary>The picture of a speaker on this side. The keeper whom the player has chosen stands on the right.</summary>
@@ -46,16 +48,21 @@ public sealed class GuideScript : Component
             typing.Complete();
             return;
         }
-        if (index >= 0) reached(steps[index].step);
-        if (++index < steps.Count) Say(steps[index]);
-        else ended();
+
+        if (index >= 0)
+            reached(steps[index].step);
+
+        if (++index < steps.Count)
+            Say(steps[index]);
+        else
+            ended();
     }
 
     private void Say(GuideProperty step)
     {
         bool isPlayer = step.who == Player;
         var (speaker, listener) = isPlayer ? (right, left) : (left, right);
-        string role = isPlayer == (ResourceManager.Instance.UserData!.sex == 1) ? "C02" : "C01";
+        string role = isPlayer == (Records.UserData!.sex == 1) ? "C02" : "C01";
         speaker.Picture = World.Pictures.Load($"People/Mood/{Math.Max(1, step.emotion)}/{role}");
         speaker.Object.ActiveSelf = true;
         speaker.Tint = SKColors.White;
@@ -64,7 +71,7 @@ public sealed class GuideScript : Component
         listener.Object.ScaleTo(0.88f, 0.3f).Ease(Ease.OutQuad);
         var name = bubble.Need("name");
         name.Rect!.Offset = name.Rect.Offset with { X = MathF.Abs(name.Rect.Offset.X) * (isPlayer ? 1 : -1) };
-        name.Write("Text", Util.GetListDataById(role, ResourceManager.Instance.RoleEditData?.datas)?.name ?? "");
+        name.Write("Text", Util.GetListDataById(role, Records.RoleEditData?.datas)?.name ?? "");
         var words = bubble.Need<Text>("Text");
         words.Text = step.guideText;
         var arrow = bubble.Need("continue");

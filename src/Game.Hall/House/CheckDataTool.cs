@@ -16,10 +16,13 @@ public sealed class CheckDataTool(MainView mView)
     private const int FewFriends = 25;
     private const int MAX_POWER_NORMAL = 3, MAX_POWER_VIP = 6;
 
-    /// <summary>The most hours of the cats' work that are paid at once.</summary>
-    public static int MaxDotCount => ResourceManager.Instance.UserData!.userType == UserType.normal ? MAX_POWER_NORMAL : MAX_POWER_VIP;
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
 
-    private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
+    /// <summary>The most hours of the cats' work that are paid at once.</summary>
+    public static int MaxDotCount => Records.UserData!.userType == UserType.normal ? MAX_POWER_NORMAL : MAX_POWER_VIP;
+
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
 
     /// <summary>For how many seconds the cats have minded the shop since they were last paid; -1 when they haven't begun.</summary>
     public static long GetHangupPassedTime() =>
@@ -40,10 +43,12 @@ public sealed class CheckDataTool(MainView mView)
             Player.hungupTimestamp = isOn ? GameRule.Time.currentStamp : "";
             ClientDefineFunction.Save(Player);
         }
+
         if (isOn && (Player.hungupCat.Length == 0 || GameRule.Time.current - Cell.Long(Player.hungupCatTimestamp) >= CatShift))
         {
             SwitchHuangupCat(RandomHangupCat());
         }
+
         mView.ShowHangupCat(isOn);
         return isOn;
     }
@@ -63,35 +68,43 @@ public sealed class CheckDataTool(MainView mView)
     public ShopUpgradeDialog? CheckNewZodizi()
     {
         var bag = Player.bag;
-        var fresh = ResourceManager.Instance.ZodiziMenuEditData!.datas
+        var fresh = Records.ZodiziMenuEditData!.datas
             .FindAll(drink => drink.unlockLevel <= Player.shopLevel && Util.GetListDataById(drink.id, bag.ownedZodizi) == null);
         foreach (var drink in fresh)
         {
             ResourceManager.GameStore.BuyZodizi(drink.id, drink.unlockBarrier, true);
-            if (drink.unlockLevel > 0) continue;
+            if (drink.unlockLevel > 0)
+                continue;
+
             // These drinks are known from the start.
             ClientDefineFunction.ChallengedZodizi(bag, drink.id, false);
             ClientDefineFunction.UsedZodizi(bag, drink.id, false);
             bag.ownedZodizi[^1].isReddot = false;
             ClientDefineFunction.Save(bag);
         }
+
         fresh.RemoveAll(drink => drink.unlockLevel == 0);
-        if (Player.shopLevel < 2 || fresh.Count == 0) return null;
-        var popup = DialogManager.Instance.ShowShopUpgradeDialog();
+        if (Player.shopLevel < 2 || fresh.Count == 0)
+            return null;
+
+        var popup = Popups.ShowShopUpgradeDialog();
         popup.InitData(fresh);
         return popup;
     }
 
     /// <summary>Does nothing: the house doesn't check the friends' ranking.</summary>
+    [PublicAPI]
     public void CheckFriendDayRanking() { }
 
     /// <summary>Recommends friends, once a day, to players who have few.</summary>
     public RemindFriendController? CheckRecommendFriends()
     {
-        if (!GameRule.Friend.IsEnabled || ResourceManager.Instance.UserFriends!.friends.Count > FewFriends
-            || !GameRule.Time.IsNewDay(Player.dayRecommendFriendTimestamp)) return null;
+        if (!GameRule.Friend.IsEnabled || Records.UserFriends!.friends.Count > FewFriends
+            || !GameRule.Time.IsNewDay(Player.dayRecommendFriendTimestamp))
+            return null;
+
         Player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(Player);
-        return DialogManager.Instance.ShowRemindFriendDialog();
+        return Popups.ShowRemindFriendDialog();
     }
 }

@@ -19,10 +19,11 @@ internal sealed class FriendHelp(MainViewMediator house)
     private bool isAsking;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
 
-    private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
 
-    private static ClientDefine.Store.UserFriends Friends => ResourceManager.Instance.UserFriends!;
+    private static ClientDefine.Store.UserFriends Friends => Records.UserFriends!;
 
     /// <summary>Finds a robot that has helped with the present day. To be called before a won level brings the next day.</summary>
     public void NoteRobot() => robotHelp = FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault();
@@ -40,16 +41,22 @@ internal sealed class FriendHelp(MainViewMediator house)
     public void LookAgain(Func<bool> found)
     {
         // Two answers on their way would both be taken, and the help would pay twice.
-        if (isAsking) return;
+        if (isAsking)
+            return;
+
         NoteRobot();
+
         // Who was asked before midnight still helps, though the player's own note of it ends with the day.
-        if (robotHelp == null && !Friends.askHelpLevelHistory.Contains(Player.day_progress)) return;
+        if (robotHelp == null && !Friends.askHelpLevelHistory.Contains(Player.day_progress))
+            return;
+
         isAsking = true;
         Server.RequestHelpResult(thanks =>
         {
             isAsking = false;
             thanks ??= Friends.askedThanks;
-            if ((thanks != null || robotHelp != null) && found()) Take(thanks);
+            if ((thanks != null || robotHelp != null) && found())
+                Take(thanks);
         }, isAwaited: false);
     }
 
@@ -67,7 +74,8 @@ internal sealed class FriendHelp(MainViewMediator house)
         {
             Server.RequestHelpThanksEndOfRobot(isTold => End(isTold ? ThanksToRobot(help) : null));
         }
-        else End(null);
+        else
+            End(null);
     }
 
     /// <param name="told">The help that the server has settled. Null when there was none, or when the server wasn't reached.</param>
@@ -80,13 +88,14 @@ internal sealed class FriendHelp(MainViewMediator house)
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS);
             house.FriendHelpThankList.Add(told);
         }
+
         house.EnterPopupOrder[Single_FriendHelp] = false;
     }
 
     private static void NoteThanks(Thanks? thanks)
     {
         Friends.askedThanks = thanks;
-        ResourceManager.Instance.SaveUserFriendsData();
+        Records.SaveUserFriendsData();
     }
 
     /// <summary>Gives the rewards for a friend's help. When the player has won that day alone meanwhile, these are only stars.</summary>
@@ -94,6 +103,7 @@ internal sealed class FriendHelp(MainViewMediator house)
     {
         ClientDefineFunction.AddStar(Player, Stars, autosave: false);
         GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_AskHelp_Success, 1);
+
         if (helpedDay == Player.day_progress)
         {
             Player.day_progress++;
@@ -101,7 +111,9 @@ internal sealed class FriendHelp(MainViewMediator house)
             GamePlayTool.PlanDay();
             house.view.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
         }
+
         ClientDefineFunction.Save(Player);
+
         // Others who were asked for that day needn't help any more, or each of them would bring the stars again.
         Server.ApplyFriendHelpSelfPassed();
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using ClientDefine;
-using Engine;
 using KVX;
 using QVFW;
 using Review;
@@ -18,6 +17,9 @@ public sealed partial class GamePlayTool
     private const int MostPopular = 800, StarReward = 69;
     private const float BeforeMark = 1;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static GameController Level => GameController.Instance;
+
     private static ResourceManager.GameStore Results => Records.GameCache!;
 
     private static DialogManager Popups => DialogManager.Instance;
@@ -34,11 +36,13 @@ public sealed partial class GamePlayTool
     {
         UpdateUIValue(updateCoinAndStar: true);
         yield return CoroutineConst.waitForEndOfFrame;
-        var played = GameController.Instance.GetGameType();
+        var played = Level.GetGameType();
+
         // After a start of the game the last level counts as a normal day. But it may have been another kind, won just before the game was
         // closed.
         if (played == GameTypeEnum.NormalLevel && Day.IsInGame && FindUnpaid() is not GameTypeEnum.None and var won)
             yield return CheckGameData(won);
+
         yield return CheckGameData(played);
         Day.InGame = false;
         WinTool.enableEsc = true;
@@ -46,9 +50,12 @@ public sealed partial class GamePlayTool
 
     public IEnumerator CheckNormalGameData()
     {
-        if (GameRule.Friend.IsEnabled) Help.NoteRobot();
+        if (GameRule.Friend.IsEnabled)
+            Help.NoteRobot();
+
         var state = Day.CheckDayProgressState();
         yield return CoroutineConst.waitForEndOfFrame;
+
         switch (state)
         {
             case GameState.Success:
@@ -66,15 +73,19 @@ public sealed partial class GamePlayTool
                 PlanDay();
                 break;
         }
+
         // Friends' help is fetched after the result, which decides whether the player still needs it.
-        if (GameRule.Friend.IsEnabled) Help.Fetch();
+        if (GameRule.Friend.IsEnabled)
+            Help.Fetch();
+
         Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         View.ShowBusinessContinue(IsDayLeftOpen);
         yield return CoroutineConst.waitForEndOfFrame;
         CheckShopLevel();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return Settle(Results.DayResult!, Results.SaveDayResult);
-        if (GameRule.Friend.IsEnabled) ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
+        if (GameRule.Friend.IsEnabled)
+            Server.ApplyFriendHelpSelfPassed();
     }
 
     public IEnumerator CheckNormalWinResult(DayCache result)
@@ -82,6 +93,7 @@ public sealed partial class GamePlayTool
         int stars = Util.GetListDataById($"{result.day - 1}", Records.LevelData!.datas)?.passLevelStar ?? 0;
         int tips = result.winResults.customerList.Sum(customer => customer.tip);
         int coinsToFly = result.dayIncome, starsToFly = stars;
+
         // The result notes its stars together with the payment. Without that note, a game closed before the day is settled would pay twice.
         if (result.star == 0)
         {
@@ -91,6 +103,7 @@ public sealed partial class GamePlayTool
             CountTips();
             GameRule.Task.MakeStatistics(AchievementType.Count_Pass_LevelNum_1, 1);
         }
+
         yield return CoroutineConst.waitForEndOfFrame;
         GameRule.ShopLevelDayGift.SetShopDayGift(Player.day_progress + 1);
         var popup = Popups.ShowWinResultDialog5();
@@ -117,7 +130,8 @@ public sealed partial class GamePlayTool
 
         void CountTips()
         {
-            if (tips > 0) GameRule.Task.MakeStatistics(AchievementType.Count_Tip, tips);
+            if (tips > 0)
+                GameRule.Task.MakeStatistics(AchievementType.Count_Tip, tips);
         }
     }
 
@@ -125,9 +139,15 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Zodizi();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return CheckUnlockZodiziWinResult();
-        else if (state == GameState.Failure || ComesFromLevel) Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_LockZodizi);
-        if (state == GameState.Failure) CheckPower();
+
+        if (state == GameState.Success)
+            yield return CheckUnlockZodiziWinResult();
+        else if (state == GameState.Failure || ComesFromLevel)
+            Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_LockZodizi);
+
+        if (state == GameState.Failure)
+            CheckPower();
+
         yield return Settle(Results.DayResult_Zodizi!, Results.SaveZodiziDayResult);
     }
 
@@ -146,15 +166,20 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Master();
         yield return CoroutineConst.waitForEndOfFrame;
+
         // The popups stay open while the house goes on with its setup.
-        if (state is GameState.Success or GameState.SpecialFailure) View.Run(CheckMasterZodiziWinResult(state == GameState.Success));
+        if (state is GameState.Success or GameState.SpecialFailure)
+            View.Run(CheckMasterZodiziWinResult(state == GameState.Success));
+
         yield return Settle(Results.DayResult_Master!, Results.SaveMasterDayResult);
     }
 
     /// <summary>Shows the judges' comments, and then the ladder on which the player has climbed.</summary>
     public IEnumerator CheckMasterZodiziWinResult(bool isPassed)
     {
-        if (!Day.IsInGame) yield break;
+        if (!Day.IsInGame)
+            yield break;
+
         mMediator.EnterPopupOrder[Settle_Dialog] = true;
         bool isNewGrade = isPassed && GameRule.MasterChallenge.IsMasterGradeUpgrade();
         string[]? rewards = !isPassed ? null : isNewGrade ? ["-1_1"]
@@ -176,10 +201,14 @@ public sealed partial class GamePlayTool
     public IEnumerator CheckFriendHelpGameData()
     {
         yield return CoroutineConst.waitForEndOfFrame;
-        if (GameRule.Friend.IsEnabled) ResqusetTool.Instance.ApplyHelpSuccessRecord();
+        if (GameRule.Friend.IsEnabled)
+            Server.ApplyHelpSuccessRecord();
+
         var state = Day.CheckGameState_Help();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckFriendHelpWinResult(Results.DayResult_Help!));
+        if (state == GameState.Success)
+            yield return Bring(CheckFriendHelpWinResult(Results.DayResult_Help!));
+
         yield return Settle(Results.DayResult_Help!, Results.SaveHelpDayResult);
     }
 
@@ -200,8 +229,12 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Takeout();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckTakeoutWinResult(Results.DayResult_Takeout!));
-        else if (ComesFromLevel) Popups.ShowTakeoutDialog();
+
+        if (state == GameState.Success)
+            yield return Bring(CheckTakeoutWinResult(Results.DayResult_Takeout!));
+        else if (ComesFromLevel)
+            Popups.ShowTakeoutDialog();
+
         yield return Settle(Results.DayResult_Takeout!, Results.SaveTakeoutResult);
     }
 
@@ -211,6 +244,7 @@ public sealed partial class GamePlayTool
         ClientDefineFunction.AddCoin(Player, result.dayIncome, autosave: false);
         if (!wasPopular)
             Player.takeoutPopular = Math.Clamp(Player.takeoutPopular + result.takeoutWinResultData.heat, 0, MostPopular);
+
         ClientDefineFunction.Save(Player);
         Forget(result, Results.SaveTakeoutResult);
         yield return CoroutineConst.waitForEndOfFrame;
@@ -227,8 +261,12 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Advanced();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckAdvancedWinResult(Results.DayResult_Advanced!));
-        else if (ComesFromLevel) ShowLessons();
+
+        if (state == GameState.Success)
+            yield return Bring(CheckAdvancedWinResult(Results.DayResult_Advanced!));
+        else if (ComesFromLevel)
+            ShowLessons();
+
         yield return Settle(Results.DayResult_Advanced!, Results.SaveAdvancedDayResult);
     }
 
@@ -241,6 +279,7 @@ public sealed partial class GamePlayTool
             ShowLessons();
             yield break;
         }
+
         int stars = ResourceManager.GetZodiziAdvancePropertyByMapLevel(result.day)?.rewardStar ?? 0;
         ClientDefineFunction.AddStar(Player, stars, autosave: false);
         Player.bag.ownedZodiziAdvanced.Add(lesson);
@@ -259,12 +298,15 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Match();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
+
+        if (state == GameState.Success)
+            yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
         else if (ComesFromLevel)
         {
             Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && !HasPowerForDay
                 ? TaskRedirectionType.ZodiziHose_Match_Power : TaskRedirectionType.ZodiziHose_Match);
         }
+
         yield return Settle(Results.DayResult_Match!, Results.SaveMatchDayResult);
     }
 
@@ -275,6 +317,7 @@ public sealed partial class GamePlayTool
         int level = Definition.Global.g_zodizi_match_level;
         int best = match.levelScores.ElementAtOrDefault(level - 1)?.highestScore ?? -1, score = result.gameMatchWinResultData?.score ?? 0;
         Log.Info($"g_zodizi_match_level:{level} levelScores highestScore:{best} MatchWinResultData score:{score}");
+
         if (score > best)
         {
             Log.Info("scoreHistorys save");
@@ -290,6 +333,7 @@ public sealed partial class GamePlayTool
             Forget(result, Results.SaveMatchDayResult);
             yield return CoroutineConst.waitForEndOfFrame;
         }
+
         Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Match_Success);
     }
 
@@ -317,6 +361,7 @@ public sealed partial class GamePlayTool
         var (type, result) = Array.Find(results, waiting => Day.GetGamePlayState(waiting.Result?.gameover_state ?? 0) == GameState.Success);
         if (type == GameTypeEnum.GameMatchLevel)
             Definition.Global.g_zodizi_match_level = Records.ZodiziMatchData!.levelIds.IndexOf($"{result!.day}") + 1;
+
         return type;
     }
 
@@ -341,7 +386,9 @@ public sealed partial class GamePlayTool
 
     private IEnumerator Bring(IEnumerator rewards)
     {
-        if (Day.IsInGame) yield return rewards;
+        if (Day.IsInGame)
+            yield return rewards;
+
         UpdateUIValue(updateCoinAndStar: false);
         yield return CoroutineConst.waitForEndOfFrame;
     }
@@ -352,10 +399,12 @@ public sealed partial class GamePlayTool
         if (Day.IsInGame)
         {
             yield return CheckNormalWinResult(Results.DayResult!);
+
             // The bill reads the present day when it opens, so the day changes only after that.
             yield return CoroutineConst.waitForEndOfFrame;
             yield return CoroutineConst.waitForEndOfFrame;
         }
+
         // All steps to the next day run in one tick: if the game were closed between them, some would be done twice.
         CheckDaySuccessEnd();
         PlanDay();

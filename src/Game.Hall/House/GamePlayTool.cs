@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 using Day = GameRule.Common.Day;
 
@@ -32,18 +31,21 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
             View.ShowToast("这一关还没有布置好，先去别处看看吧");
             return;
         }
+
         Day.Daylight = true;
         Day.InGame = true;
-        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName,
+        Popups.StartLoadProgress(GameManager.LevelSceneName,
             loading => AssistTool.CheckBusiness2(loading, gameType, day, isConsumeTicket, matchTime), ShortestLoading);
     }
 
     /// <summary>Offers power to a player who comes back from a level without enough power for another try.</summary>
     public void CheckPower()
     {
-        if (ComesFromLevel && !HasPowerForDay) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+        if (ComesFromLevel && !HasPowerForDay)
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
     }
 
+    [PublicAPI]
     public void AddPlayerDiamond(int number)
     {
         Player.diamond += number;
@@ -60,6 +62,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
             Player.shopLevel = reached;
             ClientDefineFunction.Save(Player);
         }
+
         ShowShopLevel(reached);
     }
 
@@ -68,7 +71,9 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     {
         View.SetShopLevelText(level);
         var span = Review.ShopLevelSpan.Of(level);
-        if (span.Start == 0 || span.End == 0) Log.Error("Game min&max day converted to level is error");
+        if (span.Start == 0 || span.End == 0)
+            Log.Error("Game min&max day converted to level is error");
+
         View.ShowShopLevelProgress(Player.day_progress - span.Start, span.End - span.Start);
     }
 
@@ -77,11 +82,13 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     {
         Records.SyncPlayerData();
         ShowShopLevel(Player.shopLevel);
+
         if (updateCoinAndStar)
         {
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
         }
+
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_DIAMOND);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
@@ -96,6 +103,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         ClientDefineFunction.Save(Records.UserData);
     }
 
+    [PublicAPI]
     public void SaveDayDisplayProgress() => ShowDay(Results.DayResult!.day_Display);
 
     public void SaveDayDisplayProgress2() => ShowDay(Results.DayResult!.day);

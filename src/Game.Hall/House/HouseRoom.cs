@@ -28,12 +28,15 @@ public sealed class HouseRoom : Component
     /// <summary>Seats a cat on the rug. When it sits there already, its animation goes on.</summary>
     public void ShowCatOnRug(string catId)
     {
-        if (catId == catOnRug) return;
+        if (catId == catOnRug)
+            return;
+
         catOnRug = catId;
         var seat = Object.Need("cat/seat");
         VantorFunction.DestroyChildsImmediate(seat);
         Object.Need("cat").ActiveSelf = catId.Length > 0;
-        if (World.Templates.Get($"du/mao/Cat{catId}")?.Clone(seat) is { } cat) VantorFunction.ResetAllLayer(cat, seat.Layer);
+        if (World.Templates.Get($"du/mao/Cat{catId}")?.Clone(seat) is { } cat)
+            VantorFunction.ResetAllLayer(cat, seat.Layer);
     }
 
     public void ShowSleeper(string catId) => Object.Need<Image>("sleeper").Source = $"Cat/Napping/{catId}";
@@ -74,10 +77,14 @@ public sealed class HouseRoom : Component
         ShowTool(planter, id, seedId.Length > 0 ? "Hall/Planter/Growing/" : "Hall/Planter/Empty/");
         planter.Need("free").ActiveSelf = seedId.Length == 0;
         var crop = planter.Need("crop");
-        if (crop.ActiveSelf == isRipe) return;
+        if (crop.ActiveSelf == isRipe)
+            return;
+
         crop.ActiveSelf = isRipe;
         crop.StopTweens();
-        if (!isRipe) return;
+        if (!isRipe)
+            return;
+
         crop.Get<Image>()!.Source = $"Hall/Fruit/{seedId}";
         crop.LocalAngles = new Vector3(0, 0, -Sway);
         crop.TurnTo(new Vector3(0, 0, Sway), 1).Ease(Ease.InOutQuad).Loop(-1, LoopMode.PingPong);
@@ -93,10 +100,14 @@ public sealed class HouseRoom : Component
     private void ShowTool(SceneObject tool, string? id, string pictures)
     {
         bool isOwned = !string.IsNullOrEmpty(id);
-        if (isOwned) tool.Need<Image>("picture").Source = pictures + id;
-        if (tool.ActiveSelf == isOwned) return;
+        if (isOwned)
+            tool.Need<Image>("picture").Source = pictures + id;
+        if (tool.ActiveSelf == isOwned)
+            return;
+
         tool.ActiveSelf = isOwned;
-        if (isOwned && isFurnished) Beckon(tool);
+        if (isOwned && isFurnished)
+            Beckon(tool);
     }
 
     /// <summary>Lets a new tool pulse until the player has tried it.</summary>

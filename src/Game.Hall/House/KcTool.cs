@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 
 namespace ZodiziHouseScene;
@@ -8,45 +7,11 @@ public sealed class KcTool
 {
     public bool ShowKcAnimator()
     {
-        if (!ResourceManager.Instance.UserData!.showKcAnimator) return false;
+        if (!ResourceManager.Instance.UserData!.showKcAnimator)
+            return false;
+
         AudioManager.Instance.PauseMusic(-1);
         ResourceManager.GameStore.LoadKcPrefab();
         return true;
-    }
-}
-
-/// <summary>
-/// Plays the opening story. When it ends or is skipped, the new game begins. The story hides the house, so the back key skips it too.
-/// </summary>
-public sealed class KcScript : BaseMonoBehaviour
-{
-    private bool isOver;
-
-    public Timeline kcAnimator { get; set; } = null!;
-
-    public Button btnSkip { get; set; } = null!;
-
-    protected override void OnViewStart()
-    {
-        btnSkip.AddClickMethod(Close);
-        kcAnimator.Ended += Close;
-    }
-
-    protected override bool OnSystemAction(int action, object? obj)
-    {
-        if (action != (int)Broadcast.Action.Input_Escape) return false;
-        Close();
-        return true;
-    }
-
-    private void Close()
-    {
-        if (isOver) return;
-        isOver = true;
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_KC_END);
-        ResourceManager.Instance.UserData!.showKcAnimator = false;
-        ResourceManager.Instance.SaveUserData();
-        AudioManager.Instance.UnPauseMusic();
-        Object.Destroy();
     }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 using QVFW;
 
 namespace ZodiziHouseScene;
@@ -83,6 +82,7 @@ public sealed partial class MainView
 
     public void AddClick_Challenge(Action? call) => AddToolClickListener(call, "btn_challenge");
 
+    [PublicAPI]
     public void AddClick_Back(Action? call)
     {
         AddButtonClickListener(call, Frame.Button_Group + "btn_back");
@@ -96,8 +96,11 @@ public sealed partial class MainView
             Log.Error(path + "not find");
             return null;
         }
+
         button.Clicked.Clear();
-        if (call != null) button.AddClickMethod(call, useSystemSound);
+        if (call != null)
+            button.AddClickMethod(call, useSystemSound);
+
         return button;
     }
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
-using KVX;
 using Review;
 using SkiaSharp;
 using static KVX.Function.Vantor;
@@ -45,6 +44,7 @@ public sealed partial class MainView
 
     public void SetDayGiftText(int hour, int minute, int second) => WriteTime(mDayGiftTimer, hour, minute, second);
 
+    [PublicAPI]
     public void SetMatchTimerText(int day, int hour, int minute, int second) => WriteTime(mMatchTimer, hour + 24 * day, minute, second);
 
     public void SetMatchText(string text) => mMatchText.Text = text;
@@ -59,6 +59,7 @@ public sealed partial class MainView
     public void ShowToast(string content)
     {
         SetResultToastText(content);
+
         // A tool ignores what comes while it shows something. A new one takes over, so that a second tap is answered, too.
         new ToastAnimTool2(this).Show(Object.Need(PATH_UI + "ResultToast"), 1);
     }
@@ -91,15 +92,19 @@ public sealed partial class MainView
     public static void AnimShowInfinatePowerView(SceneObject? infinateView, SceneObject powerView, bool show)
     {
         const float round = 4;
-        if (infinateView == null) return;
+        if (infinateView == null)
+            return;
+
         if (infinateView.ActiveSelf != show)
         {
             infinateView.ActiveSelf = show;
             var ribbon = infinateView.Need("Viewport/colorbar");
             ribbon.StopTweens();
             ribbon.Rect!.Offset = Vector2.Zero;
-            if (show) ribbon.MoveXTo(ribbon.LocalPosition.X + ribbon.Children[0].Rect!.Width, round).Ease(Ease.Linear).Loop();
+            if (show)
+                ribbon.MoveXTo(ribbon.LocalPosition.X + ribbon.Children[0].Rect!.Width, round).Ease(Ease.Linear).Loop();
         }
+
         ShowWidget(powerView, !show);
     }
 
@@ -128,7 +133,9 @@ public sealed partial class MainView
     {
         ShowWidget(mShopperAssistant_button.Need("male"), !male);
         ShowWidget(mShopperAssistant_button.Need("female"), male);
-        if (!mShopperAssistant.ActiveSelf) return;
+        if (!mShopperAssistant.ActiveSelf)
+            return;
+
         ShowWidget(mShopperAssistant.Need("lf2"), male);
         ShowWidget(mShopperAssistant.Need("yx2"), !male);
     }
@@ -141,7 +148,8 @@ public sealed partial class MainView
         foreach (var (index, color) in DifficultyColors.Index())
         {
             ShowWidget(Object.Find($"{Frame.Function}Chapter/Difficulty/d{index + 1}"), index + 1 == difficulty);
-            if (index + 1 == difficulty) mChapterProgressDayText.Tint = color;
+            if (index + 1 == difficulty)
+                mChapterProgressDayText.Tint = color;
         }
     }
 
@@ -155,10 +163,13 @@ public sealed partial class MainView
 
     public void ShowOpen_Match(bool open) => Open("btn_match", open);
 
+    [PublicAPI]
     public void ShowDisableMatch() => Disable("btn_match");
 
+    [PublicAPI]
     public void DisableRmbShop() => Disable("btn_buy");
 
+    [PublicAPI]
     public void ShowOpen_RmbSpecialShop(bool open)
     {
         Object.Need<Button>(Frame.Button_Group + "btn_special_shop/Button").Interactive = open;
@@ -205,7 +216,9 @@ public sealed partial class MainView
         var dot = ShowRedDot(show, Frame.Button_Group + "btn_shoplevel/dot");
         pulse?.Stop();
         dot.StopTweens();
-        if (!show) return;
+        if (!show)
+            return;
+
         dot.LocalScale = new Vector3(0, 0, 1);
         pulse = Run(Pulse(dot));
     }
@@ -223,7 +236,9 @@ public sealed partial class MainView
     /// <summary>Closes the panel with the rarer buttons; false when it wasn't open.</summary>
     public bool ClosePulledPanel()
     {
-        if (!isPulledOut) return false;
+        if (!isPulledOut)
+            return false;
+
         PullButtonTool(false);
         return true;
     }
@@ -270,7 +285,8 @@ public sealed partial class MainView
         Panel.Need<Button>("btn_arrow").AddClickMethod(() => PullButtonTool(!isPulledOut));
         Object.Need<Button>(Frame.Button_Tool + "bg_black").AddClickMethod(() =>
         {
-            if (isPulledOut) PullButtonTool(false);
+            if (isPulledOut)
+                PullButtonTool(false);
         });
     }
 
@@ -289,10 +305,14 @@ public sealed partial class MainView
     private void _ShowRedDot1(string buttonName, bool show)
     {
         var dot = Object.Need($"{Frame.Button_Group}{buttonName}/RedDot");
-        if (dot.ActiveSelf == show) return;
+        if (dot.ActiveSelf == show)
+            return;
+
         dot.StopTweens();
         dot.ActiveSelf = show;
-        if (!show) return;
+        if (!show)
+            return;
+
         dot.LocalScale = Vector3.Zero;
         dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
     }
@@ -317,7 +337,9 @@ public sealed partial class MainView
 
         public void Show(MainView view, int gain, Action? end)
         {
-            if (gain < 1) return;
+            if (gain < 1)
+                return;
+
             IsRising = true;
             var place = label.Object.LocalPosition;
             label.Object.LocalPosition = place with { Y = restY };

@@ -29,7 +29,8 @@ public sealed partial class MainView
             money = new(MoneyType.Gold, pCoinNum), fromPosition = pFromPosition, posMode = 2, startScale = StartScale, endScale = EndScale,
         };
         AnimationUtil.FlyNum(pParent, flight, GetCoinButtonUI().Position);
-        if (pAfterDestory) VantorFunction.WaitThread(FlightTime, pEnd);
+        if (pAfterDestory)
+            VantorFunction.WaitThread(FlightTime, pEnd);
     }
 
     public void ShowHangup(bool show)
@@ -37,7 +38,9 @@ public sealed partial class MainView
         ShowWidget(mHangupSpriteFrame, show);
         ShowWidget(mHangupUIFrame, show);
         var ring = mHangupUIFrame.Need("Progress2");
-        if (!World.Tweens.IsRunning(ring)) ring.TurnTo(new Vector3(0, 0, -2), 1.8f).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
+        if (!World.Tweens.IsRunning(ring))
+            ring.TurnTo(new Vector3(0, 0, -2), 1.8f).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
+
         mHangupCoinFlyCoroutine ??= Run(AnimFlyHangupCoin());
     }
 
@@ -45,7 +48,8 @@ public sealed partial class MainView
     public void ShowHangupCat(bool show)
     {
         ShowWidget(mHangupSpriteFrame.Need("Cat"), show);
-        foreach (string part in (string[])["Progress2", "coin", "coin_shadow", "CatClick"]) ShowWidget(mHangupUIFrame.Need(part), show);
+        foreach (string part in (string[])["Progress2", "coin", "coin_shadow", "CatClick"])
+            ShowWidget(mHangupUIFrame.Need(part), show);
     }
 
     /// <param name="pCatId">"" for none.</param>
@@ -53,6 +57,7 @@ public sealed partial class MainView
     {
         var place = mHangupSpriteFrame.Need("Cat");
         VantorFunction.DestroyChildsImmediate(place);
+
         if (pCatId.Length > 0 && ResourceManager.GameStore.LoadCatHeadPrefab_Hangup(pCatId) is { } cat)
         {
             cat.SetParent(place, keepPlace: false);
@@ -60,6 +65,7 @@ public sealed partial class MainView
             cat.LocalPosition = Vector3.Zero;
             cat.LocalScale = new Vector3(0.25f, 0.25f, 1);
         }
+
         mHangupUIFrame.Write("Progress2/label", GameRule.Cat.GetCatName(pCatId) + "卖萌中");
     }
 
@@ -73,7 +79,9 @@ public sealed partial class MainView
         mHangupUIFrame.Need<Image>("Progress2/bar").FillAmount = share;
         mHangupUIFrame.Need("Progress2/end").LocalAngles = new(0, 0, start - (share * 360));
         int index = Math.Min(passed * Piles / CheckDataTool.Hour + 1, Piles);
-        if (index == mHangupCoinIndex) return;
+        if (index == mHangupCoinIndex)
+            return;
+
         mHangupCoinIndex = index;
         mHangupUIFrame.Draw("coin", ResourceManager.GameStore.LoadHangupDeskCoin(index));
         mHangupUIFrame.Draw("coin_shadow", ResourceManager.GameStore.LoadHangupDeskCoin(index));
@@ -90,7 +98,9 @@ public sealed partial class MainView
         var coin = mHangupUIFrame.Need<Timeline>("coin_fly");
         while (true)
         {
-            if (mHangupUIFrame.Need("coin").ActiveSelf) coin.Replay();
+            if (mHangupUIFrame.Need("coin").ActiveSelf)
+                coin.Replay();
+
             yield return Wait.Seconds(Function.GetRandomNum(4, 8));
         }
     }

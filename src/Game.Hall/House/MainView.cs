@@ -41,6 +41,7 @@ public sealed partial class MainView : Component
     protected override void Created()
     {
         SceneUtil.SetLoadStatus(World.Scenes.Get(HouseScene)!, isLoaded: false);
+
         // This loads the sounds of the house.
         QVFW.UIManager.GetInstance().InitUIManager(HouseScene);
         var audio = AudioManager.Instance;

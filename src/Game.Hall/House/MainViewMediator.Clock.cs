@@ -1,4 +1,3 @@
-using ClientDefine;
 using KVX;
 using Review;
 using Zodizi;
@@ -19,8 +18,11 @@ public sealed partial class MainViewMediator
 
     private void PassSecond(int count)
     {
-        if (stage != Stage.SettingUp) CheckNewDay();
-        if (stage == Stage.Open && ++secondsSinceLook >= SecondsBetweenLooks && IsAtRest) LookAfterHouse();
+        if (stage != Stage.SettingUp)
+            CheckNewDay();
+        if (stage == Stage.Open && ++secondsSinceLook >= SecondsBetweenLooks && IsAtRest)
+            LookAfterHouse();
+
         UpdateDayGiftTimer(count);
     }
 
@@ -31,7 +33,8 @@ public sealed partial class MainViewMediator
     {
         secondsSinceLook = 0;
         CheckHangup();
-        if (GameRule.Friend.IsEnabled) LookForHelp();
+        if (GameRule.Friend.IsEnabled)
+            LookForHelp();
     }
 
     public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
@@ -50,7 +53,9 @@ public sealed partial class MainViewMediator
     public void CheckZodiziMatch()
     {
         var match = Records.ZodiziMatchData!;
-        if (!GameRule.Time.IsNewDay(match.dayTimestamp)) return;
+        if (!GameRule.Time.IsNewDay(match.dayTimestamp))
+            return;
+
         match.freeTicketCount = FreeMatches;
         match.dayTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(match);
@@ -59,7 +64,9 @@ public sealed partial class MainViewMediator
     /// <summary>Renews what belongs to a day when midnight passes while the house is open.</summary>
     private void CheckNewDay()
     {
-        if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp)) return;
+        if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp))
+            return;
+
         // Otherwise the next gift to a friend, or the next purchase, would carry yesterday's counts into the new day.
         GameRule.Friend.CheckFriendEveryTimestamp();
         ShopOffers.SetLimitCount();
@@ -76,7 +83,9 @@ public sealed partial class MainViewMediator
 
     private static void BeginDay(string lastTime, Action reset)
     {
-        if (!GameRule.Time.IsNewDay(lastTime)) return;
+        if (!GameRule.Time.IsNewDay(lastTime))
+            return;
+
         reset();
         ClientDefineFunction.Save(Player);
     }

@@ -45,6 +45,7 @@ public sealed partial class MainViewMediator
             ClientDefineFunction.SetUserType(User, UserType.normal, autosave: true);
             left = 0;
         }
+
         view.SetVIPDay(left);
     }
 
@@ -61,13 +62,19 @@ public sealed partial class MainViewMediator
     /// <param name="time">As <see cref="PowerTimerTool"/> reports it.</param>
     public void DoUpdatePowerTimer(int time)
     {
-        if (time < (int)PowerTimerTool.UserPowerState.Infinate_VIP) return;
+        if (time < (int)PowerTimerTool.UserPowerState.Infinate_VIP)
+            return;
+
         view.ShowInfinatePowerView(time <= (int)PowerTimerTool.UserPowerState.Infinate);
         view.HidePowerTimerText(time < 0);
-        if (time == PowerTimerTool.Interval) GameController.Instance.PowerTimerTool.Credit();
-        if (time < (int)PowerTimerTool.UserPowerState.Normal_Max) return;
+        if (time == PowerTimerTool.Interval)
+            Level.PowerTimerTool.Credit();
+        if (time < (int)PowerTimerTool.UserPowerState.Normal_Max)
+            return;
+
         CheckPowerNumber(Player.power);
-        if (time >= 0) view.SetPowerTimerText($"{time / 60:00}:{time % 60:00}");
+        if (time >= 0)
+            view.SetPowerTimerText($"{time / 60:00}:{time % 60:00}");
     }
 
     public void DoUpdateInfinatePowerTimer(int time)
@@ -79,7 +86,9 @@ public sealed partial class MainViewMediator
     /// <summary>Starts the timer of the match, once the match is open to the player. Later calls change nothing.</summary>
     public void StartMatchTimer()
     {
-        if (!GameRule.Match.IsEnabled || mMatchTimer != null) return;
+        if (!GameRule.Match.IsEnabled || mMatchTimer != null)
+            return;
+
         mMatchTimer = new MatchTimerTool();
         mMatchTimer.OnUpdateTime(OnMatchTimerTick);
         mMatchTimer.Start();
@@ -90,11 +99,13 @@ public sealed partial class MainViewMediator
         bool hasReward = Records.ZodiziMatchData!.IsNeedShowReward();
         view.ShowMatchRedDot(hasReward);
         view.ShowMatchText(!hasReward);
+
         if (hasReward)
         {
             view.ShowMatchTimer(false);
             return;
         }
+
         view.SetMatchText(status switch
         {
             MatchStatus.Matching => "比赛进行中",
@@ -106,21 +117,29 @@ public sealed partial class MainViewMediator
     public void CheckHangup()
     {
         bool isOn = mCheckTool.CheckHungup();
+
         // The cat that now minds the shop isn't in the room any more.
         ShowRoom();
-        if (!isOn) return;
+        if (!isOn)
+            return;
+
         long passed = CheckDataTool.GetHangupPassedTime();
-        if (passed < 0) return;
+        if (passed < 0)
+            return;
+
         int hours = CheckDataTool.GetHangupPowerNumber(passed);
         int left = hours > 0 ? -1 : CheckDataTool.GetHangupLeftTime(passed, hours);
         view.ShowHangupProgress(left);
-        if (left > 0) mHangupTimer?.StartTimer(left, thisUpdate: true);
+        if (left > 0)
+            mHangupTimer?.StartTimer(left, thisUpdate: true);
     }
 
     public void UpdateHangupProgress(int pTime)
     {
         view.ShowHangupProgress(pTime);
-        if (pTime > 0) return;
+        if (pTime > 0)
+            return;
+
         mHangupTimer?.StopTimer();
         Log.Info($"hangup each complete time:{pTime}");
     }
@@ -132,7 +151,8 @@ public sealed partial class MainViewMediator
         view.ShowOpen_Match(GameRule.Match.IsEnabled);
         StartMatchTimer();
         view.Show_RmbSpecialShop(GameRule.RmbShop.IsSpecialEnabled);
-        if (GameRule.RmbShop.IsSpecialEnabled) CheckSpecialShopState();
+        if (GameRule.RmbShop.IsSpecialEnabled)
+            CheckSpecialShopState();
     }
 
     /// <summary>Shows the button for the offer of the first purchase, or after that for the offer of the day, until it is bought.</summary>
@@ -140,7 +160,8 @@ public sealed partial class MainViewMediator
     {
         bool isDaily = GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.First) != null;
         view.Show_RmbSpecialShop_Daily(isDaily);
-        if (isDaily) view.Show_RmbSpecialShop(GameRule.Time.IsNewDay(GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)?.timestamp));
+        if (isDaily)
+            view.Show_RmbSpecialShop(GameRule.Time.IsNewDay(GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)?.timestamp));
     }
 
     private void TakeHangupBack()

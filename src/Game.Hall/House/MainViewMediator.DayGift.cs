@@ -13,6 +13,8 @@ public sealed partial class MainViewMediator
     private long mNextDayGiftTime;
     private string mNextDayGiftTimestamp = "";
 
+    private static ADManager Adverts => ADManager.Instance;
+
     public void OnClick_DayGift()
     {
         Click();
@@ -21,16 +23,20 @@ public sealed partial class MainViewMediator
             ReceiveDayGift();
             return;
         }
+
         AllowNextAdvert();
+
         if (Player.usedDayGiftAd == 0)
         {
-            if (ADManager.Instance.HasVideoAD(AdPlace.Daily))
+            if (Adverts.HasVideoAD(AdPlace.Daily))
             {
                 WatchDayGiftAd();
                 return;
             }
+
             Log.Info("Click DayGift No AD");
         }
+
         Popups.ShowPromptDialog("礼包每天只可以领取一次");
     }
 
@@ -58,7 +64,9 @@ public sealed partial class MainViewMediator
     public long GetNextGiftTime()
     {
         string taken = Player.usedDayGiftTimestamp;
-        if (mNextDayGiftTime > 0 && mNextDayGiftTimestamp == taken) return mNextDayGiftTime;
+        if (mNextDayGiftTime > 0 && mNextDayGiftTimestamp == taken)
+            return mNextDayGiftTime;
+
         var at = TimeUtil.GetTime(taken);
         mNextDayGiftTimestamp = taken;
         return mNextDayGiftTime = Cell.Long(taken) + ((LastHour - at.Hour) * 60 + LastSecond - at.Minute) * 60 + LastSecond - at.Second;
@@ -72,6 +80,7 @@ public sealed partial class MainViewMediator
             Player.SetUsedDayGift(false);
             ClientDefineFunction.Save(Player);
         }
+
         if (!Player.IsUsedDayGift())
         {
             view.ShowDayGiftTimer(false);
@@ -79,8 +88,9 @@ public sealed partial class MainViewMediator
             view.SetDayGiftText(0, 0, 0);
             return;
         }
+
         AllowNextAdvert();
-        bool hasAdvert = Player.usedDayGiftAd == 0 && ADManager.Instance.HasVideoAD(AdPlace.Daily);
+        bool hasAdvert = Player.usedDayGiftAd == 0 && Adverts.HasVideoAD(AdPlace.Daily);
         view.ShowDayGiftAd(hasAdvert);
         view.ShowDayGiftTimer(!hasAdvert);
         var now = GameRule.Time.currentTime;
@@ -89,7 +99,9 @@ public sealed partial class MainViewMediator
 
     private static void AllowNextAdvert()
     {
-        if (Player.usedDayGiftAd == 0 || !GameRule.Time.IsNewThreeHour(Player.usedDayGiftAdTimestamp)) return;
+        if (Player.usedDayGiftAd == 0 || !GameRule.Time.IsNewThreeHour(Player.usedDayGiftAdTimestamp))
+            return;
+
         Player.usedDayGiftAd = 0;
         ClientDefineFunction.Save(Player);
     }

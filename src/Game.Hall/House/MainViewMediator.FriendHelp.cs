@@ -1,5 +1,4 @@
 using System.Collections;
-using ClientDefine;
 using Engine;
 using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
 
@@ -10,7 +9,9 @@ public sealed partial class MainViewMediator
 {
     private void LookForHelp() => mGamePlayTool.Help.LookAgain(() =>
     {
-        if (!IsAtRest) return false;
+        if (!IsAtRest)
+            return false;
+
         // The day is about to change, so none may be begun.
         view.DisableUIClick(true);
         EnterPopupOrder[Single_FriendHelp] = true;
@@ -27,6 +28,7 @@ public sealed partial class MainViewMediator
             yield return Lead(end => GuideManager.ShowLevelTaskGuide(thanks.thankMsg.level + 1, end));
             yield return UntilClosed(HandOutDayGift());
         }
+
         view.DisableUIClick(false);
     }
 

@@ -30,12 +30,14 @@ public sealed partial class MainViewMediator
         CheckAchievementReach();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return UntilClosed(mCheckTool.CheckNewZodizi());
+
         while (FollowUps.TakeDelivered() is { } offer)
         {
             var parcel = Popups.ShowBuySuccessGiftDialog();
             parcel.InitData(offer);
             yield return UntilClosed(parcel);
         }
+
         EnterPopupOrder[Settle_After_Dialog] = false;
     }
 
@@ -57,15 +59,19 @@ public sealed partial class MainViewMediator
             guideDay = thanks.thankMsg.level + 1;
             yield return ThankAndOpenDay(thanks);
         }
+
         yield return Introduce();
         yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
         yield return UntilClosed(HandOutDayGift());
         yield return UntilClosed(HandOutMissedTools());
         yield return UntilGainsAreSeen();
-        if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
+        if (GameRule.Friend.IsEnabled)
+            yield return UntilClosed(mCheckTool.CheckRecommendFriends());
+
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
-        if (!TellOfTools() && !TellOfFood()) mWordTool?.RandomWord();
+        if (!TellOfTools() && !TellOfFood())
+            mWordTool?.RandomWord();
     }
 
     /// <summary>The keeper tells where a new tool stands and what it is for. With several, the player finds out by trying.</summary>
@@ -84,14 +90,18 @@ public sealed partial class MainViewMediator
         return liking > 0 && mWordTool?.Say($"猫粮吃得真香！猫咪们更喜欢你了，好感+{liking}。") == true;
     }
 
+    [PublicAPI]
     public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>
         GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
 
     // The next three do nothing: the queue of greeting popups shows these guides.
+    [PublicAPI]
     public void ShowYardGuide3() { }
 
+    [PublicAPI]
     public void ShowBeginnerGuide() { }
 
+    [PublicAPI]
     public void ShowBeginnerGuide3() { }
 
     public void CheckAchievementReach()
@@ -127,8 +137,11 @@ public sealed partial class MainViewMediator
             yield return Lead(GuideManager.ShowBeginnerGuide);
             yield break;
         }
+
         int coins = Player.allIncome;
-        if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
+        if (Lead(GuideManager.ShowYardGuide3) is not { } guide)
+            yield break;
+
         yield return guide;
         view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
         CheckHangup();
@@ -141,7 +154,9 @@ public sealed partial class MainViewMediator
     private Wait? Lead(Func<Action, bool> guide)
     {
         bool isOver = false;
-        if (!guide(End)) return null;
+        if (!guide(End))
+            return null;
+
         ShowOperateUI(false);
         return Wait.Until(() => isOver);
 
@@ -159,14 +174,20 @@ public sealed partial class MainViewMediator
         int oldCoins = Player.allIncome;
         int oldStars = Player.allStar;
         var popup = GameRule.ShopLevelDayGift.ShowWinResultGiftDialog(ref kind);
+
         // A tool that the player has already is given as money.
-        if (kind == 1) NoteTool(gift);
+        if (kind == 1)
+            NoteTool(gift);
+
         int coins = Player.allIncome - oldCoins;
         int stars = Player.allStar - oldStars;
         popup?.OnDismiss(() =>
         {
-            if (coins > 0) view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
-            if (stars > 0) view.ShowStarTipAnimation(stars, ShowStarNumber);
+            if (coins > 0)
+                view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
+            if (stars > 0)
+                view.ShowStarTipAnimation(stars, ShowStarNumber);
+
             // A toy or a piece of furniture stands in the room at once.
             TakeStock();
         });
@@ -176,7 +197,9 @@ public sealed partial class MainViewMediator
     private BaseDialog? HandOutMissedTools()
     {
         string[] tools = GameRule.ShopLevelDayGift.GiveMissedTools();
-        if (tools.Length == 0) return null;
+        if (tools.Length == 0)
+            return null;
+
         Array.ForEach(tools, NoteTool);
         var popup = Popups.ShowMasterGameGiftDialog();
         popup.InitData(tools, Review.GiftList.Toy);
@@ -188,7 +211,9 @@ public sealed partial class MainViewMediator
     {
         long passed = CheckDataTool.GetHangupPassedTime();
         int hours = passed < 0 ? 0 : CheckDataTool.GetHangupPowerNumber(passed);
-        if (hours < 1) return null;
+        if (hours < 1)
+            return null;
+
         var popup = Popups.ShowHangUpDialog();
         popup.InitData(mHangupTimer!, hours);
         popup.OnDismiss(() =>

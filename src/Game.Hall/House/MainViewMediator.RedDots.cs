@@ -1,5 +1,4 @@
 using ClientDefine;
-using KVX;
 
 namespace ZodiziHouseScene;
 
@@ -12,11 +11,13 @@ public sealed partial class MainViewMediator
         if (GameRule.Friend.IsEnabled)
         {
             CheckFriendRedDot3();
-            ResqusetTool.Instance.RequestNewFriendMessage(() =>
+            Server.RequestNewFriendMessage(() =>
             {
-                if (!view.IsDestroyed) CheckFriendRedDot3();
+                if (!view.IsDestroyed)
+                    CheckFriendRedDot3();
             });
         }
+
         CheckTaskRedDot3();
         CheckPullPanelRedDot3();
         CheckVIPRedDot3();
@@ -62,12 +63,15 @@ public sealed partial class MainViewMediator
     // For popups that were opened from the panel: whoever goes through what is new finds it open until nothing is left.
     private void ReturnToPulledPanel()
     {
-        if (CheckPulledPanel()) view.PullButtonTool(true);
+        if (CheckPulledPanel())
+            view.PullButtonTool(true);
     }
 
     public void CheckVIPRedDot3()
     {
-        if (User.userType != UserType.normal) BeginDay(Player.vipDailyPowerTimestamp, () => Player.vipDailyPower = 0);
+        if (User.userType != UserType.normal)
+            BeginDay(Player.vipDailyPowerTimestamp, () => Player.vipDailyPower = 0);
+
         view.ShowVIPCardRedDot(User.userType != UserType.normal && Player.vipDailyPower == 0);
     }
 
@@ -81,7 +85,9 @@ public sealed partial class MainViewMediator
     {
         var fresh = Player.bag.ownedZodizi.FindAll(drink => drink.isReddot);
         fresh.ForEach(drink => drink.isReddot = false);
-        if (fresh.Count > 0) ClientDefineFunction.Save(Player.bag);
+        if (fresh.Count > 0)
+            ClientDefineFunction.Save(Player.bag);
+
         view.ShowShopRedDot(false);
     }
 

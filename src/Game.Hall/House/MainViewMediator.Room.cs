@@ -78,7 +78,9 @@ public sealed partial class MainViewMediator
 
     private void SpoilCat()
     {
-        if (CatsOfRoom() is not [var cat, ..]) return;
+        if (CatsOfRoom() is not [var cat, ..])
+            return;
+
         Click();
         Spoil(cat);
     }
@@ -91,8 +93,10 @@ public sealed partial class MainViewMediator
         {
             turnsOnRug++;
             LookAround();
+
             // Who leaves before the cat has rejoiced sees its keepsake here.
-            if (popup.UnseenKeepsake.Length > 0) Popups.ShowPickupCollectionDialog().SetData(popup.UnseenKeepsake);
+            if (popup.UnseenKeepsake.Length > 0)
+                Popups.ShowPickupCollectionDialog().SetData(popup.UnseenKeepsake);
         });
     }
 
@@ -114,7 +118,9 @@ public sealed partial class MainViewMediator
     private void TakeStock()
     {
         ShowRoom();
-        foreach (var possession in Possessions) GameRule.Task.CheckAchievementReach_NoCount(possession);
+        foreach (var possession in Possessions)
+            GameRule.Task.CheckAchievementReach_NoCount(possession);
+
         CheckTaskRedDot3();
         CheckPullPanelRedDot3();
     }
@@ -125,9 +131,13 @@ public sealed partial class MainViewMediator
     /// </summary>
     private static void PutOut(List<string> toys)
     {
-        if (Records.YardGround is not { } ground) return;
+        if (Records.YardGround is not { } ground)
+            return;
+
         var missing = toys.Except(ground.groundToys.Select(toy => toy.id)).ToList();
-        if (missing.Count == 0) return;
+        if (missing.Count == 0)
+            return;
+
         ground.groundToys.AddRange(missing.Select(name => new Store.GroundToyInfo { id = name }));
         Records.SaveYardGroundData();
     }

@@ -1,6 +1,4 @@
 using System.Collections;
-using ClientDefine;
-using Engine;
 using KVX;
 using static ClientDefine.Constant;
 
@@ -11,6 +9,9 @@ public sealed partial class MainViewMediator
 {
     private Stage stage;
 
+    private static GameController Level => GameController.Instance;
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     private enum Stage { SettingUp, Greeting, Open }
 
     public override IEnumerator OnInitThread()
@@ -18,6 +19,7 @@ public sealed partial class MainViewMediator
         // Before the cats eat, which may bring them to new levels.
         ClientDefineFunction.CreditPastLevels(Player);
         yield return InTurn(BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartTimers, StartHangup, ShowProgress);
+
         // A level that ends after midnight counts for the new day's tasks and popularity, so the day begins before its result is handled.
         GameRule.Task.CheckDailyTask();
         CheckTakeout();
@@ -33,10 +35,12 @@ public sealed partial class MainViewMediator
     {
         view.ShowCanvasUI(User.sex >= 0);
         GuideManager.ShowBeginnerGuideUI(User.sex >= 0);
-        if (User.sex >= 0) return;
+        if (User.sex >= 0)
+            return;
+
         Popups.ShowSelectMasterDialog().OnDismiss(() =>
         {
-            ResqusetTool.Instance.RequestFriends2(null);
+            Server.RequestFriends2(null);
             Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
             GameRule.Common.CountStoryLine(User.sex);
             GameRule.Common.ModifyTriggerStorySex();
@@ -83,6 +87,7 @@ public sealed partial class MainViewMediator
         view.AddClick_HungupCat(OnClick_Hungup);
         view.AddClick_VipCard(OnClick_Vip);
         view.AddClick_Takeout(OnClick_Takeout);
+
         foreach (var (button, day) in new[]
                  {
                      ("btn_friend", FRIEND_ENABLE_DAY), ("btn_ranking", FRIEND_ENABLE_DAY),
@@ -108,10 +113,10 @@ public sealed partial class MainViewMediator
 
     private void StartPower()
     {
-        ResqusetTool.Instance.RequestIdCardChildTimeControl(null, showWaiting: false);
+        Server.RequestIdCardChildTimeControl(null, showWaiting: false);
         CertificationTool.GiveOwedReward();
         CheckVIPDay();
-        var timer = GameController.Instance.PowerTimerTool;
+        var timer = Level.PowerTimerTool;
         timer.OnUpdatePower(UpdatePowerTimer);
         timer.Start();
     }
@@ -122,18 +127,20 @@ public sealed partial class MainViewMediator
         mDayGiftTimer = new TimerTool();
         mDayGiftTimer.OnTick(PassSecond);
         mDayGiftTimer.StartTimer(0, thisUpdate: true);
-        GameController.Instance.TemporaryGoodsTimer.Start();
+        Level.TemporaryGoodsTimer.Start();
     }
 
     private void StartHangup()
     {
         mHangupTimer = new HangupTimerTool();
         mHangupTimer.OnTick(UpdateHangupProgress);
+
         if (!new KcTool().ShowKcAnimator())
         {
             StartNewGame();
             return;
         }
+
         view.ShowCanvasUI(false);
         GuideManager.ShowBeginnerGuideUI(false);
     }

@@ -89,7 +89,9 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     /// <summary>Whether the player has enough power for a level. If not, the house is asked to offer more.</summary>
     public static bool CheckPower(int needed)
     {
-        if (Player.power >= needed) return true;
+        if (Player.power >= needed)
+            return true;
+
         Send(MSG_KEY_SHOW_DIALOG_POWER);
         return false;
     }
@@ -101,6 +103,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         mGamePlayTool = new GamePlayTool(this);
         mCheatTool = new CheatTool(view);
         mWordTool = new ShopAssistantWordTool(view);
+
         // The back key works only when the house is set up.
         WinTool.enableEsc = false;
     }
@@ -118,40 +121,94 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         switch (what, obj)
         {
-            case (MSG_KEY_CHEAT_CloseUI, _): view.ShowCheatUI(false); break;
-            case (MSG_KEY_CHEAT_Role_Must_Come, string roles): mCheatTool.ParseCheat_Visitor(roles); break;
-            case (MSG_KEY_CHEAT_Game_Level_Custom, string day): mCheatTool.ParseCheat_NextLevel(day); break;
-            case (MSG_KEY_CHEAT_Yard_Time, string time): mCheatTool.ParseCheat_YardTime(time); break;
-            case (MSG_KEY_CHEAT_Failure_Times, string times): mCheatTool.ParseCheat_FailureTimes(times); break;
-            case (MSG_KEY_CHEAT_Game_Switch, string isOn): mCheatTool.ParseCheat_GameSwitch(isOn); break;
-            case (MSG_KEY_SELECT_CAT, _): GameRule.Business.ResetVisitCats(); break;
-            case (MSG_KEY_UPDATE_TIME_POWER, int time): DoUpdatePowerTimer(time); break;
-            case (MSG_KEY_UPDATE_TIME_POWER_INFINATE, int time): DoUpdateInfinatePowerTimer(time); break;
-            case (MSG_KEY_KC_END, _): StartNewGame(); break;
-            case (MSG_KEY_UPDATE_POWER, _): CheckPowerNumber(Player.power); break;
-            case (MSG_KEY_UPDATE_COIN, _): ShowGoldCoinNumber(); break;
-            case (MSG_KEY_UPDATE_STAR, _): ShowStarNumber(); break;
-            case (MSG_KEY_UPDATE_STAR_Fix, int gain): ShowIncreaseStarNumber(gain); break;
-            case (MSG_KEY_UPDATE_DIAMOND, _): ShowDiamondNumber(Player.diamond); break;
+            case (MSG_KEY_CHEAT_CloseUI, _):
+                view.ShowCheatUI(false);
+                break;
+            case (MSG_KEY_CHEAT_Role_Must_Come, string roles):
+                mCheatTool.ParseCheat_Visitor(roles);
+                break;
+            case (MSG_KEY_CHEAT_Game_Level_Custom, string day):
+                mCheatTool.ParseCheat_NextLevel(day);
+                break;
+            case (MSG_KEY_CHEAT_Yard_Time, string time):
+                mCheatTool.ParseCheat_YardTime(time);
+                break;
+            case (MSG_KEY_CHEAT_Failure_Times, string times):
+                mCheatTool.ParseCheat_FailureTimes(times);
+                break;
+            case (MSG_KEY_CHEAT_Game_Switch, string isOn):
+                mCheatTool.ParseCheat_GameSwitch(isOn);
+                break;
+            case (MSG_KEY_SELECT_CAT, _):
+                GameRule.Business.ResetVisitCats();
+                break;
+            case (MSG_KEY_UPDATE_TIME_POWER, int time):
+                DoUpdatePowerTimer(time);
+                break;
+            case (MSG_KEY_UPDATE_TIME_POWER_INFINATE, int time):
+                DoUpdateInfinatePowerTimer(time);
+                break;
+            case (MSG_KEY_KC_END, _):
+                StartNewGame();
+                break;
+            case (MSG_KEY_UPDATE_POWER, _):
+                CheckPowerNumber(Player.power);
+                break;
+            case (MSG_KEY_UPDATE_COIN, _):
+                ShowGoldCoinNumber();
+                break;
+            case (MSG_KEY_UPDATE_STAR, _):
+                ShowStarNumber();
+                break;
+            case (MSG_KEY_UPDATE_STAR_Fix, int gain):
+                ShowIncreaseStarNumber(gain);
+                break;
+            case (MSG_KEY_UPDATE_DIAMOND, _):
+                ShowDiamondNumber(Player.diamond);
+                break;
             case (MSG_KEY_UPDATE_VIP_DAY, _):
                 CheckVIPDay();
                 CheckVIPRedDot3();
                 break;
-            case (MSG_KEY_UPDATE_CHAPTER_PROGRESS, _): ShowChapterProgress(); break;
-            case ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _): StartLevel(what, obj); break;
-            case (MSG_KEY_SHOW_DIALOG_POWER, _): ShowPowerDialog(); break;
-            case (MSG_KEY_SWITCH_SHOPPER_ASSISTANT, _): SwitchShopperAssistant(); break;
-            case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type): RedirectTaskUI(type); break;
+            case (MSG_KEY_UPDATE_CHAPTER_PROGRESS, _):
+                ShowChapterProgress();
+                break;
+            case ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _):
+                StartLevel(what, obj);
+                break;
+            case (MSG_KEY_SHOW_DIALOG_POWER, _):
+                ShowPowerDialog();
+                break;
+            case (MSG_KEY_SWITCH_SHOPPER_ASSISTANT, _):
+                SwitchShopperAssistant();
+                break;
+            case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type):
+                RedirectTaskUI(type);
+                break;
             case (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product):
                 Popups.ShowPickUpDialog2().InitData(product, 0);
                 break;
-            case (MSG_KEY_ANIMAMTION_TASK_BUTTON, _): view.AnimButton_Task(); break;
-            case (MSG_KEY_UPDATE_ROOM, _): LookAround(); break;
-            case (MSG_KEY_CACHE_CloseUI, _): view.ShowCacheUI(false); break;
-            case (MSG_KEY_CACHE_DOWNLOAD, string save): mCheatTool.ParseCache_DownloadCache(save); break;
-            case (MSG_KEY_CACHE_UPLOAD, string save): mCheatTool.ParseCache_UploadCache(save); break;
-            case (MSG_KEY_CACHE_DOWNLOAD_DIRECT, string save): mCheatTool.ParseCache_DownloadCacheDirect(save); break;
-            case (MSG_KEY_CACHE_UPLOAD_DIRECT, string save): mCheatTool.ParseCache_UploadCacheDirect(save); break;
+            case (MSG_KEY_ANIMAMTION_TASK_BUTTON, _):
+                view.AnimButton_Task();
+                break;
+            case (MSG_KEY_UPDATE_ROOM, _):
+                LookAround();
+                break;
+            case (MSG_KEY_CACHE_CloseUI, _):
+                view.ShowCacheUI(false);
+                break;
+            case (MSG_KEY_CACHE_DOWNLOAD, string save):
+                mCheatTool.ParseCache_DownloadCache(save);
+                break;
+            case (MSG_KEY_CACHE_UPLOAD, string save):
+                mCheatTool.ParseCache_UploadCache(save);
+                break;
+            case (MSG_KEY_CACHE_DOWNLOAD_DIRECT, string save):
+                mCheatTool.ParseCache_DownloadCacheDirect(save);
+                break;
+            case (MSG_KEY_CACHE_UPLOAD_DIRECT, string save):
+                mCheatTool.ParseCache_UploadCacheDirect(save);
+                break;
         }
     }
 
@@ -161,23 +218,31 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         {
             case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP:
                 CheckPullPanelRedDot3();
+
                 // A running guide would hide the notices, and they would hide the title of a day's result. So they wait until it is closed.
                 if (ResolutionManager.GetGuideCanvas() == null && isResultSeen)
                     GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
                 break;
-            case BroadcastMessage.MSG_KEY_UPDATE_COIN: ShowGoldCoinNumber(); break;
-            case BroadcastMessage.MSG_KEY_UPDATE_STAR: ShowStarNumber(); break;
+            case BroadcastMessage.MSG_KEY_UPDATE_COIN:
+                ShowGoldCoinNumber();
+                break;
+            case BroadcastMessage.MSG_KEY_UPDATE_STAR:
+                ShowStarNumber();
+                break;
         }
     }
 
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)Broadcast.Action.Input_Escape || view.ClosePulledPanel()) return false;
+        if (action != (int)Broadcast.Action.Input_Escape || view.ClosePulledPanel())
+            return false;
+
         if ((int)SysConfig.SysChannel is 5 or 6 or 11 or 15)
         {
             SysConfig.Jc_Help.QuitGame();
             return true;
         }
+
         var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, true);
         question.OnLeftButtonClick(() => SendInstanceCommand<QuiteGameCommand>());
         question.OnRightButtonClick(question.Dismiss);
@@ -195,6 +260,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 
     private void SwitchShopperAssistant()
     {
-        if (User.sex >= 0) view.SwitchShopperAssistant(User.sex != 1);
+        if (User.sex >= 0)
+            view.SwitchShopperAssistant(User.sex != 1);
     }
 }

@@ -14,6 +14,8 @@ public sealed class ShopAssistantWordTool
     private readonly MainView? mView;
     private SceneObject? mParentRoot;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public ShopAssistantWordTool(MainView? view)
     {
         mView = view;
@@ -23,7 +25,8 @@ public sealed class ShopAssistantWordTool
     public void Clear()
     {
         mParentRoot ??= mView.Alive()?.Object.Find(MainView.Frame.Middle + "ShopAssistantFrame");
-        if (mParentRoot.Alive() is { } root) VantorFunction.DestroyChildsImmediate(root);
+        if (mParentRoot.Alive() is { } root)
+            VantorFunction.DestroyChildsImmediate(root);
     }
 
     public bool RandomWord()
@@ -35,8 +38,8 @@ public sealed class ShopAssistantWordTool
     /// <summary>Says something at once. False when there is nothing to say.</summary>
     public bool Speak()
     {
-        int day = ResourceManager.Instance.PlayerData!.day_progress;
-        var words = ResourceManager.Instance.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
+        int day = Records.PlayerData!.day_progress;
+        var words = Records.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
         return words.Count > 0 && Say(Function.AnyOf(words).word);
     }
 
@@ -44,7 +47,9 @@ public sealed class ShopAssistantWordTool
     public bool Say(string word)
     {
         Clear();
-        if (mParentRoot.Alive() is not { } root) return false;
+        if (mParentRoot.Alive() is not { } root)
+            return false;
+
         Say(word, root);
         return true;
     }
@@ -64,13 +69,16 @@ public sealed class ShopAssistantWordTool
         var frame = VantorFunction.InstantiatePrefab("Prefabs/ZodiziHouse/ShopAssistantWord")!;
         frame.Name = "Word";
         frame.SetParent(root, keepPlace: false);
-        frame.LocalPosition = new Vector3(0, ResourceManager.Instance.UserData!.sex == 0 ? HeadOfLf : 0, 0);
+        frame.LocalPosition = new Vector3(0, Records.UserData!.sex == 0 ? HeadOfLf : 0, 0);
         var one = frame.Need("w1");
         var two = frame.Need("w2");
         var line = one.Need("text");
         bool isShort = DialogueScrollTool.CheckSingleLineText(line, word) < 2;
-        if (isShort) DialogueScrollTool.SetSingleFitableWidth(line, one);
-        else two.Write("text", word);
+        if (isShort)
+            DialogueScrollTool.SetSingleFitableWidth(line, one);
+        else
+            two.Write("text", word);
+
         one.ActiveSelf = isShort;
         two.ActiveSelf = !isShort;
         ShowAnimate(isShort ? one : two);
@@ -80,6 +88,7 @@ public sealed class ShopAssistantWordTool
     // Removes the words after some seconds. By then the house may be closed, or other words may have replaced them.
     private void DelayDelete(SceneObject frame) => VantorFunction.WaitThread(Staying, () =>
     {
-        if (!frame.IsDestroyed) Clear();
+        if (!frame.IsDestroyed)
+            Clear();
     });
 }

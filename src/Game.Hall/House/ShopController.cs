@@ -29,12 +29,15 @@ namespace Review
         public void InitTab(int tab) => SwitchTab(tab);
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
+        [PublicAPI]
         public void OnclickTab(int tab) =>
             Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Click();
 
         private void SwitchTab(int tab)
         {
-            if (tab is < 0 or > TeachTab) return;
+            if (tab is < 0 or > TeachTab)
+                return;
+
             challengPanel.Object.ActiveSelf = tab != TeachTab;
             teachPanel.Object.ActiveSelf = tab == TeachTab;
             Object.Need<Toggle>("buttonPanel/challengButton").SetQuietly(tab != TeachTab);
@@ -47,7 +50,8 @@ namespace Review
             Object.Need<Toggle>("buttonPanel/teachButton").Changed.Add(isOn =>
             {
                 SwitchTab(isOn ? TeachTab : 0);
-                if (isOn) GuideManager.ShowZodiziAdvancedGuide();
+                if (isOn)
+                    GuideManager.ShowZodiziAdvancedGuide();
             });
             var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
                 .Where(drink => HasLesson(drink) && (!IsReached(drink) || Owned(drink) != null)).ToList();
@@ -62,7 +66,9 @@ namespace Review
         // While a guide points at the first rows, the lists can't be scrolled.
         protected override void Tick()
         {
-            if (areListsFree || ResolutionManager.GetGuideCanvas() != null) return;
+            if (areListsFree || ResolutionManager.GetGuideCanvas() != null)
+                return;
+
             areListsFree = challengPanel.Draggable = teachPanel.Draggable = true;
             challengPanel.ScrollTo(new(0, Logged(nameof(Global.g_unlock_zodizi_position), Global.g_unlock_zodizi_position)));
             teachPanel.ScrollTo(new(0, Logged(nameof(Global.g_teach_position), Global.g_teach_position)));
@@ -93,6 +99,7 @@ namespace Review
                     row.Get<ChallengItemController>()!.InitData(drink.id);
                     return;
                 }
+
                 reached.InitData(drink.id, isKeep: drink.unlockBarrier == unfinished, isAgain: !Owned(drink)!.isNew);
                 reached.SetScrollRectVertical(() =>
                     Global.g_unlock_zodizi_position = Logged(nameof(Global.g_unlock_zodizi_position), challengPanel.Scrolled.Y));
@@ -109,6 +116,7 @@ namespace Review
         private void WelcomeCats()
         {
             ShowCats();
+
             // Some lessons ask for a cat.
             teachPanel.Refresh();
         }

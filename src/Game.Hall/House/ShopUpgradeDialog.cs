@@ -31,15 +31,20 @@ namespace Review
             var records = ResourceManager.Instance;
             Object.Need<upgrade>("upgrade").Show(records.PlayerData!.shopLevel, portrait: records.UserData!.sex == 1 ? 2 : 1);
             Object.Need("upgrade/sheet/thanks").ActiveSelf = drinks.Count == 0;
+
             // The new drinks are on the menu only once they have been learned there.
-            if (drinks.Count > 0) Object.Write("upgrade/sheet/heading/words", "啦，去“店铺”学新饮品吧");
-            foreach (var drink in drinks) SetItemData(itemPrefab.Make(Object.Need("Zodizi")), drink);
+            if (drinks.Count > 0)
+                Object.Write("upgrade/sheet/heading/words", "啦，去“店铺”学新饮品吧");
+            foreach (var drink in drinks)
+                SetItemData(itemPrefab.Make(Object.Need("Zodizi")), drink);
         }
 
         private static void SetItemData(SceneObject item, ZodiziMenu drink)
         {
             var picture = ResourceManager.GameStore.LoadZodiziPicture2(drink.id);
-            if (picture == null) Log.Error("lack of zodizi picture:" + drink.id);
+            if (picture == null)
+                Log.Error("lack of zodizi picture:" + drink.id);
+
             item.Draw("icon", picture);
             item.Write("name", drink.name);
             AnimLight(item);

@@ -44,9 +44,14 @@ namespace Review
                 bar.Object.Need("../lock").ActiveSelf = hours > 0 && index >= CheckDataTool.MaxDotCount;
                 bar.FillAmount = 0;
             }
+
             ShowContent(hours, left);
-            if (hours > 0) return;
-            if (timer.tickCount > 0) UpdateTimeText(left);
+            if (hours > 0)
+                return;
+
+            if (timer.tickCount > 0)
+                UpdateTimeText(left);
+
             timer.OnTick(UpdateTimeText);
         }
 
@@ -61,13 +66,17 @@ namespace Review
             Waiting.ActiveSelf = hours < 1;
             Earnings.ActiveSelf = hours > 0;
             Object.Need("TimePanel").Rect!.Offset = Object.Need(hours < 1 ? "EmptyTimePos" : "ContentTimePos").Rect!.Offset;
+
             if (hours > 0)
             {
                 ShowEarnings(IdleIncome.Collect(), hours);
                 Run(RollIn(hours, ShareOfHour(left)));
                 return;
             }
-            if (DeskCat.Length > 0) CatSelectionDialog3.LoadCatHead(Waiting.Need("Cat/AnimCat"), DeskCat, slotIndex: -1);
+
+            if (DeskCat.Length > 0)
+                CatSelectionDialog3.LoadCatHead(Waiting.Need("Cat/AnimCat"), DeskCat, slotIndex: -1);
+
             ShowHour(left);
         }
 
@@ -82,10 +91,13 @@ namespace Review
 
         private void UpdateTimeText(int left)
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
+
             ShowHour(left);
             Waiting.Write("Time/Text", Function.Math.FormatTime(left));
-            if (left <= 0) Log.Info($"hangup each complete time:{left}");
+            if (left <= 0)
+                Log.Info($"hangup each complete time:{left}");
         }
 
         private void ShowEarnings(IdleIncome income, int hours)
@@ -97,10 +109,14 @@ namespace Review
                 away.Hours >= CheckDataTool.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
             Earnings.Write("Time/CionLable/Text", $"{AllCoin}");
             Earnings.Need("TipPanel").ActiveSelf = income.WereHungry;
-            if (income.WereHungry) list.Object.Rect!.SetHeight(Earnings.Need("Scroll_Size").Rect!.Height);
+            if (income.WereHungry)
+                list.Object.Rect!.SetHeight(Earnings.Need("Scroll_Size").Rect!.Height);
+
             var pile = GameStore.LoadHangupCoin(Math.Min(hours, Piles));
             var finds = income.Earners.ConvertAll(earner => (Cat: earner.Cat.id, Picture: pile, Count: earner.Coins));
-            if (income.Goods > 0) finds.Insert(0, (DeskCat, GameStore.LoadGoodsPicture(income.GoodsId), income.Goods));
+            if (income.Goods > 0)
+                finds.Insert(0, (DeskCat, GameStore.LoadGoodsPicture(income.GoodsId), income.Goods));
+
             list.Show(finds.Count, row => ShowFind(row, finds[row.Index].Cat, finds[row.Index].Picture, finds[row.Index].Count));
         }
 
@@ -114,7 +130,8 @@ namespace Review
             var number = row.Object.Need<Text>("Reward/num");
             number.StopRoutines();
             number.Text = row.IsNew ? "x0" : $"x{count}";
-            if (row.IsNew) number.CountUp(count, "x");
+            if (row.IsNew)
+                number.CountUp(count, "x");
         }
 
         private IEnumerator RollIn(int hours, float running)

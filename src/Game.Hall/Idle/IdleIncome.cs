@@ -32,11 +32,13 @@ internal sealed record IdleIncome(TimeSpan Away,
             DrawGoods(), seconds > 2 * fed && earners.Count <= FewCats);
         Player.hungupTimestamp = GameRule.Time.currentStamp;
         GameRule.Cat.AddCatFoodContinueTime(-fed);
+
         if (income.Goods > 0)
         {
             Log.Warn("--HangUpDialog4 mHangupGoodsNum > 0 --");
             ResourceManager.GameStore.BuyTemporaryGoods(income.GoodsId, income.Goods, pAutoSave: false);
         }
+
         ClientDefineFunction.AddCoin(Player, income.Coins, autosave: true);
         return income;
     }
@@ -63,7 +65,9 @@ internal sealed record IdleIncome(TimeSpan Away,
     /// </summary>
     private static int DrawGoods()
     {
-        if (GameRule.Time.IsNewDay(Player.hungupEachDayTimestamp)) Player.hungupGoodsNumEachDay = 0;
+        if (GameRule.Time.IsNewDay(Player.hungupEachDayTimestamp))
+            Player.hungupGoodsNumEachDay = 0;
+
         Player.hungupEachDayTimestamp = GameRule.Time.currentStamp;
         float comfort = Math.Max(0, -GameRule.Business.GetFailureTimes()) * 0.5f;
         float expected = (2 - Player.hungupGoodsNumEachDay + comfort) / 5;

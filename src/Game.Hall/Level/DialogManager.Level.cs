@@ -33,7 +33,9 @@ public sealed partial class DialogManager
     {
         // A popup on one of the layers may have the same name. It isn't meant here: those are dismissed, not closed.
         var named = World.FindAll<ModalFrame>().Where(frame => frame.Name == name && frame.Content?.Get<Zodizi.BaseDialog>() == null);
-        if (named.MinBy(frame => frame.IsClosing) is not { } closed) return;
+        if (named.MinBy(frame => frame.IsClosing) is not { } closed)
+            return;
+
         closed.Close();
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAfterClosing);
     }
@@ -42,9 +44,13 @@ public sealed partial class DialogManager
     private static T _NewLevelDialog<T>(SceneObject under, string path, string name, FrameMotion opening, SKColor? overlay = null)
         where T : GameSceneBaseDialog
     {
-        if (under.GetAbove<Canvas>() == null) MakeCanvas(under);
+        if (under.GetAbove<Canvas>() == null)
+            MakeCanvas(under);
+
         var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
-        if (template.Get<T>() == null) throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
+        if (template.Get<T>() == null)
+            throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
+
         var frame = ModalFrame.Make(under, template.Clone(under));
         frame.Object.Name = name;
         frame.Object.Tag = PopupTag;

@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 using static PlayGameResourceAsset;
 
 namespace GameScene;
@@ -35,7 +34,9 @@ internal static class FailureReport
             catId = cat,
             catName = Rule.GetCatName(cat),
         };
-        if (cat != "0" && session.LevelRow is { } row) Advise(info, row);
+        if (cat != "0" && session.LevelRow is { } row)
+            Advise(info, row);
+
         return info;
     }
 

@@ -7,6 +7,10 @@ using static PlayGameResourceAsset;
 // A level can be left and continued later. Each kind of level has an archive in each chapter.
 public sealed partial class GameController
 {
+    private static VisitorsController Visitors => VisitorsController.Instance;
+    private static CatsController Cats => CatsController.Instance;
+    private static HexGrid Board => HexGrid.Instance;
+
     public GameArchiving? g_archiving { get; private set; }
 
     /// <summary>Whether the level is continued from its archive.</summary>
@@ -29,13 +33,17 @@ public sealed partial class GameController
         {
             ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(type));
         }
-        if (onlyArchiving) return;
+
+        if (onlyArchiving)
+            return;
+
         ZRK_Files.DeleteFile(LevelFiles.FailedLevels);
         ZRK_Files.DeleteFile(LevelFiles.Customers);
         ZRK_Files.DeleteFile(GameData_Path + GameData_IntroductionSkillFinished_File);
         ZRK_Files.DeleteFile(GameData_Path + GameData_IntroductionLevelFinished_File);
     }
 
+    [PublicAPI]
     public string GetArchivingFile() => LevelFiles.ArchiveFileOf(gameType);
 
     /// <summary>Loads the archive of this level, or begins a new one. Returns the day of the archive that was found, or 0.</summary>
@@ -48,6 +56,7 @@ public sealed partial class GameController
             IsPlayByArchiving = true;
             return left.day;
         }
+
         DeleteArchiving(sync: true);
         InitArchiving();
         return left?.day ?? 0;
@@ -56,7 +65,8 @@ public sealed partial class GameController
     /// <summary>Drops the archive when the player turns back before the level has begun.</summary>
     public void TurnBack()
     {
-        if (GetArchivingLevel(gameType) == level) DeleteArchiving(sync: false);
+        if (GetArchivingLevel(gameType) == level)
+            DeleteArchiving(sync: false);
     }
 
     // Whether the archive belongs to another drink or challenge. It is kept until this level writes its own, which lessons don't do.
@@ -68,16 +78,22 @@ public sealed partial class GameController
     /// <summary>Saves a part of the running level in its archive. A level that is won or lost has no archive any more.</summary>
     public void SaveArchiving(ArchivingEnum part)
     {
-        if (Phase.IsDecided || GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
+        if (Phase.IsDecided || GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
+            return;
+
         var archive = g_archiving ??= new GameArchiving();
         bool isAll = part == ArchivingEnum.All;
-        if (isAll || part == ArchivingEnum.Map) archive.map = HexGrid.Instance.GetMapArchiving() ?? archive.map;
+        if (isAll || part == ArchivingEnum.Map)
+            archive.map = Board.GetMapArchiving() ?? archive.map;
         if (isAll || part == ArchivingEnum.GameVisitor)
-            archive.gameVisitors = VisitorsController.Instance.GetGameVisitorArchiving() ?? archive.gameVisitors;
+            archive.gameVisitors = Visitors.GetGameVisitorArchiving() ?? archive.gameVisitors;
         if (isAll || part == ArchivingEnum.CookVisitor)
-            archive.cookVisitors = VisitorsController.Instance.GetCookVisitorArchiving() ?? archive.cookVisitors;
-        if (isAll || part == ArchivingEnum.Cat) archive.catData = CatsController.Instance.GetCatsInfoArhiving() ?? archive.catData;
-        if (part == ArchivingEnum.ShownedAD) archive.shownedAD = 1;
+            archive.cookVisitors = Visitors.GetCookVisitorArchiving() ?? archive.cookVisitors;
+        if (isAll || part == ArchivingEnum.Cat)
+            archive.catData = Cats.GetCatsInfoArhiving() ?? archive.catData;
+        if (part == ArchivingEnum.ShownedAD)
+            archive.shownedAD = 1;
+
         archive.gameTime = PlayGameTime;
         archive.day = level;
     }
@@ -88,7 +104,8 @@ public sealed partial class GameController
     /// <param name="sync">Is not used. The store takes the text over at once, and the disk has it by the end of the tick.</param>
     public void SaveArchiving2Config(bool sync)
     {
-        if (g_archiving != null && CanBeTakenUp) LevelFiles.Write(LevelFiles.ArchiveOf(gameType), g_archiving);
+        if (g_archiving != null && CanBeTakenUp)
+            LevelFiles.Write(LevelFiles.ArchiveOf(gameType), g_archiving);
     }
 
     /// <inheritdoc cref="SaveArchiving2Config" path="/param"/>
@@ -101,17 +118,21 @@ public sealed partial class GameController
 
     public void DoDeleteArchiving()
     {
-        if (!IsOfOther) ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(gameType));
-        if (gameType == GameTypeEnum.NormalLevel) ClientDefineFunction.Clear(ResourceManager.Instance.GameCache!.TriggerStory);
+        if (!IsOfOther)
+            ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(gameType));
+        if (gameType == GameTypeEnum.NormalLevel)
+            ClientDefineFunction.Clear(Records.GameCache!.TriggerStory);
     }
 
     /// <summary>For developers: sets the next day to play.</summary>
     public void SetCheatLevel(int level)
     {
-        if (level <= 0) return;
+        if (level <= 0)
+            return;
+
         // The level played last may be of another kind. Its archive stays.
         gameType = GameTypeEnum.NormalLevel;
         DeleteArchiving(sync: true);
-        ClientDefineFunction.Save(ResourceManager.Instance.GameCache!.DayResult, new DayCache { day = level, day_Display = level });
+        ClientDefineFunction.Save(Records.GameCache!.DayResult, new DayCache { day = level, day_Display = level });
     }
 }

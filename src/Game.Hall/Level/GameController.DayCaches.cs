@@ -10,19 +10,33 @@ public sealed partial class GameController
     private const int Won = 1, NotDecided = 0, Lost = -1, BelowPassScore = -2;
     private const int ThanksForHelp = 100;
 
-    private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
+    private static ResourceManager.GameStore Caches => Records.GameCache!;
 
     public void SaveDayCache(GameStateEnum state)
     {
         switch (gameType)
         {
-            case GameTypeEnum.UnlockZodiziLevel: saveUnlockLevelDayCache(state); break;
-            case GameTypeEnum.ChallengeLevel: saveChallengeDayCache(state); break;
-            case GameTypeEnum.HelpLevel: saveHelpLevelDayCache(state); break;
-            case GameTypeEnum.CookingLevel: saveCookingDayCache(state); break;
-            case GameTypeEnum.GameAdvancedLevel: saveAdvancedDayCache(state); break;
-            case GameTypeEnum.GameMatchLevel: saveGameMatchDayCache(state); break;
-            default: saveNormalLevelDayCache(state); break;
+            case GameTypeEnum.UnlockZodiziLevel:
+                saveUnlockLevelDayCache(state);
+                break;
+            case GameTypeEnum.ChallengeLevel:
+                saveChallengeDayCache(state);
+                break;
+            case GameTypeEnum.HelpLevel:
+                saveHelpLevelDayCache(state);
+                break;
+            case GameTypeEnum.CookingLevel:
+                saveCookingDayCache(state);
+                break;
+            case GameTypeEnum.GameAdvancedLevel:
+                saveAdvancedDayCache(state);
+                break;
+            case GameTypeEnum.GameMatchLevel:
+                saveGameMatchDayCache(state);
+                break;
+            default:
+                saveNormalLevelDayCache(state);
+                break;
         }
     }
 
@@ -34,6 +48,7 @@ public sealed partial class GameController
             PassDay(cache);
             TakeIncome(cache, extra: 0);
         }
+
         Caches.SaveDayResult(cache);
     }
 
@@ -44,9 +59,13 @@ public sealed partial class GameController
         {
             PassDay(cache);
             cache.UnlockWinResults = [.. g_archiving?.unlockwinResults ?? []];
-            if (!IsFailedLevel(level, 2)) GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
+            if (!IsFailedLevel(level, 2))
+                GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
         }
-        if (state is GameStateEnum.Win or GameStateEnum.Failed) MarkDrink(state == GameStateEnum.Win);
+
+        if (state is GameStateEnum.Win or GameStateEnum.Failed)
+            MarkDrink(state == GameStateEnum.Win);
+
         Caches.SaveZodiziDayResult(cache);
     }
 
@@ -70,6 +89,7 @@ public sealed partial class GameController
                 failedCause = BadDrink;
             }
         }
+
         Caches.SaveMasterDayResult(cache);
     }
 
@@ -82,6 +102,7 @@ public sealed partial class GameController
             TakeIncome(cache, ThanksForHelp);
             AddPower();
         }
+
         Caches.SaveHelpDayResult(cache);
     }
 
@@ -101,13 +122,16 @@ public sealed partial class GameController
             };
             cache.dayIncome = Math.Max(results.income - results.cost, 0);
         }
+
         Caches.SaveTakeoutResult(cache);
     }
 
     public void saveAdvancedDayCache(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Advanced, state);
-        if (state == GameStateEnum.Win) StayOnDay(cache);
+        if (state == GameStateEnum.Win)
+            StayOnDay(cache);
+
         Caches.SaveAdvancedDayResult(cache);
     }
 
@@ -128,6 +152,7 @@ public sealed partial class GameController
                 score = Rule.GameMatchScore(customers.Sum(customer => customer.leftStep))
             };
         }
+
         Caches.SaveMatchDayResult(cache);
     }
 
@@ -135,6 +160,7 @@ public sealed partial class GameController
     {
         var cache = last ?? new DayCache();
         cache.usedTime = g_archiving?.gameTime ?? 0;
+
         // This field counts the stars that the house has paid for the result: none yet.
         cache.star = 0;
         if (state != GameStateEnum.Win)
@@ -142,6 +168,7 @@ public sealed partial class GameController
             cache.gameover_state = state == GameStateEnum.Failed ? Lost : NotDecided;
             cache.day = level;
         }
+
         return cache;
     }
 
@@ -158,6 +185,7 @@ public sealed partial class GameController
             learned.isLastFailed = false;
             learned.isNew = false;
         }
+
         ClientDefineFunction.Save(Player.bag);
     }
 

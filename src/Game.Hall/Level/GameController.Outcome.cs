@@ -2,8 +2,6 @@ using System.Collections;
 using Engine;
 using GameScene;
 using KVX;
-using QVFW;
-using Review;
 
 // How a level ends, and how the player gets back to the house.
 public sealed partial class GameController
@@ -14,12 +12,17 @@ public sealed partial class GameController
     private const string House = "ZodiziHouseScene";
     private const float PauseBeforeWin = 0.7f, MusicFade = 4, PauseBeforeFailure = 2, ShortestLoading = 0.8f;
 
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
+    private static ADManager Adverts => ADManager.Instance;
+
     public int failedCause { get; private set; }
 
     /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
     public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
         gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
-            && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
+            && Adverts.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
     /// <summary>Ends the level as won, and shows it.</summary>
     public void WinGame() => WinGame(showAfter: 0);
@@ -28,7 +31,8 @@ public sealed partial class GameController
     public void WinGame(float showAfter)
     {
         BookWin();
-        if (Phase.ShowWin()) After(showAfter, () => Run(WinGameAsync()));
+        if (Phase.ShowWin())
+            After(showAfter, () => Run(WinGameAsync()));
     }
 
     /// <summary>
@@ -37,17 +41,23 @@ public sealed partial class GameController
     /// </summary>
     public void BookWin()
     {
-        if (!Phase.Decide(isWon: true)) return;
+        if (!Phase.Decide(isWon: true))
+            return;
+
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Win);
         SaveCustomerData(sync: true);
+
         // A challenge that was played to its end can still have missed the score it asks for.
-        if (failedCause != NoCause) BookFailure();
+        if (failedCause != NoCause)
+            BookFailure();
         else
         {
             GameRule.Business.CalculateFailureTimes(failed: false);
-            if (GameRule.Friend.IsEnabled) ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
+            if (GameRule.Friend.IsEnabled)
+                ClientDefineFunction.RecordFriendHelpPassed(Records.UserFriends!, helpInfo);
         }
+
         SaveGameOverData2Server(failedCause);
         DeleteArchiving(sync: false);
     }
@@ -58,10 +68,13 @@ public sealed partial class GameController
         yield return Wait.Seconds(PauseBeforeWin);
         yield return UntilSkillIsExplained();
         FadeMusic();
-        GameCanvasController.Instance.OnExitGame();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
-        if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
-        else ShowWinGame();
+        Hud.OnExitGame();
+        Audio.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
+
+        if (ShowGameWinInformation)
+            Hud.OnSettingButtonClicked();
+        else
+            ShowWinGame();
     }
 
     /// <summary>Returns to the house behind a cover.</summary>
@@ -69,8 +82,10 @@ public sealed partial class GameController
     {
         PlayHouseMusic();
         var cover = LoadingSwitchManager3.Instance;
-        if (gameType == GameTypeEnum.ChallengeLevel) cover.GameScene_AnimSwitchUI_Master_Begin(Leave);
-        else cover.GameScene_AnimSwitchUI(Leave);
+        if (gameType == GameTypeEnum.ChallengeLevel)
+            cover.GameScene_AnimSwitchUI_Master_Begin(Leave);
+        else
+            cover.GameScene_AnimSwitchUI(Leave);
 
         static void Leave()
         {
@@ -83,31 +98,38 @@ public sealed partial class GameController
     /// <summary>Ends the level as lost. The loss is recorded before it is shown.</summary>
     public void FailedGame(int failedInfo)
     {
-        if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking)) return;
+        if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking))
+            return;
+
         Log.Info("Game Over");
         failedCause = failedInfo;
         FailedGame();
+
         // Until the report covers the board, an item in hand could still be used, and would be wasted.
         PropertyController.Instance.PutBack();
         FadeMusic();
-        if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
+        if (ShowGameWinInformation)
+            Hud.OnSettingButtonClicked();
+
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
     }
 
     public IEnumerator ShowFailedGameDialog(int failedInfo, float delayTime)
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
         var info = FailureReport.Of(this, failedInfo);
         yield return Wait.Seconds(delayTime);
         yield return UntilSkillIsExplained();
-        DialogManager.Instance.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
-        GameCanvasController.Instance.AddDialog(DialogManager.FAILED_POPUP_NAME);
+        Popups.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
+        Hud.AddDialog(DialogManager.FAILED_POPUP_NAME);
     }
 
     /// <summary>Records the level as lost, unless it is won or lost already.</summary>
     public void FailedGame()
     {
-        if (!Phase.Decide(isWon: false)) return;
+        if (!Phase.Decide(isWon: false))
+            return;
+
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Failed);
         BookFailure();
@@ -129,19 +151,25 @@ public sealed partial class GameController
     /// </summary>
     public void OnClickFailedDialogReplayButton()
     {
-        if (!Phase.CanRestart) return;
+        if (!Phase.CanRestart)
+            return;
+
         StopRoutines();
         LeaveFailedLevel();
-        if (failedCause == NoCause) failedCause = Restarted;
+        if (failedCause == NoCause)
+            failedCause = Restarted;
+
         FailedGame();
+
         if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfLevel)
         {
             ReturnToHouse();
             return;
         }
+
         // A restarted match has only the rest of its time.
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
-        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
+        Popups.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
     }
 
     /// <summary>The last move may have charged the cat for the first time. Its skill is explained only once.</summary>
@@ -149,29 +177,30 @@ public sealed partial class GameController
 
     private static void LeaveFailedLevel()
     {
-        DialogManager.Instance.CloseDialog(DialogManager.FAILED_POPUP_NAME);
-        GameCanvasController.Instance.RemoveDialog(DialogManager.FAILED_POPUP_NAME);
-        GameCanvasController.Instance.OnExitGame();
+        Popups.CloseDialog(DialogManager.FAILED_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.FAILED_POPUP_NAME);
+        Hud.OnExitGame();
     }
 
     internal static void ReturnToHouse()
     {
         PlayHouseMusic();
         PlayGameFactory.ReleaseAssetFactory();
-        DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
+        Popups.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
     }
 
     internal static void PlayHouseMusic()
     {
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic));
     }
 
-    private static void FadeMusic() => AudioManager.Instance.MusicFadeOut(AudioManager.Instance.GetMusicVolume(), 0, 1, MusicFade);
+    private static void FadeMusic() => Audio.MusicFadeOut(Audio.GetMusicVolume(), 0, 1, MusicFade);
 
     private void BookFailure()
     {
         GameRule.Business.CalculateFailureTimes(failed: true);
-        if (gameType == GameTypeEnum.UnlockZodiziLevel) SaveFailedLevel(level, reducePower: false);
+        if (gameType == GameTypeEnum.UnlockZodiziLevel)
+            SaveFailedLevel(level, reducePower: false);
     }
 }

@@ -1,30 +1,33 @@
-using Engine;
 using KVX;
 using QVFW;
 
 // What is reported to the server about a level.
 public sealed partial class GameController
 {
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>The row of the levels' table for this level.</summary>
-    internal ClientDefine.Editor.LevelProperty? LevelRow => Util.GetListDataById(Text(level), ResourceManager.Instance.LevelData?.datas);
+    internal ClientDefine.Editor.LevelProperty? LevelRow => Util.GetListDataById(Text(level), Records.LevelData?.datas);
 
     /// <summary>Reports the end of the level to the server, without waiting for an answer.</summary>
     /// <param name="info">The cause of a failure; 0 for a win.</param>
     public void SaveGameOverData2Server(int info)
     {
-        if (!SysConfig.NetOn || gameType is GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel) return;
-        Log.Info($"SaveGameOverData2Server {ResourceManager.Instance.UserData?.userId}");
-        HttpManager.Instance.Request_ReportCheckpoints(Report(info), reply => Log.Info($"Level report: {reply}"),
+        if (!SysConfig.NetOn || gameType is GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel)
+            return;
+
+        Log.Info($"SaveGameOverData2Server {Records.UserData?.userId}");
+        Server.Request_ReportCheckpoints(Report(info), reply => Log.Info($"Level report: {reply}"),
             failure => Log.Info($"The level report did not arrive: {failure}"));
     }
 
     private HttpEntity.CheckpointBean Report(int cause)
     {
-        var cats = CatsController.Instance;
+        var cats = Cats;
         var visitors = g_archiving?.gameVisitors ?? [];
         return new()
         {
-            uid = Cell.Number(ResourceManager.Instance.UserData?.userId),
+            uid = Cell.Number(Records.UserData?.userId),
             nums = level,
             times = "",
             usetimes = PlayGameTime,

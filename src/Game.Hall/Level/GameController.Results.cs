@@ -16,7 +16,9 @@ public sealed partial class GameController
     /// <summary>Records a customer of the day, with the day's income and cost so far.</summary>
     public void UpdateWinResults(WinCustomerData customer, int income, int cost)
     {
-        if (g_archiving == null) return;
+        if (g_archiving == null)
+            return;
+
         var results = g_archiving.winResults ??= new();
         results.income = Text(income);
         results.cost = Text(cost);
@@ -28,12 +30,14 @@ public sealed partial class GameController
 
     public void UpdateChallengeWinResults(MasterCustomerData customer)
     {
-        if (g_archiving != null) Put(g_archiving.challengewinResults ??= [], customer, other => other.customerId == customer.customerId);
+        if (g_archiving != null)
+            Put(g_archiving.challengewinResults ??= [], customer, other => other.customerId == customer.customerId);
     }
 
     public void UpdateCookingWinResults(TakeoutCustomerData customer)
     {
-        if (g_archiving != null) Put(g_archiving.cookingwinResults ??= [], customer, other => other.customerId == customer.customerId);
+        if (g_archiving != null)
+            Put(g_archiving.cookingwinResults ??= [], customer, other => other.customerId == customer.customerId);
     }
 
     /// <inheritdoc cref="SaveArchiving2Config" path="/param"/>
@@ -48,6 +52,7 @@ public sealed partial class GameController
             string id = visitor.visitorInfo?.customerId ?? "";
             Put(all, new CustomerData { customerId = id, likeValue = visitor.like }, other => other.customerId == id);
         }
+
         LevelFiles.Write(LevelFiles.Customers, all);
     }
 
@@ -56,8 +61,11 @@ public sealed partial class GameController
     {
         var all = FailedLevels;
         var known = all.FindAll(entry => entry.level == level);
-        if (known.Count == 0) all.Add(new Level4TipHelp { level = level });
-        if (reducePower) known.ForEach(entry => entry.isTiped = 1);
+        if (known.Count == 0)
+            all.Add(new Level4TipHelp { level = level });
+        if (reducePower)
+            known.ForEach(entry => entry.isTiped = 1);
+
         LevelFiles.Write(LevelFiles.FailedLevels, all);
     }
 
@@ -68,10 +76,15 @@ public sealed partial class GameController
     /// <summary>Records how far the player has come in a lesson.</summary>
     public void SaveAdvancedLevelData(int level, int visitOrder)
     {
-        if (gameType != GameTypeEnum.GameAdvancedLevel) return;
+        if (gameType != GameTypeEnum.GameAdvancedLevel)
+            return;
+
         var all = AdvancedLevels;
-        if (all.Find(entry => entry.level == level) is { } found) found.winIndex = Math.Max(found.winIndex, visitOrder);
-        else all.Add(new AdvanceGameLevel { level = level, winIndex = visitOrder });
+        if (all.Find(entry => entry.level == level) is { } found)
+            found.winIndex = Math.Max(found.winIndex, visitOrder);
+        else
+            all.Add(new AdvanceGameLevel { level = level, winIndex = visitOrder });
+
         LevelFiles.Write(LevelFiles.AdvancedLevels, all);
     }
 
@@ -81,8 +94,10 @@ public sealed partial class GameController
 
     private static void Put<T>(List<T> list, T item, Predicate<T> isSame)
     {
-        if (list.FindIndex(isSame) is >= 0 and var index) list[index] = item;
-        else list.Add(item);
+        if (list.FindIndex(isSame) is >= 0 and var index)
+            list[index] = item;
+        else
+            list.Add(item);
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

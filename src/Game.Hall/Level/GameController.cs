@@ -36,7 +36,7 @@ public sealed partial class GameController : SingletonMono<GameController>
     /// <summary>The friend's call for help, when the level is played for a friend.</summary>
     public FriendMessage? helpInfo { get; private set; }
 
-    private static Player Player => ResourceManager.Instance.PlayerData!;
+    private static Player Player => Records.PlayerData!;
 
     // Whether this is one of the levels that teach the game. They neither cost nor earn anything.
     internal static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
@@ -65,6 +65,7 @@ public sealed partial class GameController : SingletonMono<GameController>
         helpInfo = null;
         LoadArchiving();
         StartPlayGameTimer();
+
         // The hall reads the level's result here, and must not find that of the last level.
         SaveDayCache(GameStateEnum.None);
     }
@@ -83,20 +84,22 @@ public sealed partial class GameController : SingletonMono<GameController>
     public void UpdatePower(int power)
     {
         Player.power = power;
-        ResourceManager.Instance.SavePlayerData();
+        Records.SavePlayerData();
     }
 
     /// <summary>Takes the power that a level costs. The caller has checked that the player has enough.</summary>
     public void DeletePower(int power)
     {
-        if (!IsTutorial) UpdatePower(GetPower() - power);
+        if (!IsTutorial)
+            UpdatePower(GetPower() - power);
     }
 
     /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
     public void AddPower()
     {
         int price = CatsController.PriceOfStart(usePower: true);
-        if (gameType != GameTypeEnum.GameMatchLevel && price > 0) UpdatePower(GetPower() + price);
+        if (gameType != GameTypeEnum.GameMatchLevel && price > 0)
+            UpdatePower(GetPower() + price);
     }
 
     /// <summary>The power that the level costs.</summary>
@@ -113,7 +116,9 @@ public sealed partial class GameController : SingletonMono<GameController>
 
     private void OneSecondTimer()
     {
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) StopPlayGameTimer();
-        else if (PlayGameTime >= 0) PlayGameTime++;
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
+            StopPlayGameTimer();
+        else if (PlayGameTime >= 0)
+            PlayGameTime++;
     }
 }

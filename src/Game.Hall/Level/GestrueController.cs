@@ -71,28 +71,40 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
 
     public void OnTap(Vector2 at, int taps)
     {
-        if (IsExistDialogPopup()) return;
+        if (IsExistDialogPopup())
+            return;
+
         if (taps > 1)
         {
             listeners.Value.MultiTap?.Invoke(at);
             listeners.Value.HastyTap?.Invoke(at);
         }
-        else listeners.Value.Tap?.Invoke(at);
+        else
+            listeners.Value.Tap?.Invoke(at);
     }
 
     public void OnLongPress(Vector2 at)
     {
-        if (!IsExistDialogPopup()) listeners.Value.LongPress?.Invoke(at);
+        if (!IsExistDialogPopup())
+            listeners.Value.LongPress?.Invoke(at);
     }
 
     public void OnDrag(Vector2 at, DragPhase phase)
     {
-        if (IsExistDialogPopup()) return;
+        if (IsExistDialogPopup())
+            return;
+
         switch (phase)
         {
-            case DragPhase.Began: listeners.Value.DragStart?.Invoke(at); break;
-            case DragPhase.Moved: listeners.Value.DragUpdate?.Invoke(at); break;
-            case DragPhase.Ended: listeners.Value.DragEnd?.Invoke(at); break;
+            case DragPhase.Began:
+                listeners.Value.DragStart?.Invoke(at);
+                break;
+            case DragPhase.Moved:
+                listeners.Value.DragUpdate?.Invoke(at);
+                break;
+            case DragPhase.Ended:
+                listeners.Value.DragEnd?.Invoke(at);
+                break;
         }
     }
 

@@ -6,9 +6,7 @@ namespace GameScene;
 internal sealed class LevelOfScene : IBoardLevel
 {
     private static GameController Session => GameController.Instance;
-
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static MakeZodiziController Machine => MakeZodiziController.Instance;
 
     public GameTypeEnum Type => Session.GetGameType();
@@ -56,7 +54,9 @@ internal sealed class LevelOfScene : IBoardLevel
 
     public void Save(bool isMove)
     {
-        if (isMove) Session.SaveArchiving(ArchivingEnum.GameVisitor);
+        if (isMove)
+            Session.SaveArchiving(ArchivingEnum.GameVisitor);
+
         Session.SaveArchiving(ArchivingEnum.Map);
         Session.SaveArchiving(ArchivingEnum.Cat);
         Session.SaveArchiving2Config(false);

@@ -45,7 +45,9 @@ public sealed class LevelPhase
     /// </summary>
     public bool Decide(bool isWon)
     {
-        if (IsDecided || (isWon && HasLeft)) return false;
+        if (IsDecided || (isWon && HasLeft))
+            return false;
+
         State = isWon ? Win : Failed;
         return true;
     }
@@ -53,14 +55,18 @@ public sealed class LevelPhase
     /// <summary>Begins to show that the level is won. False when it isn't won, or is being shown already.</summary>
     public bool ShowWin()
     {
-        if (State != Win || isWinShown) return false;
+        if (State != Win || isWinShown)
+            return false;
+
         return isWinShown = true;
     }
 
     /// <summary>Marks the level as left. False when the player was on the way out already.</summary>
     public bool Leave()
     {
-        if (HasLeft) return false;
+        if (HasLeft)
+            return false;
+
         HasLeft = true;
         return true;
     }

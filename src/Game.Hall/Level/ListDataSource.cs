@@ -28,6 +28,7 @@ public abstract class ListDataSource<T> : Component where T : class
     public T? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
 
     /// <summary>Runs the callback after a second, as if the list had been refreshed.</summary>
+    [PublicAPI]
     public void RequestRefreshDataList(Action? onReflushFinished)
     {
         mDataRefreshLeftTime = WaitingTime;
@@ -36,6 +37,7 @@ public abstract class ListDataSource<T> : Component where T : class
     }
 
     /// <summary>Asks for more rows. There never are any, so the callback doesn't run.</summary>
+    [PublicAPI]
     public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished)
     {
         mLoadMoreCount = loadCount;
@@ -50,7 +52,9 @@ public abstract class ListDataSource<T> : Component where T : class
 
     protected override void Tick()
     {
-        if (!mIsWaittingRefreshData || (mDataRefreshLeftTime -= World.Time.Delta) > 0) return;
+        if (!mIsWaittingRefreshData || (mDataRefreshLeftTime -= World.Time.Delta) > 0)
+            return;
+
         mIsWaittingRefreshData = false;
         mOnRefreshFinished?.Invoke();
     }

@@ -10,10 +10,12 @@ public class AnimationGameObjectScript : Component
 
     public delegate void CallAnimEnd();
 
+    [PublicAPI]
     public void OnAnimUpdate(CallAnimUpdate? callback) => mCallAnimUpdate = callback;
 
     public void OnAnimEnd(CallAnimEnd? callback) => mCallAnimEnd = callback;
 
+    [PublicAPI]
     public void AnimationUpdate(float value) => mCallAnimUpdate?.Invoke(value);
 
     public void AnimationEnd() => mCallAnimEnd?.Invoke();

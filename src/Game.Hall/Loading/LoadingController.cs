@@ -21,7 +21,9 @@ public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController
 
     protected override void Tick()
     {
-        if (async == null) return;
+        if (async == null)
+            return;
+
         // A scene that is completely read stays at 90 percent until it is shown.
         int Cur = (int)MathF.Round(async.Progress * Full) is var loaded && loaded == Read ? Full : loaded;
         if (Progress == Full)
@@ -40,7 +42,9 @@ public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController
     {
         yield return Wait.EndOfFrame;
         string name = GameManager.Instance.CurrentSceneName;
-        if (name == SceneName) yield break;
+        if (name == SceneName)
+            yield break;
+
         async = World.Scenes.Load(name);
         async.HoldActivation = true;
     }

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-using KVX;
 using Review;
 
 namespace Review
@@ -24,32 +21,6 @@ namespace Review
         protected override void OnDialogAwake() => DisableEsc();
 
         protected override void OnDismiss() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_HIDE);
-    }
-
-    /// <summary>An older version, which closes after a time that its template sets.</summary>
-    public sealed class LoadingProgressDialog : Zodizi.BaseDialog
-    {
-        private CallLoadEnd? mCallLoadEnd;
-
-        public delegate void CallLoadEnd();
-
-        public void Load() => ResourceManager.Instance.LoadUserData();
-
-        public void OnLoadingEnd(CallLoadEnd callback) => mCallLoadEnd = callback;
-
-        public void CallEnd() => mCallLoadEnd?.Invoke();
-
-        public IEnumerator WaitForTime(int second)
-        {
-            yield return Wait.Seconds(second);
-            CallEnd();
-        }
-
-        protected override void OnDialogAwake()
-        {
-            DisableEsc();
-            Function.Test.RunTimeBegin();
-        }
     }
 }
 

@@ -39,7 +39,9 @@ public sealed class LoadingSceneScript : Component
     public static void Open()
     {
         var scenes = World.Current.Scenes;
-        if (scenes.Get(SceneName) != null) return;
+        if (scenes.Get(SceneName) != null)
+            return;
+
         var played = scenes.Active;
         scenes.LoadNow(SceneName, additive: true);
         scenes.Activate(played);
@@ -56,18 +58,27 @@ public sealed class LoadingSceneScript : Component
     protected override void Destroyed()
     {
         MessageCenter.RemoveMessageListener(MSG_LOADINGSCENESCRIPT_MAIN, Hear);
-        if (isSwitching) WinTool.AreHidden = false;
+        if (isSwitching)
+            WinTool.AreHidden = false;
     }
 
     private void Hear(MsgEvent message)
     {
         // During a change of scenes there is no scene to go back to.
-        if (isSwitching) return;
+        if (isSwitching)
+            return;
+
         switch (message)
         {
-            case (MSG_KEY_SHOW, var time): Show(time as float? ?? 0); break;
-            case (MSG_KEY_SWITCH_SCENE, string name): SwitchScene(name); break;
-            case (MSG_KEY_HIDE, _): Hide(); break;
+            case (MSG_KEY_SHOW, var time):
+                Show(time as float? ?? 0);
+                break;
+            case (MSG_KEY_SWITCH_SCENE, string name):
+                SwitchScene(name);
+                break;
+            case (MSG_KEY_HIDE, _):
+                Hide();
+                break;
         }
     }
 
@@ -75,6 +86,7 @@ public sealed class LoadingSceneScript : Component
     {
         Object.ActiveSelf = camera.Object.ActiveSelf = true;
         shownUntil = TimeHelper.realtimeSinceStartup + (waitTime > 0 ? waitTime : UsualTime);
+
         // Made anew each time, as the back key goes to the window that was opened last.
         backKeyGuard ??= loading.Object.Parent!.Add<LoadingProgressUI>();
         loading.show();
@@ -97,10 +109,14 @@ public sealed class LoadingSceneScript : Component
             World.Report($"There is no scene \"{name}\" to switch to");
             return;
         }
-        if (!Object.ActiveSelf) Show(UsualTime);
+
+        if (!Object.ActiveSelf)
+            Show(UsualTime);
+
         isSwitching = true;
         WinTool.AreHidden = true;
         camera.Depth = OverAll;
+
         // Set at once, before the scene is loaded: a level's clock stops for good when it finds another scene's name here.
         GameManager.Instance.CurrentSceneName = name;
         Run(Switch(name));
@@ -110,13 +126,17 @@ public sealed class LoadingSceneScript : Component
     {
         // The caller belongs to the scene that is unloaded now, and has to finish first.
         yield return null;
+
         // The canvas of the forms isn't unloaded with the scene. Without this, the old forms would lie over the new scene.
         QVFW.UIManager.GetInstance().InitUIManager(QVFW.SceneManager.LoadingScene);
         World.Scenes.Unload(World.Scenes.Active);
         GC.Collect();
+
         // Only this screen is drawn now. Its images have to be there before the next scene comes: the images of that scene go first, and
         // the game stands still while it is read. The sleeping cat would be missing for nearly as long as the screen is shown.
-        for (int i = 0; i < TicksToDraw; i++) yield return null;
+        for (int i = 0; i < TicksToDraw; i++)
+            yield return null;
+
         var load = VantorFunction.LoadSceneAsync(name, additive: true);
         yield return load;
         var scene = load.Scene!;

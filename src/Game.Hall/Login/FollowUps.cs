@@ -1,5 +1,5 @@
+using Gloabal;
 using System.Collections;
-using ClientDefine;
 using Engine;
 using KVX;
 using KVX.Rule;
@@ -17,17 +17,21 @@ internal sealed class FollowUps
     private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
 
     private static OrderData Orders => Records.OrderData!;
 
     /// <param name="result">False when a match's final ranking is due but couldn't be fetched. The house requests it again.</param>
     public IEnumerator OtherRequest(Action<bool> result)
     {
-        if (GameRule.Friend.IsEnabled) yield return Ask(go => Server.RequestFriends2(_ => go()));
+        if (GameRule.Friend.IsEnabled)
+            yield return Ask(go => Server.RequestFriends2(_ => go()));
+
         // Letters are put into the mailbox of the hub, which may not have been read yet.
-        if (ProxyCollection.emailProxy.data == null) ProxyCollection.emailProxy.Load();
+        if (Mails.data == null)
+            Mails.Load();
+
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
@@ -39,8 +43,10 @@ internal sealed class FollowUps
                 isRanked = isSuccess;
                 go();
             }));
-            if (isRanked) MatchTimerTool.CheckMatchRewardStateByRank();
+            if (isRanked)
+                MatchTimerTool.CheckMatchRewardStateByRank();
         }
+
         yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
         yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
         yield return Ask(go => Server.RequestMatchRankReward(() => go()));
@@ -71,12 +77,15 @@ internal sealed class FollowUps
     {
         bool isHeard = false;
         request(() => isHeard = true);
-        while (!isHeard && TimeHelper.realtimeSinceStartup < end) yield return Wait.EndOfFrame;
+        while (!isHeard && TimeHelper.realtimeSinceStartup < end)
+            yield return Wait.EndOfFrame;
     }
 
     private static IEnumerator SettleAll()
     {
-        foreach (var order in Orders.orderList.ToArray()) yield return Settle(order);
+        foreach (var order in Orders.orderList.ToArray())
+            yield return Settle(order);
+
         Records.SaveOrderData();
     }
 
@@ -87,6 +96,7 @@ internal sealed class FollowUps
             Complete(order.id);
             yield break;
         }
+
         if (order.status is not (OrderInfo.Opened or OrderInfo.Paid)
             || !HttpManager.TryRead<OrderBean>(order.beanJson, out var bean)
             || !HttpManager.TryRead<ShopGiftData>(order.shopGiftDataJson, out var offer))
@@ -94,14 +104,17 @@ internal sealed class FollowUps
             Log.Error($"The order {order.id} cannot be read");
             yield break;
         }
+
         string? refusal = null;
         yield return PurchaseManager.VerifyOrder(bean, _ => { }, reason => refusal = reason);
+
         if (refusal == null)
         {
             Deliver(order.id, offer!);
             Delivered.Value.Enqueue(offer!);
         }
-        else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified) Orders.orderList.Remove(order);
+        else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified)
+            Orders.orderList.Remove(order);
     }
 
     private static void Deliver(string tradeNumber, ShopGiftData offer)

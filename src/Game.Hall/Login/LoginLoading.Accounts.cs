@@ -22,6 +22,7 @@ public sealed partial class LoginLoading
             Run(SendPlayerLoginRequest(pLoadingUI));
             return;
         }
+
         RequestManager.Get().Get<LogonIF>()!.GetQQLoginInfo(answer =>
         {
             if (answer.Contains("ERR", StringComparison.Ordinal) || JsonText.ReadTree(answer) is not { Kind: JsonKind.Object } profile)
@@ -29,6 +30,7 @@ public sealed partial class LoginLoading
                 Refuse(pLoadingUI, "授权失败: " + answer);
                 return;
             }
+
             HttpManager.Instance.Request_QQGetUserID(
                 profile,
                 User.userId,
@@ -57,12 +59,16 @@ public sealed partial class LoginLoading
     {
         yield return null;
         SharedAccount.TakeFromHub(User);
+
         if (User.userId.Length == 0)
         {
             var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
-            while (!request.IsOver) yield return Wait.Seconds(PollSeconds);
-            if (!TakeRegistration(pLoadingUI, request)) yield break;
+            while (!request.IsOver)
+                yield return Wait.Seconds(PollSeconds);
+            if (!TakeRegistration(pLoadingUI, request))
+                yield break;
         }
+
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_Userlogin(
             DescribeLogin(cnonce, AppInfo.GetChannel()),
@@ -91,12 +97,16 @@ public sealed partial class LoginLoading
             Refuse(pLoadingUI, "未连接到服务器，请检查您的网络");
             return false;
         }
-        if (!answer.IsSuccess) return true;
+
+        if (!answer.IsSuccess)
+            return true;
+
         if (answer.Text == "0")
         {
             Refuse(pLoadingUI, "注册新游戏失败，请检查您的网络");
             return false;
         }
+
         var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
         string uid = TextOf(reply, "UID");
         if (uid is not ("" or "0"))
@@ -104,8 +114,12 @@ public sealed partial class LoginLoading
             KeepAccount(uid, TextOf(reply, "TIME"));
             return true;
         }
-        if (TextOf(reply, "STE") == "UPGRADE") ServerCommands.AskForUpgrade(MustUpgrade, TextOf(reply, "URL"));
-        else Refuse(pLoadingUI, "注册游戏失败，请检查您的网络");
+
+        if (TextOf(reply, "STE") == "UPGRADE")
+            ServerCommands.AskForUpgrade(MustUpgrade, TextOf(reply, "URL"));
+        else
+            Refuse(pLoadingUI, "注册游戏失败，请检查您的网络");
+
         return false;
     }
 
@@ -120,7 +134,8 @@ public sealed partial class LoginLoading
             {
                 isHeard = true;
                 var reply = JsonText.ReadTree(text);
-                if (IsGenuine(pLoadingUI, reply, strUID, cnonce)) Run(EnterAsTemporary(pLoadingUI, TextOf(reply, "TIME")));
+                if (IsGenuine(pLoadingUI, reply, strUID, cnonce))
+                    Run(EnterAsTemporary(pLoadingUI, TextOf(reply, "TIME")));
             },
             error =>
             {
@@ -128,14 +143,16 @@ public sealed partial class LoginLoading
                 Refuse(pLoadingUI, error);
             });
         yield return Wait.Seconds(1);
-        if (!isHeard) Refuse(pLoadingUI, "未连接到服务器，请检查您的网络");
+        if (!isHeard)
+            Refuse(pLoadingUI, "未连接到服务器，请检查您的网络");
     }
 
     private static IEnumerator EnterAsTemporary(LoadingProgressUI pLoadingUI, string time)
     {
         SharedAccount.SyncTime(time);
         yield return new LoginTool().LoadResourceInSteps();
-        if (!IsLocked(pLoadingUI)) pLoadingUI.SwitchScene();
+        if (!IsLocked(pLoadingUI))
+            pLoadingUI.SwitchScene();
     }
 
     private IEnumerator SendWXLoginRequest(LoadingProgressUI pLoadingUI)
@@ -143,21 +160,27 @@ public sealed partial class LoginLoading
         Log.Info("--SendWXLoginRequest--");
         yield return null;
         SharedAccount.TakeFromHub(User);
+
         if (User.userId.Length > 0)
         {
             Run(SendPlayerLoginRequest(pLoadingUI));
             yield break;
         }
+
         var device = HttpEntity.GameUserBean.OfThisDevice();
+
         // The login screen has just stored it in the hub's record.
         device.openid = ProxyCollection.userProxy.data!.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "index/Guser/wxGameuser.html", ObjectJson.Write(device));
-        while (!request.IsOver) yield return Wait.Seconds(PollSeconds);
+        while (!request.IsOver)
+            yield return Wait.Seconds(PollSeconds);
+
         if (FindFault(request, out string uid, out string time) is { } fault)
         {
             Refuse(pLoadingUI, fault);
             yield break;
         }
+
         KeepAccount(uid, time);
         Run(SendPlayerLoginRequest(pLoadingUI));
     }
@@ -166,10 +189,15 @@ public sealed partial class LoginLoading
     {
         uid = "";
         time = "";
-        if (request.Response is not { } answer) return $"注册失败: {request.State}";
-        if (answer.StatusCode != 200) return "注册失败(网络不可用)";
+        if (request.Response is not { } answer)
+            return $"注册失败: {request.State}";
+        if (answer.StatusCode != 200)
+            return "注册失败(网络不可用)";
+
         var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
-        if (reply == null || TextOf(reply, "STE") == "ERR") return "注册失败(数据异常)";
+        if (reply == null || TextOf(reply, "STE") == "ERR")
+            return "注册失败(数据异常)";
+
         uid = TextOf(reply, "UID");
         time = TextOf(reply, "TIME");
         return uid is "" or "0" ? "注册失败(ID不可用)" : null;
@@ -204,7 +232,7 @@ public sealed partial class LoginLoading
     private void OfferSwitch(LoadingProgressUI pLoadingUI, JsonTree profile, string uid, JsonTree reply)
     {
         string question = ChannelCommon.GetSwitchUserText(LoginType.QQ, reply);
-        var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok, showBackground: false);
+        var popup = Popups.PopupMessageDialog(question, MessageType.Cancel_Ok, showBackground: false);
         popup.OnLeftButtonClick(() =>
         {
             SysConfig.Jc_Help.SendQQLogoutReq();
@@ -221,6 +249,7 @@ public sealed partial class LoginLoading
                     Refuse(pLoadingUI, ChannelCommon.GetSyncArchiveFailedText());
                     return;
                 }
+
                 SharedAccount.ReadAnew();
                 KeepProfile(profile);
                 User.login_openid = TextOf(profile, "openid");

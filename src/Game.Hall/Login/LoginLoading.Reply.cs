@@ -1,7 +1,6 @@
 using System.Collections;
 using ChannelIF;
 using Engine;
-using Gloabal;
 using KVX;
 using LoginScene;
 using Review;
@@ -14,7 +13,10 @@ public sealed partial class LoginLoading
     private const string NetworkError = "网络错误";
     private const string NotSynced = "同步存档失败，请重新登录";
 
+    private static DialogManager Popups => DialogManager.Instance;
+
     /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
+    [PublicAPI]
     public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
     {
         yield return CatchUp();
@@ -26,8 +28,10 @@ public sealed partial class LoginLoading
     {
         bool isHeard = false;
         yield return new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess);
-        if (isHeard) yield break;
-        var popup = DialogManager.Instance.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
+        if (isHeard)
+            yield break;
+
+        var popup = Popups.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
         yield return MatchRoom.Answer(goOn => popup.OnDismiss(() => goOn()));
     }
 
@@ -35,26 +39,36 @@ public sealed partial class LoginLoading
     {
         yield return Wait.EndOfFrame;
         var reply = JsonText.ReadTree(successResult);
-        if (!IsGenuine(pLoadingUI, reply, strUID, cnonce)) yield break;
+        if (!IsGenuine(pLoadingUI, reply, strUID, cnonce))
+            yield break;
+
         SharedAccount.SyncTime(TextOf(reply, "TIME"));
         yield return new LoginTool().LoadResourceInSteps();
         yield return CatchUp();
-        if (User.userId == TestPlayer) pLoadingUI.SwitchScene();
-        else if (TextOf(reply, "CODE") is { Length: > 0 } command) Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
-        else if (!IsLocked(pLoadingUI)) Upload(pLoadingUI);
+
+        if (User.userId == TestPlayer)
+            pLoadingUI.SwitchScene();
+        else if (TextOf(reply, "CODE") is { Length: > 0 } command)
+            Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
+        else if (!IsLocked(pLoadingUI))
+            Upload(pLoadingUI);
     }
 
     private static bool IsGenuine(LoadingProgressUI pLoadingUI, JsonTree? reply, string strUID, string cnonce)
     {
         string state = TextOf(reply, "STE");
-        if (state == "OK" && TextOf(reply, "SIN") == HttpEntity.Regular.Instance.SignLogin(strUID, cnonce)) return true;
+        if (state == "OK" && TextOf(reply, "SIN") == HttpEntity.Regular.Instance.SignLogin(strUID, cnonce))
+            return true;
+
         Refuse(pLoadingUI, $"登录失败(CODE: {state})");
         return false;
     }
 
     internal static bool IsLocked(LoadingProgressUI pLoadingUI)
     {
-        if (User.accountStatus == 0) return false;
+        if (User.accountStatus == 0)
+            return false;
+
         Refuse(pLoadingUI, $"账号已被锁定(CODE: {User.accountStatus})");
         return true;
     }
@@ -63,7 +77,8 @@ public sealed partial class LoginLoading
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
         bool isEmpty = SharedAccount.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text)), _ => pLoadingUI.SwitchScene());
-        if (isEmpty) pLoadingUI.SwitchScene();
+        if (isEmpty)
+            pLoadingUI.SwitchScene();
 
         void TakeVerdict(JsonTree? reply)
         {
@@ -73,22 +88,27 @@ public sealed partial class LoginLoading
                 pLoadingUI.SwitchScene();
                 return;
             }
-            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime);
-            else Refuse(pLoadingUI, NotSynced);
+
+            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime)
+                OfferServerSave(pLoadingUI, saveTime);
+            else
+                Refuse(pLoadingUI, NotSynced);
         }
     }
 
     internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
-        var popup = DialogManager.Instance.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
+        var popup = Popups.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
         popup.OnLeftButtonClick(() =>
         {
             popup.Dismiss();
             SaveRecovery.FetchNewest(User.userId, result =>
             {
-                if (result == "OK") Run(EnterWithServerSave(pLoadingUI));
-                else TellAndEnter(pLoadingUI);
+                if (result == "OK")
+                    Run(EnterWithServerSave(pLoadingUI));
+                else
+                    TellAndEnter(pLoadingUI);
             });
         });
         popup.OnRightButtonClick(() =>
@@ -101,7 +121,7 @@ public sealed partial class LoginLoading
     private static IEnumerator EnterWithServerSave(LoadingProgressUI pLoadingUI)
     {
         // The loading screen's time is over, as it has waited for the player's answer. So it begins anew.
-        DialogManager.Instance.StartLoadProgress(House, _ => { }, ShortestLoading);
+        Popups.StartLoadProgress(House, _ => { }, ShortestLoading);
         SharedAccount.ReadAnew();
         yield return FollowUps.LoadReplacedSave();
         pLoadingUI.SwitchScene();
@@ -112,7 +132,7 @@ public sealed partial class LoginLoading
     /// </summary>
     internal static void TellAndEnter(LoadingProgressUI pLoadingUI)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(),
+        var popup = Popups.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(),
             MessageType.Ok, showBackground: false);
         popup.OnDismiss(pLoadingUI.SwitchScene);
     }

@@ -19,6 +19,7 @@ public sealed partial class LoginLoading
     public const float ShortestLoading = 1.4f;
 
     private static ResourceManager Records => ResourceManager.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;
 
@@ -28,12 +29,15 @@ public sealed partial class LoginLoading
     public void ClientKillTest()
     {
         // Without a connection the request would only tell the player of a broken network.
-        if (ServerEngine.Instance.PeerFactory == null) return;
+        if (ServerEngine.Instance.PeerFactory == null)
+            return;
+
         HttpManager.Instance.SendRequest_KillTest<ClientKillResult>(
             new ClientKillBean { version = "v1" },
             reply =>
             {
-                if (reply.code == 1) Quit();
+                if (reply.code == 1)
+                    Quit();
             },
             _ => Quit(),
             _ => AskToRetry(() => { }));
@@ -44,27 +48,34 @@ public sealed partial class LoginLoading
     public void wxLogin(LoadingProgressUI pLoadingUI) => Run(SendWXLoginRequest(pLoadingUI));
 
     /// <summary>Plays the hall's music and logs in without a login screen.</summary>
+    [PublicAPI]
     public void CheckLoginState()
     {
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(House, isClearOldResource: false, () => audio.PlayMusicAsync(House));
-        DialogManager.Instance.StartLoadProgress(House, Login, ShortestLoading);
+        Popups.StartLoadProgress(House, Login, ShortestLoading);
     }
 
     /// <summary>Records the latest time that the device's clock has ever shown.</summary>
+    [PublicAPI]
     public void CheckLocalTime()
     {
         long now = TimeUtil.GetTimeStampNow();
-        if (long.TryParse(User.phoneTimestamp, CultureInfo.InvariantCulture, out long latest) && now <= latest) return;
+        if (long.TryParse(User.phoneTimestamp, CultureInfo.InvariantCulture, out long latest) && now <= latest)
+            return;
+
         User.phoneTimestamp = now.ToString(CultureInfo.InvariantCulture);
         Records.SaveUserData();
     }
 
+    [PublicAPI]
     public void LoginBind() { }
 
+    [PublicAPI]
     public void ShowStartButton(bool isShow) { }
 
     /// <summary>Sends the login request to the game server.</summary>
+    [PublicAPI]
     public void SendLoginRequest(LoadingProgressUI? pLoadingUI)
     {
         if (!SysConfig.NetOn)
@@ -72,6 +83,7 @@ public sealed partial class LoginLoading
             Run(EnterHouse(pLoadingUI));
             return;
         }
+
         HttpManager.Instance.SendRequest_Login<LoginResult>(
             new LoginBean { username = "xx", password = "xx", type = 2 },
             reply =>
@@ -102,7 +114,9 @@ public sealed partial class LoginLoading
 
     private static IEnumerator LoginOffline(LoadingProgressUI pLoadingUI)
     {
-        if (Records.PhoneData!.serverTimestamp.Length == 0) SharedAccount.SyncTime(TimeUtil.GetTimeStamp());
+        if (Records.PhoneData!.serverTimestamp.Length == 0)
+            SharedAccount.SyncTime(TimeUtil.GetTimeStamp());
+
         yield return EnterHouse(pLoadingUI);
     }
 
@@ -115,12 +129,12 @@ public sealed partial class LoginLoading
     /// <summary>Shows why the player can't enter. The button leads back to the login screen.</summary>
     internal static void Refuse(LoadingProgressUI? pLoadingUI, string text)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
+        var popup = Popups.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnDismiss(() => pLoadingUI?.Dismiss());
     }
 
     internal static void AskToRetry(Action retry) =>
-        DialogManager.Instance.AskToRetry(MessageType.Retry_QuitGame, retry, Quit, showBackground: false);
+        Popups.AskToRetry(MessageType.Retry_QuitGame, retry, Quit, showBackground: false);
 
     private static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
 }

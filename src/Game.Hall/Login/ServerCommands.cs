@@ -18,14 +18,17 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     private string time = "";
 
     private static ResourceManager Records => ResourceManager.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
+    private static HttpManager Server => HttpManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;
 
     /// <summary>Asks the player to install the new version. The loading screen stays, as this version can't be played any more.</summary>
     public static void AskForUpgrade(string text, string address)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
+        var popup = Popups.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnConfirmButtonClick(() => Open(popup, address));
+
         // The text is written to fit in one line.
         popup.description.Wrap = false;
     }
@@ -34,7 +37,9 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     {
         Log.Info("ExecServerCommand===>" + cmd);
         string[] parts = cmd.Split('@', 2);
-        if (parts.Length < 2 || !cmd.Contains(']')) return Enter();
+        if (parts.Length < 2 || !cmd.Contains(']'))
+            return Enter();
+
         string orders = parts[1];
         return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : Confirm(parts[0], orders);
     }
@@ -71,7 +76,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         }
         else
         {
-            var popup = DialogManager.Instance.PopupMessageDialog("检测到新版本", MessageType.Upgrade, showBackground: false);
+            var popup = Popups.PopupMessageDialog("检测到新版本", MessageType.Upgrade, showBackground: false);
             popup.OnLeftButtonClick(() => Open(popup, address));
             popup.OnRightButtonClick(() =>
             {
@@ -84,26 +89,34 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     private IEnumerator Confirm(string id, string orders)
     {
         var request =
-            HttpManager.Instance.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
-        while (!request.IsOver) yield return Wait.Seconds(0.1f);
+            Server.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
+        while (!request.IsOver)
+            yield return Wait.Seconds(0.1f);
+
         if (request.Response is not { } answer)
         {
             refuse(loading, "登录失败");
             yield break;
         }
+
         if (answer.IsSuccess)
         {
             var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
             time = reply?["TIME"]?.AsText() ?? "";
+
             if (reply?["STE"]?.AsText() is not "OK" and var state)
             {
                 Fail(state ?? "");
                 yield break;
             }
         }
-        if (orders.Contains($"[{Recover}#")) FetchArchive(orders, isRollback: false);
-        else if (orders.Contains($"[{Rollback}#")) FetchArchive(orders, isRollback: true);
-        else yield return Edit(orders);
+
+        if (orders.Contains($"[{Recover}#"))
+            FetchArchive(orders, isRollback: false);
+        else if (orders.Contains($"[{Rollback}#"))
+            FetchArchive(orders, isRollback: true);
+        else
+            yield return Edit(orders);
     }
 
     private void Fail(string code) => refuse(loading, $"登录失败(CODE: {code})");
@@ -114,7 +127,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         string player = arguments.Length == 2 ? arguments[0] : User.userId;
         string code = arguments[^1];
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_RecoverGameData(
+        Server.Request_RecoverGameData(
             SaveCopy.Ask(player, code, nonce),
             reply => VantorFunction.Instance.Run(TakeArchive(JsonText.Read<Bean>(reply), nonce, isRollback)),
             Fail);
@@ -144,6 +157,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
                 SharedAccount.CountUploads(
                     Math.Max(hall, User.record_number), Math.Max(hub, ProxyCollection.userProxy.data!.record_number));
             }
+
             SharedAccount.SyncTime(time);
             yield return FollowUps.LoadReplacedSave();
             loading.SwitchScene();
@@ -160,14 +174,18 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     {
         try
         {
-            foreach (string order in orders.Split(']')[..^1]) Carry(order.TrimStart('['));
+            foreach (string order in orders.Split(']')[..^1])
+                Carry(order.TrimStart('['));
         }
         catch (Exception fault) when (fault is FormatException or KeyNotFoundException or OverflowException
             or IndexOutOfRangeException or ArgumentException or IOException)
         {
             Log.Error("The server's command cannot be carried out", fault);
         }
-        if (LoginLoading.IsLocked(loading)) yield break;
+
+        if (LoginLoading.IsLocked(loading))
+            yield break;
+
         SharedAccount.SyncTime(time);
         yield return Enter();
     }
@@ -177,6 +195,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         if (order.StartsWith("VAL#", StringComparison.Ordinal))
         {
             ResourceManager.ModifyLocalData(order);
+
             // Records that were read before would overwrite the new files, as grants write all of these.
             SharedAccount.ReadAnew();
             Records.ForgetTaskData();

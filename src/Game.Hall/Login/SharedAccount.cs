@@ -3,7 +3,6 @@ using ClientDefine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
-using LoginScene;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 
@@ -14,26 +13,36 @@ using Success = KVX.HttpUtil.CallNetScucess;
 internal static class SharedAccount
 {
     private static ResourceManager Hall => ResourceManager.Instance;
-
     private static UserProxy Hub => ProxyCollection.userProxy;
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
 
     public static void TakeFromHub(Store.User user)
     {
-        if (Hub.data is not { } account) return;
-        if (account.userId.Length > 0) user.userId = account.userId;
-        if (user.registryTimestamp.Length == 0) user.registryTimestamp = account.registryTimestamp;
+        if (Hub.data is not { } account)
+            return;
+
+        if (account.userId.Length > 0)
+            user.userId = account.userId;
+        if (user.registryTimestamp.Length == 0)
+            user.registryTimestamp = account.registryTimestamp;
+
         // Guests choose their name in the hub, at any time. Others keep the one that they have brought from their account.
         bool isNamedInHub = user.nickname.Length == 0 || user.login_type == (int)LoginType.GUEST;
-        if (isNamedInHub && account.nickname.Length > 0) user.nickname = account.nickname;
+        if (isNamedInHub && account.nickname.Length > 0)
+            user.nickname = account.nickname;
     }
 
     /// <summary>Copies the account to the hub, for a player who has begun in the hall.</summary>
     public static void GiveToHub(Store.User user)
     {
-        if (Hub.data is not { userId.Length: 0 } account || user.userId.Length == 0) return;
+        if (Hub.data is not { userId.Length: 0 } account || user.userId.Length == 0)
+            return;
+
         account.userId = user.userId;
         account.registryTimestamp = user.registryTimestamp;
-        if (account.nickname.Length == 0) account.nickname = user.nickname.Length > 0 ? user.nickname : "玩家_" + user.userId;
+        if (account.nickname.Length == 0)
+            account.nickname = user.nickname.Length > 0 ? user.nickname : "玩家_" + user.userId;
+
         Hub.Save();
     }
 
@@ -76,8 +85,11 @@ internal static class SharedAccount
     {
         string now = GameRule.Time.currentStamp;
         Logon.LoadPresetResource();
+
         // The login puts letters into the hub's mailbox, which is why that may be in memory, too.
-        if (ProxyCollection.emailProxy.data != null) ProxyCollection.emailProxy.Load();
+        if (Mails.data != null)
+            Mails.Load();
+
         StartupCommand.InitPlayerDataArchiveSetting();
         Hall.ReLoadUserData();
         Hall.LoadPhoneData();

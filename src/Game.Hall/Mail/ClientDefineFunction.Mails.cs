@@ -9,23 +9,31 @@ public static partial class ClientDefineFunction
     {
         var expired = record.emails.FindAll(IsEmailOver);
         record.emailReddot.RemoveAll(id => expired.Exists(mail => mail.id == id));
-        if (record.emails.RemoveAll(expired.Contains) > 0 && autosave) ResourceManager.Instance.SaveSystemMessageData();
+        if (record.emails.RemoveAll(expired.Contains) > 0 && autosave)
+            Records.SaveSystemMessageData();
     }
 
     /// <summary>Whether the time of a letter is over. Most letters stay for good.</summary>
     public static bool IsEmailOver(EmailMessage mail) => mail.deleteTimestamp.Length > 0 && GameRule.Time.IsExpire(mail.deleteTimestamp);
 
     /// <summary>The ids of letters whose text hasn't arrived yet.</summary>
+    [PublicAPI]
     public static List<string> GetEmptyEmails(SystemMessage record) =>
         [.. record.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
 
     /// <summary>Takes the contents of a letter, once. False when there is no such letter, or its contents were taken before.</summary>
     public static bool UseEmail(SystemMessage record, string id, bool autosave)
     {
-        if (Util.GetListDataById(id, record.emails) is not { isUsed: false } mail) return false;
-        if (mail.type == EmailType.Reward) _GetEmailReward(mail);
+        if (Util.GetListDataById(id, record.emails) is not { isUsed: false } mail)
+            return false;
+
+        if (mail.type == EmailType.Reward)
+            _GetEmailReward(mail);
+
         mail.isUsed = true;
-        if (autosave) ResourceManager.Instance.SaveSystemMessageData();
+        if (autosave)
+            Records.SaveSystemMessageData();
+
         return true;
     }
 
@@ -33,7 +41,8 @@ public static partial class ClientDefineFunction
     {
         foreach (var (rewardId, count) in mail.rewardIds.Zip(mail.rewardNums))
         {
-            if (!Review.Ware.IsOnlySold(rewardId)) GameRule.Order.Grant(rewardId, count);
+            if (!Review.Ware.IsOnlySold(rewardId))
+                GameRule.Order.Grant(rewardId, count);
         }
     }
 }

@@ -22,6 +22,8 @@ namespace Review
 
         internal static readonly string[] LEVEL_NUM = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
 
+        private static ResourceManager Records => ResourceManager.Instance;
+
         public enum NutShowType
         {
             AllNormal = 0,
@@ -43,7 +45,7 @@ namespace Review
         internal static bool IsOpen =>
             ClientDefineFunction.GetMasterChanllengeNextDay(Player) is { } next && ConditionsOf(next).All(condition => condition.IsMet);
 
-        private static Store.Player Player => ResourceManager.Instance.PlayerData!;
+        private static Store.Player Player => Records.PlayerData!;
 
         private static Store.MasterChallenge Ladder => Player.masterChanllenge;
 
@@ -55,7 +57,9 @@ namespace Review
         public void ShowLevelItem_Behind()
         {
             Light(Ladder.beforeChange_passedCount - 1, isAnimated: true);
-            if (Ladder.passedCount > 0) return;
+            if (Ladder.passedCount > 0)
+                return;
+
             After(BeforeNextLevel, () =>
             {
                 SetGrade(Ladder.grade, Ladder.level);
@@ -94,7 +98,7 @@ namespace Review
         [
             ConditionOf(
                 next.master_zodizis_unlockCheck, id => Util.GetListDataById(id, Player.bag.ownedZodizi) is { isNew: false },
-                id => $"学会制作咖啡“{Util.GetListDataById(id, ResourceManager.Instance.ZodiziMenuEditData!.datas)?.name}”"),
+                id => $"学会制作咖啡“{Util.GetListDataById(id, Records.ZodiziMenuEditData!.datas)?.name}”"),
             ($"开店天数到达 {next.master_unlockDay} 天", GameRule.Common.Day.GetNextDay() >= next.master_unlockDay),
             ConditionOf(
                 next.recommendSkillCat, id => GameRule.Cat.GetOwnedCat(id) != null, id => $"拥有猫咪“{GameRule.Cat.GetCatName(id)}”"),
@@ -104,14 +108,17 @@ namespace Review
         {
             bool isBefore = nutShowType == NutShowType.Master_Front;
             SetGrade(isBefore ? Ladder.beforeChange_grade : Ladder.grade, isBefore ? Ladder.beforeChange_level : Ladder.level);
-            if (nutShowType == NutShowType.AllAnim) Run(LightOneByOne());
+            if (nutShowType == NutShowType.AllAnim)
+                Run(LightOneByOne());
+
             int lit = nutShowType switch
             {
                 NutShowType.AllNormal => Ladder.passedCount,
                 NutShowType.Master_Front => Ladder.beforeChange_passedCount - 1,
                 _ => 0,
             };
-            for (int mark = 0; mark < lit; mark++) Light(mark, isAnimated: false);
+            for (int mark = 0; mark < lit; mark++)
+                Light(mark, isAnimated: false);
         }
 
         private IEnumerator LightOneByOne()
@@ -133,6 +140,7 @@ namespace Review
                 grade = MasterChallengeGrade.Uncommon;
                 level = 1;
             }
+
             Bottom.Draw("lvl", GameStore.LoadMasterChallengeBG((int)grade));
             Bottom.Write("lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade]);
             Bottom.Write("lvl/num", LEVEL_NUM[level]);
@@ -147,15 +155,20 @@ namespace Review
             for (int mark = 0; mark < passes; mark++)
             {
                 levelPrefab.Make(mLevelContent);
-                if (isDone) Light(mark, isAnimated: false);
+                if (isDone)
+                    Light(mark, isAnimated: false);
             }
         }
 
         private void Light(int index, bool isAnimated)
         {
-            if (mLevelContent.Children.ElementAtOrDefault(index)?.Children[0] is not { } mark) return;
+            if (mLevelContent.Children.ElementAtOrDefault(index)?.Children[0] is not { } mark)
+                return;
+
             mark.ActiveSelf = true;
-            if (!isAnimated) return;
+            if (!isAnimated)
+                return;
+
             mark.LocalScale = Vector3.Zero;
             mark.ScaleTo(1, 0.45f).Ease(Ease.OutBack);
         }
@@ -176,7 +189,9 @@ namespace Review
                 row.Need("Condition/lock").ActiveSelf = !isMet;
                 row.Find("btn_adopt")?.ActiveSelf = !isMet;
             }
-            if (isOpen) Offer(next!);
+
+            if (isOpen)
+                Offer(next!);
         }
 
         private void Offer(LevelProperty next)
@@ -191,7 +206,9 @@ namespace Review
 
         private void OnStartChallenge(LevelProperty next)
         {
-            if (!MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.ChallengeLevel))) return;
+            if (!MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.ChallengeLevel)))
+                return;
+
             MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
             Dismiss();
         }

@@ -32,6 +32,7 @@ namespace Review
                 Object.Need<Text>(master.Panel + "/name").Text = ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS[master.Role];
                 Object.Need<Button>(master.Button).AddClickMethod(() => Choose(master.Sex));
             }
+
             btn_ok.Interactive = false;
             btn_ok.AddClickMethod(Confirm);
         }
@@ -40,6 +41,7 @@ namespace Review
         {
             sex = chosen;
             btn_ok.Interactive = true;
+
             foreach (var master in Masters)
             {
                 var panel = Object.Need(master.Panel);

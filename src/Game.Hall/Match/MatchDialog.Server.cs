@@ -14,6 +14,8 @@ public sealed partial class MatchDialog
     private Zodizi.BaseDialog? waiting;
     private bool isUpToDate;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     /// <summary>The players of the room, the best first. Among equals, the one who came earlier leads.</summary>
     public static List<UserMatchLevelInfo> RankRoom()
     {
@@ -43,12 +45,15 @@ public sealed partial class MatchDialog
                 && $"{score.num}" != Record.lastIssueId && $"{score.num}" != Record.issueId;
             bool isDone = Record.matchStatus == MatchStatus.NoMatch || isOfOldRound;
             if (!isDone)
-                yield return Answer(answered => ResqusetTool.Instance.RequestMatchUpload(score, isSent =>
+                yield return Answer(answered => Server.RequestMatchUpload(score, isSent =>
                 {
                     isDone = isSent;
                     answered();
                 }));
-            if (!isDone) yield break;
+
+            if (!isDone)
+                yield break;
+
             Record.scoreHistorys.Remove(score);
             Save();
         }
@@ -64,17 +69,20 @@ public sealed partial class MatchDialog
         waiting.Alive()?.Dismiss();
         var cover = waiting = showWaitingMode ? ShowWaiting("比赛数据加载中...") : Popups.ShowMatchLoadingDialog();
         yield return Verdict();
-        yield return Answer(answered => ResqusetTool.Instance.RequestMatchIssueTime(() => answered()));
+        yield return Answer(answered => Server.RequestMatchIssueTime(() => answered()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
         yield return UploadMatchScore();
-        if (getReward && Record.matchStatus == MatchStatus.NoMatch) MatchTimerTool.RankCurrentIssue();
+        if (getReward && Record.matchStatus == MatchStatus.NoMatch)
+            MatchTimerTool.RankCurrentIssue();
+
         yield return Answer(answered => Fetch(_ => answered()));
         ShowRankInfo();
         ShowGrade();
         isUpToDate = true;
         yield return Wait.Seconds(LeastWait);
         cover.Dismiss();
-        if (Record.IsNeedShowReward() && KnowsTerms) ShowRankingDialog(reward: false, MatchStatus.FreeTime);
+        if (Record.IsNeedShowReward() && KnowsTerms)
+            ShowRankingDialog(reward: false, MatchStatus.FreeTime);
     }
 
     private static WaitingDialog ShowWaiting(string text)
@@ -89,16 +97,20 @@ public sealed partial class MatchDialog
     {
         Definition.Global.g_zodizi_match_rankPlayerInfo.Clear();
         var cover = waiting = ShowWaiting("正在寻找对手");
-        ResqusetTool.Instance.RequestMatchIssueInfo(Record.issueId, isHeard =>
+        Server.RequestMatchIssueInfo(Record.issueId, isHeard =>
         {
             cover.Dismiss();
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
+
             shield.Alive()?.Dismiss();
+
             if (!isHeard || Record.levelIds.Count < level)
             {
                 Popups.AskToRetry(DialogManager.PopupMessageType.Retry_Return, () => RequestRoom(level));
                 return;
             }
+
             MatchLevels.ClearCurrentScoreData();
             StartRoom(level);
         });

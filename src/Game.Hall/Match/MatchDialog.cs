@@ -48,14 +48,18 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         power.ShowInfiniteTime(infinatePowerTime);
     }
 
+    [PublicAPI]
     public void SetInfinatePowerTimerText(string text) => power.SetInfinatePowerTimerText(text);
 
+    [PublicAPI]
     public void ShowInfinatePowerView(bool show) => power.ShowInfinatePowerView(show);
 
     /// <summary>Does nothing: a match costs power, and no tickets.</summary>
+    [PublicAPI]
     public void ShowTicketNumber() { }
 
     /// <summary>Does nothing: the house has checked the conditions already.</summary>
+    [PublicAPI]
     public void CheckCondition() { }
 
     /// <param name="reward">Whether a round has just ended. A ranking that is open already is then updated.</param>
@@ -64,9 +68,12 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         if (ranking.Alive() is { } open)
         {
             Log.Info("use exist ranking dialog");
-            if (reward) open.ReCheckData(lastStatus);
+            if (reward)
+                open.ReCheckData(lastStatus);
+
             return;
         }
+
         Log.Info("show new ranking dialog");
         ranking = Popups.ShowMatchRankingDialog();
         ranking.SetCallRewardClick(_ =>
@@ -74,17 +81,21 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             InitializeMatching();
             Run(RequestServerData(showWaitingMode: true, getReward: true));
         });
+
         // A player who can't take the reward yet closes the ranking. The match's data have to be loaded then.
         ranking.OnDismiss(() =>
         {
-            if (Record.IsNeedShowReward() && !isUpToDate) this.Alive()?.Run(RequestServerData(showWaitingMode: false, getReward: false));
+            if (Record.IsNeedShowReward() && !isUpToDate)
+                this.Alive()?.Run(RequestServerData(showWaitingMode: false, getReward: false));
         });
     }
 
     /// <summary>Shows the price of a level as a rising bolt of power, and then enters the level.</summary>
     public IEnumerator DelayEnter(MatchLevelItem item, int level)
     {
-        if (shield.Alive() == null) shield = Popups.ShowShieldDialog();
+        if (shield.Alive() == null)
+            shield = Popups.ShowShieldDialog();
+
         yield return Wait.EndOfFrame;
         PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
         power.ShowSpent(PowerOfLevel);
@@ -123,10 +134,16 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         ShowGrade();
         bool isRewardDue = Record.IsNeedShowReward();
         Log.Info(isRewardDue ? "OnDialogStart NeedShowReward" : "OnDialogStart normal");
-        if (isRewardDue) ShowRankingDialog(reward: false, MatchStatus.FreeTime);
-        else Run(RequestServerData(showWaitingMode: false, getReward: false));
-        if (showDialog == LevelResult) Popups.ShowMatchWinResultDialog().SetData(ResourceManager.Instance.GameCache!.DayResult_Match);
-        if (showDialog == EnergyRefill) power.Refill();
+
+        if (isRewardDue)
+            ShowRankingDialog(reward: false, MatchStatus.FreeTime);
+        else
+            Run(RequestServerData(showWaitingMode: false, getReward: false));
+
+        if (showDialog == LevelResult)
+            Popups.ShowMatchWinResultDialog().SetData(ResourceManager.Instance.GameCache!.DayResult_Match);
+        if (showDialog == EnergyRefill)
+            power.Refill();
     }
 
     protected override void OnDialogDestroy()
@@ -142,9 +159,12 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void OnMessage(MsgEvent message)
     {
-        if (message is { what: MSG_KEY_UPDATE_TIME_POWER_INFINATE, obj: int seconds }) power.ShowInfiniteTime(seconds);
-        if (message.what == MSG_KEY_UPDATE_GRADE) ShowGrade();
-        if (message.what == MSG_KEY_UPDATE_RANK) ShowRankInfo();
+        if (message is { what: MSG_KEY_UPDATE_TIME_POWER_INFINATE, obj: int seconds })
+            power.ShowInfiniteTime(seconds);
+        if (message.what == MSG_KEY_UPDATE_GRADE)
+            ShowGrade();
+        if (message.what == MSG_KEY_UPDATE_RANK)
+            ShowRankInfo();
     }
 
     private void OnMatchTimerTick(int time, MatchStatus status)
@@ -152,13 +172,16 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         secondsLeft = time;
         countdown.ShowMatchTime(time, status);
         Object.Write("Frame_Bottom/Score/label", IsCurrent ? "本轮评分" : "上轮评分");
-        if (isUpToDate) ShowLevels();
+        if (isUpToDate)
+            ShowLevels();
     }
 
     private void OnMatchStateChange(MatchStatus status, MatchStatus lastStatus)
     {
         ChangeBackgroundColor(status);
-        if (!isUpToDate) return;
+        if (!isUpToDate)
+            return;
+
         Log.Info($"--OnMatchStateChange-- lastStatus:{lastStatus} status:{status} matchRewardState:{Record.matchRewardState}");
         bool isRoundOver = Record.matchRewardState > NothingDue;
         if (isRoundOver && OwnEntry != null && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
@@ -167,19 +190,25 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             ShowRankingDialog(reward: true, lastStatus);
             return;
         }
+
         bool tookNoPart = isRoundOver && OwnEntry == null;
         Log.Info(tookNoPart ? "NeedShowReward no join match"
             : isRoundOver ? "NeedShowReward matchRewardState no popup dialog"
             : "no NeedShowReward， normal change");
-        if (status == MatchStatus.Matching) InitializeMatching();
-        if (!tookNoPart) return;
+        if (status == MatchStatus.Matching)
+            InitializeMatching();
+        if (!tookNoPart)
+            return;
+
         Record.matchRewardState = NothingDue;
         Run(RequestServerData(showWaitingMode: true, getReward: false));
     }
 
     private void OnMatchRankRequestEnd()
     {
-        if (!isUpToDate) return;
+        if (!isUpToDate)
+            return;
+
         Log.Info("--Match:OnMatchRankRequestEnd--");
         ShowRankInfo();
     }
@@ -228,13 +257,16 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void OnStartChallenge(int level)
     {
-        if (MainViewMediator.CheckPower(PowerOfLevel)) CommonEnter(level);
+        if (MainViewMediator.CheckPower(PowerOfLevel))
+            CommonEnter(level);
     }
 
     private void CommonEnter(int level)
     {
-        if (OwnEntry != null && Record.levelIds.Count >= level) StartRoom(level);
-        else RequestRoom(level);
+        if (OwnEntry != null && Record.levelIds.Count >= level)
+            StartRoom(level);
+        else
+            RequestRoom(level);
     }
 
     private void StartRoom(int level)

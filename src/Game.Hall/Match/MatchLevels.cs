@@ -14,7 +14,9 @@ internal static class MatchLevels
     /// <summary>Updates the levels with the scores and places that the server has sent.</summary>
     public static void CheckLevelScores(UserMatchLevelInfo? own)
     {
-        if (own == null) Levels[0].id = Locked;
+        if (own == null)
+            Levels[0].id = Locked;
+
         for (int i = 0; i < Levels.Count; i++)
         {
             if (own?.gameInfoList[i] is { cat.Length: > 0 } played)
@@ -23,8 +25,11 @@ internal static class MatchLevels
                 Levels[i].highestScore = played.score;
             }
         }
+
         OpenInOrder();
-        for (int i = 0; i < Levels.Count; i++) Levels[i].rankPosition = OwnPlaceIn(MatchDialog.RankLevel(i + 1));
+        for (int i = 0; i < Levels.Count; i++)
+            Levels[i].rankPosition = OwnPlaceIn(MatchDialog.RankLevel(i + 1));
+
         Save();
     }
 
@@ -32,16 +37,22 @@ internal static class MatchLevels
     public static void Follow(MatchStatus status)
     {
         bool isOpen = Levels[0].id != Locked;
-        if (status == MatchStatus.Matching && !isOpen) Levels[0] = new MatchLevelInfo { id = 1 };
-        else if (status == MatchStatus.FreeTime && isOpen) Levels[0] = new MatchLevelInfo();
-        else return;
+        if (status == MatchStatus.Matching && !isOpen)
+            Levels[0] = new MatchLevelInfo { id = 1 };
+        else if (status == MatchStatus.FreeTime && isOpen)
+            Levels[0] = new MatchLevelInfo();
+        else
+            return;
+
         OpenInOrder();
         Save();
     }
 
     public static void ClearCurrentScoreData()
     {
-        for (int i = 0; i < Levels.Count; i++) Levels[i] = new MatchLevelInfo();
+        for (int i = 0; i < Levels.Count; i++)
+            Levels[i] = new MatchLevelInfo();
+
         Save();
     }
 
@@ -49,8 +60,10 @@ internal static class MatchLevels
     {
         for (int next = 1; next < Levels.Count; next++)
         {
-            if (Levels[next - 1] is not { id: not Locked, highestScore: > 0 }) Levels[next] = new MatchLevelInfo();
-            else if (Levels[next].id == Locked) Levels[next] = new MatchLevelInfo { id = next + 1 };
+            if (Levels[next - 1] is not { id: not Locked, highestScore: > 0 })
+                Levels[next] = new MatchLevelInfo();
+            else if (Levels[next].id == Locked)
+                Levels[next] = new MatchLevelInfo { id = next + 1 };
         }
     }
 }

@@ -1,7 +1,6 @@
 using ClientDefine;
 using Engine;
 using KVX;
-using static Definition.Store;
 
 namespace Review;
 
@@ -29,27 +28,4 @@ public sealed class MatchLevelHelpDialog : Zodizi.BaseDialog
         row.Object.Draw("Image", ResourceManager.GameStore.LoadMatchGradeIcon(grade));
         row.Object.Write("Text", $"{row.Index + 1}.{MatchRoom.NameOf((MasterChallengeGrade)grade)}");
     });
-}
-
-/// <summary>Shows the score of a won level of the match, cup by cup.</summary>
-public sealed class MatchWinResultDialog : Zodizi.BaseDialog
-{
-    private const int PointsOfStep = 10;
-
-    private GameMatchWinResultData result = new();
-
-    public void SetData(DayCache? dayCache) => result = dayCache?.gameMatchWinResultData ?? new();
-
-    protected override void OnDialogAwake() => AddClick_Close("btn_close");
-
-    protected override void OnDialogStart()
-    {
-        Object.Write("title", $"关卡 {Definition.Global.g_zodizi_match_level}  结算");
-        Object.Write("coinPanel/coin", $" {result.score}");
-        Object.Need<ListView>("ScrollView").ShowCentered(result.customerList.Count, row =>
-        {
-            row.Object.Write("Text", $"第 {row.Index + 1} 杯");
-            row.Object.Write("bg/num", $"{result.customerList[row.Index].leftStep * PointsOfStep}");
-        });
-    }
 }

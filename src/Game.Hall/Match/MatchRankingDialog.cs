@@ -21,6 +21,9 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     private List<UserMatchLevelInfo> room = [];
     private int ownPlace;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
+
     public delegate void CallRewardClick(bool hasGradeMoved);
 
     public ListView rankingContent { get; set; } = null!;
@@ -38,7 +41,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     public Button getRewardButton { get; set; } = null!;
 
     /// <summary>How a place in the ranking changes the grade: 1 up, -1 down, 0 not at all. Places count from 1.</summary>
-    public static int GetUpDownByRankingIdx(int rank) => ResourceManager.Instance.MatchRankUpDownRuleData switch
+    public static int GetUpDownByRankingIdx(int rank) => Records.MatchRankUpDownRuleData switch
     {
         _ when rank < 1 => Unranked,
         var rule when rank <= rule.up => 1,
@@ -47,7 +50,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     };
 
     public static MatchRankReward? GetRewardByRankingIdx(int rank) =>
-        ResourceManager.Instance.MatchRankRewardData.Find(band => band.pmin <= rank && rank <= band.pmax);
+        Records.MatchRankRewardData.Find(band => band.pmin <= rank && rank <= band.pmax);
 
     /// <summary>Sets what runs when the player has taken the prize and seen it.</summary>
     public void SetCallRewardClick(CallRewardClick callback) => rewardTaken = callback;
@@ -109,7 +112,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     // Requests the ranking. Without an answer the stored one is shown, so that the player can go on.
     private IEnumerator RequestServerData()
     {
-        waiting ??= DialogManager.Instance.ShowWaitingDialog();
+        waiting ??= Popups.ShowWaitingDialog();
         yield return Record.matchRewardState == VerdictPending ? Verdict() : Answer(answered => Fetch(_ => answered()));
         MessageCenter.SendMessage(MatchDialog.MSG_MATCHDIALOG_MAINVIEW, MatchDialog.MSG_KEY_UPDATE_RANK);
         SetData();
@@ -124,7 +127,9 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         ownPlace = OwnPlaceIn(room);
         myRankText.Text = ownPlace > 0 ? $"{ownPlace}" : "无";
         myRankingPanel.Object.ActiveSelf = ownPlace > 0;
-        if (ownPlace > 0) Fill(myRankingPanel, ownPlace - 1);
+        if (ownPlace > 0)
+            Fill(myRankingPanel, ownPlace - 1);
+
         rankingContent.Refresh(room.Count);
         rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
         Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;
@@ -169,13 +174,15 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         Record.matchRewardState = NothingDue;
         Save();
         Dismiss();
+
         if (GetRewardByRankingIdx(ownPlace) is not { prizes.Length: > 0 } band)
         {
             rewardTaken?.Invoke(movement != 0);
             return;
         }
+
         Prizes(band.prizes).ForEach(prize => GameRule.Order.Grant(prize.Row, prize.Count));
-        var box = DialogManager.Instance.ShowPickUpDialog2();
+        var box = Popups.ShowPickUpDialog2();
         box.InitData(new Definition.Store.OpenBoxProduct { matchReward = band.prizes }, band.imgid + LooksOfOtherBoxes);
         box.OnDismiss(() => rewardTaken?.Invoke(movement != 0));
     }

@@ -45,8 +45,10 @@ internal static class MatchRoom
     public static void Fetch(Action<bool> done)
     {
         var server = ResqusetTool.Instance;
-        if (KnowsTerms) FetchRanking();
-        else server.RequestMatchRankUpDownRule(() => server.RequestMatchRankReward(FetchRanking));
+        if (KnowsTerms)
+            FetchRanking();
+        else
+            server.RequestMatchRankUpDownRule(() => server.RequestMatchRankReward(FetchRanking));
 
         void FetchRanking() => server.RequestMatchIssueRank(isHeard => done(isHeard && KnowsTerms));
     }

@@ -66,19 +66,25 @@ public sealed class MatchTimerTool : TimerTool
             : (MatchStatus.NoMatch, now);
         startTime = (int)(until - now);
         bool owesVerdict = Record.matchRewardState > NothingDue || (isOffline && Record.matchStatus == MatchStatus.EndCache);
+
         // Who was away for the whole round may come back in its closing hour. The ranking that follows is this round's too, and not that of
         // the round before, which has been paid.
         bool isClosing = currentStatus == MatchStatus.EndCache && now >= end;
-        if ((currentStatus == MatchStatus.Matching || isClosing) && !onlyRead && !owesVerdict) RankCurrentIssue();
+        if ((currentStatus == MatchStatus.Matching || isClosing) && !onlyRead && !owesVerdict)
+            RankCurrentIssue();
     }
 
     public static bool CheckMatchStateChange(MatchStatus currentStatus, MatchStatus lastStatus)
     {
-        if (currentStatus == lastStatus) return false;
+        if (currentStatus == lastStatus)
+            return false;
+
         Log.Info($"--MatchTimerTool CheckMatchStateChange-- Last state:{lastStatus} current state:{currentStatus}");
         bool isRoundOver = lastStatus == MatchStatus.EndCache
             || (lastStatus == MatchStatus.Matching && currentStatus != MatchStatus.EndCache);
-        if (isRoundOver) Record.matchRewardState = VerdictPending;
+        if (isRoundOver)
+            Record.matchRewardState = VerdictPending;
+
         All.Value.Changed?.Invoke(currentStatus, lastStatus);
         Record.matchStatus = currentStatus;
         Save();
@@ -98,17 +104,23 @@ public sealed class MatchTimerTool : TimerTool
     /// </summary>
     public static bool CheckMatchRewardState()
     {
-        if (Record.matchRewardState != VerdictPending) return false;
-        if (IsAsking.Value) return true;
+        if (Record.matchRewardState != VerdictPending)
+            return false;
+        if (IsAsking.Value)
+            return true;
+
         IsAsking.Value = true;
         Log.Info("-- RequestServerRankData --");
         Fetch(isHeard =>
         {
             Log.Info($"RequestMatchIssueRank:{isHeard}");
             IsAsking.Value = false;
-            if (!isHeard || Record.matchRewardState != VerdictPending) return;
+            if (!isHeard || Record.matchRewardState != VerdictPending)
+                return;
+
             CheckMatchRewardStateByRank();
             All.Value.Ranked?.Invoke();
+
             // Taking the prize requests the next round. Without a prize nothing else would, as long as the player stays in the house.
             RequestNextIssue();
         });
@@ -131,6 +143,7 @@ public sealed class MatchTimerTool : TimerTool
     public void Start()
     {
         CheckMatchNextIssue();
+
         // The clock hasn't run until now, so a round may have ended meanwhile.
         StartTimer(CheckData(isOffline: true), thisUpdate: false);
     }
@@ -142,7 +155,9 @@ public sealed class MatchTimerTool : TimerTool
     public int CheckData(bool isOffline)
     {
         GetCurrentMatchStatus(out var status, out int seconds, isOffline, onlyRead: false);
-        if (CheckMatchStateChange(status, Record.matchStatus)) CheckMatchNextIssue();
+        if (CheckMatchStateChange(status, Record.matchStatus))
+            CheckMatchNextIssue();
+
         CheckMatchRewardState();
         owner?.Invoke(seconds, status);
         All.Value.Ticked?.Invoke(seconds, status);
@@ -154,9 +169,12 @@ public sealed class MatchTimerTool : TimerTool
 
     internal static void RankCurrentIssue()
     {
-        if (Record.rankIssueId == Record.issueId) return;
+        if (Record.rankIssueId == Record.issueId)
+            return;
+
         Log.Info($"rankIssueId changed:{Record.rankIssueId}->{Record.issueId}");
         Record.rankIssueId = Record.issueId;
+
         // Without this, the old room would count as the new one until the server answers, and levels played meanwhile would be lost.
         Record.userRankList.Clear();
         Save();
@@ -172,8 +190,11 @@ public sealed class MatchTimerTool : TimerTool
 
     private static bool RequestNextIssue()
     {
-        if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch }) return false;
-        if (IsAskingForIssue.Value) return true;
+        if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch })
+            return false;
+        if (IsAskingForIssue.Value)
+            return true;
+
         IsAskingForIssue.Value = true;
         ResqusetTool.Instance.RequestMatchIssueTime(() => IsAskingForIssue.Value = false);
         return true;

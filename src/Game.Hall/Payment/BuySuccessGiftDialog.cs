@@ -69,11 +69,16 @@ namespace Review
             {
                 Object.Draw("bgPanel/pack/Image", KVX.ResourceManager.GameStore.LoadSuccessGiftPicture(pack.imgUrl));
             }
+
             var cells = giftContent.Fill(Math.Max(1, pack.rewardIds.Count));
-            if (pack.rewardIds.Count == 0) AddCard(cells[0], pack);
-            foreach (var (cell, reward) in cells.Zip(pack.Rewards())) AddGiftItem(cell, reward, pack.starsadd);
+            if (pack.rewardIds.Count == 0)
+                AddCard(cells[0], pack);
+            foreach (var (cell, reward) in cells.Zip(pack.Rewards()))
+                AddGiftItem(cell, reward, pack.starsadd);
+
             Get<Timeline>()!.Play();
             yield return Wait.Seconds(Entrance);
+
             foreach (var piece in cells.Append(Object.Need("bgPanel/btn_close")))
             {
                 yield return Wait.Seconds(BetweenItems);

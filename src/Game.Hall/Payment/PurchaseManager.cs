@@ -40,10 +40,13 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
     {
         bean.noncestr = HttpEntity.Regular.Instance.NonceString;
         var request = Service.Request_VerifyOrder(ObjectJson.Write(bean));
-        while (!request.IsOver) yield return Wait.Seconds(0.1f);
+        while (!request.IsOver)
+            yield return Wait.Seconds(0.1f);
+
         string proof = NetSettings.Current.SignOrder($"{bean.id}", bean.noncestr);
         string? answer = request.Response is { IsSuccess: true } response ? response.Text : null;
-        if (HttpUtil.DecodeResponse(answer) == proof) mPaySuccessCallback("SUCCESS");
+        if (HttpUtil.DecodeResponse(answer) == proof)
+            mPaySuccessCallback("SUCCESS");
         else
         {
             bool isDenied = answer == Denial || JsonText.Read<PostResponse>(answer) is { Sign: not null };
@@ -91,8 +94,11 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
             yield return Wait.Seconds(BetweenAttempts);
             yield return VerifyOrder(payment.Order, _ => isPaid = true, Log.Info);
         }
-        if (isPaid) payment.Succeed("SUCCESS");
-        else payment.Fail(Unverified);
+
+        if (isPaid)
+            payment.Succeed("SUCCESS");
+        else
+            payment.Fail(Unverified);
     }
 
     /// <param name="key">The member of the server's answer that the wallet needs.</param>
@@ -118,6 +124,7 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
     {
         awaited = payment;
         RequestManager.Get().Get<PayIF>()!.Listener = this;
+
         try
         {
             send();
@@ -131,10 +138,15 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
 
     private void Take(string? code, string paid, string failed, string cancelled)
     {
-        if (IsDestroyed || awaited is not { } payment) return;
+        if (IsDestroyed || awaited is not { } payment)
+            return;
+
         awaited = null;
-        if (code == paid) Run(VerifyOrder(payment));
-        else payment.Fail(code == failed ? "用户支付失败" : code == cancelled ? "用户取消支付" : "用户充值失败");
+
+        if (code == paid)
+            Run(VerifyOrder(payment));
+        else
+            payment.Fail(code == failed ? "用户支付失败" : code == cancelled ? "用户取消支付" : "用户充值失败");
     }
 
     private sealed record Payment(OrderBean Order, Success Succeed, Failure Fail);

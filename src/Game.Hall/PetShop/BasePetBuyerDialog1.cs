@@ -36,7 +36,9 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
 
     public bool Buy()
     {
-        if (Player.allIncome < totalmoney) return false;
+        if (Player.allIncome < totalmoney)
+            return false;
+
         ClientDefineFunction.AddCoin(Player, -totalmoney, autosave: true);
         mData.Grant(number);
         return true;
@@ -44,9 +46,12 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
 
     public bool BuyByStar()
     {
-        if (Player.allStar < totalmoney) return false;
+        if (Player.allStar < totalmoney)
+            return false;
+
         ClientDefineFunction.ConsumeStar(Player, totalmoney, autosave: true);
         mData.Grant(number);
+
         // The server counts all goods of the pet shop as this kind.
         ResqusetTool.Instance.RequestStarShopBuy(QVFW.Cell.Number(mData.id), totalmoney, BuyByStarGoodsType.PlantBox, null);
         return true;
@@ -58,8 +63,10 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
         RefreshTop();
         Object.FindDeep("btn_buy")!.Get<Button>().AddClickMethod(() =>
         {
-            if (mData.CostsStars) OnClickBuyByStar();
-            else OnClickBuy();
+            if (mData.CostsStars)
+                OnClickBuyByStar();
+            else
+                OnClickBuy();
         }, system: false);
     }
 

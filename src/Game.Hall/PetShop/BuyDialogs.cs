@@ -1,6 +1,4 @@
 using ClientDefine;
-using Engine;
-using KVX;
 
 public sealed partial class DialogManager
 {
@@ -29,75 +27,7 @@ namespace Review
         }
 
         /// <inheritdoc cref="CatSheet.GetCurrentLevel"/>
+        [PublicAPI]
         public int GetCurrentLevel() => CatSheet.GetCurrentLevel(mData.id);
-    }
-
-    /// <summary>Sells consumable goods. The player chooses the count with a slider, up to what they can pay.</summary>
-    public sealed class BuyConsumeDialog : BasePetBuyerDialog1
-    {
-        private const int Most = 99;
-
-        private Slider slider => Object.Need<Slider>("countPanel/Slider");
-
-        public void SetViewData(string pConsumeId, int pType)
-        {
-            mData = PetShopOffer.Of(pConsumeId, (PetShopGoodsType)pType);
-            ShowGoods(Object.Need("contentPanel"), $"+{mData.Liking}");
-            slider.Max = mData.price > 0 ? Math.Min(Most, ResourceManager.Instance.PlayerData!.allIncome / mData.price) : 0;
-            SetSliderText(slider.Value);
-        }
-
-        protected override void OnDialogAwake()
-        {
-            base.OnDialogAwake();
-            SetControl(slider.Object.Need<Text>("Handle/Text"), slider);
-            AddClick_AddNumber("countPanel/btn_add");
-            AddClick_MinusNumber("countPanel/btn_subtract");
-        }
-
-        protected override void SetPrice(float count)
-        {
-            number = (int)count;
-            Object.Write("countPanel/Text", $"{totalmoney}");
-        }
-    }
-
-    /// <summary>Sells a toy or a piece of the yard's furniture, or shows what the player needs first.</summary>
-    public sealed class BuyInstallationDialog : BasePetBuyerDialog1
-    {
-        public void InitData(string toyId, int type)
-        {
-            mData = PetShopOffer.Of(toyId, (PetShopGoodsType)type);
-            var panel = Object.Need("contentPanel");
-            ShowGoods(panel, $"+{mData.Liking}/h");
-            SetSpecialToyView(panel);
-            Object.Need("btn_buy").ActiveSelf = !mData.IsOwned && !mData.IsLocked;
-            Object.Need("btn_ownd").ActiveSelf = mData.IsOwned;
-        }
-
-        /// <summary>Leaves out how much liking a toy brings in an hour. The cats only play with toys in the yard.</summary>
-        public void HideHourlyLiking() => Object.Need("contentPanel/bluePanel").ActiveSelf = false;
-
-        /// <summary>Shows the facts that only furniture has. For toys they are hidden.</summary>
-        private void SetSpecialToyView(SceneObject panel)
-        {
-            ShowLine(panel.Need("redPanel1"), mData.type == PetShopGoodsType.CatBasin, $"{mData.Special?.levelNum}");
-            ShowLine(panel.Need("redPanel2"), mData.type == PetShopGoodsType.Pan, $"{mData.Special?.panMakeCount}");
-            panel.Need("lockPanel").ActiveSelf = mData.IsLocked;
-            ShowCondition(panel.Need("lockPanel/lock1"), true, $"第{mData.Day}天后解锁", mData.IsDayReached);
-            ShowCondition(panel.Need("lockPanel/lock2"), mData.Predecessor != null, $"需购买{mData.Predecessor?.name}", mData.OwnsPredecessor);
-        }
-
-        private static void ShowLine(SceneObject line, bool isShown, string text)
-        {
-            line.ActiveSelf = isShown;
-            line.Need<Text>("Text").Text = text;
-        }
-
-        private static void ShowCondition(SceneObject line, bool isShown, string text, bool isMet)
-        {
-            ShowLine(line, isShown, text);
-            if (isMet) line.Need<Image>("tagImg").Source = "Sprites/Yard/PetShop/tagOK";
-        }
     }
 }

@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using KVX;
 using ZodiziHouseScene;
 
 public sealed partial class DialogManager
@@ -20,6 +19,9 @@ namespace Review
         private readonly Dictionary<BigTabType, Tab> tabs = [];
         private Routine? toStarShop;
 
+        private static DialogManager Popups => DialogManager.Instance;
+        private static AudioManager Audio => AudioManager.Instance;
+
         public enum BigTabType
         {
             Cat = 1,
@@ -38,12 +40,14 @@ namespace Review
         /// <param name="closed">Runs after the house was updated with the purchases.</param>
         public static void OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
         {
-            var shop = DialogManager.Instance.ShowPetShopDialog();
+            var shop = Popups.ShowPetShopDialog();
             shop.IsForHouse = true;
             foreach (var shelf in shop.tabs.Values)
             {
-                foreach (var button in shelf.Tags.Children) button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
+                foreach (var button in shelf.Tags.Children)
+                    button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
             }
+
             shop.InitData((int)tab, tag);
             shop.OnDismiss(() =>
             {
@@ -56,7 +60,9 @@ namespace Review
         /// <param name="cTab">The tag within that tab; 0 lists everything.</param>
         public void InitData(int fTab, int cTab)
         {
-            if (!tabs.TryGetValue((BigTabType)fTab, out var tab)) return;
+            if (!tabs.TryGetValue((BigTabType)fTab, out var tab))
+                return;
+
             ShowTab(tab);
             OnclickTag(tab, cTab);
         }
@@ -64,17 +70,23 @@ namespace Review
         /// <param name="i">A <see cref="BigTabType"/>.</param>
         public void OnclickTab(int i)
         {
-            if (tabs.TryGetValue((BigTabType)i, out var tab)) OnclickTab(tab);
+            if (tabs.TryGetValue((BigTabType)i, out var tab))
+                OnclickTab(tab);
         }
 
+        [PublicAPI]
         public void OnclickTagCatChild(int i) => OnclickTag(tabs[BigTabType.Cat], i);
 
+        [PublicAPI]
         public void OnclickTagInstallationChild(int i) => OnclickTag(tabs[BigTabType.Installation], i);
 
+        [PublicAPI]
         public void OnclickTagConsumeChild(int i) => OnclickTag(tabs[BigTabType.Consume], i);
 
+        [PublicAPI]
         public void ShowIncome() => ShowPurse();
 
+        [PublicAPI]
         public void ShowStar() => ShowPurse();
 
         protected override void OnDialogAwake()
@@ -91,7 +103,8 @@ namespace Review
 
         private static void IfAllowed(Action openShop)
         {
-            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null) openShop();
+            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
+                openShop();
         }
 
         private void AddTab(BigTabType type, Func<int, IEnumerable<(string, PetShopGoodsType)>> shelf)
@@ -100,12 +113,13 @@ namespace Review
             var tab = tabs[type] = new Tab(type, shelf, Object.Need($"Frame_middle/ButtonGroup/btn_{name}"),
                 Object.Need($"Frame_bottom/tagPanel/tag{type}"), Object.Need<GridView>($"Frame_bottom/Frame_{name}"));
             tab.Button.Get<Button>()!.Clicked.Add(() => OnclickTab(tab));
-            foreach (var tag in tab.Tags.Children) tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
+            foreach (var tag in tab.Tags.Children)
+                tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
         }
 
         private void OnclickTab(Tab tab)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
             if (tab.Type != BigTabType.Cat || IsForHouse)
             {
                 ShowTab(tab);
@@ -132,19 +146,25 @@ namespace Review
 
         private void OnclickTag(Tab tab, int chosen)
         {
-            if (tab.Tag == chosen) return;
+            if (tab.Tag == chosen)
+                return;
+
             tab.Tag = chosen;
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+
             foreach (var tag in tab.Tags.Children)
             {
                 tag.Need<Image>("bg").Source = "Sprites/Yard/PetShop/tag/" + (tag.Index == chosen ? "selected" : "unselected");
             }
+
             var offers = OffersOf(tab, chosen);
             tab.List.Show(offers.Count, cell =>
             {
                 var row = cell.Get<PetOfferController>()!;
                 row.InitData(offers[cell.Index].Id, offers[cell.Index].Type);
-                if (!cell.IsNew) return;
+                if (!cell.IsNew)
+                    return;
+
                 row.SetRefreshIncome(isPaid => Answer(tab, isPaid, GoPropShopingWithCertification));
                 row.SetRefreshStar(isPaid => Answer(tab, isPaid, GoShoping));
             });
@@ -160,10 +180,13 @@ namespace Review
                 fetchMoney();
                 return;
             }
+
             ShowPurse();
+
             // The purchase may have unlocked other offers.
             tab.List.Refresh();
             Keeper.Thank(tab.Type == BigTabType.Cat);
+
             // The button that was pressed has gone. One more tap there would open whatever lies behind it.
             Settling.For(tab.List.Object, AfterPurchase);
         }
@@ -179,7 +202,7 @@ namespace Review
             shop.OnDismiss(ShowPurse);
         }
 
-        private void GoStarShop() => DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowPurse);
+        private void GoStarShop() => Popups.ShowGameShopDialog2().OnDismiss(ShowPurse);
 
         private void GoShoping()
         {
@@ -188,7 +211,8 @@ namespace Review
             toStarShop = After(StarHintStays, () =>
             {
                 // The player may have gone on meanwhile, to another cat or to the star shop itself.
-                if (IsOnTop) IfAllowed(GoStarShop);
+                if (IsOnTop)
+                    IfAllowed(GoStarShop);
             });
         }
 

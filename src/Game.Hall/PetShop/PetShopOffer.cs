@@ -64,15 +64,33 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     {
         switch (type)
         {
-            case PetShopGoodsType.cat: GameStore.BuyCat(id, true); break;
-            case toy: GameStore.BuyCatToy(id, true); break;
-            case food: GameStore.BuyCatFood(id, number, true); break;
-            case snack: GameStore.BuyCatSnacks(id, number, true); break;
-            case fishFood: GameStore.BuyFishFood(id, number, true); break;
-            case seed: GameStore.BuyVegetableSeed(id, number, true); break;
-            case Clean: GameStore.BuyCatClean(id, number, true); break;
-            case Fertilizers: GameStore.BuyFlowerFood(number, true); break;
-            default: GameStore.BuyFurniture(type, id); break;
+            case PetShopGoodsType.cat:
+                GameStore.BuyCat(id, true);
+                break;
+            case toy:
+                GameStore.BuyCatToy(id, true);
+                break;
+            case food:
+                GameStore.BuyCatFood(id, number, true);
+                break;
+            case snack:
+                GameStore.BuyCatSnacks(id, number, true);
+                break;
+            case fishFood:
+                GameStore.BuyFishFood(id, number, true);
+                break;
+            case seed:
+                GameStore.BuyVegetableSeed(id, number, true);
+                break;
+            case Clean:
+                GameStore.BuyCatClean(id, number, true);
+                break;
+            case Fertilizers:
+                GameStore.BuyFlowerFood(number, true);
+                break;
+            default:
+                GameStore.BuyFurniture(type, id);
+                break;
         }
     }
 

@@ -1,7 +1,6 @@
 using Engine;
 using KVX;
 using static ClientDefine.Store;
-using GameStore = KVX.ResourceManager.GameStore;
 
 namespace Review;
 
@@ -9,6 +8,8 @@ namespace Review;
 public abstract class PlayerRankings : Zodizi.BaseDialog
 {
     private const string Me = "我", Title = "排  名";
+
+    private static ResourceManager Records => ResourceManager.Instance;
 
     public enum BigTabType
     {
@@ -37,7 +38,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     /// <summary>The tab that the player opened last.</summary>
     protected BigTabType mTab { get; set; }
 
-    internal static User User => ResourceManager.Instance.UserData!;
+    internal static User User => Records.UserData!;
 
     public void InitData(int tab) => ShowTab(tab);
 
@@ -60,7 +61,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
         nickname = Me,
         sex = User.sex,
         headUrl = User.headUrl,
-        day = ResourceManager.Instance.PlayerData!.day_progress,
+        day = Records.PlayerData!.day_progress,
     };
 
     protected static void SetMyData(SceneObject panel) => panel.Need("myRankingPanel").ShowPlayer(SetMyDataToRank());
@@ -76,6 +77,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
             button.Object.LightTab(kind == tab);
             panel.ActiveSelf = kind == tab;
         }
+
         warning.ActiveSelf = tab == BigTabType.Place;
         ShowTitle();
     }
@@ -86,6 +88,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     protected void AddPlaceRankingList(List<UserFriend> players)
     {
         Fill(placeRankingPanel, players);
+
         // The town's name may have arrived with the list.
         ShowTitle();
     }
@@ -93,32 +96,13 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     protected static void Fill(SceneObject panel, List<UserFriend> players)
     {
         int own = players.FindIndex(player => player.id == User.userId);
-        if (own >= 0) players[own] = SetMyDataToRank();
+        if (own >= 0)
+            players[own] = SetMyDataToRank();
+
         panel.Write("myRankingPanel/myRanking/Text", own < 0 ? "未入榜" : $"{own + 1}");
         panel.Need("empty").ActiveSelf = players.Count == 0;
         panel.Need<ListView>("list").Show(players.Count, row => row.Get<RankingItemController>()!.InitData(players[row.Index], row.Index));
     }
 
     private void ShowTitle() => title.Text = placeRankingPanel.ActiveSelf && User.citys.Length > 0 ? User.citys : Title;
-}
-
-public sealed class RankingItemController : Component
-{
-    /// <param name="pRankingIdx">The place, counted from 0.</param>
-    /// <param name="pGrade">The grade on the masters' ladder. Without it, ladder and drinks aren't shown.</param>
-    /// <param name="pLevel">The level within that grade.</param>
-    /// <param name="pZodiziCount">The drinks that the player can make.</param>
-    public void InitData(UserFriend pFriendInfo, int pRankingIdx, int pGrade = -1, int pLevel = -1, int pZodiziCount = 0)
-    {
-        var card = Object.Need("Panel");
-        card.ShowPlayer(pFriendInfo);
-        card.ShowRank(pRankingIdx);
-        card.Get<Image>()!.Source = pFriendInfo.id == PlayerRankings.User.userId ? "Ui/RowChosen" : "Ui/Row";
-        card.Need("masterPanel").ActiveSelf = pGrade > 0;
-        if (pGrade <= 0) return;
-        card.Write("masterPanel/bg/num", $"X{pZodiziCount}");
-        card.Draw("masterPanel/lvl", GameStore.LoadMasterChallengeBG(pGrade));
-        card.Write("masterPanel/lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[(ClientDefine.MasterChallengeGrade)pGrade]);
-        card.Write("masterPanel/lvl/num", MasterChallengeDialog.LEVEL_NUM[pLevel]);
-    }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using static ClientDefine.Store;
 
 public sealed partial class DialogManager
 {
@@ -13,10 +12,13 @@ namespace Review
     /// <summary>Rankings of the player's friends and of the town, each requested once. This version has no list of the masters.</summary>
     public sealed class RankingDialog : PlayerRankings
     {
+        private static ResqusetTool Server => ResqusetTool.Instance;
+
         public override void ShowTab(int tab)
         {
             mTab = (BigTabType)tab;
-            if (mTab <= BigTabType.Place) ShowPanel(mTab == BigTabType.Place ? mTab : BigTabType.Friend);
+            if (mTab <= BigTabType.Place)
+                ShowPanel(mTab == BigTabType.Place ? mTab : BigTabType.Friend);
         }
 
         protected override void OnDialogAwake()
@@ -32,63 +34,14 @@ namespace Review
         {
             base.OnDialogStart();
             var waiting = DialogManager.Instance.ShowWaitingDialog2();
-            ResqusetTool.Instance.RequestFriends2(_ =>
+            Server.RequestFriends2(_ =>
             {
                 this.Alive()?.AddFriendRankingList();
-                ResqusetTool.Instance.RequestRegionalRanking(players =>
+                Server.RequestRegionalRanking(players =>
                 {
                     waiting.Dismiss();
                     this.Alive()?.AddPlaceRankingList(players);
                 });
-            });
-        }
-    }
-
-    /// <summary>Rankings of friends, town and masters. Each list is requested again whenever its tab is opened.</summary>
-    public sealed class RankingDialog1 : PlayerRankings
-    {
-        public override void ShowTab(int tab)
-        {
-            mTab = (BigTabType)tab;
-            if (mTab > BigTabType.Master) return;
-            ShowPanel(mTab == BigTabType.None ? BigTabType.Friend : mTab);
-            if (mTab == BigTabType.Place) AddPlaceRanking();
-            else if (mTab == BigTabType.Master) AddMasterRanking();
-            else AddFriendRanking();
-        }
-
-        public void AddFriendRanking()
-        {
-            btn_friend.Interactive = false;
-            ResqusetTool.Instance.RequestFriends2(_ =>
-            {
-                if (IsDestroyed) return;
-                btn_friend.Interactive = true;
-                AddFriendRankingList();
-            });
-        }
-
-        public void AddPlaceRanking() => AskForTown(btn_place, AddPlaceRankingList);
-
-        /// <summary>Requests the town's players for the list of masters.</summary>
-        public void AddMasterRanking() => AskForTown(btn_master, AddMasterRankingList);
-
-        protected override void OnDialogAwake()
-        {
-            base.OnDialogAwake();
-            Array.ForEach([friendRankingPanel, placeRankingPanel, masterRankingPanel], SetMyData);
-        }
-
-        private void AddMasterRankingList(List<UserFriend> players) => Fill(masterRankingPanel, players);
-
-        private void AskForTown(Button tab, Action<List<UserFriend>> show)
-        {
-            tab.Interactive = false;
-            ResqusetTool.Instance.RequestRegionalRanking(players =>
-            {
-                if (IsDestroyed) return;
-                tab.Interactive = true;
-                show(players);
             });
         }
     }

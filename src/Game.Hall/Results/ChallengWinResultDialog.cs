@@ -10,7 +10,9 @@ public sealed class ChallengWinResultDialog : Zodizi.BaseDialog
 
     public void SetData(Definition.Store.DayCache pDayCache)
     {
-        if (pDayCache.UnlockWinResults is not [var drink, ..]) return;
+        if (pDayCache.UnlockWinResults is not [var drink, ..])
+            return;
+
         var picture = zodiziImage.Make(Object.Need("zodiziPanel"));
         picture.Get<ZodiziImg>()!.Init(Cell.Number(drink.cupId), drink.zodiziId, Cell.Number(drink.drinkToolId));
         picture.LocalScale = new(0.1f);

@@ -58,7 +58,8 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
     protected void Print(params (float Way, float After)[] jerks)
     {
         float start = Bill.LocalPosition.Y;
-        foreach (var (way, after) in jerks) Bill.MoveYTo(start - way, PrintTime).Ease(Ease.OutExpo).After(after);
+        foreach (var (way, after) in jerks)
+            Bill.MoveYTo(start - way, PrintTime).Ease(Ease.OutExpo).After(after);
     }
 
     /// <summary>Shows the button that leads on after some seconds, so that the bill can be read. Until then it takes no taps.</summary>
@@ -68,6 +69,7 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
         var face = Object.Need("btn_ok/Image");
         face.GetOrAdd<Group>().Alpha = 0;
         face.FadeTo(1, PrintTime).Ease(Ease.OutCubic).After(after);
-        if (beckons) face.ScaleTo(1.3f, 1).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
+        if (beckons)
+            face.ScaleTo(1.3f, 1).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
     }
 }

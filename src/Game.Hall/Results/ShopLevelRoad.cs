@@ -26,11 +26,16 @@ public sealed class ShopLevelRoad : Component
         bar.FillAmount = span.ShareAt(day);
         World.Tweens.Value(bar.FillAmount, span.ShareAt(day + 1), StepTime, share => bar.FillAmount = share, Object).After(StepAfter);
         RollDays(span.IsTop ? 0 : span.End - day);
-        if (span.IsTop) return;
-        if (span.End - day == 1) Run(ShowNextLevel(span.Level + 1));
+        if (span.IsTop)
+            return;
+
+        if (span.End - day == 1)
+            Run(ShowNextLevel(span.Level + 1));
+
         foreach (var gift in GameRule.ShopLevelDayGift.GetCurrentLevelGiftList())
         {
-            if (AddGift(gift, day) is { } item && gift.day == day + 1) Run(LockMove(item));
+            if (AddGift(gift, day) is { } item && gift.day == day + 1)
+                Run(LockMove(item));
         }
     }
 
@@ -57,7 +62,9 @@ public sealed class ShopLevelRoad : Component
     {
         string[] parts = ThisFunction.SplitTrim(gift.rewards, '_');
         var kind = (ShopDayGiftType)Cell.NumberAt(parts, 0);
-        if (kind == ShopDayGiftType.None) return null;
+        if (kind == ShopDayGiftType.None)
+            return null;
+
         var gifts = Object.Need("giftPanel");
         var item = itemPrefab.Make(gifts);
         item.Name = $"{gift.day}";
@@ -67,7 +74,8 @@ public sealed class ShopLevelRoad : Component
         bool isBelow = (gift.totalDay - gift.index) % 2 == 1;
         item.Rect!.Offset = new Vector2(((float)gift.index / gift.totalDay - 0.5f) * gifts.Rect!.Width, isBelow ? -BesideBar : BesideBar);
         item.Need("bg").LocalScale = new Vector3(1, isBelow ? -1 : 1, 1);
-        if (gift.index == gift.totalDay) item.Draw("bg", GameStore.LoadShopGiftBgPicture("2"));
+        if (gift.index == gift.totalDay)
+            item.Draw("bg", GameStore.LoadShopGiftBgPicture("2"));
 
         bool isLocked = kind is ShopDayGiftType.Zodizi or ShopDayGiftType.Cat && today < gift.day;
         item.Need("lockAn").ActiveSelf = item.Need("bg/bg2").ActiveSelf = isLocked;
@@ -93,6 +101,7 @@ public sealed class ShopLevelRoad : Component
             item.Need<Timeline>("lockAn").Play();
             item.Need("bg/bg2").FadeTo(0, 1);
         }
+
         yield return Wait.Seconds(isLocked ? 1.5f : 2.3f);
         yield return item.Need("img").ScaleTo(2, 0.5f).Ease(Ease.InOutCirc);
         item.Need("img").ScaleTo(1, 0.3f).Ease(Ease.InOutCirc);

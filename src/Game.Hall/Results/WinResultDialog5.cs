@@ -33,7 +33,8 @@ public sealed class WinResultDialog5 : DayResultDialog
         bool hasAd = ADManager.Instance.HasVideoAD(AdPlace.Winresult) && day >= FirstDayWithOffer
             && GameRule.Time.IsNewHour(Records.PlayerCatData4!.adWinresultLastShowTimestamp);
         RevealOk(hasAd ? 3 : 2.5f, beckons: !hasAd);
-        if (hasAd) OfferDouble();
+        if (hasAd)
+            OfferDouble();
     }
 
     private void OfferDouble()

@@ -39,6 +39,7 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
         var judges = Object.Need<RowsView>("ScrollView");
         judges.Show(0, row => row.Get<masterGameItemDialog>()!.InitData(result.customerList[row.Index]));
         yield return Wait.Seconds(waitTime);
+
         for (int index = 0; index < result.customerList.Count; index++)
         {
             judges.Refresh(index + 1);
@@ -46,12 +47,14 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
             judges.RowAt(index)?.Object.Need("Image").ScaleTo(1, 0.4f).From(3).Ease(Ease.OutExpo);
             yield return Wait.Seconds(itemTime);
         }
+
         int last = Cell.Number(result.finalScore), step = Math.Max(PointsATick, last / MostTicks);
         for (long score = 0; score <= last; score += step)
         {
             Object.Write("warning/finelScore", $"{score}");
             yield return null;
         }
+
         Object.Write("warning/finelScore", result.finalScore);
         Stamp(isPassed);
     }
@@ -71,6 +74,7 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
             closed?.Invoke();
             return;
         }
+
         var rewards = DialogManager.Instance.ShowMasterGameGiftDialog();
         rewards.InitData(gifts, isUpGrade ? GiftList.NewGrade : GiftList.Challenge);
         rewards.SetOnMasterWinClose(() => closed?.Invoke());

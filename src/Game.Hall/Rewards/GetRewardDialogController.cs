@@ -3,9 +3,11 @@ using KVX;
 
 public sealed partial class DialogManager
 {
+    private static AudioManager Audio => AudioManager.Instance;
+
     public GetRewardDialogController ShowGetRewardDialog()
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
         return _NewDialog<GetRewardDialogController>("Prefabs/PlayGameScene/GetRewardContent");
     }
 }
@@ -21,7 +23,9 @@ public sealed class GetRewardDialogController : Zodizi.BaseDialog
 
     protected override void OnDialogStart()
     {
-        if (ResourceManager.GameStore.LoadGoodsPicture(goodsId) is { } picture) Object.Need<Image>("Reward").Picture = picture;
+        if (ResourceManager.GameStore.LoadGoodsPicture(goodsId) is { } picture)
+            Object.Need<Image>("Reward").Picture = picture;
+
         Object.Need<Text>("Reward/Text").Text = "超级体力瓶x1";
     }
 }

@@ -53,7 +53,8 @@ namespace Review
                 mode = DayBox;
                 (Coin, Star) = AddAll(ThisFunction.SplitComma(pProduct.winResultReward).Select(Reward.OfDay));
             }
-            else AddBox(pProduct);
+            else
+                AddBox(pProduct);
         }
 
         /// <summary>Shows a present with goods of the cafe, not of the hall.</summary>
@@ -101,29 +102,43 @@ namespace Review
             int stars = 0;
             foreach (var (ware, id, count) in rewards)
             {
-                if (ware == Ware.Coin) coins = count;
-                else if (ware == Ware.Star) stars = count;
-                else if (ware != null) Add(ware, id, count);
+                if (ware == Ware.Coin)
+                    coins = count;
+                else if (ware == Ware.Star)
+                    stars = count;
+                else if (ware != null)
+                    Add(ware, id, count);
             }
-            if (coins > 0) Add(Ware.Coin, "", coins);
-            if (stars > 0) Add(Ware.Star, "", stars);
+
+            if (coins > 0)
+                Add(Ware.Coin, "", coins);
+            if (stars > 0)
+                Add(Ware.Star, "", stars);
+
             return (coins, stars);
         }
 
         private void AddBox(OpenBoxProduct box)
         {
-            foreach (var (id, count) in OpenBoxProduct.Counted(box.seeds)) Add(Ware.Seed, id, count);
-            foreach (var (id, count) in OpenBoxProduct.Counted(box.goodsFragments)) AddFragments(id, count, box.fragToGoodsCount);
-            foreach (var (id, count) in OpenBoxProduct.Counted(box.fishfoods)) Add(Ware.Bait, id, count);
-            if (box.star > 0) Add(Ware.Star, "", box.star);
+            foreach (var (id, count) in OpenBoxProduct.Counted(box.seeds))
+                Add(Ware.Seed, id, count);
+            foreach (var (id, count) in OpenBoxProduct.Counted(box.goodsFragments))
+                AddFragments(id, count, box.fragToGoodsCount);
+            foreach (var (id, count) in OpenBoxProduct.Counted(box.fishfoods))
+                Add(Ware.Bait, id, count);
+            if (box.star > 0)
+                Add(Ware.Star, "", box.star);
         }
 
         private void AddFragments(string id, int count, string madeWhole)
         {
             int limit = Ware.GoodsRow(id)?.fragLimit ?? 0;
             int before = (Util.GetListDataById(id, ResourceManager.Instance.PlayerData?.bag.ownedfrags)?.count ?? 0) - count;
+
             // Fragments that have made a whole thing have left the bag, so they are added here again.
-            while (before < 0 && limit > 0) before += limit;
+            while (before < 0 && limit > 0)
+                before += limit;
+
             Add(Ware.Goods, id, count, limit, before);
             var pairs = ThisFunction.SplitComma(madeWhole).Select(pair => ThisFunction.SplitTrim(pair, '-'));
             if (pairs.FirstOrDefault(pair => pair.FirstOrDefault() == id) is [_, var goods, ..])
@@ -134,7 +149,8 @@ namespace Review
 
         private void Add(Ware ware, string id, int count, int barLimit = 0, int barValue = 0)
         {
-            if (ware.PictureOf(id) is { } picture) cells.Add(new(picture, ware.NameOf(id), count, barLimit, barValue));
+            if (ware.PictureOf(id) is { } picture)
+                cells.Add(new(picture, ware.NameOf(id), count, barLimit, barValue));
         }
 
         private sealed record Shown(Picture? Picture, string Name, int Number, int BarLimit = 0, int BarValue = 0);

@@ -97,7 +97,9 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     /// <summary>The row of the mail rewards that stands for a thing.</summary>
     public static string? MailRowOf(EmailRewardType type, string id)
     {
-        if (Instance.EmailRewardData == null) Instance.LoadEmailReward();
+        if (Instance.EmailRewardData == null)
+            Instance.LoadEmailReward();
+
         return Instance.EmailRewardData!.datas.Find(row => row.egtype == type && $"{row.egid}" == id)?.id;
     }
 
@@ -114,7 +116,9 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     // Rewards are also shown to players who never entered the hall, so its tables may not be loaded yet.
     private static T? Row<T>(string id, Func<ResourceManager, EditorData<T>?> table, Action<ResourceManager> load) where T : BaseProperty
     {
-        if (table(Instance) == null) load(Instance);
+        if (table(Instance) == null)
+            load(Instance);
+
         return Util.GetListDataById(id, table(Instance)!.datas);
     }
 }

@@ -38,7 +38,9 @@ namespace Review
         /// <param name="type">One of <see cref="GiftList"/>.</param>
         public void InitData(string[] gifts, int type)
         {
-            if (Captions.ElementAtOrDefault(type) is { } caption) Object.Write("bgPanel/bg/word", caption);
+            if (Captions.ElementAtOrDefault(type) is { } caption)
+                Object.Write("bgPanel/bg/word", caption);
+
             bool isAnswer = type is GiftList.Exchanged or GiftList.FromFriends or GiftList.OfTheDay or GiftList.Taken;
             btnClose.Object.Need("Image").ActiveSelf = !isAnswer;
             btnClose.Object.Need("Image1").ActiveSelf = isAnswer;
@@ -52,6 +54,7 @@ namespace Review
             {
                 var gift = Read(text, type);
                 AddGiftItem(cell, gift);
+
                 // The player knows other gifts by their pictures. A toy is often the first of its kind, and a day brings its gift unasked.
                 cell.Need("name").ActiveSelf = type is GiftList.Toy or GiftList.DayGoods;
                 cell.Write("name", type == GiftList.DayGoods ? "今天的礼物" : gift.Name);
@@ -86,7 +89,9 @@ namespace Review
         private static void AddGiftItem(SceneObject cell, Reward reward)
         {
             var icon = cell.Need<Image>("Image");
-            if (reward.Picture is { } picture) icon.Picture = picture;
+            if (reward.Picture is { } picture)
+                icon.Picture = picture;
+
             cell.Write("Text", reward.Amount("x"));
             icon.Object.ScaleTo(1 + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);

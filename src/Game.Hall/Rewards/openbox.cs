@@ -55,6 +55,7 @@ public sealed class openbox : Component
             cell.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
             yield return Wait.Seconds(MathF.Min(NextAfter, AllWithin / cells.Count));
         }
+
         var button = Object.Need("card/btn_collect");
         button.ActiveSelf = true;
         button.FadeTo(1, 0.2f).From(0);
@@ -69,7 +70,9 @@ public sealed class openbox : Component
         int before = K_bar_value[index];
         int limit = K_bar_max[index];
         bar.ActiveSelf = limit > 0;
-        if (limit <= 0) return;
+        if (limit <= 0)
+            return;
+
         ShowProgress(before);
         World.Tweens.Value(before, Math.Min(before + K_number[index], limit), 0.6f, ShowProgress, bar).After(0.4f);
 

@@ -14,18 +14,25 @@ public static partial class ClientDefineFunction
     private const int LevelsPerStarOnce = 3;
 
     /// <summary>The cats at the bar. During the day these are the ones chosen for the coming night.</summary>
+    [PublicAPI]
     public static List<string> GetBarCats(PlayerCat4 record) =>
         [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
 
     /// <summary>The places at the bar; an empty text stands for a free one.</summary>
+    [PublicAPI]
     public static List<string> GetBarCats2(PlayerCat4 record) => [.. record.zodiziBarCats.Split(',')];
 
     /// <summary>Saves the cats chosen for the bar. A choice made during the day takes effect in the coming night.</summary>
+    [PublicAPI]
     public static void SaveBarCats(PlayerCat4 record, List<string>? cats)
     {
-        if (cats == null) return;
+        if (cats == null)
+            return;
+
         record.nextZodiziBarCats = string.Join(',', cats);
-        if (!GameRule.Common.Day.IsDaylight) record.zodiziBarCats = record.nextZodiziBarCats;
+        if (!GameRule.Common.Day.IsDaylight)
+            record.zodiziBarCats = record.nextZodiziBarCats;
+
         Save(record);
     }
 
@@ -36,11 +43,14 @@ public static partial class ClientDefineFunction
     }
 
     /// <summary>How full the sandbox is: 1 when there is nothing to scoop yet, 2 below half, 3 below full, 4 for a full one.</summary>
+    [PublicAPI]
     public static int GetShitBoxState(PlayerCat4 record)
     {
         int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;
-        if (scale <= 0 || record.shitSandNum < scale) return 1;
-        int capacity = CapacityOf(ResourceManager.Instance.PlayerData!.bag.ownedCatSandbox);
+        if (scale <= 0 || record.shitSandNum < scale)
+            return 1;
+
+        int capacity = CapacityOf(Records.PlayerData!.bag.ownedCatSandbox);
         return record.shitSandNum < capacity / 2 ? 2 : record.shitSandNum < capacity ? 3 : 4;
     }
 
@@ -49,19 +59,24 @@ public static partial class ClientDefineFunction
     {
         // The cats have eaten only of what was there before. Counted later, that time would empty the basin of the new food.
         GameRule.Cat.EatFromBasin();
-        var bag = ResourceManager.Instance.PlayerData!.bag;
+        var bag = Records.PlayerData!.bag;
         int amount = GameRule.Cat.ConvertToBasinFoodValue(count);
         record.basinFood.count += amount;
-        if (bag.ownedCats.Count > 0) GameRule.Cat.AddCatFoodContinueTime((float)amount * SecondsPerBasinUnit / bag.ownedCats.Count);
+        if (bag.ownedCats.Count > 0)
+            GameRule.Cat.AddCatFoodContinueTime((float)amount * SecondsPerBasinUnit / bag.ownedCats.Count);
+
         GameRule.Task.MakeStatistics(AchievementType.Count_Add_CatFood, count);
-        if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin)) GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
+        if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin))
+            GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
     }
 
     /// <summary>The level that belongs to a cat's likability. For a cat that isn't in the table, the level's row is null.</summary>
     public static CatLevelInfo GetLevelInfo(CatOwnedInfo cat)
     {
         var levels = GameRule.Cat.GetLevels(cat.id);
-        if (levels.Count == 0) return default;
+        if (levels.Count == 0)
+            return default;
+
         int place = PlaceOf(cat.likable, levels);
         var level = Function.DeepCopy(levels[place]);
         return new CatLevelInfo
@@ -79,9 +94,11 @@ public static partial class ClientDefineFunction
     /// <summary>Raises a cat's likability, and records each level that the cat reaches by that.</summary>
     public static void AddExp(CatOwnedInfo cat, int value, bool autosave)
     {
-        var saves = ResourceManager.Instance;
+        var saves = Records;
         var levels = GameRule.Cat.GetLevels(cat.id);
-        if (value < 1 || levels.Count == 0) return;
+        if (value < 1 || levels.Count == 0)
+            return;
+
         int from = PlaceOf(cat.likable, levels);
         cat.likable = (int)Math.Min((long)cat.likable + value, levels[^1].sumExp + levels[^1].exp);
         var reached = levels[(from + 1)..(PlaceOf(cat.likable, levels) + 1)];
@@ -98,6 +115,7 @@ public static partial class ClientDefineFunction
             }));
             saves.SavePlayerCat4Data();
         }
+
         var owned = saves.PlayerData!.bag.ownedCats;
         if (autosave && Util.GetListIndexById(cat.id, owned) is >= 0 and var place)
         {
@@ -112,18 +130,23 @@ public static partial class ClientDefineFunction
     /// </summary>
     public static void CreditPastLevels(Player player)
     {
-        if (player.hasStarsOfPastCatLevels) return;
+        if (player.hasStarsOfPastCatLevels)
+            return;
+
         player.hasStarsOfPastCatLevels = true;
-        var saves = ResourceManager.Instance;
+        var saves = Records;
         foreach (var cat in player.bag.ownedCats)
         {
             var levels = GameRule.Cat.GetLevels(cat.id);
             var passed = levels.Take(PlaceOf(cat.likable, levels) + 1).ToList();
             int stars = passed.Where(level => Cell.Number(level.id) % LevelsPerStarOnce != 0).Sum(level => level.star);
-            if (stars == 0) continue;
+            if (stars == 0)
+                continue;
+
             cat.productStarNum += stars;
             saves.PlayerCatData4!.catUpgradeRecord.Add(new() { id = cat.id, level = Cell.Number(passed[^1].id), rewardStar = stars });
         }
+
         Save(player);
         saves.SavePlayerCat4Data();
     }
@@ -133,5 +156,5 @@ public static partial class ClientDefineFunction
 
     /// <summary>How much a basin or a sandbox holds.</summary>
     internal static int CapacityOf(string specialToyId) =>
-        Util.GetListDataById(specialToyId, ResourceManager.Instance.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
+        Util.GetListDataById(specialToyId, Records.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
 }

@@ -13,27 +13,32 @@ public static partial class ClientDefineFunction
         var months = record.orderStatisticsList.Where(entry => entry.year == today.Year)
             .Select(entry => entry.monthList.Find(month => month.month == today.Month)).OfType<MonthOrderStatisticsInfo>().ToList();
         months.ForEach(month => month.monthMoneyCount += money);
+
         if (months.Count == 0)
         {
             record.orderStatisticsList.Add(
                 new() { year = today.Year, monthList = [new() { month = today.Month, monthMoneyCount = money }] });
         }
-        if (autosave) ResourceManager.Instance.SaveOrderData();
+
+        if (autosave)
+            Records.SaveOrderData();
     }
 
     public static void AddLocalOrderInfo(OrderData record, HttpEntity.OrderBean bean, Definition.Store.ShopGiftData gift)
     {
         record.orderList.Add(
             new OrderInfo { id = bean.trade_no ?? "", beanJson = ObjectJson.Write(bean), shopGiftDataJson = ObjectJson.Write(gift) });
-        ResourceManager.Instance.SaveOrderData();
+        Records.SaveOrderData();
     }
 
+    [PublicAPI]
     public static int GetLocalOrderInfoStatus(OrderData record, string tradeNo) =>
         Util.GetListDataById(tradeNo, record.orderList)?.status ?? 0;
 
     public static void UpdateLocalOrderInfo(OrderData record, string tradeNo, int status) =>
         ChangeOrder(record, tradeNo, order => order.status = status);
 
+    [PublicAPI]
     public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
 
@@ -60,16 +65,23 @@ public static partial class ClientDefineFunction
     public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
     {
         record.orderList.Remove(order);
-        if (order.status != OrderInfo.Delivered) return;
-        if (!order.isCounted) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+        if (order.status != OrderInfo.Delivered)
+            return;
+
+        if (!order.isCounted)
+            GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+
         record.deliveredOrders.Add(order);
-        if (record.deliveredOrders.Count > RememberedOrders) record.deliveredOrders.RemoveAt(0);
+        if (record.deliveredOrders.Count > RememberedOrders)
+            record.deliveredOrders.RemoveAt(0);
     });
 
     private static void ChangeOrder(OrderData record, string tradeNo, Action<OrderInfo> change)
     {
-        if (Util.GetListDataById(tradeNo, record.orderList) is not { } order) return;
+        if (Util.GetListDataById(tradeNo, record.orderList) is not { } order)
+            return;
+
         change(order);
-        ResourceManager.Instance.SaveOrderData();
+        Records.SaveOrderData();
     }
 }

@@ -14,16 +14,21 @@ public static partial class ClientDefineFunction
     /// </summary>
     public static void SyncTime(Phone phone, string? serverTime, bool autosave)
     {
-        if (TimeUtil.IsStamp(serverTime)) phone.serverTimestamp = serverTime!;
-        if (phone.serverTimestamp.Length == 0) phone.serverTimestamp = ResourceManager.Instance.UserData?.registryTimestamp ?? "";
+        if (TimeUtil.IsStamp(serverTime))
+            phone.serverTimestamp = serverTime!;
+        if (phone.serverTimestamp.Length == 0)
+            phone.serverTimestamp = Records.UserData?.registryTimestamp ?? "";
+
         if (phone.serverTimestamp.Length == 0)
         {
             Log.Warn("phoneData.serverTimestamp is empty");
             return;
         }
+
         phone.gameStartTime = GameRule.Time.Uptime.ToString(CultureInfo.InvariantCulture);
         Log.Info($"servertime:{phone.serverTimestamp} gameStartTime:{phone.gameStartTime}");
-        if (autosave) Save(phone);
+        if (autosave)
+            Save(phone);
     }
 
     /// <summary>The days that the monthly card has left after today; negative when it has expired.</summary>
@@ -36,19 +41,22 @@ public static partial class ClientDefineFunction
         user.userType = type;
         user.vipBeginTimestamp = GameRule.Time.currentStamp;
         user.isBuyMonth |= type == UserType.month;
-        if (autosave) Save(user);
+        if (autosave)
+            Save(user);
     }
 
     public static void ConsumeStar(Player player, int num, bool autosave)
     {
         player.allStar = Math.Max(0, player.allStar - num);
-        if (autosave) Save(player);
+        if (autosave)
+            Save(player);
     }
 
     public static void AddPower(Player player, int num, bool autosave)
     {
         player.power = Math.Min(player.power + num, ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX);
-        if (autosave) Save(player);
+        if (autosave)
+            Save(player);
     }
 
     public static void CountGiveFriendPower(Player player, int count)
@@ -74,25 +82,33 @@ public static partial class ClientDefineFunction
 
     public static void ChallengedZodizi(PlayerBag bag, string zodiziId, bool autosave)
     {
-        if (Util.GetListDataById(zodiziId, bag.ownedZodizi) is { } owned) owned.isNew = false;
-        if (autosave) Save(bag);
+        if (Util.GetListDataById(zodiziId, bag.ownedZodizi) is { } owned)
+            owned.isNew = false;
+        if (autosave)
+            Save(bag);
     }
 
     public static void UsedZodizi(PlayerBag bag, string zodiziId, bool autosave)
     {
-        if (Util.GetListDataById(zodiziId, bag.ownedZodizi) is { } owned) owned.isNeverUsed = false;
-        if (autosave) Save(bag);
+        if (Util.GetListDataById(zodiziId, bag.ownedZodizi) is { } owned)
+            owned.isNeverUsed = false;
+        if (autosave)
+            Save(bag);
     }
 
     public static void ClearTemporaryGoods(PlayerBag bag, bool autosave)
     {
-        var player = ResourceManager.Instance.PlayerData!;
-        if (string.IsNullOrEmpty(player.temporaryGoodsTimestamp) && bag.ownedTemporaryGoods.Count == 0) return;
+        var player = Records.PlayerData!;
+        if (string.IsNullOrEmpty(player.temporaryGoodsTimestamp) && bag.ownedTemporaryGoods.Count == 0)
+            return;
+
         bag.ownedTemporaryGoods.Clear();
         player.temporaryGoodsTimestamp = "";
-        if (autosave) Save(bag);
+        if (autosave)
+            Save(bag);
     }
 
+    [PublicAPI]
     public static int GetBoxNum(PlayerBag bag, BoxType type, int masterGrade) => FindBox(bag, type, masterGrade)?.count ?? 0;
 
     public static string GetMasterBoxReward(PlayerBag bag, int masterGrade) =>
@@ -100,13 +116,17 @@ public static partial class ClientDefineFunction
 
     public static void SetMasterBoxReward(PlayerBag bag, int masterGrade, string rewards, bool autosave)
     {
-        if (FindBox(bag, BoxType.MasterChallenge, masterGrade) is { } box) box.rewards = rewards;
-        if (autosave) Save(bag);
+        if (FindBox(bag, BoxType.MasterChallenge, masterGrade) is { } box)
+            box.rewards = rewards;
+        if (autosave)
+            Save(bag);
     }
 
     public static void RecordFriendHelpPassed(UserFriends friends, FriendMessage? help)
     {
-        if (string.IsNullOrEmpty(help?.friendId)) return;
+        if (string.IsNullOrEmpty(help?.friendId))
+            return;
+
         friends.helpFriendHistory.Add(help);
         Save(friends);
     }

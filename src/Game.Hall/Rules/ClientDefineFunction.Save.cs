@@ -6,41 +6,43 @@ using static Definition.Store;
 // Saves records by their type. The given record only chooses which save is meant: the one in the store is written.
 public static partial class ClientDefineFunction
 {
-    private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
+    private static ResourceManager Records => ResourceManager.Instance;
 
-    public static void Save(Phone? record) => ResourceManager.Instance.SavePhoneData();
+    private static ResourceManager.GameStore Caches => Records.GameCache!;
 
-    public static void Save(User? record) => ResourceManager.Instance.SaveUserData();
+    public static void Save(Phone? record) => Records.SavePhoneData();
 
-    public static void Save(Chapter? record) => ResourceManager.Instance.SaveChapterData();
+    public static void Save(User? record) => Records.SaveUserData();
 
-    public static void Save(Communication? record) => ResourceManager.Instance.SaveCommunicationData();
+    public static void Save(Chapter? record) => Records.SaveChapterData();
 
-    public static void Save(Player? record) => ResourceManager.Instance.SavePlayerData();
+    public static void Save(Communication? record) => Records.SaveCommunicationData();
 
-    public static void Save(PlayerBag? record) => ResourceManager.Instance.SavePlayerData();
+    public static void Save(Player? record) => Records.SavePlayerData();
 
-    public static void Save(PlayerCat? record) => ResourceManager.Instance.SavePlayerCatData();
+    public static void Save(PlayerBag? record) => Records.SavePlayerData();
 
-    public static void Save(PlayerCat4? record) => ResourceManager.Instance.SavePlayerCat4Data();
+    public static void Save(PlayerCat? record) => Records.SavePlayerCatData();
 
-    public static void Save(YardGround? record) => ResourceManager.Instance.SaveYardGroundData();
+    public static void Save(PlayerCat4? record) => Records.SavePlayerCat4Data();
 
-    public static void Save(UserFriends? record) => ResourceManager.Instance.SaveUserFriendsData();
+    public static void Save(YardGround? record) => Records.SaveYardGroundData();
 
-    public static void Save(Store.Task? record) => ResourceManager.Instance.SaveTaskData();
+    public static void Save(UserFriends? record) => Records.SaveUserFriendsData();
 
-    public static void Save(SystemMessage? record) => ResourceManager.Instance.SaveSystemMessageData();
+    public static void Save(Store.Task? record) => Records.SaveTaskData();
 
-    public static void Save(Time? record) => ResourceManager.Instance.SaveTimeData();
+    public static void Save(SystemMessage? record) => Records.SaveSystemMessageData();
 
-    public static void Save(FocusTime? record) => ResourceManager.Instance.SaveFocusTimeData();
+    public static void Save(Time? record) => Records.SaveTimeData();
 
-    public static void Save(OrderData? record) => ResourceManager.Instance.SaveOrderData();
+    public static void Save(FocusTime? record) => Records.SaveFocusTimeData();
 
-    public static void Save(Shelter? record) => ResourceManager.Instance.SaveShelterData();
+    public static void Save(OrderData? record) => Records.SaveOrderData();
 
-    public static void Save(ZodiziMatch? record) => ResourceManager.Instance.SaveZodiziMatchData();
+    public static void Save(Shelter? record) => Records.SaveShelterData();
+
+    public static void Save(ZodiziMatch? record) => Records.SaveZodiziMatchData();
 
     public static void Save(VisitInfo? visit, int slot) => Caches.SaveDayVisit(slot);
 
@@ -55,52 +57,76 @@ public static partial class ClientDefineFunction
     /// <summary>Whether a visit has any customers.</summary>
     public static bool IsExist(VisitInfo? visit, int slot) => visit?.customers is { Count: > 0 };
 
+    [PublicAPI]
     public static void SaveZodizi(VisitInfo? visit) => Caches.SaveZodiziDayVisit();
 
+    [PublicAPI]
     public static void SaveZodizi(VisitInfo? visit, VisitInfo replacement) => Caches.SaveZodiziDayVisit(replacement);
 
+    [PublicAPI]
     public static void SaveZodizi(DayCache? result) => Caches.SaveZodiziDayResult();
 
+    [PublicAPI]
     public static void SaveZodizi(DayCache? result, DayCache replacement) => Caches.SaveZodiziDayResult(replacement);
 
+    [PublicAPI]
     public static void SaveMaster(VisitInfo? visit) => Caches.SaveMasterDayVisit();
 
+    [PublicAPI]
     public static void SaveMaster(VisitInfo? visit, VisitInfo replacement) => Caches.SaveMasterDayVisit(replacement);
 
+    [PublicAPI]
     public static void SaveMaster(DayCache? result) => Caches.SaveMasterDayResult();
 
+    [PublicAPI]
     public static void SaveMaster(DayCache? result, DayCache replacement) => Caches.SaveMasterDayResult(replacement);
 
+    [PublicAPI]
     public static void SaveHelp(VisitInfo? visit) => Caches.SaveHelpDayVisit();
 
+    [PublicAPI]
     public static void SaveHelp(VisitInfo? visit, VisitInfo replacement) => Caches.SaveHelpDayVisit(replacement);
 
+    [PublicAPI]
     public static void SaveHelp(DayCache? result) => Caches.SaveHelpDayResult();
 
+    [PublicAPI]
     public static void SaveHelp(DayCache? result, DayCache replacement) => Caches.SaveHelpDayResult(replacement);
 
+    [PublicAPI]
     public static void SaveTakeout(VisitInfo? visit) => Caches.SaveTakeoutVisit();
 
+    [PublicAPI]
     public static void SaveTakeout(VisitInfo? visit, VisitInfo replacement) => Caches.SaveTakeoutVisit(replacement);
 
+    [PublicAPI]
     public static void SaveTakeout(DayCache? result) => Caches.SaveTakeoutResult();
 
+    [PublicAPI]
     public static void SaveTakeout(DayCache? result, DayCache replacement) => Caches.SaveTakeoutResult(replacement);
 
+    [PublicAPI]
     public static void SaveAdvanced(VisitInfo? visit) => Caches.SaveAdvancedVisit();
 
+    [PublicAPI]
     public static void SaveAdvanced(VisitInfo? visit, VisitInfo replacement) => Caches.SaveAdvancedVisit(replacement);
 
+    [PublicAPI]
     public static void SaveAdvanced(DayCache? result) => Caches.SaveAdvancedDayResult();
 
+    [PublicAPI]
     public static void SaveAdvanced(DayCache? result, DayCache replacement) => Caches.SaveAdvancedDayResult(replacement);
 
+    [PublicAPI]
     public static void SaveMatch(VisitInfo? visit) => Caches.SaveMatchVisit();
 
+    [PublicAPI]
     public static void SaveMatch(VisitInfo? visit, VisitInfo replacement) => Caches.SaveMatchVisit(replacement);
 
+    [PublicAPI]
     public static void SaveMatch(DayCache? result) => Caches.SaveMatchDayResult();
 
+    [PublicAPI]
     public static void SaveMatch(DayCache? result, DayCache replacement) => Caches.SaveMatchDayResult(replacement);
 
     public static void Save(TriggerStoryCache? cache, GameScene.Story story, string? branchId) => Caches.SaveTriggerStory(story, branchId);
@@ -122,6 +148,7 @@ public static partial class ClientDefineFunction
     public static void Clear(CheatCache? cache) => Caches.ClearCheat();
 
     /// <summary>Records when the player left the yard, by the clock of the hub.</summary>
+    [PublicAPI]
     public static void RecordOfflineTime(TimerCache cache)
     {
         cache.offlineYardTimestamp = KVX.Rule.Time.currentStamp;

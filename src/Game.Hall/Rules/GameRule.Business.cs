@@ -25,7 +25,9 @@ public static partial class GameRule
         /// <summary>Counts a level as lost or passed, for the streak and its achievements.</summary>
         public static void CalculateFailureTimes(bool failed)
         {
-            if (LevelCaches.Cheat!.fixedFailureTimes) return;
+            if (LevelCaches.Cheat!.fixedFailureTimes)
+                return;
+
             int streak = Chapter.failureCount = ResourceManager.Instance.DebugConfigData.clear_failure_counter
                 ? 0
                 : Streak(Chapter.failureCount, !failed);
@@ -40,6 +42,7 @@ public static partial class GameRule
                 Chapter.failureCountAll.Add(0);
                 Task.MakeMaxStatistics(AchievementType.Count_MAX_Game_Success_continuity, streak);
             }
+
             ClientDefineFunction.Save(Chapter);
             Log.Info("Blist=" + string.Join(' ', Chapter.failureCountAll));
         }
@@ -58,7 +61,9 @@ public static partial class GameRule
         public static int GetShopLevelByDay(int day)
         {
             var levels = ResourceManager.Instance.ZodiziShopEditData!.datas;
-            if (levels.TakeWhile(row => row.unlockDay <= day).LastOrDefault() is { } reached) return reached.level;
+            if (levels.TakeWhile(row => row.unlockDay <= day).LastOrDefault() is { } reached)
+                return reached.level;
+
             Log.Error("Game day converted to level is error");
             return -1;
         }
@@ -66,11 +71,14 @@ public static partial class GameRule
         /// <summary>
         /// The level to which a shop rises with some experience, and the experience that is left then. Both are -1 for an unknown level.
         /// </summary>
+        [PublicAPI]
         public static KeyValue<int, int> UpgradeShopLevel(int level, int experience)
         {
             var row = Util.GetListDataById(level.ToString(CultureInfo.InvariantCulture),
                 ResourceManager.Instance.ZodiziShopEditData!.datas);
-            if (row == null) return new() { Key = -1, Value = -1 };
+            if (row == null)
+                return new() { Key = -1, Value = -1 };
+
             return experience >= row.lvExp && UpgradeShopLevel(level + 1, experience - row.lvExp) is { Key: > 0 } higher
                 ? higher
                 : new() { Key = level, Value = experience };
@@ -83,7 +91,9 @@ public static partial class GameRule
         private static void NoteFailures(int times)
         {
             // The list may be missing in a damaged save.
-            if (Chapter.failureCountAll.Count == 0) Chapter.failureCountAll.Add(0);
+            if (Chapter.failureCountAll.Count == 0)
+                Chapter.failureCountAll.Add(0);
+
             Chapter.failureCountAll[^1] = times;
         }
 

@@ -43,7 +43,9 @@ public static partial class GameRule
             var yard = saves.PlayerCatData4!;
             long eatenUntil = Cell.Long(yard.basinTimestamp);
             long meals = (Time.current - eatenUntil) / ClientDefineFunction.SecondsPerBasinUnit;
-            if (meals == 0) return 0;
+            if (meals == 0)
+                return 0;
+
             // Without an earlier call, or after the clock was set back, the cats have eaten nothing.
             bool isKnown = eatenUntil > 0 && meals > 0;
             int eaten = isKnown ? (int)Math.Min(yard.basinFood.count, meals * saves.PlayerData!.bag.ownedCats.Count) : 0;
@@ -51,7 +53,9 @@ public static partial class GameRule
             yard.basinFood.count -= eaten;
             yard.basinTimestamp = $"{(isKnown ? eatenUntil + meals * ClientDefineFunction.SecondsPerBasinUnit : Time.current)}";
             saves.SavePlayerCat4Data();
-            if (eaten > 0) Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
+            if (eaten > 0)
+                Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
+
             return PleaseEaters(yard.basinFood.id, portions);
         }
 
@@ -65,10 +69,13 @@ public static partial class GameRule
             for (int portion = 0; portion < portions; portion++)
             {
                 var eaters = ResourceManager.Instance.PlayerData!.bag.ownedCats.FindAll(cat => !ClientDefineFunction.IsFullyFond(cat));
-                if (eaters.Count == 0) break;
+                if (eaters.Count == 0)
+                    break;
+
                 ClientDefineFunction.AddExp(Function.AnyOf(eaters), liking, autosave: true);
                 sum += liking;
             }
+
             return sum;
         }
 
@@ -77,6 +84,7 @@ public static partial class GameRule
             remainingSeconds < 1 ? 0 : (int)Math.Ceiling((double)remainingSeconds / Constant.CAT_TIME_HOUR);
 
         /// <summary>How many more portions fit into the basin.</summary>
+        [PublicAPI]
         public static int CountAvailablePutFoodNumber(int remainingSeconds) =>
             ResourceManager.Instance.PlayerData!.GetMaxCatFood() - CountFoodNumber(remainingSeconds);
 
@@ -103,6 +111,7 @@ public static partial class GameRule
 
         public static int CalculateAllPopular() => ResourceManager.Instance.PlayerData!.bag.ownedCats.Sum(CalculateCatPopular);
 
+        [PublicAPI]
         public static int CalculateHungupMoney(float passedSeconds) =>
             (int)(passedSeconds / 60 * (CalculateAllPopular() * CoinsPerPopularityAndHour / 60));
     }

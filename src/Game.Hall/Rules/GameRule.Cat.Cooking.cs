@@ -24,8 +24,11 @@ public static partial class GameRule
 
         public static CatPanOwnedInfo _CalculateCookingData(string[] materials, int count)
         {
-            if (RecipeOf(materials) is not { } recipe) return new();
-            if (recipe.foodid is "" or "0") return _CalculateCookingCatSnackData(new(), materials, 0, count);
+            if (RecipeOf(materials) is not { } recipe)
+                return new();
+            if (recipe.foodid is "" or "0")
+                return _CalculateCookingCatSnackData(new(), materials, 0, count);
+
             int weight = WeightOf([.. materials.Select(_GetMaterialData)]);
             return new() { foodId1 = recipe.foodid, foodCount1 = count * weight, cookingRuleId = recipe.id };
         }
@@ -35,7 +38,9 @@ public static partial class GameRule
         /// </summary>
         public static CatPanOwnedInfo _CalculateCookingCatSnackData(CatPanOwnedInfo result, string[] materials, int extraChance, int count)
         {
-            if (RecipeOf(materials) is not { } recipe) return result;
+            if (RecipeOf(materials) is not { } recipe)
+                return result;
+
             result.foodId1 = "";
             result.foodCount1 = 0;
             result.foodId2 = recipe.snackId;
@@ -45,12 +50,17 @@ public static partial class GameRule
         }
 
         /// <summary>The food that two materials make without a recipe, by their levels alone.</summary>
+        [PublicAPI]
         public static CatPanOwnedInfo _CalculateCookingCatFoodData(CookingMaterialData first, CookingMaterialData second, int count)
         {
             CookingMaterialData[] materials = [first, second];
-            if (!Array.TrueForAll(materials, material => material.type is CookingVegetable or CookingFish)) return new() { foodId1 = "1" };
+            if (!Array.TrueForAll(materials, material => material.type is CookingVegetable or CookingFish))
+                return new() { foodId1 = "1" };
+
             int levels = first.level + second.level;
-            if (Array.TrueForAll(materials, material => material.type == CookingFish)) levels = (levels + 1) / 2;
+            if (Array.TrueForAll(materials, material => material.type == CookingFish))
+                levels = (levels + 1) / 2;
+
             return new() { foodId1 = FoodOfLevels.First(food => levels <= food.MostLevels).Food, foodCount1 = count * WeightOf(materials) };
         }
 

@@ -18,12 +18,15 @@ public static partial class GameRule
             List<string> cards = [];
             foreach (var card in ResourceManager.Instance.CatDiaryData!.datas)
             {
-                if (HallPlayer.bag.ownedCatDiaryCard.Exists(owned => owned.id == card.id)) continue;
+                if (HallPlayer.bag.ownedCatDiaryCard.Exists(owned => owned.id == card.id))
+                    continue;
+
                 var conditions = Array.ConvertAll(ThisFunction.SplitComma(card.condition), Read);
                 bool isAsked = type == -1 || Array.Exists(conditions, condition => (int)condition.Type == type);
                 if (isAsked && Array.TrueForAll(conditions, condition => IsMet(condition.Type, condition.Task, condition.Parameters)))
                     cards.Add(card.id);
             }
+
             return cards;
         }
 

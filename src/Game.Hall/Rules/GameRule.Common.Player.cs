@@ -9,21 +9,26 @@ public static partial class GameRule
         /// <summary>Starts a time of endless power, or extends the present one.</summary>
         public static void AddInifinatePowerTime(int seconds)
         {
-            if (seconds < 1) return;
+            if (seconds < 1)
+                return;
+
             var player = HallPlayer;
             bool isBegun = !string.IsNullOrEmpty(player.infinateBeginTimestamp);
             if (isBegun && Cell.Long(player.infinateBeginTimestamp) + player.infinateTimeLength < Time.current)
                 PowerTimerTool.SettleEndlessTime();
+
             if (string.IsNullOrEmpty(player.infinateBeginTimestamp))
             {
                 player.infinateBeginTimestamp = Time.currentStamp;
                 player.infinateTimeLength = 0;
                 player.infinateBeforePower = player.power;
             }
+
             player.infinateTimeLength += seconds;
             ClientDefineFunction.Save(player);
         }
 
+        [PublicAPI]
         public static bool IsNeedRateApp() =>
             ProxyCollection.userProxy.data!.rateAppState == 0 && HallPlayer.appRateCloseCount <= 1 && HasReachedDay(RatingDay);
     }

@@ -14,7 +14,9 @@ public static partial class GameRule
 
         public static ProfileStructureVersionType GetProfileProfileType()
         {
-            if (!ZRK_Files.IsFileExists("data/player.json")) return ProfileStructureVersionType.New;
+            if (!ZRK_Files.IsFileExists("data/player.json"))
+                return ProfileStructureVersionType.New;
+
             return Major(ProxyCollection.userProxy.data!.dataStructureVersion) < Major(ClientDefine.Constant.VERSION_DATA_STRUCTURE)
                 ? ProfileStructureVersionType.Old
                 : ProfileStructureVersionType.Normal;
@@ -24,27 +26,39 @@ public static partial class GameRule
 
         public static void CheckProfileVersion_Before()
         {
-            if (GetProfileProfileType() != ProfileStructureVersionType.Old) return;
+            if (GetProfileProfileType() != ProfileStructureVersionType.Old)
+                return;
+
             Array.ForEach(OldVisitFiles, kind => ZRK_Files.DeleteFile($"data/visit_customer{kind}.json"));
         }
 
         public static void CheckProfileVersion()
         {
-            if (GetProfileProfileType() == ProfileStructureVersionType.Old) GameController.DeleteAllGameArchiving(onlyArchiving: true);
+            if (GetProfileProfileType() == ProfileStructureVersionType.Old)
+                GameController.DeleteAllGameArchiving(onlyArchiving: true);
+
             var user = ProxyCollection.userProxy.data!;
             string version = user.dataStructureVersion;
-            if (version is "0.0" or "1.0") GrantGiftsOfPastDays();
+            if (version is "0.0" or "1.0")
+                GrantGiftsOfPastDays();
+
             if (version is "0.0")
             {
                 Instance.ChapterData!.dayRoles.Clear();
                 Instance.SaveChapterData();
             }
-            if (version is "1.0") RenumberZodizis();
+
+            if (version is "1.0")
+                RenumberZodizis();
+
             if (version is "0.0" or "1.0" or "2.0")
             {
-                if (long.TryParse(user.userId, out long id) && id <= LastUserOfBigStars) HallPlayer.allStar *= 10;
+                if (long.TryParse(user.userId, out long id) && id <= LastUserOfBigStars)
+                    HallPlayer.allStar *= 10;
+
                 ClientDefineFunction.Save(HallPlayer);
             }
+
             user.dataStructureVersion = ClientDefine.Constant.VERSION_DATA_STRUCTURE;
             ProxyCollection.userProxy.Save();
         }
@@ -55,9 +69,11 @@ public static partial class GameRule
             {
                 GrantSpecialToy((PetShopGoodsType)toy.type, toy.id);
             }
+
             foreach (var toy in Instance.CatToyEditData4!.datas.Where(toy => IsPast(toy.unlockDay)))
             {
-                if (Util.GetListDataById(toy.id, HallPlayer.bag.ownedCatToys) == null) GameStore.BuyCatToy(toy.id, true);
+                if (Util.GetListDataById(toy.id, HallPlayer.bag.ownedCatToys) == null)
+                    GameStore.BuyCatToy(toy.id, true);
             }
 
             static bool IsPast(int day) => day > 0 && day < HallPlayer.day_progress;
@@ -66,9 +82,12 @@ public static partial class GameRule
         // Basins and sandboxes were never gifts, so they are left out.
         private static void GrantSpecialToy(PetShopGoodsType type, string id)
         {
-            if (type is PetShopGoodsType.CatBasin or PetShopGoodsType.SandBox) return;
+            if (type is PetShopGoodsType.CatBasin or PetShopGoodsType.SandBox)
+                return;
+
             GameStore.BuyFurniture(type, type switch { PetShopGoodsType.TV => "1", PetShopGoodsType.FlowerBox => "111", _ => id });
-            if (type == PetShopGoodsType.FlowerBox) GameStore.BuyFlowerFood(3, true);
+            if (type == PetShopGoodsType.FlowerBox)
+                GameStore.BuyFlowerFood(3, true);
         }
 
         private static void RenumberZodizis()

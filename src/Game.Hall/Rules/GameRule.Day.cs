@@ -1,4 +1,3 @@
-using KVX;
 using static Definition.Store;
 using GameState = ClientDefine.GameState;
 
@@ -42,7 +41,9 @@ public static partial class GameRule
             public static GameState CheckDayProgressState()
             {
                 var result = LevelCaches.DayResult!;
-                if (result.day < 0) result.day_Display = HallPlayer.day_progress_display;
+                if (result.day < 0)
+                    result.day_Display = HallPlayer.day_progress_display;
+
                 return StateOrNew(result, HallPlayer.day_progress, LevelCaches.SaveDayResult);
             }
 
@@ -69,6 +70,7 @@ public static partial class GameRule
                 _ => GameState.Normal,
             };
 
+            [PublicAPI]
             public static bool IsSpecialLevel() =>
                 LevelCaches.DayResult is { } result && result.day == HallPlayer.day_progress
                     && HallPlayer.day_progress_display < result.day_Display;
@@ -82,7 +84,9 @@ public static partial class GameRule
 
             private static GameState StateOrNew(DayCache result, int firstDay, Action save)
             {
-                if (result.day >= 0) return GetGamePlayState(result.gameover_state);
+                if (result.day >= 0)
+                    return GetGamePlayState(result.gameover_state);
+
                 result.day = firstDay;
                 save();
                 return GameState.New;

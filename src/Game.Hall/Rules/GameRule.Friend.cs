@@ -34,6 +34,7 @@ public static partial class GameRule
         }
 
         /// <summary>Completes robots that have only a name, with a day and a level near the player's.</summary>
+        [PublicAPI]
         public static void GenerateRobotFriends(ref List<Store.UserFriend> robots)
         {
             int day = HallPlayer.day_progress;
@@ -59,23 +60,32 @@ public static partial class GameRule
             var player = saves.PlayerData!;
             var friends = saves.UserFriends!.friends;
             bool isChanged = false;
+
             if (IsPast(player.giveFriendCountTimestamp))
             {
                 player.giveFriendCount = 0;
                 friends.ForEach(friend => friend.isGiven = 0);
             }
-            if (IsPast(player.getFriendCountTimestamp)) player.getFriendCount = 0;
-            if (IsPast(player.addFriendCountTimestamp)) player.addFriendCount = 0;
+
+            if (IsPast(player.getFriendCountTimestamp))
+                player.getFriendCount = 0;
+            if (IsPast(player.addFriendCountTimestamp))
+                player.addFriendCount = 0;
+
             if (IsPast(player.friendAskHelpTimestamp))
             {
                 player.helpDay = 0;
                 friends.ForEach(friend => friend.isAskedHelp = 0);
             }
+
             if (IsPast(player.robotUpdateTimestamp))
             {
                 friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
             }
-            if (!isChanged) return;
+
+            if (!isChanged)
+                return;
+
             saves.SavePlayerData();
             saves.SaveUserFriendsData();
 

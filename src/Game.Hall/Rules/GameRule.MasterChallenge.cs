@@ -16,11 +16,16 @@ public static partial class GameRule
         /// <param name="startNum">The number of the first won challenge of a level, 0 or 1.</param>
         public static void VerifyMasterChallengeLevel(int startNum, ref int grade, ref int level, ref int passNum)
         {
-            if (passNum < startNum + Constant.GetMasterChanllengePassNum((MasterChallengeGrade)grade)) return;
+            if (passNum < startNum + Constant.GetMasterChanllengePassNum((MasterChallengeGrade)grade))
+                return;
+
             passNum = startNum;
-            if (--level > 0) return;
+            if (--level > 0)
+                return;
+
             level = Constant.MASTER_CHALLENGE_LEVEL_NUM;
-            if (++grade > (int)MasterChallengeGrade.Uncommon) Engine.Log.Warn("no grade data!!");
+            if (++grade > (int)MasterChallengeGrade.Uncommon)
+                Engine.Log.Warn("no grade data!!");
         }
 
         /// <param name="passNum">Counts from 1.</param>
@@ -71,6 +76,7 @@ public static partial class GameRule
                 ObtainMasterChallengeProduct(reward);
                 return;
             }
+
             int grade = (int)HallPlayer.masterChanllenge.beforeChange_grade;
             GameStore.BuyBoxs(BoxType.MasterChallenge, 1, false, grade);
             ClientDefineFunction.SetMasterBoxReward(HallPlayer.bag, grade, reward, true);

@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using KVX;
 using Review;
 using ZodiziHouseScene;
 using static ClientDefine.Store;
@@ -28,18 +27,23 @@ public static partial class GameRule
                 ClientDefineFunction.SetUserType(user, UserType.life, autosave: true);
                 BuyVipCat();
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
+
                 // The card's cat moves in, as one from the pet shop does.
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
             }
             else if (offer.type == RMBShopType.MonthVip)
             {
-                if (user.userType != UserType.life) ClientDefineFunction.SetUserType(user, UserType.month, autosave: true);
+                if (user.userType != UserType.life)
+                    ClientDefineFunction.SetUserType(user, UserType.month, autosave: true);
+
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             }
             else
             {
-                foreach (var (id, count) in offer.rewardIds.Zip(offer.rewardNums)) Grant(id, count);
-                if (offer.type == RMBShopType.Star) Grant(new(Ware.Star, "", offer.starsadd));
+                foreach (var (id, count) in offer.rewardIds.Zip(offer.rewardNums))
+                    Grant(id, count);
+                if (offer.type == RMBShopType.Star)
+                    Grant(new(Ware.Star, "", offer.starsadd));
             }
         }
 
@@ -53,20 +57,25 @@ public static partial class GameRule
         public static void BuyVipCat()
         {
             // Buying a cat that the player has would reset its name and its affection. The pet shop sells it too, so its price is given.
-            if (Cat.GetOwnedCat(VipCat) == null) GameStore.BuyCat(VipCat, true);
-            else Grant(new(Ware.Star, "", VipCatPrice));
+            if (Cat.GetOwnedCat(VipCat) == null)
+                GameStore.BuyCat(VipCat, true);
+            else
+                Grant(new(Ware.Star, "", VipCatPrice));
         }
 
         public static void SaveLimitGoods(string offerJson)
         {
             var offer = ObjectJson.Read<ShopGiftData>(offerJson)!;
             bool isSpecial = offer.type is RMBShopType.First or RMBShopType.Daily;
-            if (!isSpecial && offer.timetypes == ShopTimeType.None) return;
+            if (!isSpecial && offer.timetypes == ShopTimeType.None)
+                return;
+
             if (PurchasesOf(offer.goodsId) is not { } record)
             {
                 Purchases.Add(
                     record = new() { id = offer.goodsId, timeType = offer.timetypes, type = isSpecial ? offer.type : RMBShopType.None });
             }
+
             // The order may be an earlier day's, whose purchases no longer count.
             ShopOffers.SetLimitCount();
             record.count++;
@@ -88,8 +97,10 @@ public static partial class GameRule
         private static void Grant(Reward reward)
         {
             reward.Give();
-            if (reward.Ware == Ware.Coin) MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
-            if (reward.Ware == Ware.Star) MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
+            if (reward.Ware == Ware.Coin)
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
+            if (reward.Ware == Ware.Star)
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
         }
     }
 }

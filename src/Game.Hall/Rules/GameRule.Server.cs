@@ -15,9 +15,15 @@ public static partial class GameRule
                 int value = Cell.Number(option.OpValue);
                 switch (option.OpName, option.OpKey)
                 {
-                    case ("player.json", "allIncome"): ChangeCoins(value, option.OpType == Add); break;
-                    case ("player.json", "power"): ChangePower(value, option.OpType == Add); break;
-                    case ("user.json", "accountStatus"): ProxyCollection.userProxy.data!.accountStatus = value; break;
+                    case ("player.json", "allIncome"):
+                        ChangeCoins(value, option.OpType == Add);
+                        break;
+                    case ("player.json", "power"):
+                        ChangePower(value, option.OpType == Add);
+                        break;
+                    case ("user.json", "accountStatus"):
+                        ProxyCollection.userProxy.data!.accountStatus = value;
+                        break;
                 }
             }
         }
@@ -25,8 +31,10 @@ public static partial class GameRule
         private static void ChangeCoins(int value, bool isAdded)
         {
             var player = ResourceManager.Instance.PlayerData!;
-            if (isAdded) ClientDefineFunction.AddCoin(player, value, autosave: false);
-            else player.allIncome = value;
+            if (isAdded)
+                ClientDefineFunction.AddCoin(player, value, autosave: false);
+            else
+                player.allIncome = value;
         }
 
         private static void ChangePower(int value, bool isAdded)

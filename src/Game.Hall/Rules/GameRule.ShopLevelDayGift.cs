@@ -1,6 +1,5 @@
 using ClientDefine;
 using ClientDefine.Editor;
-using KVX;
 using QVFW;
 using Review;
 using static KVX.ResourceManager;
@@ -31,7 +30,9 @@ public static partial class GameRule
             int level = Instance.ZodiziShopEditData!.datas.LastOrDefault(row => row.unlockDay <= day)?.level ?? -1;
             Instance.PlayerData!.currentDayWinResultGift = GiftsOf(day).FirstOrDefault() ?? ZodiziOf(level) ?? new() { rewards = Nothing };
             Instance.SavePlayerData();
-            if (CatOf(day) is not { } cat || Instance.ShelterData!.newUnlockCats.Contains(cat.id)) return;
+            if (CatOf(day) is not { } cat || Instance.ShelterData!.newUnlockCats.Contains(cat.id))
+                return;
+
             Instance.ShelterData.newUnlockCats.Add(cat.id);
             Instance.SaveShelterData();
         }
@@ -43,7 +44,9 @@ public static partial class GameRule
             var gift = OrItsPrice(Instance.PlayerData!.currentDayWinResultGift);
             Instance.PlayerData.currentDayWinResultGift = new();
             Instance.SavePlayerData();
-            if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var number, .. var id]) return null;
+            if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var number, .. var id])
+                return null;
+
             var kind = (ShopDayGiftType)Cell.Number(number);
             (dialogType, Zodizi.BaseDialog? dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
                 : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy)) : (0, null);
@@ -69,13 +72,16 @@ public static partial class GameRule
             var gifts = Enumerable.Range(start, Math.Max(0, end - start))
                 .Select(day => (Day: day, Gift: GiftsOf(day).LastOrDefault() ?? new() { rewards = Nothing }))
                 .Select(day => day.Day > HallPlayer.day_progress ? OrItsPrice(day.Gift) : day.Gift).ToList();
-            if (ZodiziOf(end > start ? level + 1 : level) is { } zodizi) gifts.Add(zodizi);
+            if (ZodiziOf(end > start ? level + 1 : level) is { } zodizi)
+                gifts.Add(zodizi);
+
             foreach (var (index, gift) in gifts.Index())
             {
                 gift.day = start + index;
                 gift.index = index;
                 gift.totalDay = end - start;
             }
+
             return gifts;
         }
 
@@ -87,13 +93,17 @@ public static partial class GameRule
 
         private static IEnumerable<ShopDayGift> GiftsOf(int day)
         {
-            if (CatOf(day) is { } cat) yield return Gift(ShopDayGiftType.Cat, cat.id);
+            if (CatOf(day) is { } cat)
+                yield return Gift(ShopDayGiftType.Cat, cat.id);
+
             if (Instance.CatSpecialToyEditData!.datas.Find(row => row.unlockDay == day) is { } special)
             {
                 yield return Gift(KindOf(special), special.id);
             }
+
             if (Instance.CatToyEditData4!.datas.Find(row => row.unlockDay == day) is { } toy)
                 yield return Gift(ShopDayGiftType.toy, toy.id);
+
             if (Instance.ZodiziShopDayBoxEditData!.datas.Find(row => Cell.Number(row.id) == day && row.rewards != "0") is { } box)
             {
                 yield return new() { rewards = Box, boxData = box };
@@ -114,7 +124,9 @@ public static partial class GameRule
         private static bool GrantToy(ShopDayGiftType kind, string id)
         {
             var type = TypeOf(kind);
-            if (type != PetShopGoodsType.toy) return GameStore.BuyFurniture(type, type == PetShopGoodsType.FlowerBox ? FlowerBox : id);
+            if (type != PetShopGoodsType.toy)
+                return GameStore.BuyFurniture(type, type == PetShopGoodsType.FlowerBox ? FlowerBox : id);
+
             GameStore.BuyCatToy(id, true);
             return true;
         }
@@ -124,9 +136,13 @@ public static partial class GameRule
         /// </summary>
         private static ShopDayGift OrItsPrice(ShopDayGift gift)
         {
-            if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var kind, var id]) return gift;
+            if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var kind, var id])
+                return gift;
+
             var type = TypeOf((ShopDayGiftType)Cell.Number(kind));
-            if (type == default || PetShopOffer.Find(id, type) is not { IsOwned: true, price: > 0 } toy) return gift;
+            if (type == default || PetShopOffer.Find(id, type) is not { IsOwned: true, price: > 0 } toy)
+                return gift;
+
             var money = toy.CostsStars ? ShopDayBoxRewardType.Star : ShopDayBoxRewardType.Coin;
             return new() { rewards = Box, boxData = new() { rewards = $"{(int)money}_{toy.price}" } };
         }
@@ -138,6 +154,7 @@ public static partial class GameRule
                 Reward.OfDayGoods(box.rewards).Give();
                 return (3, ShowList(box.rewards, GiftList.DayGoods));
             }
+
             Reward.OfDay(box.boxRewards).Give();
             var dialog = DialogManager.Instance.ShowPickUpDialog2();
             dialog.InitData(new() { winResultReward = box.boxRewards }, 0);

@@ -28,7 +28,9 @@ public static partial class GameRule
         /// <summary>Whether a new day has begun since a stamp: its year, its month or its day of the month is lower than today's.</summary>
         public static bool IsNewDay(string? stamp)
         {
-            if (stamp is null or "" or "0") return true;
+            if (stamp is null or "" or "0")
+                return true;
+
             var then = TimeUtil.GetTime(stamp);
             var now = currentTime;
             return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
@@ -46,8 +48,10 @@ public static partial class GameRule
 
         public static bool IsNewMonth(string? stamp) => HaveDaysBegun(stamp, 30);
 
+        [PublicAPI]
         public static bool IsNewMinute(string? stamp) => HavePassed(stamp, Minute);
 
+        [PublicAPI]
         public static bool IsNewFiveMinute(string? stamp) => HavePassed(stamp, 5 * Minute);
 
         public static bool IsNewHour(string? stamp) => HavePassed(stamp, Hour);

@@ -18,6 +18,7 @@ public static class CatSamples
             GameStore.BuyCat(id, false);
             ClientDefineFunction.AddExp(GameRule.Cat.GetOwnedCat(id)!, likable, autosave: true);
         }
+
         return player;
     }
 
@@ -46,11 +47,18 @@ public static class CatSamples
     {
         Keeper();
         Visitors();
+
         switch (generation)
         {
-            case 1: Popups.ShowCatInfoDialog1().InitData(catId); break;
-            case 2: Popups.ShowCatInfoDialog2().InitData(catId); break;
-            default: Popups.ShowCatInfoDialog3().InitData(catId); break;
+            case 1:
+                Popups.ShowCatInfoDialog1().InitData(catId);
+                break;
+            case 2:
+                Popups.ShowCatInfoDialog2().InitData(catId);
+                break;
+            default:
+                Popups.ShowCatInfoDialog3().InitData(catId);
+                break;
         }
     }
 

@@ -16,6 +16,7 @@ public static class HallLevelSamples
             player.day_progress = number;
             player.day_progress_display = number;
         }
+
         Plan(type, number);
         GameRule.Common.Day.InGame = true;
         GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
@@ -34,7 +35,8 @@ public static class HallLevelSamples
     /// <summary>Uses up steps without a move.</summary>
     public static void TakeSteps(int steps)
     {
-        for (int i = 0; i < steps; i++) HexGrid.TellMoveStep(1);
+        for (int i = 0; i < steps; i++)
+            HexGrid.TellMoveStep(1);
     }
 
     /// <summary>Uses up all steps that the visitor at the board waits.</summary>
@@ -48,12 +50,18 @@ public static class HallLevelSamples
     {
         switch (type)
         {
-            case GameTypeEnum.NormalLevel: GameRule.Business.CheckDayBegin(1); break;
+            case GameTypeEnum.NormalLevel:
+                GameRule.Business.CheckDayBegin(1);
+                break;
             case GameTypeEnum.UnlockZodiziLevel:
                 GameRule.Business.CalculateZodiziLevel(GameRule.Business.GetZodiziIdByLevel(number));
                 break;
-            case GameTypeEnum.ChallengeLevel: GameRule.Business.CalculateMasterLevel($"{number}"); break;
-            case GameTypeEnum.CookingLevel: GameRule.Business.CalculateTakeout(); break;
+            case GameTypeEnum.ChallengeLevel:
+                GameRule.Business.CalculateMasterLevel($"{number}");
+                break;
+            case GameTypeEnum.CookingLevel:
+                GameRule.Business.CalculateTakeout();
+                break;
         }
     }
 }

@@ -10,7 +10,9 @@ public static class HexBoardSamples
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
         var board = HexGrid.MakePlain();
-        for (int place = 0; place < materials; place++) board.cells[place].InitCell(1 + (place / 3 % 3), 1 + (place % 9), 0, 0);
+        for (int place = 0; place < materials; place++)
+            board.cells[place].InitCell(1 + (place / 3 % 3), 1 + (place % 9), 0, 0);
+
         LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.NormalLevel), new GameArchiving { day = day, map = board.GetMapArchiving() });
         GameController.Instance.StartPlayGame(GameTypeEnum.NormalLevel, day, -1);
     }
@@ -26,11 +28,15 @@ public static class HexBoardSamples
     public static void LayAll()
     {
         var cells = HexGrid.Instance.cells;
-        foreach (var cell in cells) cell.ClearCell(true, true);
+        foreach (var cell in cells)
+            cell.ClearCell(true, true);
+
         var special = Enum.GetValues<MaterialEnum>().Where(type => type is > MaterialEnum.Milk and <= MaterialEnum.LevelUniversal);
-        foreach (var (place, type) in special.Index()) cells[place].InitCell((int)type, 0, 0, 0);
+        foreach (var (place, type) in special.Index())
+            cells[place].InitCell((int)type, 0, 0, 0);
         for (int cover = 0; cover < 8; cover++)
             cells[35 + cover].InitCell(1 + (cover % 3), 1 + cover, (int)NegativeEffectEnum.IceCreamAround + cover, cover % 3);
-        for (int cover = 1; cover <= 6; cover++) cells[48 + cover].InitCell(0, 0, cover, 0);
+        for (int cover = 1; cover <= 6; cover++)
+            cells[48 + cover].InitCell(0, 0, cover, 0);
     }
 }

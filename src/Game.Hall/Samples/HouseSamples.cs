@@ -20,7 +20,9 @@ public static class HouseSamples
         player.day_progress = day;
         player.shopExp = 30;
         player.guideState_yard = day == 1 ? 0 : -1;
-        if (day == 1) GameRule.Common.AddInifinatePowerTime(2 * CheckDataTool.Hour);
+        if (day == 1)
+            GameRule.Common.AddInifinatePowerTime(2 * CheckDataTool.Hour);
+
         player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         Records.UserData!.userId = "20001";
         Records.UserData.showKcAnimator = day == 1;
@@ -62,7 +64,8 @@ public static class HouseSamples
     public static void Speak()
     {
         var assistant = new ShopAssistantWordTool(Engine.World.Current.FindAll<MainView>()[0]);
-        while (!assistant.RandomWord()) { }
+        while (!assistant.RandomWord())
+        { }
     }
 
     /// <summary>Shows the day's tasks: feeding snacks, which is done, and sending a bottle to a friend.</summary>

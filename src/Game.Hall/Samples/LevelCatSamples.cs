@@ -15,7 +15,9 @@ public static class LevelCatSamples
     {
         HexBoardSamples.Left(12, 30);
         var left = GameController.Instance.g_archiving!;
-        foreach (string id in (string[])[skillCat, talentCat]) left.catData.Add(CatsController.Prepare(GameRule.Cat.GetCatRow(id)!));
+        foreach (string id in (string[])[skillCat, talentCat])
+            left.catData.Add(CatsController.Prepare(GameRule.Cat.GetCatRow(id)!));
+
         left.catData[0].petSkill!.currentSkillPower = 8;
         CatsController.SaveFinished(1, $"{left.catData[0].petSkill!.skill}");
     }
@@ -24,7 +26,9 @@ public static class LevelCatSamples
     public static void Compose()
     {
         int[] places = [45, 46, 52, 53];
-        foreach (int place in places) HexGrid.Instance.GetCell(place).InitCell((int)MaterialEnum.Milk, 2, 0, 0);
+        foreach (int place in places)
+            HexGrid.Instance.GetCell(place).InitCell((int)MaterialEnum.Milk, 2, 0, 0);
+
         HexGrid.Instance.Run(HexGrid.Instance.ClearMatchesAsync([HexGrid.Instance.GetCell(45)], 0));
     }
 

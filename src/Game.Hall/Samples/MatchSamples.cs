@@ -21,6 +21,7 @@ public static class MatchSamples
     public static void Screen(MatchStatus status, int levelsPlayed, int grade)
     {
         MakeRoom(status, levelsPlayed, grade);
+
         // The house starts this clock, so the sample has to do it.
         new MatchTimerTool().Start();
         Offline(() => Popups.ShowMatchDialog().SetTimerData(215, 0, 0));
@@ -79,7 +80,8 @@ public static class MatchSamples
         Hall.PlayerCatData4!.zodiziBarCats = day == 2 ? "" : "5,2";
         Hall.ChapterData!.failureCount = day == 2 ? 0 : -2;
         var popup = OpenSelection(kind, day);
-        if (day == 2) popup.ShowGuide();
+        if (day == 2)
+            popup.ShowGuide();
     }
 
     public static CatSelectionDialog3 OpenSelection(GameTypeEnum kind, int day)
@@ -117,7 +119,9 @@ public static class MatchSamples
             levelIds = ["3", "5", "8", "11", "14"],
             userRankList = [.. Rivals.Select((_, i) => Entry($"{1_000_010_000 + i}", 5 - (i / 2), 520 - (i * 40)))],
         }, pNeedReload: true);
-        if (levelsPlayed > 0) Hall.ZodiziMatchData!.userRankList.Add(Entry(Own, levelsPlayed, 500));
+        if (levelsPlayed > 0)
+            Hall.ZodiziMatchData!.userRankList.Add(Entry(Own, levelsPlayed, 500));
+
         var profiles = Definition.Global.g_zodizi_match_rankPlayerInfo;
         profiles.Clear();
         profiles.AddRange(Rivals.Select((name, i) => new UserFriend { id = $"{1_000_010_000 + i}", nickname = name, sex = i % 2 }));

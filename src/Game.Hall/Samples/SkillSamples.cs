@@ -26,7 +26,9 @@ public static class SkillSamples
     public static void UseOrgan()
     {
         var organ = Board.cells.Find(cell => cell.GetCellType(0) >= (int)MaterialEnum.RotatingOrgan)!;
-        if (organ.GetCellType(0) == (int)MaterialEnum.StorageBox) Board.Tap(0);
+        if (organ.GetCellType(0) == (int)MaterialEnum.StorageBox)
+            Board.Tap(0);
+
         Board.Tap(organ.Index);
     }
 
@@ -60,7 +62,8 @@ public static class SkillSamples
 
     public static void TapTalentCat()
     {
-        if (!Board.Clear1BadMaterial()) Board.Add1GoodMaterial();
+        if (!Board.Clear1BadMaterial())
+            Board.Add1GoodMaterial();
     }
 
     /// <summary>Lays a rotating organ among materials, and lets it turn them.</summary>

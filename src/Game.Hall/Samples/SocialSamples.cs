@@ -25,8 +25,11 @@ public static class SocialSamples
         var friends = MakeFriends();
         var popup = Popups.ShowRankingDialog1();
         popup.InitData(tab);
-        if (tab != 1) return;
+        if (tab != 1)
+            return;
+
         Engine.World.Current.Advance(1);
+
         foreach (var (i, row) in popup.Object.GetAllBelow<Review.RankingItemController>(hidden: false).Index())
         {
             row.InitData(friends[i], i, pGrade: i < 4 ? i * 3 : -1, pLevel: 4 - (i % 4), pZodiziCount: 40 - (i * 9));
@@ -86,7 +89,9 @@ public static class SocialSamples
     {
         var player = MakePlayer();
         player.masterChanllenge = new() { grade = (ClientDefine.MasterChallengeGrade)grade, level = level, passedCount = passed };
-        if (isReady) ResourceManager.GameStore.BuyCat("5", false);
+        if (isReady)
+            ResourceManager.GameStore.BuyCat("5", false);
+
         Popups.ShowMasterChallengeDialog();
     }
 
@@ -108,8 +113,11 @@ public static class SocialSamples
         MakePlayer();
         Records.UserData!.login_type = loginType;
         Records.UserData.nickname = Names[3];
-        if (isInLevel) Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
-        else Popups.ShowSettingDialog1().InitDialog();
+
+        if (isInLevel)
+            Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
+        else
+            Popups.ShowSettingDialog1().InitDialog();
     }
 
     private static Player MakePlayer()

@@ -15,6 +15,7 @@ public static class StorySamples
             var row = EditorCommon.GetStoryEditorDataByNo(id)!;
             ClientDefineFunction.AddTriggerStory(Instance.ChapterData!, row.story_line_is, row);
         }
+
         (string Id, int Like)[] met = [("A01", 150), ("D01", 120), ("B01", 35), ("D02", 64), ("D10", -5), ("D21", 18), ("B06", 200)];
         WritePersistentFileWithLit("GameData/customer.json",
             met.Select(role => new GameScene.CustomerData { customerId = role.Id, likeValue = role.Like }).ToList());

@@ -10,7 +10,9 @@ public static class VisitorSamples
     /// <summary>Serves everybody at the board.</summary>
     public static void ToCounter()
     {
-        while (!Day.UpdateGameVisitor()) { }
+        while (!Day.UpdateGameVisitor())
+        { }
+
         Day.Run(Day.ShowNextGameVisitor(0));
     }
 
@@ -31,6 +33,7 @@ public static class VisitorSamples
             var cup = CookingController.Instance.CreateCup((int)GameScene.CookingToolEnum.PaperCup1)!;
             visitor.ReceiveCup(cup, new GameScene.CookingCupInfo { cupType = (int)GameScene.CookingToolEnum.PaperCup1 });
         }
+
         visitor.Drinking(false);
     }
 

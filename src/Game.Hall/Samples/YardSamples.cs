@@ -82,7 +82,9 @@ public static class YardSamples
         bag.ownedCatPan.id = pan;
         bag.ownedVegetables = Stock<Store.VegetableOwnedInfo>(3, 8, 0, 14, 2);
         bag.ownedFishes = Stock<Store.FishOwnedInfo>(250, 0, 6, 0, 4);
-        foreach (string recipe in "1 2 3 5 11 23 32 35 29".Split(' ')) GameStore.BuyCookingRule(recipe, false);
+        foreach (string recipe in "1 2 3 5 11 23 32 35 29".Split(' '))
+            GameStore.BuyCookingRule(recipe, false);
+
         return Popups.ShowCookingDialog();
     }
 
@@ -166,7 +168,9 @@ public static class YardSamples
         bag.ownedCatFood = Stock<Store.CatFoodOwnedInfo>(120, 2, 7, 0, 1);
         bag.ownedCats = [];
         bag.ownedCatBasin = "14";
-        foreach (string cat in "1 2 3".Split(' ')) GameStore.BuyCat(cat, false);
+        foreach (string cat in "1 2 3".Split(' '))
+            GameStore.BuyCat(cat, false);
+
         Instance.PlayerCatData4!.basinFood = new() { id = portions > 0 ? "2" : "", count = GameRule.Cat.ConvertToBasinFoodValue(portions) };
     }
 
@@ -188,7 +192,9 @@ public sealed class FishingHand : Engine.Component
             FishingState.Reeling => Game.Distance < Game.Reaches[1],
             _ => true,
         };
-        if (!isGood) return;
+        if (!isGood)
+            return;
+
         Game.Click_Fishing();
         Game.ClickUp_Fishing();
     }

@@ -3,7 +3,6 @@ using Engine;
 using Gloabal;
 using KVX;
 using LoginScene;
-using QVFW;
 using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>
@@ -18,6 +17,8 @@ internal sealed class AccountBinding(Action bound)
     private static readonly Provider Wechat = new(LoginType.WEIXIN, "headimgurl"), QQ = new(LoginType.QQ, "figureurl_qq");
 
     private static ResourceManager Records => ResourceManager.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
+    private static HttpManager Server => HttpManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;
 
@@ -28,24 +29,37 @@ internal sealed class AccountBinding(Action bound)
     /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
     public void BindQQ() => Bridge.SendQQLoginRequest(answer =>
     {
-        if (ReadQQ(answer) is not { } login) return;
+        if (ReadQQ(answer) is not { } login)
+            return;
+
         if (User.login_openid.Length == 0)
         {
             User.login_openid = TextOf(login, "openid");
             Records.SaveUserData();
         }
-        if (User.login_openid == TextOf(login, "openid")) qqLogin();
-        else Tell("错误：请重新登录");
+
+        if (User.login_openid == TextOf(login, "openid"))
+            qqLogin();
+        else
+            Tell("错误：请重新登录");
     });
 
     public void BindWechat() => Bridge.SendWXLoginRequest(answer =>
     {
         switch (answer.Split('|', 2))
         {
-            case [_]: Tell("微信授权失败"); break;
-            case ["0", var code]: AskForWechatAccount(code); break;
-            case ["-2", _]: Tell("取消绑定"); break;
-            default: TellAndQuit(Failed); break;
+            case [_]:
+                Tell("微信授权失败");
+                break;
+            case ["0", var code]:
+                AskForWechatAccount(code);
+                break;
+            case ["-2", _]:
+                Tell("取消绑定");
+                break;
+            default:
+                TellAndQuit(Failed);
+                break;
         }
     });
 
@@ -53,23 +67,26 @@ internal sealed class AccountBinding(Action bound)
 
     private static bool IsAccount(string id) => id.Length > 0 && id.All(char.IsAsciiDigit);
 
-    private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
+    private static void Tell(string text) => Popups.PopupMessageDialog(text, MessageType.Ok);
 
     private static void TellAndQuit(string text) =>
-        DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
+        Popups.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
 
     private static JsonTree? ReadQQ(string answer)
     {
         if (!answer.Contains("ERR", StringComparison.Ordinal) && JsonText.ReadTree(answer) is { Kind: JsonKind.Object } record)
             return record;
+
         Tell("授权失败: " + answer);
         return null;
     }
 
     private void qqLogin() => Bridge.GetQQLoginInfo(answer =>
     {
-        if (ReadQQ(answer) is not { } profile) return;
-        HttpManager.Instance.Request_QQGetUserID(profile, User.userId,
+        if (ReadQQ(answer) is not { } profile)
+            return;
+
+        Server.Request_QQGetUserID(profile, User.userId,
             reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
     });
 
@@ -100,7 +117,7 @@ internal sealed class AccountBinding(Action bound)
         var ask = JsonTree.NewObject();
         ask["uid"] = User.userId;
         ask["code"] = code;
-        HttpManager.Instance.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), error =>
+        Server.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), error =>
         {
             Log.Error("Setting WX user info fail: " + error);
             TakeWechat(null);
@@ -111,26 +128,32 @@ internal sealed class AccountBinding(Action bound)
     {
         string owner = TextOf(profile, "uid");
         bool isFree = owner is "" or "0";
-        if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner))) Tell("微信登录失败(授权失败)");
-        else if (isFree || owner == User.userId) Finish(Wechat, profile, "绑定成功，请重新登陆");
-        else OfferSwitch(Wechat, profile, owner, profile);
+        if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner)))
+            Tell("微信登录失败(授权失败)");
+        else if (isFree || owner == User.userId)
+            Finish(Wechat, profile, "绑定成功，请重新登陆");
+        else
+            OfferSwitch(Wechat, profile, owner, profile);
     }
 
     private void OfferSwitch(Provider provider, JsonTree profile, string account, JsonTree reply)
     {
         string question = ChannelCommon.GetSwitchUserText(provider.Type, TextOf(reply, "day"));
-        var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok);
+        var popup = Popups.PopupMessageDialog(question, MessageType.Cancel_Ok);
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();
-            var waiting = DialogManager.Instance.ShowWaitingDialog2();
+            var waiting = Popups.ShowWaitingDialog2();
             SaveRecovery.FetchNewest(account, reply, result =>
             {
                 waiting.Dismiss();
+
                 // The account only changes once its own save has replaced the local one. Otherwise the local save would overwrite it on the
                 // server.
-                if (result == "OK") Switch(provider, profile, account, TextOf(reply, "TIME"));
-                else Tell("同步存档失败，请重新登录");
+                if (result == "OK")
+                    Switch(provider, profile, account, TextOf(reply, "TIME"));
+                else
+                    Tell("同步存档失败，请重新登录");
             });
         });
     }
@@ -150,9 +173,13 @@ internal sealed class AccountBinding(Action bound)
     {
         User.login_type = (int)provider.Type;
         User.login_openid = TextOf(profile, "openid");
+
         // Not every server knows the profile. What is missing in it keeps its value.
-        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
-        if (TextOf(profile, provider.HeadKey) is { Length: > 0 } head) User.headUrl = head;
+        if (TextOf(profile, "nickname") is { Length: > 0 } name)
+            User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, provider.HeadKey) is { Length: > 0 } head)
+            User.headUrl = head;
+
         Records.SaveUserData();
         bound();
         TellAndQuit(news);

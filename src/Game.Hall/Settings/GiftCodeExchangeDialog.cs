@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using KVX;
 
 public sealed partial class DialogManager
 {
@@ -27,6 +26,8 @@ namespace Review
 
         private bool isWarning;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public InputField mInput { get; set; } = null!;
 
         private SceneObject warningPanel => Object.Need("warningPanel");
@@ -41,12 +42,15 @@ namespace Review
                 SetWarningText(Failed);
                 return;
             }
-            var waiting = DialogManager.Instance.ShowWaitingDialog();
+
+            var waiting = Popups.ShowWaitingDialog();
             KVX.Rule.GiftCodes.Redeem(code, (answer, goods) =>
             {
                 waiting.Dismiss();
-                if (goods.Count > 0) Receive(goods);
-                else this.Alive()?.SetWarningText(WarningFor(answer));
+                if (goods.Count > 0)
+                    Receive(goods);
+                else
+                    this.Alive()?.SetWarningText(WarningFor(answer));
             });
         }
 
@@ -54,7 +58,8 @@ namespace Review
         public void SetWarningText(string text)
         {
             warningPanel.Write("Text", text);
-            if (!isWarning) Run(Warn());
+            if (!isWarning)
+                Run(Warn());
         }
 
         protected override void OnDialogAwake()
@@ -77,9 +82,11 @@ namespace Review
 
         private void Receive(List<Dialog3D.BigRewardOutput> rewards)
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
+
             Dismiss();
-            DialogManager.Instance.ShowPickUpDialog2().InitPresent(rewards);
+            Popups.ShowPickUpDialog2().InitPresent(rewards);
         }
 
         private IEnumerator Warn()

@@ -37,9 +37,12 @@ namespace Review
             foreach (var (i, item) in Object.Need("Star").Children.Index())
             {
                 var lit = item.Need("Image");
-                if (i < stars && !lit.ActiveSelf) AnimItemShow(lit);
+                if (i < stars && !lit.ActiveSelf)
+                    AnimItemShow(lit);
+
                 lit.ActiveSelf = i < stars;
             }
+
             rateStartNum = stars;
             Object.Need("ok").ActiveSelf = true;
             Object.Need("hint").ActiveSelf = false;
@@ -53,7 +56,9 @@ namespace Review
 
         private void OnOkClicked()
         {
-            if (rateStartNum == Stars && AppInfo.FeedbackUrl.Length > 0) World.Platform.WebPages.Open(AppInfo.FeedbackUrl);
+            if (rateStartNum == Stars && AppInfo.FeedbackUrl.Length > 0)
+                World.Platform.WebPages.Open(AppInfo.FeedbackUrl);
+
             Records.UserData!.rateAppState = rateStartNum;
             Records.SaveUserData();
             Dismiss();
@@ -66,6 +71,7 @@ namespace Review
                 Records.PlayerData.appRateCloseCount++;
                 Records.SavePlayerData();
             }
+
             Dismiss();
         }
     }

@@ -20,7 +20,10 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 {
     private const float SliderSteps = 10, SteppingAside = 0.15f;
 
-    private static ClientDefine.Store.User User => ResourceManager.Instance.UserData!;
+    private static DialogManager Popups => DialogManager.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static ClientDefine.Store.User User => Records.UserData!;
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -54,6 +57,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         Object.Need("zeltraPanel").ActiveSelf = HasOwnService;
         Object.Need("loginPanel").ActiveSelf = !HasOwnService && isGuest && ChannelIF.LogonIF.HasOtherAccounts;
         Object.Need("userPanel").ActiveSelf = !HasOwnService && !isGuest;
+
         // Only who has signed in can upload the save.
         Object.Need("bottomPanel/Button").ActiveSelf = !isGuest || ChannelIF.LogonIF.HasOtherAccounts;
         Object.Need<Text>("zeltraPanel/Text").Text = Object.Need<Text>("userPanel/Text").Text = User.nickname;
@@ -98,17 +102,20 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     public void OnClickButton2() => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page));
 
     /// <summary>Does nothing: there is no third service.</summary>
+    [PublicAPI]
     public void OnClickButton3() { }
 
-    public void OnClickButton4() => DialogManager.Instance.ShowMemberListDialog();
+    public void OnClickButton4() => Popups.ShowMemberListDialog();
 
     public void OnClickGiftExchange()
     {
-        var popup = DialogManager.Instance.GiftCodeExchangeDialog();
+        var popup = Popups.GiftCodeExchangeDialog();
         popup.OnConfirmButtonClick(() =>
         {
-            if (popup.GetInputContent() is { Length: > 0 } code) popup.CheckCode(code);
+            if (popup.GetInputContent() is { Length: > 0 } code)
+                popup.CheckCode(code);
         });
+
         // The popup doesn't darken what lies behind it. This card fades out meanwhile, so that both aren't confused.
         Object.FadeTo(0, SteppingAside);
         popup.OnDismiss(() => this.Alive()?.Object.FadeTo(1, SteppingAside));
@@ -119,7 +126,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     public void OnClickWechatButton() => Binding.BindWechat();
 
     public void OnClickLogoutButton() =>
-        DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
+        Popups.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
         {
             // From here on nothing may be written. Records that are saved while the game closes would make a broken save.
             ZRK_Files.SetWriteLock(true);
@@ -206,8 +213,10 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 
     private void OpenPage(string address, Action<string> open)
     {
-        if (address.Length > 0) open(address);
-        else ToastAnimTool2.ShowTip(DialogCanvas.Object, "敬请期待");
+        if (address.Length > 0)
+            open(address);
+        else
+            ToastAnimTool2.ShowTip(DialogCanvas.Object, "敬请期待");
     }
 }
 

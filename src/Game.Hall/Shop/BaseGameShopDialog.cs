@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using QVFW;
 using static Definition.Store;
 
 namespace Review;
@@ -33,14 +32,16 @@ public abstract class BaseGameShopDialog : Zodizi.BaseDialog
     protected override void OnHourBegan()
     {
         ShopOffers.SetLimitCount();
-        if (!OnSale.SequenceEqual(listed)) AddListData();
+        if (!OnSale.SequenceEqual(listed))
+            AddListData();
     }
 
     /// <summary>Fills all rows again, as a purchase can end one offer and open another.</summary>
     protected virtual void AddListData()
     {
         listed = OnSale;
-        foreach (var row in giftItemContent.Children.ToArray()) row.DestroyNow();
+        foreach (var row in giftItemContent.Children.ToArray())
+            row.DestroyNow();
     }
 
     protected SceneObject AddOffer(Template template, SceneObject parent, ShopGiftData offer)

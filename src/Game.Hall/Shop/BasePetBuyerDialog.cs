@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 using static KVX.ResourceManager;
 
 namespace Review;
@@ -36,15 +35,25 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
     public bool Buy()
     {
         var player = Instance.PlayerData!;
-        if (player.allIncome < totalmoney) return false;
+        if (player.allIncome < totalmoney)
+            return false;
+
         ClientDefineFunction.AddCoin(player, (int)-totalmoney, autosave: false);
         Instance.SavePlayerData();
+
         switch (mData.type)
         {
-            case GoodsType: GameStore.BuyGoods(mData.id, number, true); break;
-            case CatFoodType: GameStore.BuyCatFood(mData.id, number, true); break;
-            case SnacksType: GameStore.BuyCatSnacks(mData.id, number, true); break;
+            case GoodsType:
+                GameStore.BuyGoods(mData.id, number, true);
+                break;
+            case CatFoodType:
+                GameStore.BuyCatFood(mData.id, number, true);
+                break;
+            case SnacksType:
+                GameStore.BuyCatSnacks(mData.id, number, true);
+                break;
         }
+
         return true;
     }
 

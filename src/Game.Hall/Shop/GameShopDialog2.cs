@@ -42,12 +42,16 @@ namespace Review
         {
             base.AddListData();
             var stars = ShopOffers.OnSale(RMBShopType.Star).ToLookup(offer => offer.timetypes == ShopTimeType.DoubleStar);
-            foreach (var offer in stars[true]) AddDoubleStarGiftItem(offer);
+            foreach (var offer in stars[true])
+                AddDoubleStarGiftItem(offer);
+
             foreach (var line in stars[false].Index().Chunk(StarsInLine))
             {
                 var panel = starBgItem.Make(giftItemContent);
-                foreach (var (index, offer) in line) AddStarItem(panel, offer, index + 1);
+                foreach (var (index, offer) in line)
+                    AddStarItem(panel, offer, index + 1);
             }
+
             ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
             Object.Need("none").ActiveSelf = giftItemContent.Children.Count == 0;
             RefreshTop();
@@ -58,7 +62,8 @@ namespace Review
             var row = AddOffer(giftBgItem, giftItemContent, offer);
             row.Draw("title", offer.Picture());
             row.Write("name", offer.name);
-            foreach (var reward in offer.Rewards()) OfferLooks.SetGoodsData(giftItem.Make(row.Need("goodsPanel")), reward);
+            foreach (var reward in offer.Rewards())
+                OfferLooks.SetGoodsData(giftItem.Make(row.Need("goodsPanel")), reward);
         }
 
         private void AddDoubleStarGiftItem(ShopGiftData offer) =>

@@ -11,10 +11,13 @@ public sealed class PurchaseController : BaseMonoBehaviour
 
     private readonly List<SceneObject> mItemList = [];
 
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
+
     public string itemTemplate { get; set; } = "";
 
     public void ShowIncome() =>
-        World.Find("Canvas/UI/Frame_top/head/GoldCoin/Text")?.Get<Text>()?.Text = $"{ResourceManager.Instance.PlayerData!.allIncome}";
+        World.Find("Canvas/UI/Frame_top/head/GoldCoin/Text")?.Get<Text>()?.Text = $"{Records.PlayerData!.allIncome}";
 
     public void AddItem(SceneObject row, List<SceneObject> items, GoodsProperty goods)
     {
@@ -26,7 +29,7 @@ public sealed class PurchaseController : BaseMonoBehaviour
 
     public void OnclickBack()
     {
-        AudioManager.Instance.LoadAudioResourceAsync(Hall, isClearOldResource: true, () => AudioManager.Instance.PlayMusicAsync(Hall));
+        Audio.LoadAudioResourceAsync(Hall, isClearOldResource: true, () => Audio.PlayMusicAsync(Hall));
         QVFW.SceneManager.LoadScene(Hall, showLoading: false);
     }
 
@@ -40,8 +43,10 @@ public sealed class PurchaseController : BaseMonoBehaviour
     {
         ShowIncome();
         World.Find("Canvas/UI/Frame_top/btn_back")!.Get<Button>()!.AddClickMethod(OnclickBack);
-        if (ResourceManager.Instance.GoodsEditData == null) ResourceManager.Instance.LoadGoods();
-        foreach (var (index, goods) in ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
+        if (Records.GoodsEditData == null)
+            Records.LoadGoods();
+
+        foreach (var (index, goods) in Records.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
         {
             AddItem(World.Find(Rows + (index < FirstRow ? "materialContent1" : "materialContent2"))!, mItemList, goods);
         }
@@ -49,34 +54,10 @@ public sealed class PurchaseController : BaseMonoBehaviour
 
     protected override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        if (action != (int)Broadcast.Action.Input_Escape)
+            return false;
+
         OnclickBack();
         return true;
     }
-}
-
-public sealed class MaterialItemController : Review.BaseBuyerController
-{
-    private GoodsProperty dataInfo = new();
-
-    public void InitData(GoodsProperty goods)
-    {
-        dataInfo = goods;
-        SetPicture();
-    }
-
-    public void SetPicture()
-    {
-        Object.Need<Image>("Button/Image").Picture = ResourceManager.GameStore.LoadGoodsPropertyPicture(dataInfo.id);
-        Object.Need<Text>("Button/Text").Text = $"{dataInfo.price}";
-    }
-
-    public void OnclickMaterial()
-    {
-        var dialog = DialogManager.Instance.ShowMaterialBuyDialog();
-        dialog.SetDialogData(dataInfo);
-        dialog.SetCallBuy(OnBuyResult);
-    }
-
-    protected override void Created() => Object.Need<Button>("Button").AddClickMethod(OnclickMaterial);
 }

@@ -39,10 +39,12 @@ namespace Review
             toast = new(this);
             toastPlace = Object.Need("toastImg").Rect!.Offset;
             AddClick_Close("btn_close");
+
             // At present, power isn't sold for coins.
             Object.Need("buttonPanel").ActiveSelf = false;
             AddClick_Close("buttonPanel/btn_unReplenish");
             Object.Need<Button>("buttonPanel/btn_replenish").AddClickMethod(Replenish);
+
             foreach (var (index, (id, power)) in Bottles.Index())
             {
                 var cell = CellOf(index);
@@ -60,7 +62,9 @@ namespace Review
 
         private static int SecondsUntilFull()
         {
-            if (Power == Full) return 0;
+            if (Power == Full)
+                return 0;
+
             int untilNext = Instance.GameCache!.TimerCacheData!.zodiziHouseTime;
             return Math.Max(0, ((Full - 1 - Power) * PowerTimerTool.Interval) + untilNext);
         }
@@ -90,7 +94,9 @@ namespace Review
 
         private void ShowToast()
         {
-            if (toast.IsShowing) return;
+            if (toast.IsShowing)
+                return;
+
             var sign = Object.Need("toastImg");
             sign.Rect!.Offset = toastPlace + new Vector2(0, ToastDrop);
             sign.MoveYTo(-ToastDrop, 0.5f).Relative().Ease(Ease.OutQuad);
@@ -105,6 +111,7 @@ namespace Review
                 DialogManager.Instance.ShowRechargePromptDialog();
                 return;
             }
+
             ClientDefineFunction.AddCoin(Player, -Price, autosave: false);
             Player.power = Full;
             ClientDefineFunction.Save(Player);
@@ -134,6 +141,7 @@ namespace Review
                 cell.Write("redNum/Text", $"{count}");
                 cell.Write("use/label", count > 0 ? "使用" : "购买");
             }
+
             timer.StopTimer();
             timer.OnTick(ShowPower);
             timer.OnCustomOfflinePassed(SecondsUntilFull);
@@ -148,7 +156,8 @@ namespace Review
             Object.Write("middlePanel/timePanel/lbl_time", Function.Math.FormatTime(seconds));
             Object.Need("middlePanel/timePanel").ActiveSelf = seconds > 0;
             Object.Need("middlePanel/lbl_full").ActiveSelf = seconds <= 0;
-            if (seconds <= 0) timer.StopTimer();
+            if (seconds <= 0)
+                timer.StopTimer();
         }
     }
 }

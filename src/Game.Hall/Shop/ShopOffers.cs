@@ -14,6 +14,8 @@ public static class ShopOffers
     private static readonly PerWorld<List<ShopGiftData>> Table =
         new(() => ObjectJson.Read<EditorData<ShopGiftData>>(World.Current.Content.ReadText(Path)!)!.datas);
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public static IReadOnlyList<ShopGiftData> All => Table.Value;
 
     /// <summary>The offers of certain kinds that the player can buy now.</summary>
@@ -23,28 +25,32 @@ public static class ShopOffers
     /// <summary>Resets the counts of purchases whose day, week or month is over.</summary>
     public static void SetLimitCount()
     {
-        foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList)
+        foreach (var record in Records.LimitGoodsData!.limitGoodsList)
         {
             int days = record.timeType switch { ShopTimeType.Day => 1, ShopTimeType.Week => 7, ShopTimeType.Month => 30, _ => 0 };
-            if (days > 0 && GameRule.Time.HaveDaysBegun(record.timestamp, days)) record.count = 0;
+            if (days > 0 && GameRule.Time.HaveDaysBegun(record.timestamp, days))
+                record.count = 0;
         }
-        ResourceManager.Instance.SaveLimitGoodsData();
+
+        Records.SaveLimitGoodsData();
     }
 
     /// <summary>Resets the counts of purchases for all offers at once, when a day, week or month in the player's record is over.</summary>
     public static void SetLimitCountTogether()
     {
-        var player = ResourceManager.Instance.PlayerData!;
+        var player = Records.PlayerData!;
         Renew(ShopTimeType.Day, GameRule.Time.IsNewDay(player.shopDayTimestamp), ref player.shopDayTimestamp);
         Renew(ShopTimeType.Week, GameRule.Time.IsNewWeek(player.shopWeekTimestamp), ref player.shopWeekTimestamp);
         Renew(ShopTimeType.Month, GameRule.Time.IsNewMonth(player.shopMonthTimestamp), ref player.shopMonthTimestamp);
         ClientDefineFunction.Save(player);
-        ResourceManager.Instance.SaveLimitGoodsData();
+        Records.SaveLimitGoodsData();
 
         static void Renew(ShopTimeType period, bool isOver, ref string stamp)
         {
-            if (!isOver) return;
-            foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList.Where(record => record.timeType == period))
+            if (!isOver)
+                return;
+
+            foreach (var record in Records.LimitGoodsData!.limitGoodsList.Where(record => record.timeType == period))
             {
                 record.count = 0;
                 stamp = GameRule.Time.currentStamp;

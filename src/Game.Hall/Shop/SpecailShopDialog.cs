@@ -30,6 +30,7 @@ namespace Review
             {
                 OfferLooks.SetGoodsData(cell.Need("slot"), reward, "x");
             }
+
             card.Need<Button>("btn_buy").AddClickMethod(() => Checkout.PayDialog(pGoods, () =>
             {
                 bought?.Invoke();
@@ -38,6 +39,7 @@ namespace Review
         }
 
         /// <summary>Sets what runs when the offer was bought.</summary>
+        [PublicAPI]
         public void SetSpecialShopState(SpecialShopState methodContent) => bought = methodContent;
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");

@@ -21,6 +21,8 @@ namespace Review
         private static readonly Gift[] LifeGifts =
             [new(EmailRewardType.Coin, "0", 500), new(EmailRewardType.Cat_Food, "4", 10), new(EmailRewardType.MaxPower, "0", 1)];
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public SceneObject monthPanel { get; set; } = null!;
 
         public SceneObject vipPanel { get; set; } = null!;
@@ -49,10 +51,12 @@ namespace Review
             Show("C_btn", !isLife && paysDifference);
             Show("B_Power_btn1", isLife && !IsGiftTaken);
             Show("B_Power_btn2", isLife && IsGiftTaken);
+
             if (!isLife && GameRule.Cat.GetOwnedCat(GameRule.Order.VipCat) != null)
             {
                 Part("bonus").Get<Text>()!.Text = $"已有它，补{GameRule.Order.VipCatPrice}星";
             }
+
             Part("dayText").Get<Text>()!.Text = $"剩余{Math.Max(0, ClientDefineFunction.GetRemainVipDays(User))}天";
 
             void Show(string name, bool isShown) => Part(name).ActiveSelf = isShown;
@@ -60,20 +64,24 @@ namespace Review
 
         public void VipDailyGiftClick()
         {
-            if (User.userType == UserType.normal || IsGiftTaken) return;
+            if (User.userType == UserType.normal || IsGiftTaken)
+                return;
+
             var player = Instance.PlayerData!;
             player.vipDailyPower = 1;
             player.vipDailyPowerTimestamp = GameRule.Time.currentStamp;
             ClientDefineFunction.Save(player);
             var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
-            foreach (var gift in gifts) GameRule.Order.Grant(gift.Row, gift.Count);
+            foreach (var gift in gifts)
+                GameRule.Order.Grant(gift.Row, gift.Count);
+
             // The house listens only when it has opened the dialog itself, which offers of adverts do, too.
             ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
-            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
+            Popups.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
             InitData();
         }
 
-        public void CatClick() => DialogManager.Instance.ShowBuyCatDialog().InitData(GameRule.Order.VipCat, canBuy: false);
+        public void CatClick() => Popups.ShowBuyCatDialog().InitData(GameRule.Order.VipCat, canBuy: false);
 
         public void AClick() => ShowPaymentDialog(RMBShopType.MonthVip);
 
@@ -113,6 +121,7 @@ namespace Review
                 Swing(light.ScaleTo(0.8f, 1));
                 Swing(light.FadeTo(0.7f, 1));
             }
+
             vipPanel.Need("lightPanel/light1").TurnTo(new(0, 0, -359), 12).Relative().Ease(Ease.Linear).Loop();
             Swing(monthPanel.Need("light").FadeTo(0.6f, 1));
             Swing(vipPanel.Need("light").FadeTo(0.6f, 1));
@@ -124,7 +133,8 @@ namespace Review
 
         private void ShowGifts(SceneObject card, Gift[] gifts)
         {
-            foreach (var gift in gifts) OfferLooks.SetGoodsData(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
+            foreach (var gift in gifts)
+                OfferLooks.SetGoodsData(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
         }
 
         private static ShopGiftData OfferOf(RMBShopType card) => ShopOffers.All.First(offer => offer.type == card);
@@ -138,7 +148,9 @@ namespace Review
         private void ShowPaymentDialog(RMBShopType card) => Checkout.Pay(OfferOf(card), () =>
         {
             ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
+
             InitData();
             BuySuccessAnimation();
         });

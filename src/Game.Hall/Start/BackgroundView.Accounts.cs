@@ -1,3 +1,4 @@
+using Gloabal;
 using ChannelIF;
 using Engine;
 using KVX;
@@ -8,14 +9,20 @@ using MessageType = DialogManager.PopupMessageType;
 // Handles the answers of WeChat, QQ and the shops, and finds the account of the game that belongs to them.
 public sealed partial class BackgroundView
 {
+    private static HttpManager Server => HttpManager.Instance;
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+
     private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
 
     private static void OnClick_WXLogin()
     {
         Log.Info("-- OnClick_WXLogin --");
         Users.Load();
-        if (HasAccount) LoadHall();
-        else AskWechat(isKnown: false);
+
+        if (HasAccount)
+            LoadHall();
+        else
+            AskWechat(isKnown: false);
     }
 
     /// <summary>Signs in a WeChat player whose account is known.</summary>
@@ -27,12 +34,14 @@ public sealed partial class BackgroundView
 
     private static void AskWechat(bool isKnown) => Bridge.SendWXLoginRequest(answer =>
     {
-        if (Read(answer, LoginType.WEIXIN) is not { } code) return;
+        if (Read(answer, LoginType.WEIXIN) is not { } code)
+            return;
+
         string local = User.userId;
         var ask = JsonTree.NewObject();
         ask["uid"] = local;
         ask["code"] = code;
-        HttpManager.Instance.Request_WxloginUinfo(
+        Server.Request_WxloginUinfo(
             ObjectJson.Write(ask),
             text => TakeWechat(JsonText.ReadTree(text), isKnown, local),
             error => SQLoginFailed(LoginType.WEIXIN, error));
@@ -62,8 +71,10 @@ public sealed partial class BackgroundView
     private static void OnClick_QQLogin()
     {
         Users.Load();
-        if (HasAccount) LoadHall();
-        else SQ_QQLogin();
+        if (HasAccount)
+            LoadHall();
+        else
+            SQ_QQLogin();
     }
 
     /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
@@ -74,13 +85,17 @@ public sealed partial class BackgroundView
             Tell("授权失败: " + answer);
             return;
         }
+
         if (User.login_openid.Length == 0)
         {
             User.login_openid = openId;
             Users.Save();
         }
-        if (User.login_openid == openId) LoadHall(loading => new LoginLoading().qqLogin(loading));
-        else Tell("错误：请重新登录");
+
+        if (User.login_openid == openId)
+            LoadHall(loading => new LoginLoading().qqLogin(loading));
+        else
+            Tell("错误：请重新登录");
     });
 
     private static void OnClick_ChannelLogin()
@@ -111,9 +126,13 @@ public sealed partial class BackgroundView
         var type = ChannelCommon.GetLoginType(SysConfig.SysChannel);
         Bridge.SendLoginRequest(answer =>
         {
-            if (Read(answer, type) is not { } text) return;
-            if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } info) take(type, info);
-            else SQFailed(type);
+            if (Read(answer, type) is not { } text)
+                return;
+
+            if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } info)
+                take(type, info);
+            else
+                SQFailed(type);
         });
     }
 
@@ -126,10 +145,12 @@ public sealed partial class BackgroundView
         ask["p_model"] = AppInfo.GetPhoneModel();
         ask["phone"] = AppInfo.GetPhoneID();
         ask["p_ver"] = AppInfo.GetAppVersionName();
-        HttpManager.Instance.Request_ChannelloginUinfo(ObjectJson.Write(ask), text =>
+        Server.Request_ChannelloginUinfo(ObjectJson.Write(ask), text =>
         {
-            if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } reply) take(reply);
-            else SQLoginFailed(type, "no account");
+            if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } reply)
+                take(reply);
+            else
+                SQLoginFailed(type, "no account");
         }, error => SQLoginFailed(type, error));
     }
 
@@ -148,9 +169,11 @@ public sealed partial class BackgroundView
         else if (local == "0" || (local.Length == 0 && !hasSave))
         {
             // For a new account the server has no save, so the local one is kept.
-            if (User.registryTimestamp.Length == 0) User.registryTimestamp = TextOf(reply, "TIME");
+            if (User.registryTimestamp.Length == 0)
+                User.registryTimestamp = TextOf(reply, "TIME");
+
             User.userId = owner;
-            ProxyCollection.phoneProxy.SyncTime(TextOf(reply, "TIME"), true);
+            Phone.SyncTime(TextOf(reply, "TIME"), true);
             SQLoginSuccessStartGame(type, info);
         }
         else
@@ -162,16 +185,18 @@ public sealed partial class BackgroundView
     /// <summary>Asks what to do when the account has a save on the server: keep the local save, or replace it.</summary>
     private static void LoginSuccess4OldUser(LoginType type, JsonTree reply, string owner)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSwitchUserText(type, reply), MessageType.Cancel_Ok);
+        var popup = Popups.PopupMessageDialog(ChannelCommon.GetSwitchUserText(type, reply), MessageType.Cancel_Ok);
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();
-            var waiting = DialogManager.Instance.ShowWaitingDialog2();
+            var waiting = Popups.ShowWaitingDialog2();
             SaveRecovery.FetchNewest(owner, reply, result =>
             {
                 waiting.Dismiss();
-                if (result == "OK") SyncOldUserData(type, reply, owner, TextOf(reply, "TIME"));
-                else Tell(ChannelCommon.GetSyncArchiveFailedText());
+                if (result == "OK")
+                    SyncOldUserData(type, reply, owner, TextOf(reply, "TIME"));
+                else
+                    Tell(ChannelCommon.GetSyncArchiveFailedText());
             });
         });
     }
@@ -196,8 +221,11 @@ public sealed partial class BackgroundView
     {
         User.login_type = (int)type;
         User.login_openid = TextOf(profile, "openid");
-        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
-        if (TextOf(profile, "headimgurl") is { Length: > 0 } head) User.headUrl = head;
+        if (TextOf(profile, "nickname") is { Length: > 0 } name)
+            User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, "headimgurl") is { Length: > 0 } head)
+            User.headUrl = head;
+
         Users.Save();
     }
 
@@ -206,10 +234,17 @@ public sealed partial class BackgroundView
     {
         switch (answer.Split('|', 2))
         {
-            case [_]: SQFailed(type); return null;
-            case ["0", var text]: return text;
-            case ["-2", _]: LoginCanncel(); return null;
-            default: LoginFailed(); return null;
+            case [_]:
+                SQFailed(type);
+                return null;
+            case ["0", var text]:
+                return text;
+            case ["-2", _]:
+                LoginCanncel();
+                return null;
+            default:
+                LoginFailed();
+                return null;
         }
     }
 

@@ -1,7 +1,6 @@
 using ChannelIF;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 using Review;
 using Channel = ChannelIF.Channel;
@@ -17,6 +16,7 @@ public sealed partial class BackgroundView : Component
     private SceneObject mTopFrame = null!;
 
     private static UserProxy Users => ProxyCollection.userProxy;
+    private static DialogManager Popups => DialogManager.Instance;
 
     private static UserData User => Users.data!;
 
@@ -54,7 +54,7 @@ public sealed partial class BackgroundView : Component
 
     /// <summary>Shows the loading screen, and runs a step behind it that leads to the house.</summary>
     private static void LoadHall(LoadingProgressUI.CallLoadStart start) =>
-        DialogManager.Instance.StartLoadProgress(LoginLoading.House, start, LoginLoading.ShortestLoading);
+        Popups.StartLoadProgress(LoginLoading.House, start, LoginLoading.ShortestLoading);
 
     private static void LoadHall() => LoadHall(loading =>
     {
@@ -62,7 +62,7 @@ public sealed partial class BackgroundView : Component
         new LoginLoading().Login(loading);
     });
 
-    private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
+    private static void Tell(string text) => Popups.PopupMessageDialog(text, MessageType.Ok);
 
     /// <summary>Wraps the handler of a button, so that a second tap doesn't start a second login.</summary>
     private static Action WithRest(Action click) => () =>
@@ -76,7 +76,9 @@ public sealed partial class BackgroundView : Component
     private void OnClick_UserId()
     {
         bool isLoaded = Users.data != null;
-        if (!isLoaded) Users.Load();
+        if (!isLoaded)
+            Users.Load();
+
         mTopFrame.Write("text_userid", isLoaded ? User.userId : "");
     }
 
@@ -89,17 +91,22 @@ public sealed partial class BackgroundView : Component
             DoLogin();
             return;
         }
+
         ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
         {
-            if (!isHeard) OnClick_Start();
-            else if (User.userId.Length == 0) DoLogin();
-            else ResqusetTool.Instance.RequestIdCardChildTimeControl(_ => StartUnlessTooYoung(), showWaiting: true);
+            if (!isHeard)
+                OnClick_Start();
+            else if (User.userId.Length == 0)
+                DoLogin();
+            else
+                ResqusetTool.Instance.RequestIdCardChildTimeControl(_ => StartUnlessTooYoung(), showWaiting: true);
         });
     }
 
     private void StartUnlessTooYoung()
     {
-        if (CertificationTool.Check(CertificationTool.CheckPoint.StartGame) == null) DoLogin();
+        if (CertificationTool.Check(CertificationTool.CheckPoint.StartGame) == null)
+            DoLogin();
     }
 
     /// <summary>Enters the hall. An account without a name or picture first signs in at its channel.</summary>
@@ -108,17 +115,22 @@ public sealed partial class BackgroundView : Component
         Log.Info("--DoLogin--");
         UICommomMethod.__createEmptyMaskTouchCanvas(LoginRest);
         Users.Load();
-        if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0)) LoadHall();
-        else if (User.login_type == (int)LoginType.WEIXIN) SQ_WXLogin();
-        else if (User.login_type == (int)LoginType.QQ) SQ_QQLogin();
-        else SQ_ChannelLogin();
+
+        if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0))
+            LoadHall();
+        else if (User.login_type == (int)LoginType.WEIXIN)
+            SQ_WXLogin();
+        else if (User.login_type == (int)LoginType.QQ)
+            SQ_QQLogin();
+        else
+            SQ_ChannelLogin();
     }
 
     private void OnClick_CatInteract()
     {
         Users.Load();
         LoginLoading.LoadResource();
-        var dialog = DialogManager.Instance.ShowCatInteractDialog();
+        var dialog = Popups.ShowCatInteractDialog();
         dialog.debugCatDialog = true;
         dialog.InitData(TestedCat);
     }

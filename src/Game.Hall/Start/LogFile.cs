@@ -11,10 +11,13 @@ public static class LogFile
     /// <summary>The folder of the pictures, below the player's folder. It is named by the day of the first picture.</summary>
     public static string sFilePath => Folder.Value;
 
+    [PublicAPI]
     public static void WriteLog(string text) { }
 
+    [PublicAPI]
     public static void CaptureScreenshot(Camera camera) { }
 
+    [PublicAPI]
     public static void CaptureScreenshotThread(object camera) =>
         CaptureCamera((Camera)camera, SKRectI.Create((int)World.Screen.X, (int)World.Screen.Y));
 

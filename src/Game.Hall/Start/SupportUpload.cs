@@ -3,8 +3,8 @@ using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
-using MessageType = DialogManager.PopupMessageType;
 using Bean = HttpEntity.GameDataBean;
+using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>Sends the save and the log to the support. The player gets a number to tell them.</summary>
 internal static class SupportUpload
@@ -20,16 +20,22 @@ internal static class SupportUpload
             Tell("存档不存在，压缩失败");
             return;
         }
+
         if (record is { data_zip: "", game_zip: "" })
         {
             Tell("存档不存在，上传失败");
             return;
         }
+
         // The support only reads the hall's folder. The other one is sent when the hall's is missing.
-        if (record.data_zip != "") record.game_zip = null;
+        if (record.data_zip != "")
+            record.game_zip = null;
+
         record.guide_zip = null;
         var world = World.Current;
-        if (world.Platform.Files.Read(LogFile) is { } log) record.game_ver = EncodingExtensions.ToBase62(log);
+        if (world.Platform.Files.Read(LogFile) is { } log)
+            record.game_ver = EncodingExtensions.ToBase62(log);
+
         record.f_name = "cc" + world.Time.Date.ToString("MMddHHmmss", CultureInfo.InvariantCulture);
         HttpManager.Instance.Request_UploadGameData(
             record,

@@ -21,6 +21,7 @@ public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
         return Channel.SendWXLoginReq();
     }
 
+    [PublicAPI]
     public bool SendQQLoginRequest(RequestCallback callback)
     {
         cb_qqGetID = callback;
@@ -28,6 +29,7 @@ public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
         return Channel.SendQQLoginReq();
     }
 
+    [PublicAPI]
     public bool GetQQLoginInfo(RequestCallback callback)
     {
         cb_qqGetInfo = callback;
@@ -42,6 +44,7 @@ public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
     public void GetQQUserInfo(string code) => cb_qqGetInfo?.Invoke(code);
 
     /// <summary>Simulates a channel that refuses the login.</summary>
+    [PublicAPI]
     public IEnumerator SendFakeLogin()
     {
         yield return Wait.Seconds(0.2f);

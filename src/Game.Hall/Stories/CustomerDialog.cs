@@ -20,6 +20,8 @@ namespace Review
     {
         private const int StoryRole = 1, Ordinary = 0;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public Button btnClose { get; set; } = null!;
 
         public RowsView ChapterScrollView { get; set; } = null!;
@@ -29,7 +31,9 @@ namespace Review
         /// <param name="i">0 for the roles of the stories, 1 for all others.</param>
         public void OnClickTab(int i)
         {
-            if (i is not (0 or 1)) return;
+            if (i is not (0 or 1))
+                return;
+
             ChapterScrollView.Object.ActiveSelf = i == 0;
             GeneralScrollView.Object.ActiveSelf = i == 1;
             Object.Need("ButtonPanel/arrow").Rect!.Offset = new Vector2(i == 0 ? -400 : 100, 0);
@@ -50,7 +54,9 @@ namespace Review
             AddRoleList(ChapterScrollView, StoryRole, chapter.triggeredRoles.Select(role => role.id), likes);
             AddRoleList(GeneralScrollView, Ordinary, customers.Select(customer => customer.customerId), likes);
             OnClickTab(0);
-            if (!chapter.triggeredRoles.Exists(role => role.isNew)) return;
+            if (!chapter.triggeredRoles.Exists(role => role.isNew))
+                return;
+
             chapter.triggeredRoles.ForEach(role => role.isNew = false);
             ClientDefineFunction.Save(chapter);
         }
@@ -64,7 +70,8 @@ namespace Review
                 var role = roles.ElementAtOrDefault(row.Index);
                 row.Object.Need("RoleBack").ActiveSelf = role == null;
                 row.Object.Need("Role").ActiveSelf = role != null;
-                if (role != null) ShowCard(row.Object.Need("Role"), role, likes[role.id].FirstOrDefault());
+                if (role != null)
+                    ShowCard(row.Object.Need("Role"), role, likes[role.id].FirstOrDefault());
             });
         }
 
@@ -73,7 +80,9 @@ namespace Review
             bool hasStories = role.isStoryRole == StoryRole;
             like = Math.Clamp(like, 0, Math.Max(0, role.goodwillLimit));
             GeneralItemDialog.ShowRole(card, role);
-            if (hasStories && role.name is [var first, var second]) card.Write("name", $"{first}  {second}");
+            if (hasStories && role.name is [var first, var second])
+                card.Write("name", $"{first}  {second}");
+
             card.Write("Like/Text", $"{like}/{role.goodwillLimit}");
             card.Need<Image>("Like/progress").FillAmount = (float)like / Math.Max(1, role.goodwillLimit);
             int chapter = ThisFunction.SplitComma(role.chapter_no_array) is [var number, _, ..] ? QVFW.Cell.Number(number) : 1;
@@ -83,8 +92,10 @@ namespace Review
             void Open()
             {
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friend_DetailInfoSound);
-                if (hasStories) DialogManager.Instance.ShowChapterItemDialog().InitData(role);
-                else DialogManager.Instance.ShowGeneralItemDialog().InitData(role);
+                if (hasStories)
+                    Popups.ShowChapterItemDialog().InitData(role);
+                else
+                    Popups.ShowGeneralItemDialog().InitData(role);
             }
         }
     }

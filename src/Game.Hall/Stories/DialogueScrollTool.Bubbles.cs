@@ -28,8 +28,11 @@ public abstract partial class DialogueScrollTool
     /// <param name="row">The row, or a negative number for the one that is being shown.</param>
     public void SetScrollItemView(int row, bool type, bool reset)
     {
-        if (row < 0) row = rowInWork;
-        if (cells.ElementAtOrDefault(row).Alive() is not { } cell) return;
+        if (row < 0)
+            row = rowInWork;
+        if (cells.ElementAtOrDefault(row).Alive() is not { } cell)
+            return;
+
         SetCellView(cell, row, typesEveryRow || (type && Group.story.isNew), reset);
         RollToEnd();
     }
@@ -72,8 +75,11 @@ public abstract partial class DialogueScrollTool
             bubble.Parent!.Rect!.SetHeight(CELL_BASE_HEIGHT + SetViewDialogueText(bubble, info));
             SetContinueFunction(bubble);
         }
+
         SetView(bubble, info, reset);
-        if (info.msgType == ChosenLine) return;
+        if (info.msgType == ChosenLine)
+            return;
+
         if (type)
         {
             TypeLastDialogue(bubble, row);
@@ -89,16 +95,21 @@ public abstract partial class DialogueScrollTool
     private static int SetViewDialogueText(SceneObject bubble, LocalMessageDialogueInfo info)
     {
         var text = bubble.Need(Label);
+
         // The cats of the house have the names that the player has given them.
         string sentence = GameRule.Common.ReplaceCustomName(info.dialogue.sentence ?? "");
-        if (CheckSingleLineText(text, sentence) > 1) return (int)text.Get<Text>()!.PreferredHeight - HeightOfOneLine;
+        if (CheckSingleLineText(text, sentence) > 1)
+            return (int)text.Get<Text>()!.PreferredHeight - HeightOfOneLine;
+
         SetSingleFitableWidth(text, bubble.Need("Word"));
         return 0;
     }
 
     private void AddScrollItemView(LocalMessageDialogueInfo info, bool type)
     {
-        if (makeCell == null) return;
+        if (makeCell == null)
+            return;
+
         var cell = makeCell();
         cell.SetParent(scroll.Content, keepPlace: false);
         rows.Add(info);
@@ -118,10 +129,12 @@ public abstract partial class DialogueScrollTool
             BeforeSetCellView(bubbles.BubbleFor(info.dialogue.uitype, speaker == XmlRoleSideType.Player), info, row, type, reset);
             return;
         }
+
         DoEvent(info);
         typedBubble = null;
         cell.Rect!.SetSize(default);
-        if (!CheckNextData(row)) OnLastMessageView(null, info);
+        if (!CheckNextData(row))
+            OnLastMessageView(null, info);
     }
 
     private XmlRoleSideType CheckPlayerRole(
@@ -150,13 +163,17 @@ public abstract partial class DialogueScrollTool
     /// <summary>Sets what a tap does: while a line is typed it shows the rest, otherwise the next line.</summary>
     private void SetContinueFunction(SceneObject bubble)
     {
-        if (continueButton.Alive() == null) SetContinueButton(bubble.Parent!.Find("Button"));
+        if (continueButton.Alive() == null)
+            SetContinueButton(bubble.Parent!.Find("Button"));
+
         continueButton?.Clicked.Clear();
         continueButton.AddClickMethod(
             () =>
             {
-                if (bubble.Find(Label)?.Get<TypewriterEffect>() is { IsTyping: true } typing) typing.TypeEnd();
-                else CallBackNextData();
+                if (bubble.Find(Label)?.Get<TypewriterEffect>() is { IsTyping: true } typing)
+                    typing.TypeEnd();
+                else
+                    CallBackNextData();
             },
             system: false);
     }

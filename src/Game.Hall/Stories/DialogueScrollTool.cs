@@ -83,12 +83,14 @@ public abstract partial class DialogueScrollTool
 
     public void OnSentenceTypeEnd(CallSentenceTypeEnd? callback) => typed = callback;
 
+    [PublicAPI]
     public void OnEachEnd(CallEachEnd? callback) => rowsRanOut = callback;
 
     public void OnDialogueEnd(CallDialogueEnd? callback) => ended = callback;
 
     public void OnClearView(CallClearView? callback) => clearCell = callback;
 
+    [PublicAPI]
     public void OnAddViewData(CallAddViewData? callback) => added = callback;
 
     /// <summary>Sets what provides the story to which a choice leads. Its id is the record's <c>branchStoryId</c>.</summary>
@@ -97,7 +99,9 @@ public abstract partial class DialogueScrollTool
     /// <summary>Starts a story. <see cref="UpdateData"/> shows its first line.</summary>
     public void SetData(MessageInfo? info)
     {
-        if (info == null) return;
+        if (info == null)
+            return;
+
         Clear();
         AddData(info);
     }
@@ -105,13 +109,16 @@ public abstract partial class DialogueScrollTool
     /// <summary>Adds a story below the lines so far. A copy is played, so neither tables nor save are changed.</summary>
     public void AddData(MessageInfo? info)
     {
-        if (info == null) return;
+        if (info == null)
+            return;
+
         rowCount += info.dialogue.dialogues.Count;
         SetMessageInfo(info);
         added?.Invoke(info);
     }
 
     /// <summary>Starts several stories, which are played one after another.</summary>
+    [PublicAPI]
     public void SetDatas(List<MessageInfo>? infos)
     {
         if (infos != null)
@@ -119,25 +126,31 @@ public abstract partial class DialogueScrollTool
             Clear();
             waiting.AddRange(infos);
         }
+
         LoadCacheData(0);
     }
 
     /// <summary>Starts one of the waiting stories. Returns whether there was one.</summary>
     public bool LoadCacheData(int index)
     {
-        if (index < 0 || index >= waiting.Count) return false;
+        if (index < 0 || index >= waiting.Count)
+            return false;
+
         var next = waiting[index];
         waiting.RemoveAt(index);
         AddData(next);
         return true;
     }
 
+    [PublicAPI]
     public void ShowNextStory() => LoadCacheData(0);
 
     /// <summary>Shows the line of a row. Rows are counted over all stories so far; the present story has the last ones.</summary>
     public void UpdateData(int row)
     {
-        if (row >= rowCount) return;
+        if (row >= rowCount)
+            return;
+
         var lines = Group.dialogue.dialogues;
         AddScrollItemView(
             new LocalMessageDialogueInfo
@@ -154,31 +167,40 @@ public abstract partial class DialogueScrollTool
     /// <summary>Shows the line after the one that was typed last. A second call does nothing.</summary>
     public void CallBackNextData()
     {
-        if (typedRow == leftRow) return;
+        if (typedRow == leftRow)
+            return;
+
         leftRow = typedRow;
         CheckNextData(typedRow);
     }
 
     public void CallClickNextStory() => continueButton?.Click();
 
+    [PublicAPI]
     public void MoveReset() => selection.MoveReset();
 
     public void RemoveAllContentView()
     {
         foreach (var cell in cells)
-            if (cell.Alive() != null) clearCell?.Invoke(cell);
+            if (cell.Alive() != null)
+                clearCell?.Invoke(cell);
+
         cells.Clear();
     }
 
+    [PublicAPI]
     public MessageInfo? GetLastMessageOrginalData() => groups.LastOrDefault();
 
+    [PublicAPI]
     public void SaveLastMessageOrginalData(MessageInfo info) => groups[^1] = info;
 
+    [PublicAPI]
     public string GetUserId() => groups is [var first, ..] ? first.userId : "";
 
     public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Group.dialogue);
 
     /// <summary>Does nothing: a story isn't paused while its dialog is hidden.</summary>
+    [PublicAPI]
     public void Resume() { }
 
     protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
@@ -211,7 +233,9 @@ public abstract partial class DialogueScrollTool
     {
         var copy = Function.DeepCopy(info);
         string label = copy.dialogue.idLabelDic.FirstOrDefault(side => IsPlayer(side.Value)).Key ?? "";
-        if (label.Length > 0) playerLabels[copy.story.id] = label;
+        if (label.Length > 0)
+            playerLabels[copy.story.id] = label;
+
         groups.Add(copy);
     }
 
@@ -220,30 +244,39 @@ public abstract partial class DialogueScrollTool
     {
         bool isLast = row + 1 >= rowCount;
         BeforeUpdateNextData(typedBubble, rows[row], isLast);
+
         if (!isLast)
         {
             UpdateData(row + 1);
             return true;
         }
+
         rowsRanOut?.Invoke();
         var story = Group.story;
-        if (!story.hasBranchStory) EndStory();
-        else if (story.branchStoryId.Length == 0) ShowBranchSelection(story);
-        else ShowNextStory(story);
+        if (!story.hasBranchStory)
+            EndStory();
+        else if (story.branchStoryId.Length == 0)
+            ShowBranchSelection(story);
+        else
+            ShowNextStory(story);
+
         return false;
     }
 
     // The end is reported only after the last waiting story, not already when that one starts.
     private void EndStory()
     {
-        if (!LoadCacheData(0)) ended?.Invoke();
+        if (!LoadCacheData(0))
+            ended?.Invoke();
     }
 
     private void ShowBranchSelection(Store.TriggeredStory story)
     {
         var options = OptionsOf(story);
-        if (options.Count == 0) EndStory();
-        else selection.Show(options, (option, count) => ActSelectBranchStory(story, option, count));
+        if (options.Count == 0)
+            EndStory();
+        else
+            selection.Show(options, (option, count) => ActSelectBranchStory(story, option, count));
     }
 
     private static List<StoryBranch> OptionsOf(Store.TriggeredStory story) =>
@@ -252,7 +285,9 @@ public abstract partial class DialogueScrollTool
 
     private void ActSelectBranchStory(Store.TriggeredStory story, StoryBranch option, int count)
     {
-        if (option is not { content.Length: > 0, branch_no.Length: > 0 }) return;
+        if (option is not { content.Length: > 0, branch_no.Length: > 0 })
+            return;
+
         selection.AnimShowInput(show: false, Answer, count);
 
         void Answer()

@@ -9,7 +9,9 @@ public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
     {
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { id.Length: > 0, show_position: (int)StoryShowPosition.Normal } row
             || EditorCommon.GetChapterEditorDataById(row.dialogues) is not { dialogues: [var first, ..] } dialogue
-            || EditorCommon.GetRoleEditorDataByNo(pRoleId) is not { id.Length: > 0 } role) return null;
+            || EditorCommon.GetRoleEditorDataByNo(pRoleId) is not { id.Length: > 0 } role)
+            return null;
+
         Log.Debug($"------------pRoleId:{pRoleId}");
         Log.Debug($"------------pStoryid:{row.id}");
         Log.Debug($"------------:{dialogue.dialogues.Count}");

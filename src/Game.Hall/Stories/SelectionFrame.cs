@@ -22,7 +22,9 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
     {
         get
         {
-            if (receiver.Alive() is { } known) return known;
+            if (receiver.Alive() is { } known)
+                return known;
+
             receiver = new SceneObject("SlideReceiver", chat) { LocalScale = default }.Add<DialogueScrollTool.SlideReceiver>();
             receiver.OnAnimUpdata(MoveChat);
             return receiver;
@@ -36,15 +38,19 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
         Settling.For(frame, ReadingTime);
         var input = frame.Find("field_input/InputField")?.Get<InputField>();
         var remembered = new StoryBranch();
+
         for (int i = 0; i < MostOptions; i++)
         {
             var button = frame.Need<Button>($"field_selection/btn_selection_{i + 1}");
             button.Object.ActiveSelf = i < options.Count;
-            if (i >= options.Count) continue;
+            if (i >= options.Count)
+                continue;
+
             var option = options[i];
             button.Object.GetBelow<Text>()!.Text = option.content;
             SelfFunction.AddClickListener(button, () => Take(option), SoundAudioEnum.System_ClickSound);
         }
+
         Layout.Now(frame.Need("field_selection"));
         if (input != null)
             SelfFunction.AddClickListener(frame.Need<Button>("field_input/btn_send"), Send, SoundAudioEnum.System_ClickSound);

@@ -18,12 +18,15 @@ public sealed partial class StoryDialogScrollTool
     /// <summary>Writes the speaker's name. Without a name the name plate is hidden.</summary>
     public void SetName(SceneObject? bubble, string roleId)
     {
-        if (bubble?.Find("Word/name") is not { } plate) return;
+        if (bubble?.Find("Word/name") is not { } plate)
+            return;
+
         if (!names.TryGetValue(roleId, out string? name))
         {
             name = XML_LABEL_ROLESIDE_PLAYERS.GetValueOrDefault(roleId) ?? EditorCommon.GetRoleEditorDataByNo(roleId)?.name ?? "";
             names[roleId] = name = name.Trim();
         }
+
         plate.ActiveSelf = name.Length > 0;
         plate.Write("Text", name);
     }
@@ -35,7 +38,9 @@ public sealed partial class StoryDialogScrollTool
         var rect = bubble.Rect!;
         float height = cell.SizeDelta.Y;
         cell.SetHeight(height + (heighten ? RoomOfLatest : -RoomOfLatest));
-        if (!heighten) return;
+        if (!heighten)
+            return;
+
         rect.SetAnchor(
             rect.AnchorMin.X switch { 0 => AnchorPresets.BottomLeft, 1 => AnchorPresets.BottomRight, _ => AnchorPresets.BottonCenter },
             0,
@@ -47,7 +52,9 @@ public sealed partial class StoryDialogScrollTool
     {
         var position = GetPositionType(GetRolePropertyId(side));
         ShowCellDialogueArrow(bubble, show, position);
-        if (show) CheckCellMinWidth(bubble, position);
+        if (show)
+            CheckCellMinWidth(bubble, position);
+
         ZoomText(bubble, show);
     }
 
@@ -71,10 +78,13 @@ public sealed partial class StoryDialogScrollTool
 
     public void ShowCellDialogueArrow(SceneObject bubble, bool show, PeoplePositionType position)
     {
-        if (bubble.Find("Word/arrow") is not { } arrow) return;
+        if (bubble.Find("Word/arrow") is not { } arrow)
+            return;
+
         arrow.ActiveSelf = show;
         float x = CalculateCellArrowPositionX(position), wider = CalculateScreenDifference(position);
-        if (show) arrow.Rect!.Offset = arrow.Rect.Offset with { X = position == PeoplePositionType.Shopper ? x - wider : x + wider };
+        if (show)
+            arrow.Rect!.Offset = arrow.Rect.Offset with { X = position == PeoplePositionType.Shopper ? x - wider : x + wider };
     }
 
     /// <summary>Widens a short bubble, so that it reaches its speaker.</summary>
@@ -82,28 +92,34 @@ public sealed partial class StoryDialogScrollTool
     {
         var word = bubble.Need("Word").Rect!;
         float least = CalculateCellMinWidth(position) + CalculateScreenDifference(position);
-        if (word.SizeDelta.X < least) word.SizeDelta = word.SizeDelta with { X = least };
+        if (word.SizeDelta.X < least)
+            word.SizeDelta = word.SizeDelta with { X = least };
     }
 
     /// <summary>Makes an earlier bubble smaller, unless <paramref name="zoom"/> is set.</summary>
     public void ZoomText(SceneObject bubble, bool zoom)
     {
-        if (!zoom) bubble.ScaleTo(SizeOfEarlier, 0.15f);
+        if (!zoom)
+            bubble.ScaleTo(SizeOfEarlier, 0.15f);
     }
 
     /// <summary>Makes all pictures and texts below an object a little transparent.</summary>
+    [PublicAPI]
     public void TransparentItem(SceneObject item, bool transparent)
     {
         const byte shine = 178;
         foreach (var child in item.Children)
         {
             Visual? visual = child.Get<Image>() is { IsOn: true } image ? image : child.Get<Text>();
-            if (child.Active && visual != null) visual.Tint = visual.Tint.WithAlpha(shine);
+            if (child.Active && visual != null)
+                visual.Tint = visual.Tint.WithAlpha(shine);
+
             TransparentItem(child, transparent);
         }
     }
 
     /// <summary>Puts the mask of the chat above a bubble.</summary>
+    [PublicAPI]
     public void SetDialogueMask(SceneObject bubble) =>
         maskRect.SetBottom(maskBottom + bubble.Parent!.Rect!.Height + ScrollViewContent.Get<VerticalLayout>()!.Padding.W);
 
@@ -132,14 +148,18 @@ public sealed partial class StoryDialogScrollTool
     private void BringToFront(SceneObject bubble)
     {
         // The last bubble before a choice hasn't been put into the background yet.
-        if (latest.Alive() is { } before && before != bubble) StepBack(before);
+        if (latest.Alive() is { } before && before != bubble)
+            StepBack(before);
+
         latest = bubble;
         bubble.ScaleTo(1, 0.2f).From(0.85f).Ease(Ease.OutBack);
     }
 
     private void StepBack(SceneObject bubble)
     {
-        if (latest == bubble) latest = null;
+        if (latest == bubble)
+            latest = null;
+
         ShowCellDialogueArrow(bubble, false, PeoplePositionType.Other);
         ZoomText(bubble, false);
         HeightenItemView(bubble, false);
@@ -152,6 +172,7 @@ public sealed partial class StoryDialogScrollTool
 
         private Tween? bobbing;
 
+        [PublicAPI]
         public void AnimLoopButtonView() => StartShake();
 
         public void StartShake() => bobbing ??= Object.MoveYTo(Way, Seconds).Relative().Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);

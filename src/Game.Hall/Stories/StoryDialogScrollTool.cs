@@ -47,15 +47,19 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         if (atBar.Length == roles.Length)
         {
             visitors?.ReversePosition();
+
             // The roles come in the order of their places. Otherwise the row would stop away from the one at its far end.
             Array.Reverse(atBar);
         }
+
         Array.ForEach(atBar, AddComePosition);
     }
 
     public void AddComePosition(string roleId)
     {
-        if (placed.Contains(roleId)) return;
+        if (placed.Contains(roleId))
+            return;
+
         placed.Add(roleId);
         visitors?.CreateCustomer(roleId);
         visitors?.Move(roleId);
@@ -66,8 +70,10 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
     /// <param name="operation">1 shows a drink as a gift, 2 takes it away.</param>
     public void GiveOperation(string operation, string zodiziId)
     {
-        if (operation == "1") visitors?.AnimGiftShow(true, zodiziId);
-        else if (operation == "2") visitors?.AnimGiftShow(false, "");
+        if (operation == "1")
+            visitors?.AnimGiftShow(true, zodiziId);
+        else if (operation == "2")
+            visitors?.AnimGiftShow(false, "");
     }
 
     /// <param name="roles">Ids, separated by commas.</param>
@@ -77,27 +83,37 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
     /// <param name="emotions">Entries such as "B01:2-1", separated by commas.</param>
     public void SetEmotion(SceneObject? bubble, string? emotions, string speakRoleId)
     {
-        if (bubble == null || visitors == null) return;
+        if (bubble == null || visitors == null)
+            return;
+
         visitors.ShowSpeak(speakRoleId);
+
         foreach (string entry in ThisFunction.SplitComma(emotions))
         {
-            if (entry.Split(':') is [var role, var emotion]) visitors.ShowEmotion(role, emotion, speakRoleId);
+            if (entry.Split(':') is [var role, var emotion])
+                visitors.ShowEmotion(role, emotion, speakRoleId);
         }
     }
 
     protected override void DoEvent(LocalMessageDialogueInfo info)
     {
-        if (info.dialogue.role_side != XML_LABEL_ROLESIDE_SPECIAL_Y) return;
+        if (info.dialogue.role_side != XML_LABEL_ROLESIDE_SPECIAL_Y)
+            return;
+
         string[] parts = [.. (info.dialogue.sentence ?? "").Trim().Split(':'), "", ""];
-        if (parts[0] == "g") GiveOperation(parts[1], parts[2]);
-        else if (parts[0] == "z") SetVisitorLeave(parts[1]);
+        if (parts[0] == "g")
+            GiveOperation(parts[1], parts[2]);
+        else if (parts[0] == "z")
+            SetVisitorLeave(parts[1]);
     }
 
     protected override void BeforeSetCellView(SceneObject bubble, LocalMessageDialogueInfo info, int row, bool type, bool reset)
     {
         string roleId = GetRolePropertyId(info.dialogue.role_side);
-        if (visitors == null || roleId.Length == 0 || IsPlayer(roleId)) Show();
-        else CheckVisitorPosition(roleId, Show);
+        if (visitors == null || roleId.Length == 0 || IsPlayer(roleId))
+            Show();
+        else
+            CheckVisitorPosition(roleId, Show);
 
         void Show()
         {
@@ -108,14 +124,18 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
 
     protected override void SetView(SceneObject? bubble, LocalMessageDialogueInfo info, bool reset)
     {
-        if (bubble == null) return;
+        if (bubble == null)
+            return;
+
         string roleId = GetRolePropertyId(info.dialogue.role_side);
         SetName(bubble, roleId);
+
         if (reset)
         {
             HeightenItemView(bubble, true);
             BringToFront(bubble);
         }
+
         SetEmotion(bubble, info.dialogue.emotion, roleId);
     }
 
@@ -124,20 +144,26 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
 
     protected override void OnTypeMessageTextEnd(SceneObject bubble, int row, int count)
     {
-        if (row + 1 < count) StartContinueButton(bubble);
-        else StopContinueButton(bubble);
+        if (row + 1 < count)
+            StartContinueButton(bubble);
+        else
+            StopContinueButton(bubble);
     }
 
     protected override void BeforeUpdateNextData(SceneObject? bubble, LocalMessageDialogueInfo info, bool isLast)
     {
-        if (bubble == null) return;
+        if (bubble == null)
+            return;
+
         StopContinueButton(bubble);
-        if (!isLast) StepBack(bubble);
+        if (!isLast)
+            StepBack(bubble);
     }
 
     protected override void OnLastMessageView(SceneObject? bubble, LocalMessageDialogueInfo info)
     {
-        if (bubble != null) ShowZoomView(bubble, true, info.dialogue.role_side);
+        if (bubble != null)
+            ShowZoomView(bubble, true, info.dialogue.role_side);
     }
 
     /// <summary>Waits until a visitor has arrived.</summary>
@@ -148,6 +174,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
             show();
             return;
         }
+
         placed.Add(roleId);
         visitors!.CreateCustomer(roleId);
         visitors.AnimMove("", roleId, show, PanSeconds);

@@ -34,7 +34,9 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     /// <summary>Prepares the figures of a story. The keeper is there at once; visitors come when they are called.</summary>
     public void ShowVisitorView(Story pStoryInfo, SceneObject pRootUI)
     {
-        if (pStoryInfo.containCustomers is not { Count: > 0 } roles) return;
+        if (pStoryInfo.containCustomers is not { Count: > 0 } roles)
+            return;
+
         mRootUI = pRootUI;
         DestoryVisitors();
         visitorFather = pRootUI.Need("Visitor");
@@ -46,6 +48,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     }
 
     /// <summary>Makes a counter like the one in the story's scene.</summary>
+    [PublicAPI]
     public SceneObject AttachBottomUI()
     {
         var bar = World.Templates.Make("Prefabs/Review/Page/ZodiziStory/BottomUI", mRootUI);
@@ -57,7 +60,9 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     public Vector3 CreateCustomer(string pCustomerId)
     {
         int place = PlaceOf(pCustomerId);
-        if (place < 0) return figurePlaces[0];
+        if (place < 0)
+            return figurePlaces[0];
+
         var visitor = new SceneObject(pCustomerId, visitorFather) { Layer = visitorFather!.Layer, LocalPosition = figurePlaces[place] };
         visitor.Add<StoryVisitorScript>().InitPeople(visitor, pCustomerId, visitor.Layer);
         visitors.Add(visitor);
@@ -74,7 +79,9 @@ public sealed class StoryVisitorsController : Component, IVisitorController
 
     public void Move(string pToCustomerId)
     {
-        if (inView == pToCustomerId || PlaceOf(pToCustomerId) is not (>= 0 and var place)) return;
+        if (inView == pToCustomerId || PlaceOf(pToCustomerId) is not (>= 0 and var place))
+            return;
+
         visitorFather!.LocalPosition = pans[place];
         inView = pToCustomerId;
     }
@@ -85,12 +92,15 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     public void AnimMove(string pFromCustomerId, string pToCustomerId, CallAnimationEnd? pCallback, float pTimeUsed)
     {
         int place = PlaceOf(pToCustomerId);
-        if (inView.Length == 0) Move(pToCustomerId);
+        if (inView.Length == 0)
+            Move(pToCustomerId);
+
         if (inView == pToCustomerId || place < 0)
         {
             pCallback?.Invoke();
             return;
         }
+
         float from = pans[PlaceOf(inView)].X;
         inView = pToCustomerId;
         World.Tweens.Value(from, pans[place].X, PanSeconds, Pan, visitorFather).Ease(Ease.OutQuart).Then(() =>
@@ -102,7 +112,9 @@ public sealed class StoryVisitorsController : Component, IVisitorController
 
     public void AnimLeave(string pCustomerId, CallAnimationEnd? pCallback)
     {
-        if (FigureOf(pCustomerId) is not { } figure) return;
+        if (FigureOf(pCustomerId) is not { } figure)
+            return;
+
         figure.Get<StoryVisitorScript>()!.Leave();
         visitorFather!.Find(figure.Name + BackgroundSuffix)?.Get<Sprite>()!.FadeTo(1, 0.8f);
     }
@@ -112,25 +124,33 @@ public sealed class StoryVisitorsController : Component, IVisitorController
 
     public void ShowEmotion(string pCustomerId, string pEmotion, string pSpeakRoleId)
     {
-        if (IsKeeper(pCustomerId)) mShoper.Alive()?.GetBelow<PlayMood>()?.Play(pEmotion);
-        else FigureOf(pCustomerId)?.Get<StoryVisitorScript>()!.ShowEmotion(pEmotion, pNospeak: false);
+        if (IsKeeper(pCustomerId))
+            mShoper.Alive()?.GetBelow<PlayMood>()?.Play(pEmotion);
+        else
+            FigureOf(pCustomerId)?.Get<StoryVisitorScript>()!.ShowEmotion(pEmotion, pNospeak: false);
     }
 
     public void ShowSpeak(string pCustomerId)
     {
-        if (!IsKeeper(pCustomerId)) FigureOf(pCustomerId)?.Get<StoryVisitorScript>()!.ShowSpeak();
+        if (!IsKeeper(pCustomerId))
+            FigureOf(pCustomerId)?.Get<StoryVisitorScript>()!.ShowSpeak();
     }
 
     public void ReversePosition() => customers.Reverse();
 
     public void AnimGiftShow(bool show, string pGiftNo)
     {
-        if (mRootUI.Alive()?.Find("gift")?.Get<Sprite>() is not { } gift) return;
+        if (mRootUI.Alive()?.Find("gift")?.Get<Sprite>() is not { } gift)
+            return;
+
         if (show)
         {
-            if (ResourceManager.GameStore.LoadZodiziPicture(pGiftNo) is not { } dish) return;
+            if (ResourceManager.GameStore.LoadZodiziPicture(pGiftNo) is not { } dish)
+                return;
+
             gift.Picture = dish;
         }
+
         AnimationUtil.FadeTo(gift, from: show ? 0 : 1, to: show ? 1 : 0, time: 1, Ease.OutQuart);
     }
 
@@ -179,20 +199,29 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         var row = visitorFather;
         foreach (string role in roles)
         {
-            if (row.Alive() == null) yield break;
+            if (row.Alive() == null)
+                yield break;
+
             AnimLeave(role, null);
             yield return Wait.Seconds(0.2f);
         }
+
         yield return Wait.Seconds(1.8f - FarewellFades);
-        if (row.Alive() is not { } emptied) yield break;
-        foreach (var child in emptied.Children) child.Get<Sprite>()?.FadeTo(0, FarewellFades);
+        if (row.Alive() is not { } emptied)
+            yield break;
+
+        foreach (var child in emptied.Children)
+            child.Get<Sprite>()?.FadeTo(0, FarewellFades);
+
         yield return Wait.Seconds(FarewellFades);
         emptied.Alive()?.Destroy();
     }
 
     private void DestoryVisitors()
     {
-        foreach (var visitor in visitors) visitor.Alive()?.Destroy();
+        foreach (var visitor in visitors)
+            visitor.Alive()?.Destroy();
+
         visitors.Clear();
     }
 }

@@ -42,6 +42,10 @@ namespace Review
         private bool isSkipped;
         private int startTime;
 
+        private static ResourceManager Records => ResourceManager.Instance;
+        private static AudioManager Audio => AudioManager.Instance;
+        private static HttpManager Server => HttpManager.Instance;
+
         public Template cell { get; set; } = null!;
 
         /// <summary>Only shown at the end of a story.</summary>
@@ -80,9 +84,11 @@ namespace Review
             SetStoryInfo(ComposeZodiziStoryInfo(roleId, storyId), needSaveCache);
 
         /// <summary>Goes on to the next line.</summary>
+        [PublicAPI]
         public void CallBackNext() => chat.CallBackNextData();
 
         /// <summary>Does what a tap on the chat does.</summary>
+        [PublicAPI]
         public void CallClickNext() => chat.CallClickNextStory();
 
         /// <summary>
@@ -90,8 +96,10 @@ namespace Review
         /// </summary>
         public string GetNextStoryId(string roleId, Store.TriggeredStory parent)
         {
-            if (parent.hasBranchStory) return parent.branchStoryId;
-            var told = ClientDefineFunction.ReadTriggerdStories(ResourceManager.Instance.ChapterData!, roleId);
+            if (parent.hasBranchStory)
+                return parent.branchStoryId;
+
+            var told = ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, roleId);
             int index = ResourceManager.EditorCommon.GetTriggeredStoryListIndexByPreId(parent.id, told);
             return index < 0 ? "" : told[index].id;
         }
@@ -104,6 +112,7 @@ namespace Review
                 ShowCloseButtonAnimation(isOver: true);
                 return;
             }
+
             chat.AddData(next);
             chat.UpdateData(0);
         }
@@ -119,7 +128,8 @@ namespace Review
         {
             foreach (var child in scenery.Need("Visitor").Children)
             {
-                if (child.Name.EndsWith("_bg", StringComparison.Ordinal)) child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
+                if (child.Name.EndsWith("_bg", StringComparison.Ordinal))
+                    child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
             }
         }
 
@@ -135,10 +145,14 @@ namespace Review
             chat.OnClearView(row => row.Destroy());
             chat.OnSentenceTypeEnd((_, row, count) =>
             {
-                if (row + 1 < count) return;
+                if (row + 1 < count)
+                    return;
+
                 ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
+
                 // Nothing else tells the player that there is more to come.
-                if (chat.LeadsToChoice) chat.CallBackNextData();
+                if (chat.LeadsToChoice)
+                    chat.CallBackNextData();
             });
             chat.OnDialogueEnd(() =>
             {
@@ -151,16 +165,19 @@ namespace Review
         protected override void OnDialogStart()
         {
             chat.CanvasRectTransform = DialogCanvas.Object.Rect!;
-            AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
+            Audio.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
             SetData();
         }
 
         protected override void OnDialogDestroy()
         {
-            if (scenery.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
-            if (!isReported) return;
-            int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
-            HttpManager.Instance.Request_SaveZodiziStoryData(
+            if (scenery.Alive()?.Parent is { } camera)
+                DialogVantor.Instance.DeleteCamera(camera);
+            if (!isReported)
+                return;
+
+            int player = QVFW.Cell.Number(Records.UserData?.userId);
+            Server.Request_SaveZodiziStoryData(
                 new() { uid = player, storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
                 null,
                 _ => Log.Error("ZodiziStory count error"));
@@ -171,6 +188,7 @@ namespace Review
             var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
             scenery = VantorFunction.InstantiatePrefab("Prefabs/Review/Page/ZodiziStory/VisitorRoot")!;
             scenery.SetParent(camera, keepPlace: false);
+
             // On a higher screen the figures stay at the lower edge.
             scenery.LocalPosition = new Vector3(0, -MathF.Max(0, camera.Get<Camera>()!.Size - DesignHalfHeight), 0);
             VantorFunction.ResetAllLayer(scenery, camera.Layer);
@@ -181,7 +199,9 @@ namespace Review
             wall = Object.Need("BG/BG1").Rect!;
             chatEdge = Object.Need("MessageFrame/mask_bottom").Rect!;
             counter = scenery.Need("BG2");
-            foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")]) part.Position = part.Position with { X = 0 };
+            foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")])
+                part.Position = part.Position with { X = 0 };
+
             restOfPans = new Vector3(wall.Offset.X, counter.Position.X, chatEdge.Offset.X);
         }
 
@@ -206,7 +226,7 @@ namespace Review
 
         private void Return()
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.ReturnSound);
             isSkipped |= !EndButton.ActiveSelf;
             Dismiss();
         }
@@ -225,8 +245,10 @@ namespace Review
                 button.ScaleTo(size, 1.2f).From(size * new Vector3(5, 5, 1)).Ease(Ease.OutElastic);
                 button.GetOrAdd<Group>().Alpha = 0;
             }
+
             button.FadeTo(isOver ? 1 : PaleButton, 0.3f).Ease(Ease.InCubic);
-            if (isOver) After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
+            if (isOver)
+                After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
         }
 
         /// <summary>Lets a picture with a collider close a dialog.</summary>
@@ -240,7 +262,9 @@ namespace Review
 
             public void Handle(PointerEvent happening)
             {
-                if (happening.Kind != PointerKinds.Up || dlg.Alive() is not { } open) return;
+                if (happening.Kind != PointerKinds.Up || dlg.Alive() is not { } open)
+                    return;
+
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friends_StoryDialogCloseSound);
                 open.Dismiss();
             }

@@ -20,6 +20,8 @@ namespace Review
         private const string TicketGoods = "24";
 
         private static ResourceManager Records => ResourceManager.Instance;
+        private static DialogManager Popups => DialogManager.Instance;
+        private static ADManager Adverts => ADManager.Instance;
 
         private static Store.Player Player => Records.PlayerData!;
 
@@ -41,7 +43,7 @@ namespace Review
             Object.Need<Button>("Frame_Top/btn_ticket").AddClickMethod(ShowBuyTicket);
             Object.Need<Button>("Frame_Top/btn_goldcoin").AddClickMethod(() => ShowShop(EmailRewardType.Coin, "0"));
             Object.Need<Button>("Frame_Top/btn_star").AddClickMethod(ShowStarShop);
-            Object.Need<Button>("Label/help").AddClickMethod(() => DialogManager.Instance.ShowTakeoutHelpDialog());
+            Object.Need<Button>("Label/help").AddClickMethod(() => Popups.ShowTakeoutHelpDialog());
             Object.Need<Button>("start").AddClickMethod(Accept);
         }
 
@@ -81,23 +83,29 @@ namespace Review
 
         private void Accept()
         {
-            bool isAdvertDue = Player.takeoutFreeTicketCount == 0 && ADManager.Instance.HasVideoAD(AdPlace.Takeout)
+            bool isAdvertDue = Player.takeoutFreeTicketCount == 0 && Adverts.HasVideoAD(AdPlace.Takeout)
                 && GameRule.Time.IsNewDay(Records.PlayerCatData4!.adTakeoutLastShowTimestamp);
-            if (isAdvertDue) OfferAdvert();
-            else AcceptForTicket();
+            if (isAdvertDue)
+                OfferAdvert();
+            else
+                AcceptForTicket();
         }
 
         private void AcceptForTicket()
         {
-            if (HasTicket) Begin(takesTicket: true);
-            else ShowBuyTicket();
+            if (HasTicket)
+                Begin(takesTicket: true);
+            else
+                ShowBuyTicket();
         }
 
         private void OfferAdvert()
         {
-            var offer = DialogManager.Instance.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
+            var offer = Popups.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
             offer.showTicketUI = true;
-            if (GameRule.AD.isVip) offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
+            if (GameRule.AD.isVip)
+                offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
+
             offer.SetButton("观看", "外卖券", "", "", "");
             offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
             offer.OnRightButtonClick(() =>
@@ -111,11 +119,13 @@ namespace Review
         {
             Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
             Records.SavePlayerCat4Data();
+
             if (AdSkips.Left == 0)
             {
-                ADManager.Instance.Watch(AdPlace.Takeout, BeginFree);
+                Adverts.Watch(AdPlace.Takeout, BeginFree);
                 return;
             }
+
             offer.CostAdSkipLeftTimes();
             BeginFree();
 
@@ -134,6 +144,7 @@ namespace Review
         {
             var shop = PropShopDialog1.Open(type, goodsId);
             shop.SetCallBackRefresh(ShowCounters);
+
             // The shop has a purse of its own at the same place.
             var purse = Object.Need("Frame_Top");
             purse.ActiveSelf = false;
@@ -143,7 +154,7 @@ namespace Review
         private void ShowStarShop()
         {
             if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
-                DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowCounters);
+                Popups.ShowGameShopDialog2().OnDismiss(ShowCounters);
         }
     }
 

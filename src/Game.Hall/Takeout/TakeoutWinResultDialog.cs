@@ -55,7 +55,9 @@ namespace Review
         private static bool KeepRecord(int income)
         {
             var records = ResourceManager.Instance;
-            if (income <= records.PlayerData!.maxCoinRecord) return false;
+            if (income <= records.PlayerData!.maxCoinRecord)
+                return false;
+
             records.PlayerData.maxCoinRecord = income;
             records.SavePlayerData();
             return true;
@@ -74,7 +76,9 @@ namespace Review
             row.Rect!.SetHeight(top.Write("namePanel/contentName", order.word).Get<Text>()!.LineCount > 1 ? LongRow : ShortRow);
             AddStar(row.Need("Panel/bottemPanel"), order.star);
             var heat = sums.Write("firePanel/fireCount", order.heat.Signed());
-            if (isDouble) heat.Get<Text>()!.Tint = Red;
+            if (isDouble)
+                heat.Get<Text>()!.Tint = Red;
+
             sums.Need("coinPanel/double").ActiveSelf = isDouble && !isReturned;
             sums.Write("coinPanel/coinCount", $"+{(isReturned ? 0 : order.cupPrice / (isDouble ? 2 : 1))}");
         }
@@ -85,6 +89,7 @@ namespace Review
             {
                 star.Get<Image>()!.Picture = ResourceManager.GameStore.LoadTakeoutStar(index < stars ? "1" : "0");
             }
+
             panel.Write("contentName", stars switch { < 3 => "差评", 3 => "较好", 4 => "满意", _ => "非常满意" });
         }
     }

@@ -33,7 +33,9 @@ internal sealed class ClaimList<T> where T : notnull
     public void SlideOut(T entry, Action gone)
     {
         dismissedAt[entry] = view.World.Time.Now;
-        if (view.RowAt(Entries.IndexOf(entry)) is { } row) Slide(row);
+        if (view.RowAt(Entries.IndexOf(entry)) is { } row)
+            Slide(row);
+
         view.After(GoneAfter, () =>
         {
             dismissedAt.Remove(entry);
@@ -48,10 +50,14 @@ internal sealed class ClaimList<T> where T : notnull
         var panel = row.Object.Need("mainPanel");
         panel.StopTweens();
         panel.Rect!.Offset = default;
-        if (!dismissedAt.TryGetValue(Entries[row.Index], out double since)) return;
+        if (!dismissedAt.TryGetValue(Entries[row.Index], out double since))
+            return;
+
         float wait = SlideAfter - (float)(view.World.Time.Now - since);
-        if (wait < 0) panel.Rect.Offset = new(OutOfSight, 0);
-        else panel.MoveXTo(OutOfSight, SlideTime).Relative().Ease(Ease.InBack).After(wait);
+        if (wait < 0)
+            panel.Rect.Offset = new(OutOfSight, 0);
+        else
+            panel.MoveXTo(OutOfSight, SlideTime).Relative().Ease(Ease.InBack).After(wait);
     }
 }
 

@@ -15,18 +15,22 @@ public static partial class ClientDefineFunction
     {
         record.mainProgress = $"{Cell.Number(record.mainProgress) + 1}";
         record.mainParamCount = GameRule.Task.GetTaskCurrentNumber(record.mainProgress, StatisticsParseType.MainTask);
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
         return GameRule.Task.CheckMainTask();
     }
 
     public static void RandomGenerateDailyTask(TaskRecord record)
     {
-        var saves = ResourceManager.Instance;
+        var saves = Records;
         int day = saves.PlayerData!.day_progress;
         var rows = saves.DailyTaskData!.datas.FindAll(row => row.show == 1 && row.level_unlockDay <= day);
+
         // After the last day there is none left to pass.
-        if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY) rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
-        if (rows.Count == 0) return;
+        if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY)
+            rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
+        if (rows.Count == 0)
+            return;
+
         int[] drawn = Function.GetRandomNum(2, 0, rows.Count - 1);
         (record.daily1Progress, record.daily1State, record.daily1RewardId) = Begin(drawn[0]);
         (record.daily2Progress, record.daily2State, record.daily2RewardId) = Begin(drawn[1]);
@@ -39,7 +43,8 @@ public static partial class ClientDefineFunction
     }
 
     /// <summary>Only saves the record: the day's tasks stay until the next day.</summary>
-    public static void ClearDailyTask(TaskRecord record) => ResourceManager.Instance.SaveTaskData();
+    [PublicAPI]
+    public static void ClearDailyTask(TaskRecord record) => Records.SaveTaskData();
 
     /// <summary>Gives the goods for the first or second task of the day.</summary>
     public static void NextDailyTask(TaskRecord record, int which)
@@ -48,7 +53,7 @@ public static partial class ClientDefineFunction
         Log.Info("task:" + RecordJson.Write(record));
         (which == 1 ? ref record.daily1State : ref record.daily2State) = TaskOutput.Rewarded;
         ResourceManager.GameStore.BuyTemporaryGoods(which == 1 ? record.daily1RewardId : record.daily2RewardId, 1, pAutoSave: true);
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
     }
 
     public static void NextLevelTask(TaskRecord record, string id)
@@ -58,8 +63,9 @@ public static partial class ClientDefineFunction
             Log.Error("not exist LevelTask");
             return;
         }
+
         counter.levelState = TaskOutput.Rewarded;
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
     }
 
     /// <summary>
@@ -73,8 +79,9 @@ public static partial class ClientDefineFunction
             Log.Error("not exist next achievement");
             return null;
         }
+
         counter.achievementTipProgress = Math.Max(counter.achievementTipProgress, ++counter.achievementProgress);
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
         return GameRule.Task.GetAchievementOutput(counter);
     }

@@ -1,6 +1,5 @@
 using ClientDefine;
 using ClientDefine.Editor;
-using Engine;
 using KVX;
 using static ClientDefine.AchievementReplaceType;
 using static ClientDefine.StatisticsParseType;
@@ -15,8 +14,11 @@ public static partial class GameRule
     {
         public static TaskOutput? CheckMainTask()
         {
-            if (string.IsNullOrEmpty(Record.mainProgress)) Record.mainProgress = "1";
-            if (Util.GetListDataById(Record.mainProgress, Records.MainTaskData?.datas) is not { } row) return new();
+            if (string.IsNullOrEmpty(Record.mainProgress))
+                Record.mainProgress = "1";
+            if (Util.GetListDataById(Record.mainProgress, Records.MainTaskData?.datas) is not { } row)
+                return new();
+
             var task = OutputOf(row, AchievementType.None);
             bool countsFromItsBeginning = row.type == 1;
             task.currentNum = GetTaskCurrentNumber(row.id, MainTask) - (countsFromItsBeginning ? Record.mainParamCount : 0);
@@ -27,7 +29,9 @@ public static partial class GameRule
         public static TaskOutput?[] CheckDailyTask()
         {
             bool isNewDay = Time.IsNewDay(Record.dailyTimestamp);
-            if (isNewDay) ClientDefineFunction.RandomGenerateDailyTask(Record);
+            if (isNewDay)
+                ClientDefineFunction.RandomGenerateDailyTask(Record);
+
             TaskOutput?[] tasks =
             [
                 DailyOutput(Record.daily1Progress, Record.daily1RewardId, ref Record.daily1State),
@@ -38,7 +42,10 @@ public static partial class GameRule
                 Record.dailyReddot = false;
                 Records.SaveTaskData();
             }
-            if (isNewDay) ForceGroundProducts(tasks.OfType<TaskOutput>().Select(task => (ProductOfDailyTask(task.id), task.needNum)));
+
+            if (isNewDay)
+                ForceGroundProducts(tasks.OfType<TaskOutput>().Select(task => (ProductOfDailyTask(task.id), task.needNum)));
+
             return tasks;
         }
 
@@ -47,7 +54,9 @@ public static partial class GameRule
         {
             int day = Common.Day.GetNextDay();
             var due = Records.LevelTaskData!.datas.FindAll(row => row.level_unlockDay <= day && CounterOf(row.id, LevelTask) == null);
-            if (due.Count == 0) return;
+            if (due.Count == 0)
+                return;
+
             due.ForEach(row => Record.AddTaskData(row.id, ref Record.levelList));
             ForceGroundProducts(due.Select(row => (ProductOfLevelTask(row.id), 1)));
             Record.levelReddot |= due.Exists(row => row.show != 0);
@@ -61,16 +70,21 @@ public static partial class GameRule
             foreach (var counter in Record.levelList)
             {
                 var row = Util.GetListDataById(counter.id, Records.LevelTaskData?.datas);
-                if (row == null) Log.Error("leveltask not exist:" + counter.id);
-                if (row == null || row.show == 0) continue;
+                if (row == null)
+                    Log.Error("leveltask not exist:" + counter.id);
+                if (row == null || row.show == 0)
+                    continue;
+
                 tasks.Add(LevelOutput(row, counter));
                 isNews |= _CheckTaskState(tasks[^1], ref counter.levelState);
             }
+
             if (isNews || Record.levelList.Count == 0)
             {
                 Record.levelReddot = isNews;
                 Records.SaveTaskData();
             }
+
             return tasks;
         }
 
@@ -80,7 +94,9 @@ public static partial class GameRule
 
         private static TaskOutput? DailyOutput(string id, string rewardId, ref int state)
         {
-            if (Util.GetListDataById(id, Records.DailyTaskData?.datas) is not { } row) return new();
+            if (Util.GetListDataById(id, Records.DailyTaskData?.datas) is not { } row)
+                return new();
+
             var task = OutputOf(row, AchievementType.None);
             task.reward = 1;
             task.dailyRewardId = rewardId;
@@ -90,6 +106,7 @@ public static partial class GameRule
                 Record.dailyReddot = true;
                 Records.SaveTaskData();
             }
+
             return row.show == 0 ? null : task;
         }
 
@@ -158,7 +175,9 @@ public static partial class GameRule
         {
             string wanted = string.Join(';', wishes.Where(wish => wish.Product != GroundProductType.none)
                 .Select(wish => $"{(int)wish.Product},{wish.Count}"));
-            if (Records.PlayerCatData4!.forceAppearGroundProduct == wanted) return;
+            if (Records.PlayerCatData4!.forceAppearGroundProduct == wanted)
+                return;
+
             Records.PlayerCatData4.forceAppearGroundProduct = wanted;
             Records.SavePlayerCat4Data();
         }

@@ -1,5 +1,4 @@
 using ClientDefine;
-using Engine;
 using KVX;
 using static ClientDefine.StatisticsParseType;
 using TaskCount = ClientDefine.Store.TaskCount;
@@ -19,40 +18,51 @@ public static partial class GameRule
 
         public static void MakeStatistics(AchievementType type, int num)
         {
-            if (!IsRecorded(type, OfCount)) return;
+            if (!IsRecorded(type, OfCount))
+                return;
+
             var counters = CountersOf(type, MainTask);
             foreach (var counter in counters)
             {
                 counter.count = (int)Math.Min(int.MaxValue, (long)counter.count + num);
                 Log.Info($"成就数量：{counter.count}");
             }
+
             _CheckAchievementReach(type);
-            if (num > 0 && counters.Count > 0) Records.SaveTaskData();
+            if (num > 0 && counters.Count > 0)
+                Records.SaveTaskData();
         }
 
         /// <summary>Records a value of which only the highest counts.</summary>
         public static void MakeMaxStatistics(AchievementType type, int num)
         {
-            if (!IsRecorded(type, OfCount)) return;
+            if (!IsRecorded(type, OfCount))
+                return;
+
             var beaten = CountersOf(type, MainTask).FindAll(counter => counter.count < num);
             beaten.ForEach(counter => counter.count = num);
             _CheckAchievementReach(type);
-            if (beaten.Count > 0) Records.SaveTaskData();
+            if (beaten.Count > 0)
+                Records.SaveTaskData();
         }
 
         /// <param name="num">Is added to the value's count. Below 1 the value is only recorded.</param>
         public static void MakeHistoryStatistics(AchievementType type, string value, int num)
         {
-            if (!IsRecorded(type, OfHistory)) return;
+            if (!IsRecorded(type, OfHistory))
+                return;
+
             var counters = CountersOf(type, DailyTask);
             counters.ForEach(counter => counter.AddHistory(value, num));
-            if (value.Length > 0 && counters.Count > 0) Records.SaveTaskData();
+            if (value.Length > 0 && counters.Count > 0)
+                Records.SaveTaskData();
         }
 
         /// <summary>Checks the achievements for things that the player owns. To be called when these have changed.</summary>
         public static void CheckAchievementReach_NoCount(AchievementType type)
         {
-            if (IsRecorded(type, OfState)) _CheckAchievementReach(type);
+            if (IsRecorded(type, OfState))
+                _CheckAchievementReach(type);
         }
 
         /// <param name="position">The kind of task, one of <see cref="StatisticsParseType"/>.</param>
@@ -66,7 +76,9 @@ public static partial class GameRule
 
         private static bool IsRecorded(AchievementType type, string way)
         {
-            if (Records.Task != null) return Field(type, StatisticsType).Contains(way);
+            if (Records.Task != null)
+                return Field(type, StatisticsType).Contains(way);
+
             Log.Info("MakeStatistics before load task!");
             return false;
         }
@@ -81,11 +93,16 @@ public static partial class GameRule
             {
                 foreach (string id in Field(type, kind))
                 {
-                    if (kind == Achievement && Records.AchievementNoStatisticsDicData.Contains(id)) continue;
-                    if (CounterOf(id, kind) is { } counter) counters.Add(counter);
-                    else Log.Warn("no task:" + id);
+                    if (kind == Achievement && Records.AchievementNoStatisticsDicData.Contains(id))
+                        continue;
+
+                    if (CounterOf(id, kind) is { } counter)
+                        counters.Add(counter);
+                    else
+                        Log.Warn("no task:" + id);
                 }
             }
+
             return counters;
         }
 

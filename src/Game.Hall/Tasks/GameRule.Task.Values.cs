@@ -22,8 +22,11 @@ public static partial class GameRule
         /// <param name="parameter">The thing that the task names, where it names one.</param>
         public static int GetTaskCurrentValueByType(AchievementType type, TaskCount? counter, string parameter)
         {
-            if (counter == null || !ClientDefine.Constant.ACHIEVEMENT_TASK.ContainsKey(type)) return 0;
-            if (IsMet(type, counter, parameter) is { } isMet) return isMet ? 1 : 0;
+            if (counter == null || !ClientDefine.Constant.ACHIEVEMENT_TASK.ContainsKey(type))
+                return 0;
+            if (IsMet(type, counter, parameter) is { } isMet)
+                return isMet ? 1 : 0;
+
             return type switch
             {
                 Game_Day => Records.PlayerData!.day_progress,

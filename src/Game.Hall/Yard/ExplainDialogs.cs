@@ -20,6 +20,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             AddClick_Close("btn_close");
+
             // The steps appear one after another, as drawing all at once would delay the first picture.
             foreach (var (place, step) in Object.Need("steps").Children.Index())
             {

@@ -2,7 +2,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using KVX.Define;
-using QVFW;
 
 namespace Review;
 
@@ -10,7 +9,9 @@ namespace Review;
 /// <param name="cellName">The cells' name before their number, which counts from 1.</param>
 public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
 {
-    protected static ClientDefine.Store.PlayerBag Bag => ResourceManager.Instance.PlayerData!.bag;
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    protected static ClientDefine.Store.PlayerBag Bag => Records.PlayerData!.bag;
 
     private protected abstract Ware Ware { get; }
 
@@ -30,6 +31,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
             ThingCell.SetItemPicture(cell, Ware, id);
             cell.Get<Button>().AddClickMethod(() => InitItemClick(id));
         }
+
         ShowCounts();
     }
 
@@ -40,7 +42,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
     protected void Take(string id, int count)
     {
         Stock.First(owned => owned.id == id).count -= count;
-        ResourceManager.Instance.SavePlayerData();
+        Records.SavePlayerData();
         ShowCounts();
     }
 

@@ -16,23 +16,30 @@ public sealed class YardMessageTips : Component
     public IReadOnlyList<SceneObject> Tips => tips;
 
     /// <summary>Adds a notice, and returns it for the caller to fill.</summary>
+    [PublicAPI]
     public SceneObject MakeTip()
     {
         var tip = Hint.Clone(Object);
         tip.ActiveSelf = true;
         tip.GetOrAdd<Group>();
         tips.Add(tip);
-        if (tips.Count > Most) DeleteTheFirstTip();
+        if (tips.Count > Most)
+            DeleteTheFirstTip();
+
         RearrangeTips();
         return tip;
     }
 
     protected override void Tick()
     {
-        if (tips.Count == 0) return;
+        if (tips.Count == 0)
+            return;
+
         age += World.Time.Delta;
         tips[0].Get<Group>()!.Alpha = Math.Max(0, 1 - (age / Stay));
-        if (age <= Stay) return;
+        if (age <= Stay)
+            return;
+
         DeleteTheFirstTip();
         RearrangeTips();
     }
@@ -46,7 +53,8 @@ public sealed class YardMessageTips : Component
 
     private void RearrangeTips()
     {
-        foreach (var (place, tip) in tips.Index()) tip.LocalPosition = new Vector3(0, Top - (Step * place), 0);
+        foreach (var (place, tip) in tips.Index())
+            tip.LocalPosition = new Vector3(0, Top - (Step * place), 0);
     }
 }
 

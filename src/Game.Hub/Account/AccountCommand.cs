@@ -27,8 +27,10 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>Takes over the player's name and portrait. Fields that the profile lacks stay as they are.</summary>
     protected static void TakeNameAndHead(JsonTree profile, string headMember)
     {
-        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
-        if (TextOf(profile, headMember) is { Length: > 0 } head) User.headUrl = head;
+        if (TextOf(profile, "nickname") is { Length: > 0 } name)
+            User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, headMember) is { Length: > 0 } head)
+            User.headUrl = head;
     }
 
     /// <summary>
@@ -37,7 +39,9 @@ public abstract class AccountCommand : BaseCommand
     protected JsonTree? ReadQQ(string answer)
     {
         var record = answer.Contains("ERR", StringComparison.Ordinal) ? null : JsonText.ReadTree(answer);
-        if (TextOf(record, "openid").Length > 0) return record;
+        if (TextOf(record, "openid").Length > 0)
+            return record;
+
         Fail("授权失败: " + answer);
         return null;
     }
@@ -47,15 +51,20 @@ public abstract class AccountCommand : BaseCommand
     /// </summary>
     protected bool IsOwnQQ(string answer)
     {
-        if (ReadQQ(answer) is not { } login) return false;
+        if (ReadQQ(answer) is not { } login)
+            return false;
+
         if (User.login_openid.Length == 0)
         {
             User.login_openid = TextOf(login, "openid");
             User.login_type = (int)LoginType.QQ;
             Users.Save();
         }
+
         bool isOwn = User.login_openid == TextOf(login, "openid");
-        if (!isOwn) Fail(Refused);
+        if (!isOwn)
+            Fail(Refused);
+
         return isOwn;
     }
 
@@ -81,6 +90,7 @@ public abstract class AccountCommand : BaseCommand
             Fail(failure);
             return;
         }
+
         AccountMessages.ShowWaiting();
         SaveRecovery.FetchNewest(account, reply, result =>
         {
@@ -90,10 +100,12 @@ public abstract class AccountCommand : BaseCommand
                 Fail(failure);
                 return;
             }
+
             GuideCommand.BreakOff();
             Users.Load();
             User.userId = account;
             switched();
+
             // The cafe behind the message is still that of the old account. Nothing that it earns may be written into the new save.
             ZRK_Files.SetWriteLock(true);
         });

@@ -1,5 +1,4 @@
 using Gloabal;
-using QVFW;
 
 namespace Dialog3D;
 

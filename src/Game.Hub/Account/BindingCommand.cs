@@ -21,15 +21,20 @@ public class BindingCommand : AccountCommand
 
     public override void Execute(INotification notification)
     {
-        if (RequestManager.Find<LoginIF>() is not { } channel) return;
+        if (RequestManager.Find<LoginIF>() is not { } channel)
+            return;
+
         if (notification is { Type: LoginRequest, Body: LoginType type })
         {
             channel.LoginRequest(mLoginType = type);
         }
         else if (notification is { Type: LoginRespond, Body: string answer })
         {
-            if (mLoginType == LoginType.WEIXIN) TakeWechatAnswer(answer);
-            else if (mLoginType == LoginType.QQ && IsOwnQQ(answer)) SendCommand(SyncBindingCommand.Name, LoginType.QQ);
+            if (mLoginType == LoginType.WEIXIN)
+                TakeWechatAnswer(answer);
+            else if (mLoginType == LoginType.QQ && IsOwnQQ(answer))
+                SendCommand(SyncBindingCommand.Name, LoginType.QQ);
+
             Users.Load();
             SendNotification(Name, true, LoginRespond);
         }
@@ -78,6 +83,7 @@ public class BindingCommand : AccountCommand
             User.login_openid = TextOf(reply, "openid");
             User.login_type = (int)LoginType.WEIXIN;
             Users.Save();
+
             // The settings show the player's number, and copy it for a message to the support.
             SendCommand(Define.Notify.Setting_Init);
             SendCommand(SyncBindingCommand.Name, LoginType.WEIXIN);

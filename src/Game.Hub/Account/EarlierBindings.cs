@@ -1,7 +1,6 @@
 using ChannelIF;
 using Engine;
 using Gloabal;
-using KVX;
 
 namespace Dialog3D;
 
@@ -12,7 +11,8 @@ public sealed class QQCommand : SyncBindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendQQLoginRequest(answer =>
     {
-        if (IsOwnQQ(answer)) RequestManager.Find<LogonIF>()?.GetQQLoginInfo(Register);
+        if (IsOwnQQ(answer))
+            RequestManager.Find<LogonIF>()?.GetQQLoginInfo(Register);
     });
 
     protected override void Fail(string text) => PopuInitDataCommand.Show(text);

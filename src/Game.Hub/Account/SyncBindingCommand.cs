@@ -16,14 +16,19 @@ public class SyncBindingCommand : AccountCommand
     public override void Execute(INotification notification)
     {
         // The channel is still delivering the login's answer, and takes no new request before the next frame.
-        if (notification.Body is LoginType.QQ) Loom.QueueOnMainThread(() => RequestManager.Find<LoginIF>()?.GetQQLoginInfo(Register));
+        if (notification.Body is LoginType.QQ)
+            Loom.QueueOnMainThread(() => RequestManager.Find<LoginIF>()?.GetQQLoginInfo(Register));
     }
 
     protected void Register(string answer)
     {
-        if (ReadQQ(answer) is not { } profile) return;
-        if (SysConfig.NetOn) HttpManager.Instance.Request_QQGetUserID(profile, User.userId, reply => Take(profile, reply), GiveUp);
-        else Fail(Failed);
+        if (ReadQQ(answer) is not { } profile)
+            return;
+
+        if (SysConfig.NetOn)
+            HttpManager.Instance.Request_QQGetUserID(profile, User.userId, reply => Take(profile, reply), GiveUp);
+        else
+            Fail(Failed);
     }
 
     private void Take(JsonTree profile, string? text)
@@ -48,9 +53,12 @@ public class SyncBindingCommand : AccountCommand
 
     private void Switch(JsonTree profile, JsonTree reply) => SwitchTo(TextOf(reply, "UID"), reply, "同步存档失败，请重新登录", () =>
     {
-        if (!ChannelCommon.HasNoSave(reply)) User.nickname = "玩家_" + User.userId;
+        if (!ChannelCommon.HasNoSave(reply))
+            User.nickname = "玩家_" + User.userId;
+
         User.record_number += LeadOverOtherDevices;
         Adopt(LoginType.QQ, profile, "账号切换完成，请重新登陆", TextOf(reply, "TIME"));
+
         // Now, as this lead would let a later login replace what is played on the other device until then.
         Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);
     });

@@ -1,6 +1,5 @@
 using Gloabal;
 using KVX;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -11,7 +10,8 @@ public sealed class UploadRecordCommand : AccountCommand
     {
         bool isUnsent = RecordTool.UploadNext(
             HttpEntity.Regular.Instance.NonceString, reply => Finish(TextOf(JsonText.ReadTree(reply), "STE")), _ => Finish(""));
-        if (isUnsent) Finish("");
+        if (isUnsent)
+            Finish("");
     }
 
     private static void Finish(string state)

@@ -1,8 +1,4 @@
 using Engine;
-using KVX.Rule;
-using QVFW;
-using Zodizi;
-using static KVX.Rule.RedDot;
 
 namespace Dialog3D;
 
@@ -12,38 +8,4 @@ public sealed class ActivityUI : BaseDialog<ActivityUIMediator>
     public GridView entrances { get; set; } = null!;
 
     public Button btn_close { get; set; } = null!;
-}
-
-public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
-{
-    private readonly DesktopPlace[] places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];
-
-    /// <summary>The cafe goes on below, and may complete a task.</summary>
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [Gloabal.ProConst.Notify.Notify_UpdateTaskTip] = _ => view.entrances.Refresh(),
-    };
-
-    public override void OnRegister()
-    {
-        base.OnRegister();
-        view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.entrances.Show(places.Length, row => Fill(row.Object.Children[0], places[row.Index]));
-    }
-
-    public override void OnBroadcast(int what, object? obj)
-    {
-        if (what is DialogBroadcast.DialogClosed or DialogBroadcast.HourBegan) view.entrances.Refresh();
-    }
-
-    private static void Fill(SceneObject entrance, DesktopPlace place)
-    {
-        // Guides find an entrance by this name.
-        entrance.Name = $"{place}";
-        entrance.Need<Image>("icon").Source = Activity.IconPath + place;
-        entrance.Need<Text>("name").Text = Activity.NameDic[place];
-        SelfFunction.AddClickListener(entrance.Get<Button>(), () => Activity.ShowDialog(place));
-        bool isOpen = CheckFunctionState(entrance, Activity.UnlockStateDic[place]());
-        ShowReddot(entrance.Need("reddot"), isOpen && CalculateChildReddot(place));
-    }
 }

@@ -1,4 +1,4 @@
-using Gloabal;
+using Davo3VScene;
 using KVX.Rule;
 using QVFW;
 
@@ -10,17 +10,19 @@ namespace Dialog3D;
 /// </summary>
 public class HangupCommand : LoggedCommand
 {
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
     protected override void Run(INotification notification)
     {
-        var proxy = ProxyCollection.yardProxy;
-        var yard = ProxyCollection.yardProxy.data!;
+        var yard = Yard.data!;
+
         // A negative value is the time for which the cats have had no food.
         long[] earned = yard.remainCatFoodTime < 1
             ? CalculateIncome.UpdateEarningsStampTime(CalculateIncome.FoodRanOut, (int)(yard.offlineCurrentLength + yard.remainCatFoodTime))
             : CalculateIncome.UpdateEarningsStampTime(CalculateIncome.Fed, 0);
         yard.hangupMoney1 += earned[0];
         yard.hangupMoney2 += earned[1];
-        proxy.Save();
+        Yard.Save();
         SendDisposableCommand<HangupCommand2>();
     }
 }

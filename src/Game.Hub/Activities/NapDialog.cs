@@ -1,8 +1,4 @@
 using Engine;
-using Gloabal;
-using KVX.Rule;
-using QVFW;
-using Zodizi;
 
 namespace Dialog3D;
 
@@ -29,28 +25,4 @@ public sealed class NapDialog : BaseDialog<NapDialogMediator>
 
     /// <summary>Several naps that come at once, as with all of the mail, are shown as one.</summary>
     protected internal override void OnReopened(object? data) => OpenAnew((int)initData! + (int)data!);
-}
-
-public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
-{
-    private const int MinutesOfHour = 60;
-
-    /// <param name="data">The hours of the nap.</param>
-    public override void OnRegister(object data)
-    {
-        base.OnRegister(data);
-        int hours = (int)data;
-        long minutes = hours * MinutesOfHour;
-        var shares = Calculate.ShareHungupCoinIncome();
-        view.title.Text = $"打盹{hours}小时";
-        view.gold.ShowGoods(GoodsBigType.Money, MoneyType.Gold.ToString("D"), shares.All * minutes);
-        view.hearts.ShowGoods(GoodsBigType.Money, MoneyType.Heart.ToString("D"), Calculate.GetHungupHeartIncome() * minutes);
-        Write(view.furniture, shares.Furniture);
-        Write(view.cats, shares.Cats);
-        Write(view.staff, shares.Staff);
-        Write(view.guests, shares.Guests);
-        view.AddClickEvent(view.btn_ok, Dismiss, SoundAudio3DEnum.Dialog_Close);
-
-        void Write(Text line, long share) => line.Text = "+" + MoneyCostOutput.ToText(share * minutes);
-    }
 }

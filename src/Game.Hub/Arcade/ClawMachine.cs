@@ -28,7 +28,9 @@ public sealed class ClawMachine : Component
 
     protected override void Tick()
     {
-        if (World.Time.Now < nextLook) return;
+        if (World.Time.Now < nextLook)
+            return;
+
         nextLook = World.Time.Now + SecondsBetweenLooks;
         Body.ActiveSelf = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.ClawMachine);
         Dot.ActiveSelf = Body.ActiveSelf && NewsTime() <= Time.current;
@@ -38,7 +40,9 @@ public sealed class ClawMachine : Component
     private long NewsTime()
     {
         bool isPlayed = SmallGameMgr.Instance.IsOpen;
-        if (wasPlayed && !isPlayed) newsTime = MiniGame.WithScene(SceneName)?.NewsTime ?? long.MaxValue;
+        if (wasPlayed && !isPlayed)
+            newsTime = MiniGame.WithScene(SceneName)?.NewsTime ?? long.MaxValue;
+
         wasPlayed = isPlayed;
         return newsTime;
     }

@@ -8,6 +8,10 @@ namespace Davo3VScene;
 /// <summary>Starts the game whose id is the body.</summary>
 public sealed class GameGoCommand : LoggedCommand
 {
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+    private OwnedGameDataProxy Game => Facade.InstanceProxy<OwnedGameDataProxy>();
+
     /// <summary>Starts a game, and notes it, so that the game machine shows its page when the player comes back.</summary>
     public static void Launch(string sceneName)
     {
@@ -19,8 +23,8 @@ public sealed class GameGoCommand : LoggedCommand
             sceneName = sceneName,
         };
         SmallGameMgr.Launch.Save();
-        GlobalAudioManager.Instance.StopMusic();
-        SmallGameMgr.Instance.OpenSmallGame(sceneName);
+        Audio.StopMusic();
+        Host.OpenSmallGame(sceneName);
     }
 
     protected override void Run(INotification notification)
@@ -31,15 +35,18 @@ public sealed class GameGoCommand : LoggedCommand
             NotOpenYet.Tell();
             return;
         }
+
         ClearNewMark(ShopUnlock.LevelOf(SmallGameMgr.RowOf(id)!));
         Launch(game.SceneName);
     }
 
     private void ClearNewMark(int unlockLevel)
     {
-        var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
-        if (!owned.data!.isNewList.Remove(unlockLevel)) return;
-        owned.UpdateOwnedGameData(owned.data);
-        if (owned.data.isNewList.Count == 0) KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
+        if (!Game.data!.isNewList.Remove(unlockLevel))
+            return;
+
+        Game.UpdateOwnedGameData(Game.data);
+        if (Game.data.isNewList.Count == 0)
+            KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
     }
 }

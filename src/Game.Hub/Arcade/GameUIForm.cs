@@ -47,7 +47,9 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
     {
         listPanel.ActiveSelf = game == null;
         detailPanel.ActiveSelf = game != null;
-        if (game == null) return;
+        if (game == null)
+            return;
+
         detailPanel.Need<Image>("screen").Source = game.screenSource;
         var picture = detailPanel.Need<Image>("screen/picture");
         picture.Picture = game.imgSprite;
@@ -69,32 +71,5 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
         ticket.LocalScale = Vector3.Zero;
         ticket.ScaleTo(1, 0.6f).Ease(Ease.InOutBack);
         ticket.FadeTo(1, 0.6f).Ease(Ease.InOutCubic).Then(() => ticket.FadeTo(0, 0.2f).Ease(Ease.InCubic));
-    }
-}
-
-public sealed class GameScrollAdapter : KVX.Adapter<GameItemViewData>
-{
-    /// <summary>The index of a game's row, which carries its red dot; -1 when the game isn't listed.</summary>
-    public int SetGameReddot(string gameId) => dataList?.FindIndex(game => game.id == gameId) ?? -1;
-
-    public override SceneObject GetView(int position, SceneObject itemView)
-    {
-        var game = dataList![position];
-        bool isLocked = game.shopLevel < game.unlockLevel;
-        itemView.Name = "item" + position;
-        itemView.Need<Image>("screen").Source = game.screenSource;
-        itemView.Need<Image>("picture").Picture = game.imgSprite;
-        itemView.Need<Text>("name").Text = game.name;
-        itemView.Need("lock").ActiveSelf = isLocked;
-        itemView.Need<Text>("lock/Text").Text = $"{game.unlockLevel}级解锁";
-        itemView.Need("chosen").ActiveSelf = game.isClick;
-        itemView.Need("new").ActiveSelf = game.isNew;
-        itemView.Need("reddot").ActiveSelf = CheckDot.IsGameHaveReward(game.id);
-        SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
-        {
-            if (isLocked) GameUIFormMediator.PopMessage($"哎呀，这款游戏还没有被解锁，快去把店铺提升到{game.unlockLevel}级吧");
-            else SendCommand(Define.Notify.Game_ClickItem, game.id);
-        });
-        return itemView;
     }
 }

@@ -57,12 +57,15 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     /// <summary>Keeps the dialog open while a game is starting, as its ticket is already used.</summary>
     public override void Dismiss()
     {
-        if (!isStarting) base.Dismiss();
+        if (!isStarting)
+            base.Dismiss();
     }
 
     protected override bool LeavePage()
     {
-        if (isStarting || !view.detailPanel.ActiveSelf) return false;
+        if (isStarting || !view.detailPanel.ActiveSelf)
+            return false;
+
         view.ShowPage(null);
         return true;
     }
@@ -79,7 +82,9 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
 
     private void ShowMoney(INotification told)
     {
-        if (Cell.Number(told.Type) != (int)MoneyType.Redemptionticket) return;
+        if (Cell.Number(told.Type) != (int)MoneyType.Redemptionticket)
+            return;
+
         // The view data must change too, because it is shown again at each selection.
         view.ownedMoney.Text = Facade.InstanceProxy<GameViewDataProxy>().data.ownedMoney = MoneyCostOutput.ToText((long)told.Body!);
     }
@@ -95,19 +100,25 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     private void ShowDots(string gameId)
     {
         view.ShowRewardDot(gameId);
-        if (games.SetGameReddot(gameId) is >= 0 and var row) games.NotifyDataChanged(row);
+        if (games.SetGameReddot(gameId) is >= 0 and var row)
+            games.NotifyDataChanged(row);
+
         KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
     }
 
     private void OpenDetail()
     {
-        if (chosenId == null) ToastAnimTool2.ShowTip(view.Object, "请选择想要游玩的游戏");
-        else SendCommand(Names.Game_Detail, chosenId);
+        if (chosenId == null)
+            ToastAnimTool2.ShowTip(view.Object, "请选择想要游玩的游戏");
+        else
+            SendCommand(Names.Game_Detail, chosenId);
     }
 
     private void Start(string gameId)
     {
-        if (isStarting) return;
+        if (isStarting)
+            return;
+
         // From now on no other dialog may open, because it would cover the game.
         isStarting = true;
         view.Object.GetOrAdd<Engine.Group>().CatchesPointer = false;

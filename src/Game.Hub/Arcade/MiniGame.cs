@@ -6,20 +6,6 @@ namespace MiniGames;
 /// <param name="Level">The level that is played next, which may lie above the top level; 0 in a game for scores.</param>
 public readonly record struct GameProgress(int Level = 0, ulong BestScore = 0, ulong TotalScore = 0, int Seconds = 0);
 
-/// <summary>What every game's save holds, whatever else it keeps.</summary>
-public interface IGameArchive
-{
-    GameProgress Progress { get; }
-
-    long GetLastOpenAdTimeStamp();
-
-    void SaveOpenAdTimeStamp();
-
-    int GetShowHelpTimes();
-
-    void SaveShowHelp();
-}
-
 /// <summary>Describes one mini-game to the game machine and the host. Each game derives one class from it.</summary>
 public abstract class MiniGame
 {

@@ -1,5 +1,3 @@
-using Gloabal;
-
 /// <summary>A score as it is sent to the server.</summary>
 [Serializable]
 public struct SmallGameData

@@ -27,6 +27,9 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public bool isRealBegin;
     public bool hasCostFirst;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+
     /// <summary>The hub's lawn, hidden while a game is open.</summary>
     public SceneObject? grassBg { get; set; }
 
@@ -50,7 +53,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public static GameSourceData? Row => RowOf(Launch.data!.gameId);
 
     private static Facade Messages => Facade.GetInstance();
-
     private static UIManager Forms => UIManager.GetInstance();
 
     private static SceneObject? HouseStore => MainView.sceneViewHolder.ground;
@@ -72,14 +74,16 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         var holder = new SceneObject("StartName", Object);
         AddCamera();
         AddGameRoot(game);
-        if (Game is { } known) holder.Add(known.Entry);
-        ResqusetTool.Instance.RequestOpenPage(game, true);
+        if (Game is { } known)
+            holder.Add(known.Entry);
+
+        Server.RequestOpenPage(game, true);
     }
 
     /// <summary>Opens the claw machine. It is free, and not one of the game machine's games.</summary>
     public void OpenClawMachine()
     {
-        GlobalAudioManager.Instance.StopMusic();
+        Audio.StopMusic();
         OpenSmallGame(ClawMachine.SceneName);
     }
 
@@ -88,7 +92,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Messages.SendDisposableCommand<CloseHelpCommand>();
         UpdateFirstGameGoin();
         isRealBegin = hasCostFirst = false;
-        GlobalAudioManager.Instance.PlayMusic();
+        Audio.PlayMusic();
+
         if (IsInHub)
         {
             RestoreHub();
@@ -99,7 +104,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
                 new SwitchSceneData { nextSceneName = Forms.CurrentScene, minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" },
                 ProConst.NotifyType.COMMAND_SwitchToScene);
         }
-        ResqusetTool.Instance.RequestOpenPage(sceneName, false);
+
+        Server.RequestOpenPage(sceneName, false);
     }
 
     /// <summary>Shows the result of a run after a while, unless the player has left by then.</summary>
@@ -110,6 +116,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
             show();
             return;
         }
+
         IsResultComing = true;
         GameCamera.After(seconds, () =>
         {
@@ -135,7 +142,9 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public void UpdateFirstGameGoin()
     {
         Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
-        if (!isRealBegin || hasCostFirst || !Tickets.Pay()) return;
+        if (!isRealBegin || hasCostFirst || !Tickets.Pay())
+            return;
+
         Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
         isRealBegin = false;
         hasCostFirst = true;
@@ -172,6 +181,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     {
         Forms.HideUI(Define.UI.YardUI);
         Forms.HideUI(ProConst.UIForm.ChatUIForm);
+
         // A guide that waits for a dialog to close would speak of the hub in the middle of the game.
         Forms.HideUI(nameof(GuideUIForm));
         Messages.SendInstanceCommand<CloseDialogCommand>(Define.UI.GameDialog);
@@ -188,7 +198,9 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);
         Forms.CloseUI(nameof(PopuMessageUIForm));
         Forms.ShowUIForms(Define.UI.YardUI);
-        if (Forms.HasUI(nameof(GuideUIForm))) Forms.ShowUIForms(nameof(GuideUIForm));
+        if (Forms.HasUI(nameof(GuideUIForm)))
+            Forms.ShowUIForms(nameof(GuideUIForm));
+
         // The player may have reached a reward.
         KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.LittleGame);
         ChatLine.Show(true);
@@ -219,11 +231,13 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     private void AddGameRoot(string game)
     {
         string path = game + "/Prefabs/Root";
-        if (World.Templates.Exists(path)) World.Templates.Make(path, Object);
+        if (World.Templates.Exists(path))
+            World.Templates.Make(path, Object);
     }
 
     private void DestroyGame()
     {
-        while (Object.Children is [.., var last]) last.DestroyNow();
+        while (Object.Children is [.., var last])
+            last.DestroyNow();
     }
 }

@@ -1,4 +1,3 @@
-using Gloabal;
 using MiniGames;
 using QVFW;
 
@@ -9,7 +8,8 @@ public sealed class OpenSmallGameCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body?.ToString() is { } game) SendInstanceCommand<ShowDialogCommand>(nameof(SmallGameRankList), game);
+        if (notification.Body?.ToString() is { } game)
+            SendInstanceCommand<ShowDialogCommand>(nameof(SmallGameRankList), game);
     }
 }
 
@@ -62,7 +62,9 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         };
         HttpManager.Instance.Request_Common_getSmallGameRank<SmallGameRanklistResponse>(request, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
+
             List<SmallGameRankItem> rows =
                 [.. (reply.STE ?? []).OfType<SmallGameRankResData>().Select(row => row.ToItem<SmallGameRankItem>())];
             callback(ReSortList(rows, OwnRow(Score(game))));
@@ -80,7 +82,9 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
     {
         if (rows.Find(row => row.uid == own.uid) is { } listed)
         {
-            if (own.CompareTo(listed) < 0) listed.score = own.score;
+            if (own.CompareTo(listed) < 0)
+                listed.score = own.score;
+
             rows = [listed, .. rows.Where(row => row != listed)];
         }
         else if (rows.Count is > 0 and < MostRows && own.score is not ("" or "0"))
@@ -91,6 +95,7 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         {
             rows = [own, .. rows[..^1]];
         }
+
         rows = [.. rows.Order()];
         RankItem.Number(rows);
         return rows;

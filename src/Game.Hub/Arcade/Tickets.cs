@@ -9,14 +9,17 @@ public static class Tickets
 {
     public const int PerAdvert = 5;
 
-    public static long Owned => ProxyCollection.bagProxy.GetMoney(MoneyType.Redemptionticket);
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
+    public static long Owned => Bag.GetMoney(MoneyType.Redemptionticket);
 
     /// <summary>The price of a run of the game that was started last.</summary>
     public static int Cost => SmallGameMgr.Row?.cost ?? 0;
 
     public static bool CanPay => Owned >= Cost;
 
-    public static bool Pay() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, -Cost);
+    public static bool Pay() => Bag.UpdateMoney(MoneyType.Redemptionticket, -Cost);
 
     /// <summary>
     /// Takes the ticket for another run of the open game. A player without one is offered an advert for it, and leaves the game on
@@ -30,7 +33,8 @@ public static class Tickets
             replay();
             return;
         }
-        OfferAdvert(SmallGameMgr.Instance.sceneName, AdPlace.BuySmallGameCoin, () =>
+
+        OfferAdvert(Host.sceneName, AdPlace.BuySmallGameCoin, () =>
         {
             Pay();
             replay();
@@ -47,7 +51,7 @@ public static class Tickets
             title = "游戏币用光了",
             describtion = $"观看广告增加{PerAdvert}个游戏币吧！",
             adPlace = place,
-            cdtime = SmallGameMgr.Instance.GetAdCDTimes(sceneName),
+            cdtime = Host.GetAdCDTimes(sceneName),
             CloseCallBack = declined,
             AdPLayCallBack = result =>
             {
@@ -57,8 +61,9 @@ public static class Tickets
                     failed?.Invoke();
                     return;
                 }
-                SmallGameMgr.Instance.SaveAdCdtime(sceneName);
-                ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, PerAdvert);
+
+                Host.SaveAdCdtime(sceneName);
+                Bag.UpdateMoney(MoneyType.Redemptionticket, PerAdvert);
                 rewarded();
             },
         });

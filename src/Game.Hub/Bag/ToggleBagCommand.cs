@@ -32,6 +32,7 @@ public sealed class ToggleBagCommand : LoggedCommand
         {
             cells.Add(new BagOutput());
         }
+
         SendNotification(Define.Notify.Bag_SetScrollView, cells);
     }
 

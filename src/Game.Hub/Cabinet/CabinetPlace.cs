@@ -1,7 +1,5 @@
-using Dialog3D;
 using Engine;
 using KVX.Rule;
-using QVFW;
 using SkiaSharp;
 
 namespace Davo3VScene;
@@ -56,6 +54,7 @@ public sealed class CabinetPlace : Component
         coinTxt.Text = $"金币加成{(isFresh ? dish.coin : "0")}%";
         foodImg.Tint = isFresh ? SKColors.White : Stale;
         ShowTime(dish);
+
         if (foodImg.Object.Active && dish.id != shownId)
         {
             shownId = dish.id;

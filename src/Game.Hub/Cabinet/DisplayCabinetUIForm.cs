@@ -1,9 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
-using KVX.Rule;
-using QVFW;
-using Zodizi;
 
 namespace Davo3VScene;
 
@@ -13,69 +9,4 @@ public sealed class DisplayCabinetUIForm : BaseDialog<DisplayCabinetUIFormMediat
     public Button backBtn { get; set; } = null!;
 
     public SceneObject DesignPanel { get; set; } = null!;
-}
-
-public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCabinetUIForm>
-{
-    private readonly TimerTool timer = new();
-    private DisplayCabinetViewData viewData = new();
-
-    public override Dictionary<string, Type> ListCommand() => new()
-    {
-        [Define.Notify.DisplayCabinet_InitData] = typeof(DisplayCabinetInitCommand),
-    };
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [Define.Notify.DisplayCabinet_InitData] = told => InitData((DisplayCabinetViewData)told.Body!),
-    };
-
-    public override void OnRegister()
-    {
-        base.OnRegister();
-        view.AddClickEvent(view.backBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        SendCommand(Define.Notify.DisplayCabinet_InitData);
-        timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
-    }
-
-    public override void OnRemove()
-    {
-        timer.StopTimer();
-        base.OnRemove();
-    }
-
-    private CabinetPlace Place(int index) => view.DesignPanel.Need<CabinetPlace>($"item{index + 1}");
-
-    private void InitData(DisplayCabinetViewData cabinet)
-    {
-        viewData = cabinet;
-        foreach (var (index, dish) in cabinet.foodList.Index())
-        {
-            var place = Place(index);
-            place.Show(dish);
-            view.AddClickEvent(place.makeButton, Choose, SoundAudio3DEnum.Dialog_Open);
-            view.AddClickEvent(place.changeButton, Choose, SoundAudio3DEnum.Dialog_Open);
-
-            void Choose() => SendInstanceCommand<ShowDialogCommand>(Define.UI.DisplayCabinetDetailDialog, index);
-        }
-    }
-
-    /// <summary>
-    /// Shows the time left. It is read from the clock, not counted down, so that the dialog always agrees with the income.
-    /// </summary>
-    private void Tick()
-    {
-        var saved = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>().data!.placeData;
-        foreach (var (index, dish) in viewData.foodList.Index().Where(place => place.Item.status == DisplayCabinet.OnShow))
-        {
-            dish.time = DisplayCabinet.GetTimeLeft(saved[index]!);
-            if (dish.time < 1)
-            {
-                SendCommand(Define.Notify.DisplayCabinet_InitData);
-                return;
-            }
-            Place(index).ShowTime(dish);
-        }
-    }
 }

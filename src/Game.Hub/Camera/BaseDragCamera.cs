@@ -96,6 +96,7 @@ public abstract class BaseDragCamera : Component
         {
             CheckTouchDrag();
         }
+
         if (useSlide && mSlideFlag)
         {
             Slide();
@@ -152,7 +153,9 @@ public abstract class BaseDragCamera : Component
     private void CheckTouchDrag()
     {
         var touch = TouchUtil.GetTouchState();
-        if (touch == TouchUtil.TouchState.None) return;
+        if (touch == TouchUtil.TouchState.None)
+            return;
+
         if (VantorFunction.IsUIRaycast(FixedUiObjects))
         {
             // A drag that ends above a button must be released, too. Otherwise the camera could come to rest inside the wall.
@@ -160,6 +163,7 @@ public abstract class BaseDragCamera : Component
             Enable_GroundDrag = false;
             return;
         }
+
         switch (touch)
         {
             case TouchUtil.TouchState.Begin:
@@ -167,7 +171,10 @@ public abstract class BaseDragCamera : Component
                 break;
             case TouchUtil.TouchState.Moved when isTouched:
                 StopWays();
-                if (Enable_GroundDrag) TouchDragMove(); else InitTouchStartDrag();
+                if (Enable_GroundDrag)
+                    TouchDragMove();
+                else
+                    InitTouchStartDrag();
                 break;
             case TouchUtil.TouchState.Ended:
                 EndTouch();
@@ -193,6 +200,7 @@ public abstract class BaseDragCamera : Component
             mEnableDrag = false;
             TouchEndSlideMove();
         }
+
         isTouched = false;
     }
 
@@ -210,7 +218,10 @@ public abstract class BaseDragCamera : Component
                 nearest = i;
             }
         }
-        if (nearest < 0) return;
+
+        if (nearest < 0)
+            return;
+
         Snapped(nearest);
         Object.MoveXTo(stops[nearest], SnapTime).Ease(Ease.OutSine);
 

@@ -19,7 +19,9 @@ public sealed class CameraScreenEdgeMove : Component
 
     protected override void Tick()
     {
-        if (!isUseMoveOnScreenEdge) return;
+        if (!isUseMoveOnScreenEdge)
+            return;
+
         float x = World.Input.Position.X;
         int way = x < ScreenEdgeSize ? -1 : x > World.Screen.X - ScreenEdgeSize ? 1 : 0;
         if (way != 0)

@@ -52,6 +52,7 @@ public sealed class DragAndMoveScript : Component
     /// </summary>
     public static float GetEndX(float disX) => disX == 0 ? 0 : Math.Clamp(GroundX - disX, -mBorder, mBorder);
 
+    [PublicAPI]
     public static float GetDistanceX(float disX) => GetEndX(disX) - GroundX;
 
     protected override void Created()
@@ -60,6 +61,7 @@ public sealed class DragAndMoveScript : Component
         {
             border.Value = CalculateBorder(terrain.size);
         }
+
         drag.use3DCamera = MainView.sceneViewHolder.camera3D;
         KVX.MessageCenter.AddMessageListener(MSG_YARD_DRAG_MOVE, OnMessage);
     }
@@ -73,6 +75,7 @@ public sealed class DragAndMoveScript : Component
         {
             Follow(touch);
         }
+
         if (slide.IsSliding)
         {
             X = slide.Slide(X, -mBorder, mBorder);
@@ -137,7 +140,9 @@ public sealed class DragAndMoveScript : Component
 
     private void CenterPlace(float x)
     {
-        if (x == 0 || IsBorder(x)) return;
+        if (x == 0 || IsBorder(x))
+            return;
+
         float end = GetEndX(x);
         centers.Push(end);
         MoveTo(end);
@@ -171,12 +176,16 @@ public sealed class DragObjectScript : Component
     protected override void PhysicsTick()
     {
         var touch = TouchUtil.GetTouchState();
-        if (touch == TouchUtil.TouchState.None) return;
+        if (touch == TouchUtil.TouchState.None)
+            return;
+
         Object.StopTweens();
+
         if (touch == TouchUtil.TouchState.Moved && isDraggable)
         {
             Object.LocalPosition += new Vector3(TouchUtil.GetAxisX() * MoveDistance, 0, 0);
         }
+
         isDraggable &= touch != TouchUtil.TouchState.Ended;
     }
 }

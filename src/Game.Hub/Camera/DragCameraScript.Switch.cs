@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using KVX;
 
 namespace Davo3VScene;
 
@@ -34,7 +33,9 @@ public sealed partial class DragCameraScript
     /// <summary>Carries a camera that was let go inside the wall or beyond it to the edge of the nearer place.</summary>
     private void SwitchPlace()
     {
-        if (switchTween is { IsRunning: true }) return;
+        if (switchTween is { IsRunning: true })
+            return;
+
         var target = mEndPosX >= middleWallX ? PlaceType.Yard : PlaceType.Zodizi;
         var place = ParamOf(target);
         float edge = EdgeOf(target);
@@ -73,7 +74,9 @@ public sealed partial class DragCameraScript
 
     private void InitBorderArrow()
     {
-        if (zodiziParam.borderLineGroup.Alive() != null || MainView.sceneViewHolder.dragBorder is not { } border) return;
+        if (zodiziParam.borderLineGroup.Alive() != null || MainView.sceneViewHolder.dragBorder is not { } border)
+            return;
+
         zodiziParam.borderLineGroup = MakeArrow(border.Find("RightBorder"), PlaceType.Yard);
         yardParam.borderLineGroup = MakeArrow(border.Find("LeftBorder"), PlaceType.Zodizi);
         CheckBorderArrow();
@@ -81,12 +84,16 @@ public sealed partial class DragCameraScript
 
     private Group? MakeArrow(SceneObject? side, PlaceType target)
     {
-        if (side?.Find("arrow") is not { } arrow) return null;
+        if (side?.Find("arrow") is not { } arrow)
+            return null;
+
         arrow.Get<Button>()?.AddClickMethod(() => GoTo(target, null));
+
         if (arrow.Find("icon") is { } icon)
         {
             icon.MoveXTo(icon.LocalPosition.X + ArrowWay, ArrowTime).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
         }
+
         return side.GetOrAdd<Group>();
     }
 
@@ -103,7 +110,9 @@ public sealed partial class DragCameraScript
 
     private static void ShowArrow(Group? arrow, float? opacity)
     {
-        if (arrow.Alive() == null) return;
+        if (arrow.Alive() == null)
+            return;
+
         arrow!.Object.ActiveSelf = opacity != null;
         arrow.Alpha = Math.Clamp(opacity ?? 0, 0, 1);
     }

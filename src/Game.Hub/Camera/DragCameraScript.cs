@@ -150,6 +150,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
         {
             DragCatToEdge();
         }
+
         base.OnUpdateTouch();
     }
 
@@ -177,9 +178,12 @@ public sealed partial class DragCameraScript : BaseDragCamera
                 SwitchPlace();
                 return;
             }
+
             mSlideFlag = false;
         }
+
         mEnableDrag = true;
+
         if (mSlideFlag && mStartPlaceType != PlaceType.Wall)
         {
             var place = ParamOf(mStartPlaceType);
@@ -220,6 +224,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
         {
             yardParam.rightBorderX = YardRight(terrain);
         }
+
         zodiziParam.leftBorderX = Preset(zodiziParam.leftBorderX, HouseLeft);
         zodiziParam.rightBorderX = Preset(zodiziParam.rightBorderX, GetRealBorderX(-37.5f, -40));
         mMiddlePositionX = (yardParam.leftBorderX + zodiziParam.rightBorderX) / 2;
@@ -245,10 +250,12 @@ public sealed partial class DragCameraScript : BaseDragCamera
     {
         mEnableDrag = false;
         Object.MoveXTo(x, GuideTime).Ease(Ease.Linear);
+
         if (height != null)
         {
             Object.MoveYTo(height.Value, GuideTime).Ease(Ease.Linear);
         }
+
         yield return Wait.Seconds(GuideTime);
         mEnableDrag = true;
     }

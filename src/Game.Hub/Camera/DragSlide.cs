@@ -50,6 +50,7 @@ internal sealed class DragSlide(float flick)
         {
             Measure(x);
         }
+
         lastStep = moved;
         speed = float.Lerp(speed, pointer / Clock.Step, Clock.Step * 0.5f);
     }
@@ -74,6 +75,7 @@ internal sealed class DragSlide(float flick)
             IsSliding = false;
             return x <= left ? left : right;
         }
+
         decay = float.Lerp(decay, 1, 0.002f);
         step = float.Lerp(step, 0, decay);
         IsSliding = MathF.Abs(step) >= Rest;

@@ -81,9 +81,12 @@ public static class CatClimbers
                 .Where((perch, i) => inUse[i] == 0 && perch.Y > Spot.Floor + 1 && perch.Y < above.Y - 1)
                 .Where(perch => Vector3.Distance(perch, above) < 7)
                 .OrderBy(perch => Vector3.Distance(perch, above)).ToList();
-            if (below.Count == 0) break;
+            if (below.Count == 0)
+                break;
+
             way.Insert(0, below[0]);
         }
+
         return way;
     }
 

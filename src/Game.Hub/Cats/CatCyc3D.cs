@@ -62,7 +62,9 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public void UIOpen(int mode)
     {
-        if (IsGuiding) return;
+        if (IsGuiding)
+            return;
+
         customerCyc?.UIOpen(mode);
         CloseStore();
     }
@@ -99,16 +101,20 @@ public sealed class CatCyc3D : Component, ICatDirector
             entry.Cat?.Dismiss();
             entry.obj = null;
         }
+
         foreach (var toy in Spots.toy_list.Concat(Spots.nest_list))
         {
-            if (toy.obj.Alive() is { IsPlay: true } used) used.Catleave();
+            if (toy.obj.Alive() is { IsPlay: true } used)
+                used.Catleave();
         }
     }
 
     /// <summary>Adds cats that aren't shown yet, and follows what the player has changed about who works.</summary>
     public void ReloadCat(int mode)
     {
-        if (mode != 1) return;
+        if (mode != 1)
+            return;
+
         UpdateCatActionData();
         FeedCat();
     }
@@ -116,7 +122,8 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <summary>Tells each cat whether it works. A cat that is on the wrong side walks over at its next decision.</summary>
     public void FeedCat()
     {
-        if (!IsGuiding) cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
+        if (!IsGuiding)
+            cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
     }
 
     /// <summary>Sets the piece of furniture on which cats climb in the open shop, or null for none.</summary>
@@ -136,11 +143,15 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         long hearts = 2 * income[1];
         var earners = Cats.Where(cat => cat.isWork).ToList();
-        if (earners.Count == 0) earners.AddRange(Cats.Take(1));
-        if (earners.Count == 0) CalculateIncome.UpdateIncomeExtra("Heart", hearts);
+        if (earners.Count == 0)
+            earners.AddRange(Cats.Take(1));
+        if (earners.Count == 0)
+            CalculateIncome.UpdateIncomeExtra("Heart", hearts);
+
         earners.ForEach(cat => cat.Bubbles.HeartAdd(hearts / earners.Count, show: false, update: true));
         Engine.Log.Info("挂机心收益：" + hearts);
-        if (!OpenUI) customerCyc?.OpenUIIncome(income);
+        if (!OpenUI)
+            customerCyc?.OpenUIIncome(income);
     }
 
     /// <summary>
@@ -148,16 +159,22 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// </summary>
     public void RefreshGoldenFish()
     {
-        if (!FedCats.HaveLeftFish) return;
+        if (!FedCats.HaveLeftFish)
+            return;
+
         var fish = Object.Need<GoldenFishRoot>("GoldenFishRoot");
-        if (fish.fishNums > 0) return;
+        if (fish.fishNums > 0)
+            return;
+
         foreach (var entry in Spots.toy_list)
         {
-            if (entry.obj.Alive() is { } toy) fish.CreatGoldenFish(toy.Object);
+            if (entry.obj.Alive() is { } toy)
+                fish.CreatGoldenFish(toy.Object);
         }
     }
 
     /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
+    [PublicAPI]
     public long GetCatHeartOfCatID(int catID) => 0;
 
     /// <inheritdoc cref="GetCatHeartOfCatID"/>
@@ -173,7 +190,11 @@ public sealed class CatCyc3D : Component, ICatDirector
         foreach (var cat in Cats)
         {
             cat.Get<CatDrag>()?.RefreshCatWord(cat, cat.catID.ToString());
-            if (cat.action == CatAct.Sit) cat.Bubbles.TalkON(); else cat.Bubbles.TalkOff();
+            if (cat.action == CatAct.Sit)
+                cat.Bubbles.TalkON();
+            else
+                cat.Bubbles.TalkOff();
+
             Engine.Log.Info($"RefreshCatWord:{cat.catID} action:{cat.action}");
         }
     }
@@ -183,7 +204,8 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <param name="spot">Which bowl, toy or other spot, counted from 0.</param>
     public void MoveAndAction(int catID, CatAct action, int spot)
     {
-        if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat) Planner.MoveAndPlay(cat, action, spot);
+        if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat)
+            Planner.MoveAndPlay(cat, action, spot);
     }
 
     /// <summary>A cat of the cafe runs up to greet the player, once the cafe has settled.</summary>
@@ -201,7 +223,9 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// </summary>
     public void Cat_DataGuide(YardCat3D cat)
     {
-        if (cat_list.Find(known => known.id == cat.catID) is not { } entry) return;
+        if (cat_list.Find(known => known.id == cat.catID) is not { } entry)
+            return;
+
         entry.Cat?.Dismiss();
         entry.obj = cat;
         entry.isWork = true;
@@ -213,7 +237,9 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// </summary>
     public void GoOnFrom(int catID, Vector3 place)
     {
-        if (cat_list.Find(known => known.id == catID) is not { } entry) return;
+        if (cat_list.Find(known => known.id == catID) is not { } entry)
+            return;
+
         entry.Cat?.Dismiss();
         AddCatPrefab(entry, place, RestAfterGuide);
     }
@@ -226,7 +252,8 @@ public sealed class CatCyc3D : Component, ICatDirector
         foreach (var cat in Cats)
         {
             cat.Bubbles.HeartAdd(GuideHearts, show: true, update: true);
-            if (cat is { IsInYard: true, actionState: not CatState.ComeToChangeView }) Planner.MoveAndPlay(cat, CatAct.WorkOrRest, 0);
+            if (cat is { IsInYard: true, actionState: not CatState.ComeToChangeView })
+                Planner.MoveAndPlay(cat, CatAct.WorkOrRest, 0);
         }
     }
 
@@ -234,7 +261,9 @@ public sealed class CatCyc3D : Component, ICatDirector
     public YardCat3D? GetCatWaitingToPlay(int customerID)
     {
         var waiting = Cats.Where(cat => cat is { actionState: CatState.WaitPlay1, PlayWithCustomerID: 0 }).ToList();
-        if (waiting.Count == 0) return null;
+        if (waiting.Count == 0)
+            return null;
+
         var chosen = waiting.Find(cat => cat.catID == GetLikeCat(customerID)) ?? Function.AnyOf(waiting);
         chosen.PlayWithCustomerID = customerID;
         return chosen;
@@ -246,13 +275,18 @@ public sealed class CatCyc3D : Component, ICatDirector
     public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted)
     {
         cat.PlayWithCustomerID = 0;
-        if (Cats.Contains(cat)) Planner.GetRandomStoreCatAction(cat, wanted); else cat.XianGuang(force: false);
+        if (Cats.Contains(cat))
+            Planner.GetRandomStoreCatAction(cat, wanted);
+        else
+            cat.XianGuang(force: false);
     }
 
     /// <summary>The toy, nest or seated guest below a cat that is let go.</summary>
     public Component? GetCatDropPoint(Vector3 point, bool isInYard, out CatState state)
     {
-        if (isInYard) return Spots.GetCatDropPoint(point, out state);
+        if (isInYard)
+            return Spots.GetCatDropPoint(point, out state);
+
         var guest = customerCyc?.FindCatDropTarget(point);
         state = guest == null ? CatState.None : CatState.ComeToPlayWithCust2;
         return guest;
@@ -263,10 +297,14 @@ public sealed class CatCyc3D : Component, ICatDirector
     protected override void Tick()
     {
         double passed = World.Time.Real - StartTime;
-        if (passed <= PassTime + catTimeRunR) return;
+        if (passed <= PassTime + catTimeRunR)
+            return;
+
         Calculate.GetShopScore();
         PassTime = (int)passed;
-        if (StoreID <= 0) return;
+        if (StoreID <= 0)
+            return;
+
         food_count = FullStock;
         Planner.IfCatAction();
     }
@@ -277,14 +315,20 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         StartTime = World.Time.Real;
         food_count = FullStock;
+
         // The welcome may have taken cats and guests out of the scene already, and puts them back itself.
-        if (OpenUI) EnterToys(); else ChangeStore();
+        if (OpenUI)
+            EnterToys();
+        else
+            ChangeStore();
     }
 
     /// <summary>Puts cats and toys into the hub. Returns the ids of the toys that are new.</summary>
     private List<int> Build()
     {
-        foreach (var kind in Enum.GetValues<SpotKind>()) Spots.SetAllInfo(kind);
+        foreach (var kind in Enum.GetValues<SpotKind>())
+            Spots.SetAllInfo(kind);
+
         var newToys = EnterToys();
         cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
         OpenUI = false;
@@ -314,8 +358,10 @@ public sealed class CatCyc3D : Component, ICatDirector
                 known.Follow(owned.isUsed);
                 continue;
             }
+
             cat_list.Add(new CatData(id, owned.isUsed, owned.isUsed));
-            if (!OpenUI) AddCatPrefab(cat_list[^1]);
+            if (!OpenUI)
+                AddCatPrefab(cat_list[^1]);
         }
     }
 
@@ -333,8 +379,13 @@ public sealed class CatCyc3D : Component, ICatDirector
         cat.isWork = entry.isWork;
         bool inYard = cat.IsInYard;
         cat.actionState = cat.StrollState;
+
         // Each cat starts at a random point of its stay. Otherwise all cats would change sides at once.
-        if (inYard) cat.YardTime = (float)Function.RandomDoubleNum(1, 50); else cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
+        if (inYard)
+            cat.YardTime = (float)Function.RandomDoubleNum(1, 50);
+        else
+            cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
+
         cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
         cat.WaitAndXianGuang(rest);
     }

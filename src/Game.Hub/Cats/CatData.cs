@@ -39,7 +39,9 @@ public sealed class CatData(int id, bool isWork, bool isChosen)
     /// </summary>
     public void Follow(bool isNowChosen)
     {
-        if (isNowChosen || isChosen) isWork = isNowChosen;
+        if (isNowChosen || isChosen)
+            isWork = isNowChosen;
+
         isChosen = isNowChosen;
     }
 

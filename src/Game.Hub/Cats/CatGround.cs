@@ -69,8 +69,10 @@ public sealed class CatGround(CatCyc3D director)
         {
             point.X = x == Any ? left + (0.1f * director.World.Random.Next(width)) : x;
             point.Z = z == Any ? 3 + (0.1f * director.World.Random.Next(depth)) : z;
-            if (!PosHadCat(point)) break;
+            if (!PosHadCat(point))
+                break;
         }
+
         return point;
     }
 
@@ -99,8 +101,10 @@ public sealed class CatGround(CatCyc3D director)
     {
         foreach (var entry in director.cat_list)
         {
-            if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < 1.5f) return true;
+            if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < 1.5f)
+                return true;
         }
+
         return false;
     }
 
@@ -111,11 +115,14 @@ public sealed class CatGround(CatCyc3D director)
     {
         // Furniture may have come. Who has been there goes elsewhere, and the next one comes.
         front = null;
-        if (!inYard && !IsFirstPlaceTaken) return FirstPlace;
+        if (!inYard && !IsFirstPlaceTaken)
+            return FirstPlace;
 
         var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
-        if (there >= CatsInFirstView) return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
+        if (there >= CatsInFirstView)
+            return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
+
         return Roomy(() => new Vector3(
             (float)Function.RandomDoubleNum(view.Corner_x.X, view.Corner_y.X), inYard ? 0 : 0.5f,
             (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)), asker);
@@ -130,9 +137,12 @@ public sealed class CatGround(CatCyc3D director)
     {
         Unblock(toyBlocks);
         toyViews.Clear();
+
         foreach (var toy in toyFrame.Children)
         {
-            if (!toy.ActiveSelf || toy.Find("propsize")?.LocalScale is not { } size) continue;
+            if (!toy.ActiveSelf || toy.Find("propsize")?.LocalScale is not { } size)
+                continue;
+
             toyViews.Add(GetToyView(toy, size + new Vector3(2)));
             toyBlocks.Add(Map.AddBlock(new GroundRectangle(toy.Position, new Vector2(size.X + ToyMargin, size.Z + ToyMargin))));
         }
@@ -141,8 +151,10 @@ public sealed class CatGround(CatCyc3D director)
     public void BlockClimber(int mode)
     {
         Unblock(climberBlocks);
-        foreach (var perch in CatClimbers.PerchesOf(mode)) climberBlocks.Add(Map.AddBlock(new(perch, new Vector2(PerchSize))));
-        foreach (var body in CatClimbers.BodiesOf(mode)) climberBlocks.Add(Map.AddBlock(body));
+        foreach (var perch in CatClimbers.PerchesOf(mode))
+            climberBlocks.Add(Map.AddBlock(new(perch, new Vector2(PerchSize))));
+        foreach (var body in CatClimbers.BodiesOf(mode))
+            climberBlocks.Add(Map.AddBlock(body));
     }
 
     /// <summary>Removes all blocks from the navigation map, which outlives the scene.</summary>
@@ -159,6 +171,7 @@ public sealed class CatGround(CatCyc3D director)
             bool isMatFree = MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true };
             return Reachable(isMatFree ? mat : besideTable);
         }
+
         var place = Reachable(coldMat);
         return Vector3.Distance(place, coldMat) < PlaceSize ? place : Reachable(coldAisle);
     }
@@ -194,6 +207,7 @@ public sealed class CatGround(CatCyc3D director)
                 most = room;
             }
         }
+
         return best;
     }
 }

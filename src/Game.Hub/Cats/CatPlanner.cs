@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using KVX;
 
 namespace Davo3VScene;
@@ -31,19 +30,32 @@ public sealed class CatPlanner(CatCyc3D director)
     /// <summary>Gives at most one cat something new to do.</summary>
     public void IfCatAction()
     {
-        if (director.OpenUI) return;
+        if (director.OpenUI)
+            return;
+
         ListRandom(director.cat_list);
-        if (SendToFront()) return;
+        if (SendToFront())
+            return;
+
         foreach (var entry in director.cat_list)
         {
-            if (entry.Cat is not { CanAct: true, IsStrollState: true } cat) continue;
+            if (entry.Cat is not { CanAct: true, IsStrollState: true } cat)
+                continue;
+
             if (cat.IsInYard ? cat.isWork && cat.YardTime > YardTotalTime : !cat.isWork || cat.StoreTime > StoreTotalTime)
             {
                 MoveAndPlay(cat, CatAct.WorkOrRest, 0);
                 return;
             }
-            if (!cat.isXianguang || cat.XianGuangTime <= StrollTime) continue;
-            if (cat.actionState == CatState.StoreGuang) GetRandomStoreCatAction(cat, CatAct.None); else GetRandomYardCatAction(cat);
+
+            if (!cat.isXianguang || cat.XianGuangTime <= StrollTime)
+                continue;
+
+            if (cat.actionState == CatState.StoreGuang)
+                GetRandomStoreCatAction(cat, CatAct.None);
+            else
+                GetRandomYardCatAction(cat);
+
             return;
         }
     }
@@ -72,7 +84,9 @@ public sealed class CatPlanner(CatCyc3D director)
     public void MoveAndPlay(YardCat3D cat, CatAct action, int spot)
     {
         var toy = action switch { CatAct.Play => Spots.GetToyObj(spot), CatAct.Sleep => Spots.GetNestObj(spot), _ => null };
-        if (action is CatAct.Play or CatAct.Sleep && toy == null) return;
+        if (action is CatAct.Play or CatAct.Sleep && toy == null)
+            return;
+
         int playMode = Function.GetRandomNum(1, toy?.gameMode ?? 1);
         var (state, target) = action switch
         {
@@ -85,7 +99,9 @@ public sealed class CatPlanner(CatCyc3D director)
             CatAct.PlayClimber => (CatState.ComeToClimber, CatClimbers.GetClimberPoint(director.maomishuMode, spot)),
             _ => throw new ArgumentOutOfRangeException(nameof(action)),
         };
-        if (target == Vector3.Zero) Log.Info("sssssssssssssssssssssssssssssss");
+        if (target == Vector3.Zero)
+            Log.Info("sssssssssssssssssssssssssssssss");
+
         cat.Claim(KindOf(action), spot);
         cat.TargetToyId = action == CatAct.PlayClimber ? (director.maomishuMode * 1000) + spot : toy?.toyID ?? 0;
         cat.targetid = spot;
@@ -99,7 +115,8 @@ public sealed class CatPlanner(CatCyc3D director)
     {
         var toys = Spots.toy_list.Index().Where(toy => newIds.Contains(toy.Item.id) && toy.Item.obj != null);
         var idle = director.Cats.Where(cat => cat is { CanAct: true, actionState: CatState.YardGuang });
-        foreach (var (toy, cat) in toys.Zip(idle)) MoveAndPlay(cat, CatAct.Play, toy.Index);
+        foreach (var (toy, cat) in toys.Zip(idle))
+            MoveAndPlay(cat, CatAct.Play, toy.Index);
     }
 
     private static SpotKind KindOf(CatAct action) => action switch
@@ -116,7 +133,9 @@ public sealed class CatPlanner(CatCyc3D director)
     /// <summary>Somebody always sits before the player. When the place is free, a cat that has nothing to do comes over.</summary>
     private bool SendToFront()
     {
-        if (director.Ground.IsFirstPlaceTaken) return false;
+        if (director.Ground.IsFirstPlaceTaken)
+            return false;
+
         var idle = director.Cats.FirstOrDefault(cat =>
             cat is { CanAct: true, actionState: CatState.StoreGuang, action: CatAct.Sit, PlayWithCustomerID: 0 });
         idle?.XianGuang(force: true);
@@ -160,7 +179,9 @@ public sealed class CatPlanner(CatCyc3D director)
             CatAct.PlayClimber => Spots.GetRandomCatClimber(),
             _ => -1,
         };
-        if (spot >= 0) MoveAndPlay(cat, action, spot);
+        if (spot >= 0)
+            MoveAndPlay(cat, action, spot);
+
         return spot >= 0;
     }
 }

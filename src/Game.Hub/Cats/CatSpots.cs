@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Gloabal;
 using QVFW;
 
 namespace Davo3VScene;
@@ -79,14 +78,20 @@ public sealed class CatSpots
         var entered = new List<int>();
         toy_list.Clear();
         nest_list.Clear();
+
         foreach (var owned in ProxyCollection.bagProxy.data!.ownedCatToy.datas)
         {
-            if (owned.eachList.FindIndex(piece => piece.isUsed) is not (>= 0 and var piece)) continue;
+            if (owned.eachList.FindIndex(piece => piece.isUsed) is not (>= 0 and var piece))
+                continue;
+
             int kind = Cell.Number(owned.id), id = (kind * 100) + piece;
             entered.Add(id);
-            if (YardToy3D.IsPlayToy(kind)) toy_list.Add(new ToyData(id));
-            if (YardToy3D.IsNest(kind)) nest_list.Add(new NestData(id));
+            if (YardToy3D.IsPlayToy(kind))
+                toy_list.Add(new ToyData(id));
+            if (YardToy3D.IsNest(kind))
+                nest_list.Add(new NestData(id));
         }
+
         return [.. entered.Except(known)];
     }
 
@@ -95,7 +100,9 @@ public sealed class CatSpots
     {
         foreach (var entry in toy_list.Concat(nest_list))
         {
-            if (toyFrame.Find($"{entry.id / 100}_{entry.id % 100}")?.GetOrAdd<YardToy3D>() is not { } toy) continue;
+            if (toyFrame.Find($"{entry.id / 100}_{entry.id % 100}")?.GetOrAdd<YardToy3D>() is not { } toy)
+                continue;
+
             toy.toyID = entry.id;
             toy.px = toy.Object.LocalPosition;
             entry.CatId = 0;
@@ -134,8 +141,10 @@ public sealed class CatSpots
         for (int i = 0; i < (toys?.Count ?? spots.Length); i++)
         {
             bool isFree = toys == null ? spots[i] == 0 : toys[i].CatId == 0 && toys[i].obj.Alive() is { IsPlay: false };
-            if (isFree && World.Current.Random.Next(++free) == 0) chosen = i;
+            if (isFree && World.Current.Random.Next(++free) == 0)
+                chosen = i;
         }
+
         return chosen;
     }
 
@@ -149,6 +158,7 @@ public sealed class CatSpots
             toys[index].CatId = catID;
             return toys[index].id;
         }
+
         SpotsOf(kind)[index] = catID;
         return index;
     }
@@ -157,8 +167,10 @@ public sealed class CatSpots
     /// <param name="index">For toys and nests their id.</param>
     public void SetInfo(int index, SpotKind mode)
     {
-        if (ToysOf(mode) is { } toys) toys.Find(toy => toy.id == index)?.CatId = 0;
-        else if (index < SpotsOf(mode).Length) SpotsOf(mode)[index] = 0;
+        if (ToysOf(mode) is { } toys)
+            toys.Find(toy => toy.id == index)?.CatId = 0;
+        else if (index < SpotsOf(mode).Length)
+            SpotsOf(mode)[index] = 0;
     }
 
     /// <summary>Whether a spot is booked, or a toy or nest is in use.</summary>

@@ -100,13 +100,15 @@ public sealed class YardToy3D : Component
     private void GetCatPos2(SceneObject? holder)
     {
         catMarks[1] = Read(holder, "_cat_pos2", catMarks[0]);
-        if ((Find(holder, "loop_cat_pos2") ?? Find(holder, "start_cat_pos2")) != null) gameMode = 2;
+        if ((Find(holder, "loop_cat_pos2") ?? Find(holder, "start_cat_pos2")) != null)
+            gameMode = 2;
     }
 
     private void GetCatPos3(SceneObject? holder)
     {
         catMarks[2] = Read(holder, "_cat_pos3", catMarks[1]);
-        if (Find(holder, "start_cat_pos3") != null) gameMode = 3;
+        if (Find(holder, "start_cat_pos3") != null)
+            gameMode = 3;
     }
 
     private void GetPropPos(SceneObject? holder) => propMarks[0] = Read(holder, "_prop_pos", default);
@@ -143,13 +145,17 @@ public sealed class YardToy3D : Component
 
     private void ShowOccupied(bool isOccupied)
     {
-        if (Kind == Pumpkin) shayuCloseEyes(isOccupied);
-        if (Kind == EggNest) jiwoOpen(isOccupied);
+        if (Kind == Pumpkin)
+            shayuCloseEyes(isOccupied);
+        if (Kind == EggNest)
+            jiwoOpen(isOccupied);
     }
 
     private void shayuCloseEyes(bool areShut)
     {
-        if (Object.FindDeep("eye1_geo") is not { } shut || Object.FindDeep("eye2_geo") is not { } open) return;
+        if (Object.FindDeep("eye1_geo") is not { } shut || Object.FindDeep("eye2_geo") is not { } open)
+            return;
+
         shut.ActiveSelf = areShut;
         open.ActiveSelf = !areShut;
     }

@@ -35,9 +35,13 @@ namespace Gloabal
     {
         public override void Execute(INotification notification)
         {
-            if (RoomText.Read(notification.Body as string) is not { } text) return;
-            if (RoomText.IsOfGuild(text)) Facade.InstanceProxy<GuildProxy>().ReceiveMessages(text);
-            else Facade.InstanceProxy<Davo3VScene.ChatProxy>().ReceiveMessages(text);
+            if (RoomText.Read(notification.Body as string) is not { } text)
+                return;
+
+            if (RoomText.IsOfGuild(text))
+                Facade.InstanceProxy<GuildProxy>().ReceiveMessages(text);
+            else
+                Facade.InstanceProxy<Davo3VScene.ChatProxy>().ReceiveMessages(text);
         }
     }
 }

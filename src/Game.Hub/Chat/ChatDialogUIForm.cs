@@ -1,4 +1,3 @@
-using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -25,12 +24,14 @@ public sealed class ChatDialogUIForm : PageForm
     public void ShowList(ChatData chat)
     {
         lines = chat.listMsg;
-        if (isListSet) list.Refresh(lines.Count);
+        if (isListSet)
+            list.Refresh(lines.Count);
         else
         {
             list.Show(lines.Count, row => row.Object.Get<ChatDialogItem>()!.SetData(lines[row.Index]), RowOf);
             ShowNewest();
         }
+
         isListSet = true;
         emptyTip.Object.Parent!.ActiveSelf = lines.Count == 0;
         emptyTip.Text = SysConfig.NetOn ? "还没有人说话，打个招呼吧" : ServerTexts.Offline;
@@ -62,7 +63,8 @@ public sealed class ChatDialogUIForm : PageForm
 
     private void ShowNewest()
     {
-        if (lines.Count >= ScrollsFrom) list.ScrollToEnd();
+        if (lines.Count >= ScrollsFrom)
+            list.ScrollToEnd();
     }
 
     private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;
@@ -72,62 +74,5 @@ public sealed class ChatDialogUIForm : PageForm
     {
         SendAction?.Invoke(InputFieldLength.FilterDirtyWord2(input.Text));
         input.Focus();
-    }
-}
-
-public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediator(NAME, form)
-{
-    public new const string NAME = "ChatDialogUIFormMediator";
-
-    public override void OnRegister() => form.SendAction = text =>
-    {
-        if (Facade.InstanceProxy<ChatProxy>().SetData(text)) form.ClearInput();
-    };
-
-    public override void OnRemove() => form.SendAction = null;
-
-    public override IList<string> ListNotificationInterests() => [ProConst.Notify.Notify_ShowChatDialogMsg];
-
-    public override void HandleNotification(INotification notification)
-    {
-        if (notification.Body is not ChatData chat) return;
-        if (notification.Type == ProConst.NotifyType.Notify_UpdateChatDialogMsg) form.RefreshList(chat);
-        else form.ShowList(chat);
-    }
-}
-
-/// <summary>A line with its speaker's portrait. The bubble grows with the words, first to the side and then down.</summary>
-public sealed class ChatDialogItem : GridListViewChildItem
-{
-    private const float MaxWidth = 600;
-    private const float LineHeight = 36;
-    private const float LeastHeight = 200;
-
-    private static readonly Vector2 Border = new(40);
-    private static readonly Vector2 BorderOfOneLine = new(40, 34);
-
-    private Image head = null!;
-    private Text nick = null!;
-    private Text words = null!;
-
-    public void SetData(ChatMsg line)
-    {
-        head.Picture = Rule.LoadPlayerHead(line.head);
-        nick.Text = ServerTexts.OneLine(line.Nick, 12);
-        words.Text = ChatText.Plain(line.Msg);
-        var size = words.Measure();
-        bool isWrapped = size.X > MaxWidth;
-        size = isWrapped ? new Vector2(MaxWidth, words.Measure(MaxWidth).Y) : new Vector2(MathF.Ceiling(size.X), LineHeight);
-        words.Object.Rect!.SetSize(size);
-        var bubble = size + (isWrapped ? Border : BorderOfOneLine);
-        words.Object.Parent!.Rect!.SetSize(bubble);
-        Object.Rect!.SetHeight(MathF.Max(bubble.Y, LeastHeight));
-    }
-
-    protected override void InitForm()
-    {
-        head = Object.Need<Image>("head");
-        nick = Object.Need<Text>("name");
-        words = Object.Need<Text>("bubble/message");
     }
 }

@@ -30,6 +30,8 @@ namespace Gloabal
 
         private int times;
 
+        private static UIManager Forms => UIManager.GetInstance();
+
         /// <summary>Whether a broken link is being tried again.</summary>
         public static bool isLogining { get => Logining.Value; private set => Logining.Value = value; }
 
@@ -37,7 +39,6 @@ namespace Gloabal
             HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatUIForm) || HasUI(ProConst.UIForm.ChatDialogUIForm);
 
         private static RiroduZiduIF Link => RiroduZiduIF.Instance;
-
         private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
 
         public override void Execute(INotification notification)
@@ -57,7 +58,8 @@ namespace Gloabal
                     break;
                 case var room when notification.Type == ProConst.NotifyType.COMMAND_CHAT_LOGIN:
                     DoLogin(room);
-                    if (room is WorldRoom or GuildRoom) LoginCheck.Begin(LoginSeconds, Reconnect);
+                    if (room is WorldRoom or GuildRoom)
+                        LoginCheck.Begin(LoginSeconds, Reconnect);
                     break;
             }
         }
@@ -78,6 +80,7 @@ namespace Gloabal
                         GuildProxy.ShowToast("您还没有公会");
                         break;
                     }
+
                     ChatRoomLink.EnterGuildRoom(Guild.guildID);
                     SendInstanceCommand<OpenGuildChatRoomCommand>();
                     break;
@@ -89,13 +92,17 @@ namespace Gloabal
         {
             isLogining = true;
             ForgetClosedGuildChat();
-            if (Link.roomtype != GuildRoom) ToRelogin();
+
+            if (Link.roomtype != GuildRoom)
+                ToRelogin();
             else
             {
                 Guild.FindMyGuild(guild =>
                 {
-                    if (guild > 0) ToRelogin();
-                    else isLogining = false;
+                    if (guild > 0)
+                        ToRelogin();
+                    else
+                        isLogining = false;
                 }, needwait: false);
             }
         }
@@ -103,7 +110,9 @@ namespace Gloabal
         public void ToRelogin()
         {
             ForgetClosedGuildChat();
-            if (HasChatDialog) DoLogin(Link.roomtype);
+            if (HasChatDialog)
+                DoLogin(Link.roomtype);
+
             RetryCheck.Begin(RetrySeconds, CheckRetry);
         }
 
@@ -112,21 +121,26 @@ namespace Gloabal
 
         public void ShowNetErr() => PopuInitDataCommand.Show("网络状况不好，请稍后重试", "确定", () =>
         {
-            if (HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);
-            else UIManager.GetInstance().CloseUIForms(ProConst.UIForm.ChatDialogUIForm);
+            if (HasUI(Define.UIName.GuildChatRoom))
+                SendNotification(Define.Notify.Guild_ChatRoomClose);
+            else
+                Forms.CloseUIForms(ProConst.UIForm.ChatDialogUIForm);
         });
 
-        private static bool HasUI(string name) => UIManager.GetInstance().HasUI(name);
+        private static bool HasUI(string name) => Forms.HasUI(name);
 
         /// <summary>Chooses the world's room once the guild's chat is closed: entering the guild's room would open it again.</summary>
         private static void ForgetClosedGuildChat()
         {
-            if (!HasUI(Define.UIName.GuildChatRoom)) Link.roomtype = WorldRoom;
+            if (!HasUI(Define.UIName.GuildChatRoom))
+                Link.roomtype = WorldRoom;
         }
 
         private void Reconnect()
         {
-            if (ChatRoomLink.IsUp || isLogining || !HasChatDialog) return;
+            if (ChatRoomLink.IsUp || isLogining || !HasChatDialog)
+                return;
+
             ChatRoomLink.Leave();
             Relogin();
         }
@@ -138,24 +152,33 @@ namespace Gloabal
             {
                 Engine.Log.Info("重连聊天室成功-------------");
                 times = 0;
-                if (Link.roomtype == GuildRoom) FetchMissed(Guild.MsgPreIndex, Guild.CurMsgIndex);
+                if (Link.roomtype == GuildRoom)
+                    FetchMissed(Guild.MsgPreIndex, Guild.CurMsgIndex);
             }
-            else if (times <= MostRetries && HasChatDialog) ToRelogin();
+            else if (times <= MostRetries && HasChatDialog)
+                ToRelogin();
             else
             {
-                if (!HasChatDialog) Engine.Log.Info("聊天界面已不再  重连结束");
+                if (!HasChatDialog)
+                    Engine.Log.Info("聊天界面已不再  重连结束");
+
                 times = 0;
                 isLogining = false;
-                if (HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatDialogUIForm)) ShowNetErr();
+                if (HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatDialogUIForm))
+                    ShowNetErr();
             }
         }
 
         private void FetchMissed(int last, int received)
         {
             int distance = Math.Abs(last - received);
-            if (last < 0 || received < 0 || distance < 2) return;
-            if (distance < ManyMissed && last < received) Guild.GetMissingChatList(GuildProxy.ListNumbers(last + 1, received - 1));
-            else GetRecord();
+            if (last < 0 || received < 0 || distance < 2)
+                return;
+
+            if (distance < ManyMissed && last < received)
+                Guild.GetMissingChatList(GuildProxy.ListNumbers(last + 1, received - 1));
+            else
+                GetRecord();
         }
     }
 }
@@ -175,7 +198,9 @@ namespace Dialog3D
 
         public override void Execute(INotification notification) => Wait.Begin(Seconds, () =>
         {
-            if (HasChatDialog) return;
+            if (HasChatDialog)
+                return;
+
             Engine.Log.Info("关闭聊天室15秒钟后自动断开连接");
             ChatRoomLink.LeaveGuildRoom();
         });

@@ -43,10 +43,15 @@ public sealed class ChatProxy : BaseDataProxy
     /// <param name="line">The sender's id, name, portrait and words, between vertical bars.</param>
     public void ReceiveMessages(string line)
     {
-        if (!takesLines || !line.Contains('|') || line.Contains("[ERROR", StringComparison.Ordinal)) return;
+        if (!takesLines || !line.Contains('|') || line.Contains("[ERROR", StringComparison.Ordinal))
+            return;
+
         string[] fields = line.Split('|');
+
         // The player's own messages have been in the list since they were sent.
-        if (fields.Length < Fields || fields[0] == ProxyCollection.userProxy.data!.userId) return;
+        if (fields.Length < Fields || fields[0] == ProxyCollection.userProxy.data!.userId)
+            return;
+
         Add(new ChatMsg { uid = fields[0], Nick = fields[1], head = fields[2], Msg = fields[3] });
     }
 
@@ -59,6 +64,7 @@ public sealed class ChatProxy : BaseDataProxy
             GuildProxy.ShowToast("发送内容不能为空！");
             return false;
         }
+
         var line = Speaker.Current.Says(text);
         if (!ChatRoomLink.SayToWorld($"{WithoutBars(line.Nick)}|{line.head}|{WithoutBars(text)}"))
         {
@@ -66,11 +72,13 @@ public sealed class ChatProxy : BaseDataProxy
             ChatRoomLink.TurnToWorld();
             return false;
         }
+
         Add(line);
         return true;
     }
 
     /// <summary>Fetches the present names and portraits of players. Without an answer the list is empty.</summary>
+    [PublicAPI]
     public void AsyncPlayerInfo(IEnumerable<string> ids, Action<List<PlayerData>> callback) =>
         HttpManager.Instance.Request_Common_getNameHeadid<PLayerResponse>(new PlayerRequest { uid = string.Join('|', ids) }, reply =>
         {
@@ -83,29 +91,11 @@ public sealed class ChatProxy : BaseDataProxy
 
     private void Add(ChatMsg line)
     {
-        if (Chat_Data is not { } chat) return;
+        if (Chat_Data is not { } chat)
+            return;
+
         chat.listMsg.Add(line);
         SendNotification(ProConst.Notify.Notify_ShowChatDialogMsg, chat, ProConst.NotifyType.Notify_UpdateChatDialogMsg);
         SendNotification(ProConst.Notify.Notify_ShowChatMsg, chat, ProConst.NotifyType.Notify_UpdateChatMsg);
     }
-}
-
-/// <summary>The player as others see them in a chat.</summary>
-public readonly record struct Speaker(string Id, string Name, string Head)
-{
-    private const string NoHead = "1";
-
-    public static Speaker Current
-    {
-        get
-        {
-            var user = ProxyCollection.userProxy.data!;
-            return new(
-                user.userId,
-                user.nickname.Length > 0 ? user.nickname : "玩家_" + user.userId,
-                user.headUrl.Length > 0 ? user.headUrl : NoHead);
-        }
-    }
-
-    public ChatMsg Says(string text) => new() { uid = Id, Nick = Name, head = Head, Msg = text };
 }

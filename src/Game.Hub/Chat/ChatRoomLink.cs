@@ -11,6 +11,8 @@ public static class ChatRoomLink
 {
     private const string GuildMark = "G#";
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public static bool IsUp => Link.connected >= 0;
 
     public static bool IsInWorldRoom => IsIn(WorldRoom);
@@ -31,20 +33,25 @@ public static class ChatRoomLink
     /// </summary>
     public static void EnterWorldRoom()
     {
-        if (!IsUp && !ChatLoginCommand.isLogining) TurnToWorld();
+        if (!IsUp && !ChatLoginCommand.isLogining)
+            TurnToWorld();
     }
 
     /// <summary>Enters the world's room, and leaves a guild's room for it, as the player wants to talk there.</summary>
     public static void TurnToWorld()
     {
-        if (IsInWorldRoom || !ResqusetTool.CanAsk || !UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm)) return;
+        if (IsInWorldRoom || !ResqusetTool.CanAsk || !Forms.HasUI(ProConst.UIForm.ChatUIForm))
+            return;
+
         Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.WorldRoom);
     }
 
     /// <summary>Goes from the guild's room back to the world's room, where the hub listens.</summary>
     public static void LeaveGuildRoom()
     {
-        if (!IsUp || IsInWorldRoom) return;
+        if (!IsUp || IsInWorldRoom)
+            return;
+
         Leave();
         EnterWorldRoom();
     }
@@ -52,7 +59,9 @@ public static class ChatRoomLink
     /// <returns>False, and nothing is sent, when the link isn't in the world's room.</returns>
     public static bool SayToWorld(string text)
     {
-        if (!IsInWorldRoom) return false;
+        if (!IsInWorldRoom)
+            return false;
+
         Link.doSendMsg(text);
         return true;
     }
@@ -63,7 +72,8 @@ public static class ChatRoomLink
     /// </summary>
     public static void SayToGuild(string guild, string text)
     {
-        if (Link.roomid == GuildMark + guild) Link.doSendMsg(text);
+        if (Link.roomid == GuildMark + guild)
+            Link.doSendMsg(text);
     }
 
     /// <summary>Logs into the world's room. Only for <see cref="ChatLoginCommand"/>, which knows when that is necessary.</summary>
@@ -80,8 +90,12 @@ public static class ChatRoomLink
     /// <summary>Enters a room, and leaves the other one first, so that words meant for the guild don't reach everybody.</summary>
     private static void Enter(string room)
     {
-        if (IsIn(room)) return;
-        if (IsUp) Leave();
+        if (IsIn(room))
+            return;
+
+        if (IsUp)
+            Leave();
+
         Link.doLogin(User.userId, room);
     }
 }

@@ -1,4 +1,3 @@
-using Dialog3D;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -29,12 +28,17 @@ public sealed class ChatUIForm : PageForm
     public void ShowList(ChatData chat)
     {
         lines = chat.listMsg;
-        if (isListSet) list.Refresh(lines.Count);
-        else list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
+        if (isListSet)
+            list.Refresh(lines.Count);
+        else
+            list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
+
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
         Part("line").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
-        if (lines.Count > 0 && lines[^1] == newest) return;
+        if (lines.Count > 0 && lines[^1] == newest)
+            return;
+
         newest = lines.Count > 0 ? lines[^1] : null;
         ShowForAWhile();
     }
@@ -75,9 +79,11 @@ public sealed class ChatUIForm : PageForm
     protected override void RegisterProxy()
     {
         Own(new ChatProxy { Data = new ChatData() });
+
         // The room's last lines are sent to whoever enters it. The link may still be there from the last visit to the hub, or in the room
         // of the guild whose match the player has just left.
-        if (ChatRoomLink.IsUp) ChatRoomLink.Leave();
+        if (ChatRoomLink.IsUp)
+            ChatRoomLink.Leave();
     }
 }
 
@@ -89,34 +95,13 @@ public sealed class ChatUIFormMediator(ChatUIForm form) : BaseMediator(NAME, for
 
     public override void HandleNotification(INotification notification)
     {
-        if (notification.Type == ProConst.NotifyType.Notify_HideMainChatUI) form.CloseUIForm(isDestroy: false);
-        else if (notification.Body is not ChatData chat) return;
-        else if (notification.Type == ProConst.NotifyType.Notify_UpdateChatMsg) form.UpdateList(chat);
-        else form.ShowList(chat);
+        if (notification.Type == ProConst.NotifyType.Notify_HideMainChatUI)
+            form.CloseUIForm(isDestroy: false);
+        else if (notification.Body is not ChatData chat)
+            return;
+        else if (notification.Type == ProConst.NotifyType.Notify_UpdateChatMsg)
+            form.UpdateList(chat);
+        else
+            form.ShowList(chat);
     }
-}
-
-/// <summary>A line in the hub: the speaker's name in a lively colour, and the words.</summary>
-public sealed class ChatItem : GridListViewChildItem
-{
-    private const float Border = 10;
-    private const float LeastHeight = 60;
-
-    /// <summary>How many letters of a message have room in the line. The chat itself shows the whole message.</summary>
-    private const int MostLetters = 19;
-
-    private static readonly string[] Colors = ["#28edff", "#ffea00", "#ff8941", "#14e723", "#28edff"];
-
-    private Text words = null!;
-
-    public void SetData(ChatMsg line)
-    {
-        string color = Colors[World.Random.Next(Colors.Length)];
-        string nick = ServerTexts.OneLine(line.Nick, 8);
-        string said = ServerTexts.OneLine(line.Msg, MostLetters - nick.Length);
-        words.Text = $"<color={color}>{ChatText.InRichText(nick)}</color>：{ChatText.InRichText(said)}";
-        Object.Rect!.SetHeight(MathF.Max(words.PreferredHeight + Border, LeastHeight));
-    }
-
-    protected override void InitForm() => words = Object.Need<Text>("message");
 }

@@ -39,8 +39,12 @@ public sealed class CollectionsToggleAdapter : ToggleAdapter
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
-        if (!isOn) return;
-        if (int.TryParse(toggle.Name, out int number)) mSelectedTag = number - 1;
+        if (!isOn)
+            return;
+
+        if (int.TryParse(toggle.Name, out int number))
+            mSelectedTag = number - 1;
+
         UpdateData();
     }
 }

@@ -1,9 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
-using KVX;
-using QVFW;
-using Zodizi;
 
 namespace Davo3VScene;
 
@@ -21,61 +17,4 @@ public sealed class CustomerUIForm : DesignPage<CustomerUIFormMediator>
     public Text summary { get; set; } = null!;
 
     public SceneObject empty { get; set; } = null!;
-}
-
-public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
-{
-    private readonly CustomerScrollAdapter mCustomerAdapter = new();
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [DesignToggleAdapter.ListOf(GoodsBigType.Customer)] = told => SetScrollView((List<DesignOutput2>)told.Body!),
-        [Define.Notify.Notify_CustomerUpgrade] = told => Upgraded((CustomerOwnedInfo)told.Body!),
-        [BagProxy.CustomerAte] = told => Upgraded((CustomerOwnedInfo)told.Body!),
-    };
-
-    public override void OnRegister()
-    {
-        base.OnRegister();
-        view.AddClickEvent(view.btn_back, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddGridAdapter(view.ScrollView_TopToBottom, mCustomerAdapter);
-        KVX.Rule.Help.Add(view.Help, HelpPlace.Customer);
-        new DesignToggleAdapter(GoodsBigType.Customer, view.ShopToggle).BeginAtStart(view.ScrollView_TopToBottom);
-    }
-
-    private void SetScrollView(List<DesignOutput2> rows)
-    {
-        view.empty.ActiveSelf = rows.Count == 0;
-        view.summary.Text = rows.Count == 0 ? "" : $"已经认识了{rows.Count}位常客";
-        mCustomerAdapter.dataList = rows;
-        mCustomerAdapter.NotifyDataChanged();
-    }
-
-    private void Upgraded(CustomerOwnedInfo customer)
-    {
-        if (mCustomerAdapter.dataList?.FindIndex(row => row.id == customer.id) is not (>= 0 and int index)
-            || mCustomerAdapter.dataList[index].level == customer.level)
-        {
-            return;
-        }
-        mCustomerAdapter.dataList[index].level = customer.level;
-        mCustomerAdapter.NotifyDataChanged(index);
-    }
-}
-
-public sealed class CustomerScrollAdapter : Adapter<DesignOutput2>
-{
-    public override SceneObject GetView(int position, SceneObject itemView)
-    {
-        var customer = dataList![position];
-        itemView.Need<Image>("Role/imgbg").Picture = Rule.LoadQualityBGSprite($"{customer.quality}");
-        itemView.Need<Image>("Role/imgbg/Viewport/img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Customer, customer.id);
-        itemView.Need<Text>("Role/num").Text = $"{customer.level}";
-        itemView.Need<Text>("Role/name").Text = customer.name;
-        itemView.Need<Text>("Role/work").Text = customer.sellType;
-        itemView.Need<Image>("Role/quality").ShowQuality(customer.quality);
-        SelfFunction.AddClickListener(
-            itemView.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.CustomerDetailDialog, customer.id));
-        return itemView;
-    }
 }

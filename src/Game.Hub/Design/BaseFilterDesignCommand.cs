@@ -20,7 +20,9 @@ public abstract class BaseFilterDesignCommand : LoggedCommand
     public static bool FillEmpty(List<DesignOutput> slots, DesignToggleParam param)
     {
         var open = slots.FindAll(slot => slot is { enableEmptyAndLocked: true, isUnlocked: true });
-        if (open.Exists(slot => slot.id.Length == 0)) return true;
+        if (open.Exists(slot => slot.id.Length == 0))
+            return true;
+
         open.ForEach(slot =>
         {
             slot.isNeedShake = true;

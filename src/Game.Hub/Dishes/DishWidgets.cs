@@ -42,11 +42,13 @@ internal static class DishWidgets
             yield return Wait.Seconds(delay);
             text.Object.ScaleTo(1.4f, 0.2f).Ease(Ease.OutCubic);
             text.TintTo(start, 0.3f).Ease(Ease.InCubic);
+
             for (int i = 0; i < Steps; i++)
             {
                 text.Text = $"{from + ((to - from) * i / Steps)}";
                 yield return null;
             }
+
             text.Text = $"{to}";
             text.Object.ScaleTo(1, 0.8f).Ease(Ease.OutElastic);
             text.TintTo(end, 0.5f).Ease(Ease.InCubic);
@@ -67,7 +69,9 @@ internal static class DishWidgets
     public static void EndCheers(SceneObject panel)
     {
         var cheers = panel.Get<Timeline>()!;
-        if (!cheers.IsPlaying) return;
+        if (!cheers.IsPlaying)
+            return;
+
         cheers.Pause();
         cheers.Time = cheers.Duration;
     }

@@ -23,7 +23,9 @@ internal sealed class FoodGrowthView(SceneObject panel)
     {
         var before = shown?.id == dish.id ? shown : null;
         shown = dish;
-        if (before == null) DishWidgets.EndCheers(panel);
+        if (before == null)
+            DishWidgets.EndCheers(panel);
+
         panel.Need<Text>("titleBg/name").Text = dish.name;
         panel.Need<Image>("foodPanel/img").Picture = panel.Need<Image>("foodPanel/高光").Picture = dish.img;
         panel.Need<Image>("foodPanel/level").ShowQuality(dish.rarityLevel);
@@ -46,6 +48,7 @@ internal sealed class FoodGrowthView(SceneObject panel)
     {
         var price = panel.Need<Text>("foodPanel/price");
         DishWidgets.Write(price, MoneyCostOutput.ToText(dish.priceStr), priceColour);
+
         foreach (var (i, tag) in dish.tagList.Take(DishWidgets.TagRows).Index())
         {
             var row = panel.Need($"tagsPanel/tagPanel{i + 1}");
@@ -53,10 +56,15 @@ internal sealed class FoodGrowthView(SceneObject panel)
             row.Need<Text>("lbl").Text = tag.tagName;
             row.Need("bg/mainTag").ActiveSelf = tag.isMain == 1;
             DishWidgets.Write(value, $"{tag.currentValueStr}", tagColour);
-            if (before == null) continue;
+            if (before == null)
+                continue;
+
             DishWidgets.AddAnimation(value, before.tagList[i].currentValueStr, tag.currentValueStr, i * NextTagAfter, counting, tagColour);
         }
-        if (before == null) return;
+
+        if (before == null)
+            return;
+
         DishWidgets.AddAnimation(price, before.priceStr, dish.priceStr, PriceAfter, counting, priceColour);
         panel.Get<Timeline>()!.Replay();
     }
@@ -74,6 +82,7 @@ internal sealed class FoodGrowthView(SceneObject panel)
             progress.Text = DishWidgets.ProgressText((int)float.Lerp(before.likable, dish.likable, share), dish.likableMax);
             yield return null;
         }
+
         DishWidgets.Slide(bar, fill);
         progress.Text = DishWidgets.ProgressText(dish.likable, dish.likableMax);
     }

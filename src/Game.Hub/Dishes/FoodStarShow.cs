@@ -19,12 +19,15 @@ internal static class FoodStarShow
         top.Get<Timeline>()!.Replay();
         top.Need<Particles>("up/撒").Play();
         top.Need<Particles>("up/星").Play();
+
         foreach (var (i, tag) in after.tagList.Take(DishWidgets.TagRows).Index())
         {
             DishWidgets.AddAnimation(form.TagRow(i).Need<Text>("progressBg/Text"),
                 before.tagList.ElementAtOrDefault(i)?.currentValueStr ?? 0, tag.currentValueStr, i * NextNumberAfter, counting, tagColour);
         }
+
         DishWidgets.AddAnimation(form.Price, before.price, after.price, NextNumberAfter, counting, priceColour);
+
         if (top.Find($"starPanel/item{after.star - 1}") is { } slot)
         {
             form.World.Templates.Make("animation/餐品升级/star", slot);

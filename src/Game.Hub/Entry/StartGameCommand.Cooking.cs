@@ -11,29 +11,41 @@ public sealed partial class StartGameCommand
 {
     private const int TimeOnShow = 8 * 3600;
 
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private CookingProxy Cooking => Facade.InstanceProxy<CookingProxy>();
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private DisplayCabinetFoodDataProxy DisplayCabinetFood => Facade.InstanceProxy<DisplayCabinetFoodDataProxy>();
+
     private void CheckData_OtherScene()
     {
         Log.Info("--CheckData_OtherScene--");
-        var proxy = Facade.InstanceProxy<CookingProxy>();
-        var run = proxy.data!;
-        if (run.cookTimestamp.Length == 0) return;
+        var run = Cooking.data!;
+        if (run.cookTimestamp.Length == 0)
+            return;
+
         if (run.IsWon())
         {
             Settle(run);
         }
+
         if (run.gameState is GameState.Over_Normal or GameState.Over_Back)
         {
             switch (run.type)
             {
                 case CookingType.FoodDevelop:
-                    var house = ProxyCollection.foodSourceProxy.GetData(run.foodId)?.shopType;
+                    var house = FoodTable.GetData(run.foodId)?.shopType;
                     Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2, house);
                     break;
-                case CookingType.Delivery: Queue(PopupDialogOrder.Delivery, Define.UI.TakeoutDialog); break;
-                case CookingType.Exhibition: Queue(PopupDialogOrder.Exhibition, Define.UI.DisplayCabinetDialog); break;
+                case CookingType.Delivery:
+                    Queue(PopupDialogOrder.Delivery, Define.UI.TakeoutDialog);
+                    break;
+                case CookingType.Exhibition:
+                    Queue(PopupDialogOrder.Exhibition, Define.UI.DisplayCabinetDialog);
+                    break;
             }
         }
-        proxy.Clear();
+
+        Cooking.Clear();
     }
 
     private void Settle(CookingData run)
@@ -56,13 +68,14 @@ public sealed partial class StartGameCommand
 
     private static void DevelopDish(string foodId)
     {
-        var bag = ProxyCollection.bagProxy;
-        bag.DevelopFoodMenu(foodId);
-        foreach (string material in ThisFunction.SplitComma(ProxyCollection.foodSourceProxy.GetData(foodId)?.makeRule))
+        Bag.DevelopFoodMenu(foodId);
+
+        foreach (string material in ThisFunction.SplitComma(FoodTable.GetData(foodId)?.makeRule))
         {
-            bag.ConsumeCount(GoodsBigType.FoodMaterial, material, isAutoSave: false);
+            Bag.ConsumeCount(GoodsBigType.FoodMaterial, material, isAutoSave: false);
         }
-        bag.Save(GoodsBigType.FoodMaterial);
+
+        Bag.Save(GoodsBigType.FoodMaterial);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_FoodDevelop, foodId, 1);
     }
 
@@ -70,11 +83,16 @@ public sealed partial class StartGameCommand
     private void PutOnShow(CookingData run)
     {
         var cabinet = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>();
-        var row = Facade.InstanceProxy<DisplayCabinetFoodDataProxy>().datas.Find(food => food.id == run.childFoodId);
-        if (row == null || cabinet.data!.placeData.ElementAtOrDefault(row.cookType - 1) is not { } place) return;
-        if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish) return;
+        var row = DisplayCabinetFood.datas.Find(food => food.id == run.childFoodId);
+        if (row == null || cabinet.data!.placeData.ElementAtOrDefault(row.cookType - 1) is not { } place)
+            return;
+        if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish)
+            return;
+
         // The photo of a dish that was made again has just replaced the old one.
-        if (place.foodId != dish.foodId) FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
+        if (place.foodId != dish.foodId)
+            FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
+
         place.foodId = dish.foodId;
         place.coin = dish.coin;
         place.time = TimeOnShow;

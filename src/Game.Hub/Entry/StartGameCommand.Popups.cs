@@ -31,6 +31,11 @@ public sealed partial class StartGameCommand
     /// <summary>The popup that comes last, with the guide that it needs.</summary>
     private PopupDialogOrder mGuidePopup;
 
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
+    private GameTempProxy GameTemp => Facade.InstanceProxy<GameTempProxy>();
+    private RedirectTempProxy RedirectTemp => Facade.InstanceProxy<RedirectTempProxy>();
+
     public enum PopupDialogOrder
     {
         None = 0,
@@ -66,24 +71,32 @@ public sealed partial class StartGameCommand
     /// <summary>Opens the popups one after another, each when the one before it is closed. A popup that needs a guide comes last.</summary>
     private IEnumerator OrderPopup()
     {
-        foreach (var (popup, (form, _)) in popups.Where(queued => UIManager.GetInstance().KnowsForm(queued.Value.Form)).ToArray())
+        foreach (var (popup, (form, _)) in popups.Where(queued => Forms.KnowsForm(queued.Value.Form)).ToArray())
         {
             if (NeedGuide(popup))
             {
                 mGuidePopup = popup;
                 continue;
             }
+
             PopupDialog(popup);
-            while (UIManager.GetInstance().HasUI(form))
+
+            while (Forms.HasUI(form))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
+
             // Whoever has followed a link out of the dialog has something else in mind.
-            if (IsElsewhereInHub() || UIManager.GetInstance().IsExsitModeUIForm(UIFormType.PopUp)) returnScene = "";
+            if (IsElsewhereInHub() || Forms.IsExsitModeUIForm(UIFormType.PopUp))
+                returnScene = "";
+
             yield return Wait.While(IsElsewhereInHub);
-            if (!IsInHub) yield break;
+            if (!IsInHub)
+                yield break;
         }
-        if (returnScene.Length > 0) Yard.GoTo(returnScene);
+
+        if (returnScene.Length > 0)
+            Yard.GoTo(returnScene);
     }
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
@@ -104,12 +117,14 @@ public sealed partial class StartGameCommand
         {
             Queue(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
         }
-        if (ProxyCollection.orderProxy.CheckMakeupOrder().Count > 0)
+
+        if (Orders.CheckMakeupOrder().Count > 0)
         {
             Queue(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), KVX.Rule.Base.PopupMessage(
                 "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", false));
         }
-        if (ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
+
+        if (User.data!.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
         {
             wasNameAsked.Value = true;
             Queue(PopupDialogOrder.SetNickName, Dialog3D.Define.UIName.ChangeNickName);
@@ -139,8 +154,11 @@ public sealed partial class StartGameCommand
     /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
     private void CheckGiftTip()
     {
-        if (!Definition.Global.g_giftTip_firstInGame) return;
+        if (!Definition.Global.g_giftTip_firstInGame)
+            return;
+
         Definition.Global.g_giftTip_firstInGame = false;
+
         if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
         {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
@@ -150,7 +168,7 @@ public sealed partial class StartGameCommand
     private void CheckData_SmallGame()
     {
         Log.Info("--CheckData_SmallGame--");
-        if (Facade.InstanceProxy<GameTempProxy>().data is
+        if (GameTemp.data is
             {
                 inputTimestamp.Length: > 0,
                 gameState: GameState.Over_Normal or GameState.Over_Back
@@ -164,28 +182,43 @@ public sealed partial class StartGameCommand
     private void CheckData_Redirect()
     {
         Log.Info("--CheckData_Redirect--");
-        var proxy = Facade.InstanceProxy<RedirectTempProxy>();
-        if (proxy.data!.inputTimestamp.Length == 0) return;
-        string param = proxy.data.param;
-        returnScene = proxy.data.returnScene;
-        switch (proxy.data.redirectType)
+        if (RedirectTemp.data!.inputTimestamp.Length == 0)
+            return;
+
+        string param = RedirectTemp.data.param;
+        returnScene = RedirectTemp.data.returnScene;
+
+        switch (RedirectTemp.data.redirectType)
         {
-            case RedirectType.ShopUpgrade: Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog); break;
-            case RedirectType.CatDesign: Queue(PopupDialogOrder.CatDesign, Dialog3D.Define.UIName.CatDesign); break;
+            case RedirectType.ShopUpgrade:
+                Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog);
+                break;
+            case RedirectType.CatDesign:
+                Queue(PopupDialogOrder.CatDesign, Dialog3D.Define.UIName.CatDesign);
+                break;
             case RedirectType.MenuDesign or RedirectType.MenuDevelop:
                 Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2);
                 break;
-            case RedirectType.GoodsShop: Queue(PopupDialogOrder.GoodsShop, Define.UI.GoodsShopDialog, 1); break;
+            case RedirectType.GoodsShop:
+                Queue(PopupDialogOrder.GoodsShop, Define.UI.GoodsShopDialog, 1);
+                break;
             case RedirectType.CatDetail:
                 Queue(PopupDialogOrder.CatDetail, Define.UI.CatDetailDialog, new CatDetailInputData { catId = param });
                 break;
             case RedirectType.ZodiziDetail:
                 Queue(PopupDialogOrder.FoodDetail, Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = param });
                 break;
-            case RedirectType.FruitMachine: Queue(PopupDialogOrder.FruitMachine, Define.UI.FruitMachineDialog); break;
-            case RedirectType.Exchange: Queue(PopupDialogOrder.Exchange, Define.UI.ExchangeDialog); break;
-            case RedirectType.RmbGift: Queue(PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift); break;
+            case RedirectType.FruitMachine:
+                Queue(PopupDialogOrder.FruitMachine, Define.UI.FruitMachineDialog);
+                break;
+            case RedirectType.Exchange:
+                Queue(PopupDialogOrder.Exchange, Define.UI.ExchangeDialog);
+                break;
+            case RedirectType.RmbGift:
+                Queue(PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift);
+                break;
         }
-        proxy.Clear();
+
+        RedirectTemp.Clear();
     }
 }

@@ -17,6 +17,13 @@ public sealed partial class StartGameCommand : LoggedCommand
 
     private bool isFirstInGame;
 
+    private static UIManager Forms => UIManager.GetInstance();
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static TimerManager2 Timers => TimerManager2.Instance;
+    private OpenActivityProxy OpenActivity => Facade.InstanceProxy<OpenActivityProxy>();
+    private static TaskProxy Tasks => ProxyCollection.taskProxy;
+
     protected override void Run(INotification notification)
     {
         if (SysConfig.SysLanguage == Language.None)
@@ -24,24 +31,29 @@ public sealed partial class StartGameCommand : LoggedCommand
             SysConfig.SysLanguage = Language.zh_CN;
             QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
         }
-        GlobalAudioManager.Instance.PlayMusic();
+
+        Audio.PlayMusic();
         bool isFromEditor = !Logon.isFromLogon;
         if (isFromEditor && ProxyCollection.yardProxy.data == null)
         {
             Logon.LoadResource();
         }
+
         Test(isFromEditor);
+
         if (isFromEditor)
         {
-            ResqusetTool.Instance.SyncServerTime(_ => OtherDelayCheck(), false);
+            Server.SyncServerTime(_ => OtherDelayCheck(), false);
         }
+
         DoStart(isFromEditor ? null : OtherDelayCheck);
     }
 
     /// <summary>Fetches offers and activities for a hub that was opened without a login.</summary>
     private static void Test(bool isFromEditor)
     {
-        if (isFromEditor) VantorFunction.Instance.Run(FetchNews());
+        if (isFromEditor)
+            VantorFunction.Instance.Run(FetchNews());
 
         static IEnumerator FetchNews()
         {
@@ -52,6 +64,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     }
 
     /// <summary>Does nothing: the interface looks after the gifts of the login, see <see cref="MainViewMediator.CheckRmbGift"/>.</summary>
+    [PublicAPI]
     public void CheckRmbGift() { }
 
     private static void OtherDelayCheck()
@@ -65,7 +78,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         CheckNotices();
         Pay.CheckAllOrderComplete();
-        isFirstInGame = TimerManager2.Instance.isFirstInGame;
+        isFirstInGame = Timers.isFirstInGame;
         HungupIncome.CheckHangup2(isFirstInGame
             ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
         CheckSignIn();
@@ -73,17 +86,18 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckGiftTip();
         CheckData_Redirect();
         KVX.Rule.Task.CheckDailyTaskTime();
-        Facade.InstanceProxy<OpenActivityProxy>().CheckFirstTime();
+        OpenActivity.CheckFirstTime();
         CheckData_SmallGame();
         CheckData_OtherScene();
         pOtherCheck?.Invoke();
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
         forms.ShowUIForms(Define.UI.YardUI);
         forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
+
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
         VantorFunction.Instance.Run(WaitLogic());
     }
@@ -96,7 +110,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (open is [var first, ..]
             && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
         {
-            ProxyCollection.taskProxy.Save();
+            Tasks.Save();
         }
     }
 
@@ -107,16 +121,21 @@ public sealed partial class StartGameCommand : LoggedCommand
         {
             yield return Welcome();
         }
+
         yield return OrderPopup();
-        if (!IsInHub) yield break;
+        if (!IsInHub)
+            yield break;
+
         if (ShopUnlock.TakeLateGifts() is [_, ..] gifts)
         {
             SendDisposableCommand<GetRewardDialogCommand>(gifts);
         }
+
         if (popups.ContainsKey(mGuidePopup))
         {
             PopupDialog(mGuidePopup);
         }
+
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
         if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)
             World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
@@ -125,28 +144,32 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// <summary>
     /// Whether the hub is still open. The player may have left it from a popup; the remaining popups then wait for the next visit.
     /// </summary>
-    private static bool IsInHub => UIManager.GetInstance().HasUI(Define.UI.YardUI);
+    private static bool IsInHub => Forms.HasUI(Define.UI.YardUI);
 
     /// <summary>
     /// Whether a popup has led the player on within the hub, as to a small game or to placing furniture. What comes next waits until they
     /// are back, as they would meet it in the middle of that.
     /// </summary>
-    private static bool IsElsewhereInHub() => UIManager.GetInstance().GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
+    private static bool IsElsewhereInHub() => Forms.GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
 
     private static IEnumerator Welcome()
     {
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         forms.ShowUIForms(Define.UI.WelcomeUI);
         Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
+
         // The welcome shows the cafe behind it. So guests and cats are hidden before the first frame, and come back when the welcome has
         // closed.
         var cafe = MainView.sceneViewHolder.cafe!;
         cafe.HideCustomerAndCat();
+
         while (forms.HasUI(Define.UI.WelcomeUI))
         {
             yield return CoroutineConst.waitForEndOfFrame;
         }
+
         cafe.Welcome_OverGuide();
+
         // What opens next must be seen: a tap in the dark would close it.
         yield return Wait.While(() => cafe.OpenUI || forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }

@@ -1,5 +1,4 @@
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace Dialog3D;
@@ -75,13 +74,16 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
             ShowToast("正在提交，请稍候");
             return;
         }
+
         sent = request;
         var closeForm = close;
+
         if (!SysConfig.NetOn)
         {
             Fail(NetErrorCode.Unsteady);
             return;
         }
+
         HttpManager.Instance.Request_ReportDesignInfo<ReportReponse>(request, reply =>
         {
             Forget();
@@ -97,7 +99,8 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
 
         void Forget()
         {
-            if (sent == request) sent = null;
+            if (sent == request)
+                sent = null;
         }
     }
 
@@ -110,7 +113,9 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
     private void Finish(ReportReponse? reply)
     {
         Engine.Log.Info("举报结果：" + reply?.STE);
-        if (reply?.STE == 1) ShowMessage("您的举报已成功提交！");
-        else if (reply == null) ShowToast(Refused);
+        if (reply?.STE == 1)
+            ShowMessage("您的举报已成功提交！");
+        else if (reply == null)
+            ShowToast(Refused);
     }
 }

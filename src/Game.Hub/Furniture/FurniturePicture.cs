@@ -22,10 +22,14 @@ public sealed class FurniturePicture : Component
     /// <returns>Whether there is such a model.</returns>
     public bool Show(string model, Quaternion turn)
     {
-        if (shown == (model, turn)) return stage != null;
+        if (shown == (model, turn))
+            return stage != null;
+
         shown = (model, turn);
         Clear();
-        if (KVX.VantorFunction.InstantiatePrefab(model) is not { } piece) return false;
+        if (KVX.VantorFunction.InstantiatePrefab(model) is not { } piece)
+            return false;
+
         stage = World.Templates.Make(Template);
         Scene.SetApart(stage);
         piece.SetParent(stage, keepPlace: false);
@@ -43,19 +47,25 @@ public sealed class FurniturePicture : Component
         var seen = Bounds.None;
         foreach (var part in piece.GetAllBelow<ModelView>())
         {
-            if (part.Follow() is not { } instance) continue;
+            if (part.Follow() is not { } instance)
+                continue;
+
             seen = seen.With(instance.Bounds.Transform(camera.View));
         }
+
         var size = seen.Max - seen.Min;
         var middle = (seen.Min + seen.Max) / 2;
         var frame = Object.Rect!;
         float heightForWidth = size.X * frame.Height / frame.Width;
+
         // What sways hangs on a long cord. Only its end matters, and for a still picture it rests.
         var swaying = piece.GetAllBelow<ClipPlayer>();
         swaying.ForEach(clip => clip.IsOn = false);
         bool isHanging = swaying.Count > 0;
         float height = isHanging ? MathF.Min(size.Y, heightForWidth) : MathF.Max(size.Y, heightForWidth);
-        if (isHanging) middle.Y = seen.Min.Y + (height / 2);
+        if (isHanging)
+            middle.Y = seen.Min.Y + (height / 2);
+
         camera.Size = Margin * height / 2;
         camera.Object.Position += Vector3.Transform(middle - new Vector3(0, 0, Distance), camera.Object.Rotation);
     }

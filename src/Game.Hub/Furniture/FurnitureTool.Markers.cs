@@ -17,10 +17,12 @@ public sealed partial class FurnitureTool
     private readonly List<FurniturePlaceSourceData> places;
     private readonly Dictionary<int, PlaceViewHolder> mPlaceViews = [];
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     /// <summary>Shows which places the shop's level has opened, and where there is something new to buy.</summary>
     public void CheckUnlock()
     {
-        long level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        long level = Player.Player_DataArchive!.shopLevel;
         foreach (var row in places)
         {
             if (!mPlaceViews.TryGetValue(row.place, out var marker))
@@ -28,6 +30,7 @@ public sealed partial class FurnitureTool
                 QVFW.Log.ShowDebugLog("no place", DebugLevel.Error, GetType());
                 continue;
             }
+
             bool isOpen = level >= row.unlockShopLevel;
             marker.icon.ActiveSelf = isOpen;
             marker.lockIcon.ActiveSelf = marker.unlockLevel.ActiveSelf = !isOpen;
@@ -46,7 +49,9 @@ public sealed partial class FurnitureTool
     public void CheckTaskHighlight()
     {
         // Other tasks use the same numbers for cats, shops and shelves.
-        if (KVX.Rule.Task.GetFirstMainTask().redirectInfo is not { type: RedirectionType.Furniture, placeType: var asked }) return;
+        if (KVX.Rule.Task.GetFirstMainTask().redirectInfo is not { type: RedirectionType.Furniture, placeType: var asked })
+            return;
+
         var wanted = KVX.Rule.Task.GetTaskRedirectPlace(asked);
         foreach (int place in asked)
         {
@@ -68,6 +73,7 @@ public sealed partial class FurnitureTool
             {
                 continue;
             }
+
             made.SetParent(spot, keepPlace: false);
             made.Name = Marker;
             made.LocalPosition = Vector3.UnitZ;

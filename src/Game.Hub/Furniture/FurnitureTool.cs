@@ -31,6 +31,9 @@ public sealed partial class FurnitureTool
     private readonly Dictionary<int, string> tried = [];
     private readonly List<string> usual;
 
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public FurnitureTool(MainView view, ShopType shopType)
     {
         this.view = view;
@@ -40,8 +43,9 @@ public sealed partial class FurnitureTool
         mFurnitureTrans = shop.Need("Furniture");
         standIns = shop.Find("standIns");
         places = ProxyCollection.furniturePlaceProxy[shopType];
-        var pieces = ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []);
+        var pieces = FurnitureTable.shopDic.GetValueOrDefault(shopType, []);
         usual = [.. pieces.Where(row => row.defaultWidget == 1).Select(row => row.id)];
+
         foreach (var anchor in shop.Need("position").Children)
         {
             if (PlaceOf(anchor) is > 0 and var place)
@@ -49,8 +53,9 @@ public sealed partial class FurnitureTool
                 anchors[place] = anchor;
             }
         }
+
         InitPlaceView();
-        ProxyCollection.bagProxy.FurnishNewShop(shopType);
+        Bag.FurnishNewShop(shopType);
         LoadFurnitureView();
         ShowPlace(false);
     }
@@ -64,7 +69,7 @@ public sealed partial class FurnitureTool
     public HousePuttingScrollAdapter? scrollAdapter { get; private set; }
 
     /// <summary>The path of a piece's model. It is empty for a piece that doesn't exist.</summary>
-    public static string ModelOf(string id) => ProxyCollection.furnitureSourceProxy.GetData(id) is { } piece
+    public static string ModelOf(string id) => FurnitureTable.GetData(id) is { } piece
         ? $"3d/Prefab/{folders[piece.shopType]}/{piece.prefabName}"
         : "";
 
@@ -73,6 +78,7 @@ public sealed partial class FurnitureTool
     {
         putPlace = place;
         Facade.GetInstance().SendNotification(Define.Command.House_Putting, Yard.GetFurnitures(shopType, place));
+
         if (NeedsHighView(place))
         {
             view.MoveUpHouse(true);
@@ -88,10 +94,12 @@ public sealed partial class FurnitureTool
         scrollAdapter.ShowFish(rows.Exists(row => row.needBuy && row.moneyList is [{ type: MoneyType.SmallDriedFish }, ..]));
         var list = screen.Get<SimpleListView>()!;
         list.SetAdapter(scrollAdapter);
+
         if (scrollAdapter.Selected >= RowsInSight)
         {
             list.ScrollToItem(scrollAdapter.Selected);
         }
+
         view.SwitchButtonState_FurnitureOk(true);
     }
 
@@ -107,14 +115,17 @@ public sealed partial class FurnitureTool
         foreach (var (place, id) in tried)
         {
             string before = saved.GetValueOrDefault(place, "");
-            if (before == id) continue;
-            ProxyCollection.bagProxy.UseFurniture(id, before);
+            if (before == id)
+                continue;
+
+            Bag.UseFurniture(id, before);
             saved[place] = id;
             if (before.Length == 0 || usual.Contains(before))
             {
                 KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, place.ToString(), 1);
             }
         }
+
         tried.Clear();
     }
 
@@ -131,6 +142,7 @@ public sealed partial class FurnitureTool
                 PutFurnitureWidget(place, before, withEffect: true);
             }
         }
+
         tried.Clear();
     }
 
@@ -158,14 +170,15 @@ public sealed partial class FurnitureTool
 
     private void LoadFurnitureView()
     {
-        var owned = ProxyCollection.bagProxy.data!.ownedFurniture.datas;
+        var owned = Bag.data!.ownedFurniture.datas;
         foreach (var piece in owned.Where(piece => piece.shopType == shopType && piece.isUsed))
         {
-            if (ProxyCollection.furnitureSourceProxy.GetData(piece.id) is not { } row)
+            if (FurnitureTable.GetData(piece.id) is not { } row)
             {
                 QVFW.Log.ShowDebugLog($"[LoadFurnitureView] owned id :{piece.id} is null", QVFW.DebugLevel.Error, GetType());
                 continue;
             }
+
             saved[row.place] = piece.id;
             PutFurnitureWidget(row.place, piece.id, withEffect: false);
         }
@@ -175,16 +188,20 @@ public sealed partial class FurnitureTool
     {
         DestroyFurniture(place);
         string model = ModelOf(id);
-        if (VantorFunction.InstantiatePrefab(model) is not { } piece) return;
+        if (VantorFunction.InstantiatePrefab(model) is not { } piece)
+            return;
+
         piece.SetParent(mFurnitureTrans, keepPlace: false);
-        piece.Name = $"{place}_{ProxyCollection.furnitureSourceProxy.GetData(id)!.prefabName}";
+        piece.Name = $"{place}_{FurnitureTable.GetData(id)!.prefabName}";
         standIns?.Find(place.ToString())?.ActiveSelf = false;
+
         if (anchors.TryGetValue(place, out var anchor))
         {
             piece.Position = anchor.Position;
             piece.LocalScale = anchor.LocalScale;
             piece.LocalRotation = anchor.LocalRotation;
         }
+
         if (withEffect)
         {
             piece.GetOrAdd<PrefabLightmapData>().PlayPut();

@@ -22,11 +22,13 @@ public partial class HouseMediator
         AddClickListener(Ui.house.putting_backButton, OnClick_PuttingBack);
         AddClickListener(Ui.house.putting_cancelButton, OnFurniturePut_Cancel);
         AddClickListener(Ui.house.putting_okButton, OnFurniturePut_Ok);
+
         foreach (var shop in (ShopType[])[ShopType.Zodizi, ShopType.Cold])
         {
             mFurnitureToolDic[shop] = new FurnitureTool(view!, shop);
             mFurnitureToolDic[shop].CheckUnlock();
         }
+
         ShowPuttingUI(false);
         Help.Add(Ui.house.helpTrans, HelpPlace.FurniturePutting);
     }
@@ -39,6 +41,7 @@ public partial class HouseMediator
         {
             return false;
         }
+
         if (Ui.house.putting_contentPanel.ActiveSelf)
         {
             OnFurniturePut_Cancel();
@@ -47,6 +50,7 @@ public partial class HouseMediator
         {
             OnClick_PuttingBack();
         }
+
         return true;
     }
 
@@ -91,6 +95,7 @@ public partial class HouseMediator
                 break;
             case MsgKey.Guide_Furniture_Back:
                 Furniture?.scrollAdapter?.CorrectButtonPositionForGuide();
+
                 // Furniture that was only tried and not bought is removed.
                 Furniture?.RollBackPut();
                 Furniture?.RecoverCamera();
@@ -113,8 +118,10 @@ public partial class HouseMediator
             Ui.house.putting_contentPanel.ActiveSelf = false;
             ShowHint(Ui.house.putting_backPanel.Need("hint"));
         }
+
         Furniture?.ShowPlace(show);
         view.groundTool?.EnableHouseClick(!show, -1);
+
         if (show)
         {
             actionScript?.UIOpen(WhilePlacing);
@@ -123,6 +130,7 @@ public partial class HouseMediator
         {
             actionScript?.UIClose(WhilePlacing);
         }
+
         EnablePlates(!show);
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.StartBasinTimer, !show);
         ChatLine.Show(!show);
@@ -157,6 +165,7 @@ public partial class HouseMediator
         Furniture?.CheckUnlock();
         ShowPuttingUI(true);
         Furniture?.CheckTaskHighlight();
+
         if (place >= 1 && Furniture is { } tool)
         {
             LookAt(tool.GetPosition(place).X);

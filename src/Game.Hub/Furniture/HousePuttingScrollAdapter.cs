@@ -46,7 +46,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     public void ShowFish(bool isPrice)
     {
         fish.Object.ActiveSelf = isPrice;
-        if (isPrice) fish.Show(MoneyType.SmallDriedFish);
+        if (isPrice)
+            fish.Show(MoneyType.SmallDriedFish);
     }
 
     public void RefreshFish() => fish.Refresh();
@@ -77,7 +78,9 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
     public void BuyItem(HousePuttingOutput row)
     {
-        if (!row.needBuy || row.isFromShop || Gift.IsOwned(GoodsBigType.Furniture, row.id)) return;
+        if (!row.needBuy || row.isFromShop || Gift.IsOwned(GoodsBigType.Furniture, row.id))
+            return;
+
         var price = row.moneyList.FirstOrDefault() ?? new MoneyCostOutput();
         if (Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Furniture, id = row.id, money = price }))
         {
@@ -123,6 +126,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             QVFW.Log.ShowDebugLog("nothing", DebugLevel.Info, GetType());
             return;
         }
+
         Tell(HouseMediator.MsgKey.SwitchButtonState_FurnitureOk, !piece.needBuy);
         Tell(HouseMediator.MsgKey.PrePutFurniture, piece.id);
     }
@@ -134,11 +138,14 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         {
             Tell(HouseMediator.MsgKey.CheckReddot_FurniturePlace, row.placeType);
         }
+
         if (price.type == MoneyType.Diamond)
         {
             Facade.InstanceProxy<MoneyConsumeProxy>().Record(GoodsBigType.Furniture, row.id, price.type, price.num);
         }
+
         Tell(HouseMediator.MsgKey.BuyFurniture_End, row.placeType);
+
         if (!RMB.CheckGiftTip(GiftTipPlace.Success_BuyFurniture))
         {
             mScoreIncreaseTool.Show(screen.Object, row.score);
@@ -171,6 +178,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
                 TurningPrice.Of(buyBtn).Show(price.type);
                 priceIcon.Picture = Gloabal.Rule.LoadGoodsIcon(GoodsBigType.Money, ((int)price.type).ToString());
             }
+
             selected.ActiveSelf = piece.isSelected;
             coinPanel.ActiveSelf = piece.isFromShop;
             buyPanel.ActiveSelf = piece.needBuy && !piece.isFromShop;

@@ -62,11 +62,13 @@ public sealed class PrefabLightmapData : Component
         int place = int.TryParse(Object.Name.Split('_')[0], out int number) ? number : 0;
         var look = Array.Find(looks, known => known.Places.Contains(place));
         var (flat, raise) = look.Places == null ? (0.8f, 0.1f) : (look.Flat, look.Raise);
+
         if (VantorFunction.InstantiatePrefab(Stars) is { } stars)
         {
             stars.SetParent(Object, keepPlace: false);
             Scatter(stars, look.At, look.Area, look.Count);
         }
+
         float rest = Object.LocalPosition.Y;
         var size = Object.LocalScale;
         Object.LocalScale = size with { Y = size.Y * flat };
@@ -83,10 +85,12 @@ public sealed class PrefabLightmapData : Component
         {
             particles.Area = area * World.PixelsPerUnit;
         }
+
         if (count > 0)
         {
             particles.Burst = count;
         }
+
         particles.DestroyAtEnd = true;
         particles.Play();
     }

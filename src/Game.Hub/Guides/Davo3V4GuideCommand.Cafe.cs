@@ -17,6 +17,7 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.BeginGame_StartGuide();
     }
 
+    [PublicAPI]
     public void BeginGame2_StartGuide() => MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.BeginGameGuide1, GuideX);
 
     public void BeginGame_Clerk1IntroductionGuide() => Cafe?.BeginGame_Clerk2IntroductionGuide();
@@ -29,6 +30,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void BeginGame_CustComeInGuide2() => Cafe?.BeginGame_CustComeInGuide2();
 
+    [PublicAPI]
     public void BeginGame_ClerkRateOnGuide() => Cafe?.BeginGame_ClerkRateOnGuide();
 
     public void BeginGame_ClickSpeedUpGuide() => Cafe?.BeginGame_ClickSpeedUpGuide();
@@ -73,7 +75,9 @@ public sealed partial class Davo3V4GuideCommand
     public void DeskChair_DoBuyGoods()
     {
         TellHouse(HouseMediator.MsgKey.Guide_Furniture_BuyItem, First);
-        if (KVX.Rule.Yard.GetFurnitures(ShopType.Zodizi, GuideCommand.PlaceOfNewTable).Exists(table => table.isSelected)) return;
+        if (KVX.Rule.Yard.GetFurnitures(ShopType.Zodizi, GuideCommand.PlaceOfNewTable).Exists(table => table.isSelected))
+            return;
+
         GuideCommand.BreakOff();
         DeskChair_FurnitureBack();
     }
@@ -94,24 +98,32 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.FoodMenu_StartGuide();
     }
 
+    [PublicAPI]
     public void FoodMenu_CustLeaveGuide() => Cafe?.FoodMenu_CustLeaveGuide();
 
+    [PublicAPI]
     public void FoodMenu_ShowShopMenuUI() => Open("ShopSettingsDialog");
 
     public void FoodMenu_ShowFoodDevelopUI() => Open("MenuDesignDialog2");
 
     public void FoodMenu_ToDevelopScene() => Tell(MenuDesign2, 5, First);
 
+    [PublicAPI]
     public void FoodMenu_DevelopCompleted() => Close("NewFoodMenuUnlockDialog");
 
+    [PublicAPI]
     public void FoodMenu_CloseFoodDevelopUI() => Tell(MenuDesign2, 4);
 
+    [PublicAPI]
     public void FoodMenu_ShowFoodDesignUI() => Open("MenuDesignDialog");
 
+    [PublicAPI]
     public void FoodMenu_UseItem() => Tell(MenuDesign, 3, First);
 
+    [PublicAPI]
     public void FoodMenu_CloseFoodDesign() => Tell(MenuDesign, 5);
 
+    [PublicAPI]
     public void FoodMenu_CloseShopMenuUI() => Close("ShopSettingsDialog");
 
     public void FoodMenu_OverGuide() => Cafe?.FoodMenu_OverGuide();
@@ -126,6 +138,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void StartLevel4Guide() => Facade.RetrieveMediator<HouseMediator>()?.OnClick_LevelEntrance();
 
+    [PublicAPI]
     public void Level_OverGuide() => Cafe?.Level_OverGuide();
 
     public void Stall_StartGuide() => ShowDarkSoon();

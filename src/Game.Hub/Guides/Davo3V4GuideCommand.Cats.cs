@@ -17,6 +17,9 @@ public sealed partial class Davo3V4GuideCommand
     private const string CatDetailMediator = "Davo3VScene.CatDetailUIFormMediator";
     private const string CookingMediator = "Davo3VScene.CookingUIFormMediator";
 
+    private CatDetailViewDataProxy CatDetail => Facade.InstanceProxy<CatDetailViewDataProxy>();
+
+    [PublicAPI]
     public void GetCat_StartGuide()
     {
         ShowDark();
@@ -29,8 +32,11 @@ public sealed partial class Davo3V4GuideCommand
     /// <summary>The first cat runs up to be lifted: to the middle of the cafe, or in the yard if it is there.</summary>
     private static void CallCat()
     {
-        if (GuideCommand.GetCurrentGuide() != GuideType.GetCat) return;
-        if (World.Current.FindAny<CatCyc3D>()?.Cats.FirstOrDefault() is not { } cat) return;
+        if (GuideCommand.GetCurrentGuide() != GuideType.GetCat)
+            return;
+        if (World.Current.FindAny<CatCyc3D>()?.Cats.FirstOrDefault() is not { } cat)
+            return;
+
         float x = cat.IsInYard ? cat.Object.Position.X : MeetingX;
         LookAt(cat.IsInYard ? DragCameraScript.MsgKey.ToYard : DragCameraScript.MsgKey.ToGuide1, x);
         cat.Handling.Call(new Vector3(x, 0, cat.IsInYard ? 0 : MeetingZ));
@@ -50,10 +56,13 @@ public sealed partial class Davo3V4GuideCommand
     {
         GetCat_HasHelped();
         LookAt(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
-        foreach (var cat in World.Current.FindAny<CatCyc3D>()?.Cats ?? []) cat.Handling.SendAway();
+        foreach (var cat in World.Current.FindAny<CatCyc3D>()?.Cats ?? [])
+            cat.Handling.SendAway();
+
         StartCheckGuide();
     }
 
+    [PublicAPI]
     public void GetCat_OverGuide(string rewardData) => Cafe?.GetCat_OverGuide(rewardData);
 
     public void CatFood_ShowCatFeedUI()
@@ -74,14 +83,17 @@ public sealed partial class Davo3V4GuideCommand
         Tell("Davo3VScene.CatFeedUIMediator", 0);
     }
 
+    [PublicAPI]
     public void CatDesign_StartGuide()
     {
         ShowDark();
         Cafe?.CatDesign_StartGuide();
     }
 
+    [PublicAPI]
     public void CatDesign_ShowShopMenuUI() => Open("ShopSettingsDialog");
 
+    [PublicAPI]
     public void CatDesign_ShowCatDesignUI() => Open("CatDesignDialog2");
 
     public void CatDesign_ShowWorkUI() => Open(Dialog3D.Define.UIName.CatDesign);
@@ -109,7 +121,7 @@ public sealed partial class Davo3V4GuideCommand
     /// <summary>Gives a word to the cat whose page the player has opened without the guide.</summary>
     public void CatWord_Greet()
     {
-        GiveGreeting(Facade.InstanceProxy<CatDetailViewDataProxy>().data!.id);
+        GiveGreeting(CatDetail.data!.id);
         SendCommand(Define.Notify.CatDetail_Refresh);
     }
 
@@ -117,6 +129,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void CatWord_ClickWord() => Tell(CatDetailMediator, 0);
 
+    [PublicAPI]
     public void CatWord_ClickAnswer0()
     {
         CatWord_Answer();
@@ -131,18 +144,21 @@ public sealed partial class Davo3V4GuideCommand
 
     public void CatToy_CloseToySetting() => TellYard(YardMediator.MsgKey.Guide_CatFood_CloseToySetting);
 
+    [PublicAPI]
     public void CatCloths_ShowShopMenuUI() => Open("ShopSettingsDialog");
 
     public void CatCloths_ShowCatDesignUI() => Open("CatDesignDialog2");
 
     public void CatCloths_ClickCatItem() => Tell(CatDesignMediator2, 1, First);
 
+    [PublicAPI]
     public void CatCloths_CatItemDetial() => Tell(CatDesignMediator, 3, First);
 
     public void CatCloths_ClickChangeCloth() => Tell(CatDetailMediator, 1);
 
     public void CatCloths_ClickCloth() => Tell("Davo3VScene.CatChangeClothUIFormMediator", 0, First);
 
+    [PublicAPI]
     public void Cooking_StartGuide()
     {
         ShowDark();
@@ -150,16 +166,20 @@ public sealed partial class Davo3V4GuideCommand
         Guide_CatId = GuideCat;
     }
 
+    [PublicAPI]
     public void Cooking_ClickFishing() => YardGroundTool.Current?.Fishing.OnFishingClick();
 
+    [PublicAPI]
     public void Cooking_ClickCrop() => YardGroundTool.Current?.Plant.OnPlantClick();
 
+    [PublicAPI]
     public void Cooking_GetFish()
     {
         var pond = Facade.InstanceProxy<OwnedFishingDataProxy>().data!;
         Harvest(new GetFishAndPlantInputData { type = 0, rewardList = pond.rewards, adCount = pond.doubleAdCount });
     }
 
+    [PublicAPI]
     public void Cooking_GetCrop()
     {
         var box = Facade.InstanceProxy<OwnedPlantDataProxy>().data!;
@@ -174,22 +194,28 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Cooking_MakeSnack() => Tell(CookingMediator, 2);
 
+    [PublicAPI]
     public void Cooking_ClickCat() => Tell(CatDesignMediator2, 1, First);
 
+    [PublicAPI]
     public void Cooking_DevelopButton() => Tell(CatDetailMediator, 3);
 
+    [PublicAPI]
     public void Cooking_Snack1() => Tell(CatDetailMediator, 4);
 
+    [PublicAPI]
     public void Cooking_Snack2() => Tell(CatDetailMediator, 5);
 
+    [PublicAPI]
     public void Cooking_Feed() => SendCommand("CatDetail_FeedSnacks");
 
+    [PublicAPI]
     public void Cooking_Upgrade() => SendCommand("CatDetail_Upgrade");
 
     /// <summary>Gives a cat a greeting with a single answer, so that the guide can point at it.</summary>
     private static void GiveGreeting(string catId)
     {
-        if (ProxyCollection.bagProxy.data!.ownedCat.GetData(catId) is { } cat)
+        if (Bag.data!.ownedCat.GetData(catId) is { } cat)
         {
             cat.hasInteract = true;
             cat.interactId = "81";

@@ -10,21 +10,27 @@ public sealed partial class Davo3V4GuideCommand
 {
     private const string gameId = "4";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>
     /// The board's first order, at which the guide points. It is another one for who has put the guide off until the board was renewed.
     /// </summary>
     private OwnedTakeoutInfo? GuideOrder => Facade.InstanceProxy<OwnedTakeoutDataProxy>().data!.goodsList.FirstOrDefault();
 
+    [PublicAPI]
     public void Buy_StartGuide()
     {
         ShowDark();
         Cafe?.Buy_StartGuide();
     }
 
+    [PublicAPI]
     public void Buy_ShowShopMenuUI() => Open("ShopSettingsDialog");
 
+    [PublicAPI]
     public void Buy_ShowFoodDesignUI() => Open("MenuDesignDialog2");
 
+    [PublicAPI]
     public void Buy_FoodItemDetial()
     {
         var dishes = Design.FilterFoodList(ShopType.Zodizi);
@@ -32,34 +38,46 @@ public sealed partial class Davo3V4GuideCommand
         Tell(MenuDesign2, 3, marked >= 0 ? marked : dishes.Count - 1);
     }
 
+    [PublicAPI]
     public void Buy_FoodUpgrade() => Tell("Davo3VScene.FoodDetailUIFormMediator", 0, First);
 
+    [PublicAPI]
     public void Buy_FoodAutoAdd() => SendCommand("FoodUpgrade_AutoAdd");
 
+    [PublicAPI]
     public void Buy_FoodMake() => SendCommand("FoodUpgrade_Make");
 
+    [PublicAPI]
     public void Buy_CloseFoodUpgrade() => Close(Define.UI.FoodUpgradeDialog);
 
+    [PublicAPI]
     public void Buy_CloseFoodDetail() => Close(Define.UI.FoodDetailDialog);
 
+    [PublicAPI]
     public void Buy_CloseFoodDesignUI() => Close("MenuDesignDialog");
 
+    [PublicAPI]
     public void Buy_ShowWaiterDesignUI() => Open("EmployeeDesignDialog");
 
+    [PublicAPI]
     public void Buy_ClickEmployeeItem() => Tell("Dialog3D.EmployeeDesignUIMediator", 0, First);
 
+    [PublicAPI]
     public void Buy_ShowWaiterMaterials() => Tell("Davo3VScene.WaiterDetailUIFormMediator", 0);
 
+    [PublicAPI]
     public void Buy_WaiterUpgrade()
     {
-        ProxyCollection.bagProxy.UpgradeWaiter("1");
+        Bag.UpgradeWaiter("1");
         Buy_OverGuide();
     }
 
     public void Buy_OverGuide() => Cafe?.Buy_OverGuide();
 
+    [PublicAPI]
     public void Upatar_ClickDevelop() => SendCommand("FoodDetail_Develop");
 
+    [PublicAPI]
     public void Upatar_ClickUpstar() => SendCommand("FoodDetail_Upstar");
 
     public void LittleGame_ClickGame() => Open(Define.UI.GameDialog);
@@ -96,6 +114,7 @@ public sealed partial class Davo3V4GuideCommand
             Takeout_OverGuide();
             return;
         }
+
         SendCommand("Takeout_Make", GuideOrder?.childFoodId);
     }
 
@@ -104,8 +123,10 @@ public sealed partial class Davo3V4GuideCommand
     /// </summary>
     public void Takeout_BackFromKitchen()
     {
-        if (GuideOrder?.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered) Open(Define.UI.TakeoutDialog);
-        else SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+        if (GuideOrder?.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered)
+            Open(Define.UI.TakeoutDialog);
+        else
+            SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
 
     public void Click_TakeoutTimeover()
@@ -125,6 +146,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Takeout_OverGuide() => Cafe?.Takeout_OverGuide();
 
+    [PublicAPI]
     public void Daily_StartGuide()
     {
         ShowDarkSoon();
@@ -134,12 +156,16 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Daily_ToTV() => Cafe?.Daily_ToTV();
 
+    [PublicAPI]
     public void Daily_OpenTV() => TellYard(YardMediator.MsgKey.OnClick_TV);
 
+    [PublicAPI]
     public void Daily_ShowAdTipUI() => Tell("Dialog3D.TvAdUIMediator", 0, First);
 
+    [PublicAPI]
     public void Daily_PlayAd() => Tell("Dialog3D.AdTipUIMediator", 0);
 
+    [PublicAPI]
     public void Daily_CloseTipUI()
     {
         Close("TvAdDialog");

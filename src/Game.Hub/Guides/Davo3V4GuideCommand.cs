@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using LoadingScene;
 using QVFW;
 using static Gloabal.GuideType;
@@ -43,6 +42,8 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private static readonly PerWorld<string?> guideCat = new(() => null);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     /// <summary>The id of the cat that the guide is about.</summary>
     public static string? Guide_CatId
     {
@@ -56,9 +57,12 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var running = GuideCommand.GetCurrentGuide();
-        if (running != None && !UIManager.GetInstance().HasUI(nameof(GuideUIForm))) StartGuide(running);
-        else if (notification.Body is GuideType wanted) StartGuide(GuideCommand.CheckGuide(wanted));
-        else GuideCommand.StartAfterDialogs(GuideCommand.CheckGuide(_GuideTypes));
+        if (running != None && !Forms.HasUI(nameof(GuideUIForm)))
+            StartGuide(running);
+        else if (notification.Body is GuideType wanted)
+            StartGuide(GuideCommand.CheckGuide(wanted));
+        else
+            GuideCommand.StartAfterDialogs(GuideCommand.CheckGuide(_GuideTypes));
     }
 
     public static void StartGuide(GuideType guide)
@@ -72,7 +76,8 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     /// <summary>Starts the guide to the first new table as soon as the player can pay for it, unless a dialog is open.</summary>
     public static void CheckWhetherTableCanBePaid()
     {
-        if (UIManager.GetInstance().FrontPopup == null) StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
+        if (Forms.FrontPopup == null)
+            StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
     }
 
     /// <summary>
@@ -94,7 +99,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     public void StartCheckGuide() => SendInstanceCommand<Davo3V4GuideCommand>(CheckGuide);
 
-    public void Welcome_OverGuide() => UIManager.GetInstance().CloseUIForms(Define.UI.WelcomeUI, isDestroy: true);
+    public void Welcome_OverGuide() => Forms.CloseUIForms(Define.UI.WelcomeUI, isDestroy: true);
 
     private static CustomerCyc3D? Cafe => World.Current.Find(PATH_STORE)?.Get<CustomerCyc3D>();
 

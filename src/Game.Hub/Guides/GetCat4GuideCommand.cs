@@ -9,5 +9,6 @@ public sealed class GetCat4GuideCommand : LoggedCommand
     protected override void Run(INotification notification) => Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide(GuideType.GetCat));
 
     /// <summary>Lets the cafe behave as the guide to the first cat needs it.</summary>
+    [PublicAPI]
     public void BeginGame4Guide() => MainView.sceneViewHolder.cafe?.guiding = GuideType.GetCat;
 }

@@ -1,7 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX.Rule;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -17,6 +15,8 @@ public sealed partial class GuildMatchProxy
 
     private float? runningFactor;
     private long runningSince;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public int CurDayJoinTimes => Match == null ? 0 : Archive.GetDayActiveJoinTimes(GetDayIndex(), Match.id);
 
@@ -59,7 +59,9 @@ public sealed partial class GuildMatchProxy
     public bool StartMatchs()
     {
         // The match may have ended while the player watched an advert for this play.
-        if (IsOver || StartNewGame?.Invoke() != true) return false;
+        if (IsOver || StartNewGame?.Invoke() != true)
+            return false;
+
         // The factor is kept, because the plays are counted from 0 again if midnight passes during this one.
         runningFactor = CurRandomMutple;
         runningSince = KVX.Rule.Time.current;
@@ -84,7 +86,8 @@ public sealed partial class GuildMatchProxy
     /// <summary>Removes the saved result, once it has been handed in or can't count any more.</summary>
     public void ForgetHarvest()
     {
-        if (Archive.Guild_Archive.harvest != null) Archive.SaveHarvest(null);
+        if (Archive.Guild_Archive.harvest != null)
+            Archive.SaveHarvest(null);
     }
 
     /// <summary>Gives the player what a play has brought, in the match's own money.</summary>
@@ -104,11 +107,14 @@ public sealed partial class GuildMatchProxy
         Archive.PutHarvestAside();
         ReturnFee();
         var earlier = Archive.Guild_Archive.earlierHarvests;
-        if (earlier.Count == 0 || !ResqusetTool.CanAsk) return;
+        if (earlier.Count == 0 || !ResqusetTool.CanAsk)
+            return;
+
         Guild.FindMyGuild(_ => GetGuildActives(begin =>
         {
             // Without the guild's number the server would refuse the results, and they would be lost.
-            if (begin != 0 && Guild.IsGuildKnown) Array.ForEach([.. earlier], HandIn);
+            if (begin != 0 && Guild.IsGuildKnown)
+                Array.ForEach([.. earlier], HandIn);
         }), needwait: false);
     }
 
@@ -124,31 +130,40 @@ public sealed partial class GuildMatchProxy
 
     private static void GiveBack(int fee)
     {
-        if (fee == 0) return;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
+        if (fee == 0)
+            return;
+
+        Bag.UpdateMoney(MoneyType.Diamond, fee);
         GuildProxy.ShowToast($"上一局公会挑战赛没有计入成绩，已退还{fee}喵星石");
     }
 
     /// <summary>Hands in the result of an earlier play.</summary>
     private void HandIn(GuildHarvest harvest)
     {
-        if (Match?.id == harvest.activeId) UpLoadData(0, 0, SendAs);
-        else Close(0);
+        if (Match?.id == harvest.activeId)
+            UpLoadData(0, 0, SendAs);
+        else
+            Close(0);
 
         void SendAs(int team)
         {
-            if (team >= 1) UpLoadData(harvest.count, team, Close, harvest);
-            else Close(team);
+            if (team >= 1)
+                UpLoadData(harvest.count, team, Close, harvest);
+            else
+                Close(team);
         }
 
         void Close(int answer)
         {
-            if (answer == Unreached || !Archive.EndEarlierHarvest(harvest)) return;
+            if (answer == Unreached || !Archive.EndEarlierHarvest(harvest))
+                return;
+
             if (answer < 1)
             {
                 GiveBack(harvest.paid);
                 return;
             }
+
             Reward(harvest.count);
             GuildProxy.ShowToast($"上一局公会挑战赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
         }

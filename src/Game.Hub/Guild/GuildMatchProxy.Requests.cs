@@ -1,6 +1,3 @@
-using Gloabal;
-using QVFW;
-
 namespace Dialog3D;
 
 /// <summary>What the guild match asks of the server. The answers are kept in <see cref="GuildMatch_Data"/>.</summary>
@@ -12,6 +9,8 @@ public sealed partial class GuildMatchProxy
     public const int Unreached = -1;
 
     private readonly List<Action<long>> waiting = [];
+
+    private static HttpManager Server => HttpManager.Instance;
 
     /// <summary>Whether a request for the running match is still unanswered.</summary>
     public bool isasunc => waiting.Count > 0;
@@ -30,13 +29,18 @@ public sealed partial class GuildMatchProxy
             callback(0);
             return;
         }
+
         waiting.Add(callback);
-        if (waiting.Count > 1) return;
+        if (waiting.Count > 1)
+            return;
+
         var request = new GuildActivesRequest { uid = User.userId, channel = Channel, version = Version, sid = User.server_id };
-        HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply =>
+        Server.Request_GuildActives<GuildActiveResponse>(request, reply =>
         {
             GuildMatch_Data.activesRes = reply;
-            if (GetDayIndex() is -1 or PlayDays) Archive.SaveJoinTimeByDay(-1, 0);
+            if (GetDayIndex() is -1 or PlayDays)
+                Archive.SaveJoinTimeByDay(-1, 0);
+
             Answer(reply?.STE?.stimes ?? 0);
         }, error =>
         {
@@ -48,7 +52,8 @@ public sealed partial class GuildMatchProxy
         {
             Action<long>[] told = [.. waiting];
             waiting.Clear();
-            foreach (var tell in told) tell(begin);
+            foreach (var tell in told)
+                tell(begin);
         }
     }
 
@@ -59,7 +64,7 @@ public sealed partial class GuildMatchProxy
         {
             uid = User.userId, channel = Channel, version = Version, sid = User.server_id, gid = Guild.guildID, gametheme = Theme,
         };
-        GuildProxy.Ask<GuildActivesJoinNumResponse>(HttpManager.Instance.Request_GuildActivesJoinNums, request, reply =>
+        GuildProxy.Ask<GuildActivesJoinNumResponse>(Server.Request_GuildActivesJoinNums, request, reply =>
         {
             GuildMatch_Data.activeJoinNum = reply;
             callback(reply.STE);
@@ -78,15 +83,18 @@ public sealed partial class GuildMatchProxy
             gheadid = guild?.headid ?? "", gnames = guild?.names ?? "", team = iteamid,
             play = (earlier ?? Archive.Guild_Archive.harvest)?.play ?? 0,
         };
-        GuildProxy.Ask<GuildActivesUpLoadResponse>(HttpManager.Instance.Request_GuildActivesUpLoadData, request, reply =>
+        GuildProxy.Ask<GuildActivesUpLoadResponse>(Server.Request_GuildActivesUpLoadData, request, reply =>
         {
             // A refusal must not make the player forget the team, without which no other try could succeed.
-            if (reply.STE > 0) GuildMatch_Data.upLoadResponse = reply;
+            if (reply.STE > 0)
+                GuildMatch_Data.upLoadResponse = reply;
+
             callback(reply.STE);
         }, error =>
         {
             callback(Unreached);
-            if (counts == 0) ShowNetErrTip(error);
+            if (counts == 0)
+                ShowNetErrTip(error);
         });
     }
 
@@ -98,11 +106,12 @@ public sealed partial class GuildMatchProxy
             callback(0);
             return;
         }
+
         var request = new GuildActiveRankRequest
         {
             uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, team = team.STE, gametheme = Theme,
         };
-        GuildProxy.Ask<GuildActiveRankResponse>(HttpManager.Instance.Request_GuildActivesRank, request, reply =>
+        GuildProxy.Ask<GuildActiveRankResponse>(Server.Request_GuildActivesRank, request, reply =>
         {
             GuildMatch_Data.rankResponse = reply;
             callback(1);
@@ -116,7 +125,7 @@ public sealed partial class GuildMatchProxy
         {
             uid = User.userId, channel = Channel, version = Version, gid = gid, team = team, gametheme = Theme,
         };
-        GuildProxy.Ask<GuildActiveRankPlayerResponse>(HttpManager.Instance.Request_GuildActivesRankPlayers, request, reply =>
+        GuildProxy.Ask<GuildActiveRankPlayerResponse>(Server.Request_GuildActivesRankPlayers, request, reply =>
         {
             reply.STE?.Find(member => member.uid == User.userId)?.vip = ProxyCollection.userProxy.VipMark;
             GuildMatch_Data.rankPlayerResponse = reply;
@@ -127,6 +136,7 @@ public sealed partial class GuildMatchProxy
     public static void ShowNetErrTip(NetErrorCode error) => GuildProxy.ShowNetErrTip(error);
 
     /// <inheritdoc cref="GuildProxy.ShowNetErrDialog"/>
+    [PublicAPI]
     public static void ShowNetErrDialog(NetErrorCode error, string uiname) => GuildProxy.ShowNetErrDialog(error, uiname);
 
     private static void Fail(NetErrorCode error, Action<int>? callback)

@@ -11,6 +11,8 @@ public sealed partial class GuildMatchProxy
 
     private static readonly PerPlayer<int> shopType = new(() => (int)MoneyType.SugarBean);
 
+    private GuildShopSouceProxy GuildShopSouce => Facade.InstanceProxy<GuildShopSouceProxy>();
+
     /// <summary>The tab of the guild shop that was chosen last.</summary>
     public static int curShopType
     {
@@ -20,8 +22,8 @@ public sealed partial class GuildMatchProxy
 
     public bool CanExchange(int moneyType)
     {
-        long money = ProxyCollection.bagProxy.GetMoney((MoneyType)moneyType);
-        return Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas.Exists(row => row.shopType == moneyType && money >= row.price
+        long money = Bag.GetMoney((MoneyType)moneyType);
+        return GuildShopSouce.data!.datas.Exists(row => row.shopType == moneyType && money >= row.price
             && KVX.Rule.Gift.WouldArrive(row.goodsSold)
             && ThisFunction.SplitComma(row.goodsSold) is var goods
             && row.quantity > GetExchangeCount(Cell.NumberAt(goods, 0), Cell.NumberAt(goods, 1), moneyType));
@@ -40,24 +42,27 @@ public sealed partial class GuildMatchProxy
     public void UpdateShopTime(Action<int>? callback)
     {
         var request = new GuildShopTimeRequest { uid = User.userId, channel = Channel, version = Version };
-        GuildProxy.Ask<GuildShopTimeResponse>(HttpManager.Instance.Request_GuildShopTime, request, reply =>
+        GuildProxy.Ask<GuildShopTimeResponse>(Server.Request_GuildShopTime, request, reply =>
         {
             GuildMatch_Data.shopTimeResponse = reply;
             long known = Archive.Guild_Archive.shopEndTimeStamp, end = reply.STE?.etimes ?? known;
-            if (end != known) Archive.SaveShopEndTimeStamps(end);
+            if (end != known)
+                Archive.SaveShopEndTimeStamps(end);
+
             // A changed time zone moves the end by some hours. Only a later move is a new period, in which the shop is filled again.
             if (end > known + HalfDay)
             {
                 // The shop is reset here and not by its screen, which may be closed by now. The next answer no longer tells that the period
                 // is new.
                 ResetShop();
-                var goods = Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas;
+                var goods = GuildShopSouce.data!.datas;
                 SendNotification(Define.Command.GuildShopUpdateTime, goods, Define.CommandType.GuildShopReset);
             }
             else
             {
                 SendNotification(Define.Command.GuildShopUpdateTime);
             }
+
             callback?.Invoke(1);
         }, error => Fail(error, callback));
     }

@@ -32,7 +32,6 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     private static UserData User => ProxyCollection.userProxy.data!;
 
     private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
-
     private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
 
     /// <summary>The kind of money in which a theme's things are counted.</summary>
@@ -43,7 +42,9 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     /// <summary>The day of play from 0 on; -1 before it begins or without a match, 3 when all days are over.</summary>
     public int GetDayIndex()
     {
-        if (Match is not { stimes: not NoMatch } match) return -1;
+        if (Match is not { stimes: not NoMatch } match)
+            return -1;
+
         long passed = KVX.Rule.Time.current - match.stimes;
         return passed <= 0 ? -1 : (int)Math.Min(PlayDays, (passed - 1) / KVX.Rule.Time.TIME_ONE_DAY_HOURS);
     }
@@ -70,6 +71,7 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     {
         Data = new GuildMatchData();
         runningFactor = null;
+
         // Answers to the former player don't come any more.
         waiting.Clear();
     }

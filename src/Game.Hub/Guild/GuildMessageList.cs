@@ -18,11 +18,13 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
             Log.Info("已包含相同 xxid 的消息，不予存储：" + message.xxid);
             return;
         }
+
         if (message.times > 0 && Math.Abs(message.times - preTime) >= Silence)
         {
             preTime = message.times;
             list.Add(TimeOf(message));
         }
+
         list.Add(message);
     }
 
@@ -30,14 +32,18 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
     public bool Replace(GuildChatSimpleMsg message)
     {
         int place = list.FindIndex(known => known.tipsid == message.tipsid);
-        if (place >= 0) list[place] = message;
+        if (place >= 0)
+            list[place] = message;
+
         return place >= 0;
     }
 
     public bool MoveToEnd(GuildChatSimpleMsg message)
     {
         int place = list.FindIndex(known => known.tipsid == message.tipsid);
-        if (place < 0) return false;
+        if (place < 0)
+            return false;
+
         list.RemoveAt(place);
         list.Add(message);
         RemoveIdleTimes();
@@ -48,11 +54,15 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
     {
         int removed = list.RemoveAll(message =>
         {
-            if (!match(message)) return false;
+            if (!match(message))
+                return false;
+
             numbers.Remove(message.xxid);
             return true;
         });
-        if (removed > 0) RemoveIdleTimes();
+        if (removed > 0)
+            RemoveIdleTimes();
+
         return removed;
     }
 
@@ -77,9 +87,13 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
     {
         for (int place = list.Count - 1; place >= 0; place--)
         {
-            if (!IsTime(list[place])) continue;
-            if (place == list.Count - 1 || IsTime(list[place + 1])) list.RemoveAt(place);
+            if (!IsTime(list[place]))
+                continue;
+
+            if (place == list.Count - 1 || IsTime(list[place + 1]))
+                list.RemoveAt(place);
         }
+
         preTime = list.FindLast(IsTime)?.times ?? 0;
     }
 }

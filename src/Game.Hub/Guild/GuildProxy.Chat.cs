@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace Dialog3D;
@@ -42,17 +41,22 @@ public partial class GuildProxy
     /// <param name="text">A message as the room sends it, see <see cref="RoomText"/>.</param>
     public void ReceiveMessages(string text)
     {
-        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+        if (!Forms.HasUI(Define.UIName.GuildChatRoom))
         {
             Engine.Log.Info("聊天室 界面 没开  不处理");
             return;
         }
-        if (RoomText.Read(text) is not { } clean || !RoomText.IsOfGuild(clean)) return;
+
+        if (RoomText.Read(text) is not { } clean || !RoomText.IsOfGuild(clean))
+            return;
+
         try
         {
             var (sender, record) = RoomText.ReadGuild(clean);
-            if (ObjectJson.Read<GuildChatSimpleMsg>(record) is { } message && RecordCheck.Mend(message) == null) Receive(message, sender);
-            else Engine.Log.Error("解析 聊天信息出错：" + record);
+            if (ObjectJson.Read<GuildChatSimpleMsg>(record) is { } message && RecordCheck.Mend(message) == null)
+                Receive(message, sender);
+            else
+                Engine.Log.Error("解析 聊天信息出错：" + record);
         }
         catch (JsonTextException fault)
         {
@@ -65,7 +69,7 @@ public partial class GuildProxy
     /// <param name="failed">Is called in place of <paramref name="callback"/> without an answer, and tells the player.</param>
     public void GetChatRecordList(
         Action<List<GuildChatSimpleMsg>?>? callback, Action<NetErrorCode>? failed = null) => Ask<ChatRecordResponse>(
-        HttpManager.Instance.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
+        Server.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
         {
             if (reply.STE is not { Count: > 0 })
             {
@@ -74,10 +78,13 @@ public partial class GuildProxy
                 callback?.Invoke(null);
                 return;
             }
+
             ClearMsgList();
             msgIndex = NoNumber;
             DealHttpMsgList(reply);
-            if (Guild_Data.listMsg is [.., var last]) msgIndex = last.xxid;
+            if (Guild_Data.listMsg is [.., var last])
+                msgIndex = last.xxid;
+
             callback?.Invoke(Guild_Data.listMsg.Count > 0 ? Guild_Data.listMsg : null);
             TellChanged();
             CollectUnanswered();
@@ -89,12 +96,16 @@ public partial class GuildProxy
 
     /// <param name="numbers">See <see cref="ListNumbers"/>.</param>
     public void GetMissingChatList(string numbers) => Ask<ChatRecordResponse>(
-        HttpManager.Instance.Request_GuildMissingChat, new MissChatRequest { uid = User.userId, gid = guildID, xxid = numbers }, reply =>
+        Server.Request_GuildMissingChat, new MissChatRequest { uid = User.userId, gid = guildID, xxid = numbers }, reply =>
         {
-            if (reply.STE is not { Count: > 0 }) return;
+            if (reply.STE is not { Count: > 0 })
+                return;
+
             DealHttpMsgList(reply);
             messages.SortByTime();
-            if (Guild_Data.listMsg is [.., var last]) msgIndex = last.xxid;
+            if (Guild_Data.listMsg is [.., var last])
+                msgIndex = last.xxid;
+
             TellChanged();
         }, ShowNetErrTip);
 
@@ -111,9 +122,14 @@ public partial class GuildProxy
                 Engine.Log.Info("图片被举报 不进入列表");
                 continue;
             }
-            if (record.tipstype == GuildMessageKind.Application && !isManager) continue;
+
+            if (record.tipstype == GuildMessageKind.Application && !isManager)
+                continue;
+
             // The server stores a request for help again after each help, under a new number. Only the newest one stays.
-            if (record.tipstype == GuildMessageKind.PowerHelp) messages.RemoveAll(known => known.tipsid == record.tipsid);
+            if (record.tipstype == GuildMessageKind.PowerHelp)
+                messages.RemoveAll(known => known.tipsid == record.tipsid);
+
             var message = ChatSimpleMsg(record);
             CloseUnanswered(message);
             AddMsgToList(message);
@@ -122,22 +138,28 @@ public partial class GuildProxy
 
     public void AddMsgToList(GuildChatSimpleMsg message) => messages.Add(message);
 
+    [PublicAPI]
     public void RemoveMsgFromList(GuildChatSimpleMsg message) => messages.RemoveAll(known => known == message);
 
     /// <param name="isNeedSendToUdp">Also withdraws the message for all members.</param>
     public void RemoveMsgByTipsid(GuildChatSimpleMsg message, bool isNeedSendToUdp)
     {
-        if (messages.RemoveAll(known => known.tipsid == message.tipsid) == 0) return;
+        if (messages.RemoveAll(known => known.tipsid == message.tipsid) == 0)
+            return;
+
         if (isNeedSendToUdp)
         {
             message.isDelete = "1";
             SendMsgToHttpServer(message, reply =>
             {
-                if (reply == null) return;
+                if (reply == null)
+                    return;
+
                 message.xxid = reply.xxid;
                 SendToUdpServer(message);
             });
         }
+
         TellChanged();
     }
 
@@ -179,6 +201,7 @@ public partial class GuildProxy
         viptype = record.viptype,
     };
 
+    [PublicAPI]
     public GuildChatSimpleMsg CloneChatSimpleMsg(GuildChatSimpleMsg message)
     {
         var copy = message.Clone();
@@ -188,6 +211,7 @@ public partial class GuildProxy
     }
 
     /// <summary>The line that shows when a message was sent.</summary>
+    [PublicAPI]
     public GuildChatSimpleMsg SimpleTime(GuildChatSimpleMsg message) => GuildMessageList.TimeOf(message);
 
     public void ClearMsgList() => messages.Clear();
@@ -210,25 +234,37 @@ public partial class GuildProxy
     private void Receive(GuildChatSimpleMsg message, string sender)
     {
         curmsgIndex = message.xxid;
-        if (FetchMissed(message.xxid)) return;
+        if (FetchMissed(message.xxid))
+            return;
+
         // Some notices have no number of their own. What is missed after one must still be found.
-        if (message.xxid > 0) msgIndex = message.xxid;
-        if (message.tipstype == GuildMessageKind.ReportedPicture) RemoveLocalMsgByContent(message.contents, message.tipstype);
+        if (message.xxid > 0)
+            msgIndex = message.xxid;
+        if (message.tipstype == GuildMessageKind.ReportedPicture)
+            RemoveLocalMsgByContent(message.contents, message.tipstype);
+
         if (message.tipsid == "-1" && message.uid == User.userId)
         {
             guildID = NoGuild;
             PopuInitDataCommand.Show("您已经被踢出公会,点击确定关闭", "确定", () => SendNotification(Define.Notify.Guild_ChatRoomClose));
             return;
         }
+
         // The player's own messages have been in the list since they were sent.
-        if (sender == User.userId) return;
-        if (message.isDelete == "1") Withdraw(message.tipsid);
-        else Take(message);
+        if (sender == User.userId)
+            return;
+
+        if (message.isDelete == "1")
+            Withdraw(message.tipsid);
+        else
+            Take(message);
     }
 
     private void Withdraw(string tipsid)
     {
-        foreach (var known in Guild_Data.listMsg.Where(known => known.tipsid == tipsid)) known.isDelete = "1";
+        foreach (var known in Guild_Data.listMsg.Where(known => known.tipsid == tipsid))
+            known.isDelete = "1";
+
         RemoveLocalMsgByTipsid(tipsid);
     }
 
@@ -238,15 +274,20 @@ public partial class GuildProxy
     private bool FetchMissed(int number)
     {
         int distance = Math.Abs(msgIndex - number);
-        if (distance < 2 || msgIndex < 1 || number < 1) return false;
+        if (distance < 2 || msgIndex < 1 || number < 1)
+            return false;
+
         if (distance >= ManyMissed)
         {
             // After a long sleep the room sends a hundred messages at once, of which only the first tells of a gap.
             msgIndex = number;
             GetChatRecordList(null);
         }
-        else if (number > msgIndex) GetMissingChatList(ListNumbers(msgIndex + 1, number));
-        else return false;
+        else if (number > msgIndex)
+            GetMissingChatList(ListNumbers(msgIndex + 1, number));
+        else
+            return false;
+
         return true;
     }
 
@@ -265,6 +306,7 @@ public partial class GuildProxy
                 AddMsgToList(message);
                 break;
         }
+
         TellChanged();
     }
 
@@ -276,18 +318,24 @@ public partial class GuildProxy
     {
         if (!IsFull(message))
         {
-            if (messages.MoveToEnd(message)) return true;
+            if (messages.MoveToEnd(message))
+                return true;
+
             AddMsgToList(message);
             return false;
         }
-        if (message.uid == User.userId) return messages.Replace(message);
+
+        if (message.uid == User.userId)
+            return messages.Replace(message);
+
         messages.RemoveAll(known => known.tipsid == message.tipsid);
         return false;
     }
 
     private void RemoveAndTell(Predicate<GuildChatSimpleMsg> match)
     {
-        if (messages.RemoveAll(match) > 0) TellChanged();
+        if (messages.RemoveAll(match) > 0)
+            TellChanged();
     }
 
     private void TellChanged() => SendNotification(Define.Notify.Guild_ChatAdd, Guild_Data);

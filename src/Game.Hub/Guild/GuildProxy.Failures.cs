@@ -19,10 +19,13 @@ public partial class GuildProxy
             failure(NetErrorCode.Unsteady);
             return;
         }
+
         request(record, reply =>
         {
-            if (reply != null) success(reply);
-            else failure(NetErrorCode.ServerInernal);
+            if (reply != null)
+                success(reply);
+            else
+                failure(NetErrorCode.ServerInernal);
         }, error => failure(error));
     }
 
@@ -45,8 +48,10 @@ public partial class GuildProxy
 
     public static void ShowNetErrTip(NetErrorCode err)
     {
-        if (err == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
-        else LogFailure(err);
+        if (err == NetErrorCode.Unsteady)
+            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        else
+            LogFailure(err);
     }
 
     /// <param name="uiname">The form that the message's button closes; the guild's chat when it is empty.</param>
@@ -57,10 +62,13 @@ public partial class GuildProxy
             TellFailure(err);
             return;
         }
+
         ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, () =>
         {
-            if (uiname.Length > 0) CloseForm(uiname);
-            else Facade.GetInstance().SendNotification(Define.Notify.Guild_ChatRoomClose);
+            if (uiname.Length > 0)
+                CloseForm(uiname);
+            else
+                Facade.GetInstance().SendNotification(Define.Notify.Guild_ChatRoomClose);
         });
     }
 
@@ -71,13 +79,16 @@ public partial class GuildProxy
 
     private static void CloseForm(string name)
     {
-        if (UIManager.GetInstance().HasUI(name)) Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(name);
+        if (Forms.HasUI(name))
+            Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(name);
     }
 
     private void TellLoadFailure(NetErrorCode err)
     {
         // While the network is switched off, the screens say so themselves.
-        if (!SysConfig.NetOn) return;
+        if (!SysConfig.NetOn)
+            return;
+
         SendNotification(LoadFailed);
         ShowNetErrTip(err);
     }

@@ -8,6 +8,8 @@ public partial class GuildProxy
 {
     private const string NotAllowed = "您没有权限，请重新打开公会，查看权限";
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     private IReadOnlyList<GuildDetailPeoples> Members => Guild_Data.guildDetailData?.peoples ?? [];
 
     /// <summary>The player's rank in the guild that was looked at last.</summary>
@@ -17,6 +19,7 @@ public partial class GuildProxy
 
     public bool IsGuanliYuan(string uid) => HasRank(uid, GuildRank.Manager);
 
+    [PublicAPI]
     public string HuizhangUserId() => IsHuizhang(User.userId) ? User.userId : "";
 
     public GuildDetailPeoples? CurSelectPlayer(string uid) => Members.FirstOrDefault(member => member.uid == uid);
@@ -25,7 +28,7 @@ public partial class GuildProxy
     public void AgreeJoin(GuildChatSimpleMsg message)
     {
         var request = new AgreeJoinGuildRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
-        Ask<GuildResponse>(HttpManager.Instance.Request_AgreeJoinGuild, request, reply =>
+        Ask<GuildResponse>(Server.Request_AgreeJoinGuild, request, reply =>
         {
             if (reply.STE == GuildResponse.Refused)
             {
@@ -33,6 +36,7 @@ public partial class GuildProxy
                 TellFailure(NetErrorCode.ServerInernal);
                 return;
             }
+
             string news = message.names + "加入了公会";
             string? tip = reply.STE switch
             {
@@ -42,7 +46,9 @@ public partial class GuildProxy
                 5 => "该成员已经被拒绝加入公会!",
                 _ => null,
             };
-            if (tip != null) ShowToast(tip);
+            if (tip != null)
+                ShowToast(tip);
+
             if (reply.STE == 0)
             {
                 var notice = Notice(message.uid, news);
@@ -50,6 +56,7 @@ public partial class GuildProxy
                 notice.times = KVX.Rule.Time.current;
                 SendToUdpServer(notice);
             }
+
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
         }, TellFailure);
     }
@@ -58,29 +65,37 @@ public partial class GuildProxy
     public void DisAgreeJoin(GuildChatSimpleMsg message)
     {
         var request = new DisAgreeJoinGuildRequset { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
-        Ask<GuildResponse>(HttpManager.Instance.Request_DisAgreeJoinGuild, request, reply =>
+        Ask<GuildResponse>(Server.Request_DisAgreeJoinGuild, request, reply =>
         {
-            if (reply.STE == GuildResponse.Refused) ShowToast(NotAllowed);
-            else RemoveMsgByTipsid(message, isNeedSendToUdp: false);
+            if (reply.STE == GuildResponse.Refused)
+                ShowToast(NotAllowed);
+            else
+                RemoveMsgByTipsid(message, isNeedSendToUdp: false);
         }, TellFailure);
     }
 
     /// <param name="type">"1" makes the member a manager, "0" an ordinary member.</param>
     public void SetGuildIdfy(GuildDetailPeoples people, string type)
     {
-        if (Guild_Data.guildDetailData is not { } guild) return;
+        if (Guild_Data.guildDetailData is not { } guild)
+            return;
+
         var request = new SetGuildIdfyRequest { gid = guild.id, uid = people.uid, types = type };
-        Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, request, reply =>
+        Ask<GuildResponse>(Server.Request_SetGuildPlayerIdfy, request, reply =>
         {
             CloseForm(Define.UIName.GuildSetting);
             reportMsg = ""; // the next card may be somebody else's
+
             if (reply.STE == GuildResponse.Refused)
             {
                 ShowMessage(NotAllowed);
                 return;
             }
+
             // A second tap before the answer must not tell the guild twice.
-            if (people.zhiwei == type) return;
+            if (people.zhiwei == type)
+                return;
+
             people.zhiwei = type;
             CurSelectPlayer(people.uid)?.zhiwei = type;
             var notice = Notice(people.uid, RankItem.Readable(people.names) + (type == "1" ? " 被任命为管理员" : " 被取消了管理员身份"));
@@ -103,7 +118,7 @@ public partial class GuildProxy
             adminid = isKick ? User.userId : "0",
             version = AppInfo.GetAppVersionName(),
         };
-        Ask<GuildResponse>(HttpManager.Instance.Request_KickGuildPlayer, request, reply =>
+        Ask<GuildResponse>(Server.Request_KickGuildPlayer, request, reply =>
         {
             switch (reply.STE)
             {
@@ -114,7 +129,8 @@ public partial class GuildProxy
                     var notice = Notice(uid, name + " 离开了公会");
                     notice.tipsid = "-1";
                     Announce(notice);
-                    if (isKick) RemoveMember(uid);
+                    if (isKick)
+                        RemoveMember(uid);
                     break;
                 case 2:
                     break;
@@ -122,12 +138,14 @@ public partial class GuildProxy
                     TellFailure(NetErrorCode.ServerInernal);
                     return;
             }
-            if (uid == User.userId) Part();
+
+            if (uid == User.userId)
+                Part();
         }, error => ShowNetErrDialog(error, Define.UIName.GuildDetail));
     }
 
     public void UpdateGuildInfo(GuildUpdateRequest request) =>
-        Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildUpdate, request, reply =>
+        Ask<GuildResponse>(Server.Request_GetGuildUpdate, request, reply =>
         {
             CloseForm(Define.UIName.ModifyGuildInfo);
             if (reply.STE == GuildResponse.Refused)
@@ -135,6 +153,7 @@ public partial class GuildProxy
                 ShowMessage(NotAllowed);
                 return;
             }
+
             if (Guild_Data.guildDetailData is { } guild)
             {
                 guild.lvg = request.lvg;
@@ -143,6 +162,7 @@ public partial class GuildProxy
                 guild.types = request.types;
                 SendNotification(Define.Notify.Guild_DetailInit, guild);
             }
+
             SendNotification(Define.Notify.Guild_ChatInitTop, Guild_Data);
             ShowToast("公会信息修改成功");
         }, error => ShowNetErrDialog(error, Define.UIName.ModifyGuildInfo));
@@ -167,6 +187,7 @@ public partial class GuildProxy
             guild.numpstr = $"{guild.peoples.Count}";
             SendNotification(Define.Notify.Guild_DetailInit, guild);
         }
+
         SendNotification(Define.Notify.Guild_ChatCloseSetting);
         ShowMessage("踢出成功");
     }
@@ -178,6 +199,7 @@ public partial class GuildProxy
         ChatRoomLink.LeaveGuildRoom(); // it no longer answers
         CloseForm(Define.UIName.GuildSetting);
         CloseForm(Define.UIName.GuildDetail);
-        if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);
+        if (Forms.HasUI(Define.UIName.GuildChatRoom))
+            SendNotification(Define.Notify.Guild_ChatRoomClose);
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace Dialog3D;
@@ -15,6 +14,7 @@ public partial class GuildProxy
     private readonly HashSet<string> rewardedHelps = [];
 
     private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
+    private static BagProxy Bag => ProxyCollection.bagProxy;
 
     /// <param name="callback">Gets the stored message's number and state; null without an answer.</param>
     public void SendMsgToHttpServer(GuildChatSimpleMsg message, Action<ChatMsgResData?>? callback)
@@ -32,7 +32,7 @@ public partial class GuildProxy
             vip = ProxyCollection.userProxy.VipMark,
             viptype = message.viptype,
         };
-        Ask<ChatMsgResponse>(HttpManager.Instance.Request_GuildChatSend, request,
+        Ask<ChatMsgResponse>(Server.Request_GuildChatSend, request,
             reply => callback?.Invoke(reply.STE), _ => callback?.Invoke(null));
     }
 
@@ -44,11 +44,13 @@ public partial class GuildProxy
             ShowToast("您已被禁止发言24小时，如有疑虑请联系客服。");
             return;
         }
+
         if (!ChatRoomLink.IsUp)
         {
             ShowToast("网络状况不好，正在重试中...");
             SendInstanceCommand<ChatLoginCommand>("offline", -1);
         }
+
         SetTime(message);
         ChatRoomLink.SayToGuild(guildID, RoomText.OfGuild(ObjectJson.Write(message)));
     }
@@ -60,7 +62,7 @@ public partial class GuildProxy
         var request = new GuildVipRedPackRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
         string packet = message.tipsid;
         Archive.NoteAsked(Archive.Guild_Archive.askedPackets, packet);
-        Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildVipRedPack, request, reply =>
+        Ask<GuildResponse>(Server.Request_GetGuildVipRedPack, request, reply =>
         {
             bool isFirst = Archive.EndAsked(Archive.Guild_Archive.askedPackets, packet);
             switch (reply.STE)
@@ -78,8 +80,12 @@ public partial class GuildProxy
                     MarkOpened(packet);
                     SetRedPack(message, oldmessage);
                     break;
-                case 4: ShowToast("没有这个礼物"); break;
-                case GuildResponse.Refused: TellFailure(NetErrorCode.ServerInernal); break;
+                case 4:
+                    ShowToast("没有这个礼物");
+                    break;
+                case GuildResponse.Refused:
+                    TellFailure(NetErrorCode.ServerInernal);
+                    break;
             }
         }, TellFailure);
     }
@@ -89,7 +95,9 @@ public partial class GuildProxy
     {
         // The chat may have been loaded anew since the tap.
         if (Guild_Data.listMsg.Find(known => known.tipstype == GuildMessageKind.RedPacket && known.tipsid == packet) is not { } shown
-            || shown.helpuid.Split(',').Contains(User.userId)) return;
+            || shown.helpuid.Split(',').Contains(User.userId))
+            return;
+
         shown.helpuid += User.userId + ",";
         TellUpdated();
     }
@@ -97,7 +105,9 @@ public partial class GuildProxy
     /// <summary>A packet whose answer was lost is open for the server, but closed for the player, and opens at the next tap.</summary>
     private void CloseUnanswered(GuildChatSimpleMsg packet)
     {
-        if (!Archive.Guild_Archive.askedPackets.Contains(packet.tipsid)) return;
+        if (!Archive.Guild_Archive.askedPackets.Contains(packet.tipsid))
+            return;
+
         packet.helpuid = string.Concat(packet.helpuid.Split(',').Where(id => id.Length > 0 && id != User.userId).Select(id => id + ","));
     }
 
@@ -105,7 +115,9 @@ public partial class GuildProxy
     public void SetRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
     {
         var prizes = message.contents.Split('#').Select(BigRewardOutput.Parse).Where(Rule.CanBeGiven).ToList();
-        if (prizes.Count == 0) return;
+        if (prizes.Count == 0)
+            return;
+
         var prize = prizes[World.Current.Random.Next(prizes.Count)];
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { prize });
         SendInstanceCommand<GetRewardDialogCommand>("", new List<BigRewardOutput> { prize });
@@ -116,7 +128,9 @@ public partial class GuildProxy
             $"{message.names} 领取了 <color=#fbbd20>{oldmessage.names}</color> 的礼物,获得了 <color=#fbbd20>{name}x{prize.num}</color>";
         SendMsgToHttpServer(message, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
+
             message.xxid = reply.xxid;
             SetTime(message);
             SendToUdpServer(message);
@@ -129,12 +143,14 @@ public partial class GuildProxy
     {
         string help = message.tipsid;
         Archive.NoteAsked(Archive.Guild_Archive.askedPower, help);
-        Ask<string>(HttpManager.Instance.Request_GetGuildHelpTili,
+        Ask<string>(Server.Request_GetGuildHelpTili,
             new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = help }, _ =>
         {
             // A second tap gets the same answer from the server, and must not be paid again.
-            if (!Archive.EndAsked(Archive.Guild_Archive.askedPower, help)) return;
-            ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
+            if (!Archive.EndAsked(Archive.Guild_Archive.askedPower, help))
+                return;
+
+            Bag.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
             message.tipsid = "0";
@@ -147,7 +163,9 @@ public partial class GuildProxy
         }, error =>
         {
             // A refusal, as that of another guild, is an answer, too.
-            if (error != NetErrorCode.Unsteady) Archive.EndAsked(Archive.Guild_Archive.askedPower, help);
+            if (error != NetErrorCode.Unsteady)
+                Archive.EndAsked(Archive.Guild_Archive.askedPower, help);
+
             TellFailure(error);
         });
     }
@@ -155,7 +173,9 @@ public partial class GuildProxy
     /// <summary>Asks again for power whose answer was lost: the server has taken the request out of the chat.</summary>
     private void CollectUnanswered()
     {
-        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) return;
+        if (!Forms.HasUI(Define.UIName.GuildChatRoom))
+            return;
+
         foreach (string help in Archive.Guild_Archive.askedPower.Except(Guild_Data.listMsg.Select(known => known.tipsid)).ToArray())
         {
             GetHelpFinshTili(new()
@@ -173,6 +193,7 @@ public partial class GuildProxy
             RemoveMsgByTipsid(request, isNeedSendToUdp: false);
             return true;
         }
+
         messages.Replace(request);
         TellUpdated();
         return false;
@@ -185,6 +206,7 @@ public partial class GuildProxy
 
     private static void SetTime(GuildChatSimpleMsg message)
     {
-        if (message.times == 0) message.times = KVX.Rule.Time.current;
+        if (message.times == 0)
+            message.times = KVX.Rule.Time.current;
     }
 }

@@ -16,6 +16,9 @@ public partial class GuildProxy : BaseDataProxy
 
     private readonly HashSet<string> dicShare = [];
 
+    private static HttpManager Server => HttpManager.Instance;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     public GuildProxy() => PlayerChange.Follow(Begin);
 
     /// <summary>The number of the player's guild; below 1 for a player without one.</summary>
@@ -29,7 +32,7 @@ public partial class GuildProxy : BaseDataProxy
 
     public GuildData Guild_Data => (GuildData)Data!;
 
-    public int shopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
+    public int shopLevel => Player.Player_DataArchive?.shopLevel ?? 1;
 
     /// <summary>"1" for the month card, "2" for the lifetime card.</summary>
     public string vipType => User.ownedVipCard_month ? "1" : User.ownedVipCard_life ? "2" : "";
@@ -48,7 +51,8 @@ public partial class GuildProxy : BaseDataProxy
             data?.Invoke(0);
             return;
         }
-        HttpManager.Instance.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = User.userId }, reply =>
+
+        Server.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = User.userId }, reply =>
         {
             int guild = Math.Max(0, reply?.STE ?? 0);
             guildID = $"{guild}";
@@ -57,15 +61,17 @@ public partial class GuildProxy : BaseDataProxy
         }, error =>
         {
             data?.Invoke(0);
-            if (needwait) ShowNetErrDialog(error, Define.UIName.GuildListUI);
-            else ShowNetErrTip(error);
+            if (needwait)
+                ShowNetErrDialog(error, Define.UIName.GuildListUI);
+            else
+                ShowNetErrTip(error);
         }, needwait);
     }
 
     public void GetRecommendGuildList(Action<List<GuildListData>> callback)
     {
         var request = new GuildListRequest { uid = User.userId, channel = ResqusetTool.Channel, pver = AppInfo.GetAppVersionName() };
-        Ask<GuildListResponse>(HttpManager.Instance.Request_GuildList, request, reply =>
+        Ask<GuildListResponse>(Server.Request_GuildList, request, reply =>
         {
             if (reply.STE is { Count: > 0 } guilds)
             {
@@ -74,13 +80,14 @@ public partial class GuildProxy : BaseDataProxy
                 callback(guilds);
                 return;
             }
+
             ShowMessage("暂未获得推荐列表！");
             SendNotification(LoadFailed);
         }, TellLoadFailure);
     }
 
     public void SerchGuild(string name, Action<List<GuildListData>> callback) =>
-        Ask<GuildListResponse>(HttpManager.Instance.Request_GuildSearch, new GuildSerchRequest { names = name, uid = User.userId }, reply =>
+        Ask<GuildListResponse>(Server.Request_GuildSearch, new GuildSerchRequest { names = name, uid = User.userId }, reply =>
         {
             if (reply.STE is { Count: > 0 } guilds)
             {
@@ -96,7 +103,7 @@ public partial class GuildProxy : BaseDataProxy
     /// <param name="failed">Follows when the guild can't be loaded.</param>
     public void GetGuildDetail(string gid, Action<GuildDetailData> calback, bool needwait, Action? failed = null)
     {
-        Ask<GuildDetailResponse>((record, success, error) => HttpManager.Instance.Request_GuildDetail(record, success, error, needwait),
+        Ask<GuildDetailResponse>((record, success, error) => Server.Request_GuildDetail(record, success, error, needwait),
             new GuildDetailRequest { id = gid }, reply =>
             {
                 if (reply.STE is not { } detail)
@@ -104,11 +111,13 @@ public partial class GuildProxy : BaseDataProxy
                     Fail(NetErrorCode.ServerInernal);
                     return;
                 }
+
                 foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
                 {
                     own.halltime = $"{shopLevel}";
                     own.bfen4 = ProxyCollection.userProxy.VipMark;
                 }
+
                 Guild_Data.guildDetailData = detail;
                 calback(detail);
             }, Fail);
@@ -123,11 +132,15 @@ public partial class GuildProxy : BaseDataProxy
     /// <summary>Founds a guild. The fee is taken once the server has answered.</summary>
     public void CreateGuild(GuildCreatRequest? request)
     {
-        if (request == null) return;
-        Ask<GuildCreatResponse>(HttpManager.Instance.Request_CreateGuild, request, reply =>
+        if (request == null)
+            return;
+
+        Ask<GuildCreatResponse>(Server.Request_CreateGuild, request, reply =>
         {
-            if (Cell.Number(reply.STE?.gid) is >= 1 and var guild) EnterNewGuild(guild);
-            else Refuse(reply.STE?.tips);
+            if (Cell.Number(reply.STE?.gid) is >= 1 and var guild)
+                EnterNewGuild(guild);
+            else
+                Refuse(reply.STE?.tips);
         }, TellFailure);
 
         void Refuse(string? reason)
@@ -137,6 +150,7 @@ public partial class GuildProxy : BaseDataProxy
                 CloseForm(Define.UIName.GuildListUI);
                 SendInstanceCommand<OpenGuildCommand>();
             }
+
             ShowMessage(reason switch
             {
                 "repeat" => "已经存在同名公会，请更换名称再次创建",
@@ -157,7 +171,7 @@ public partial class GuildProxy : BaseDataProxy
             headid = User.headUrl,
             vip = ProxyCollection.userProxy.VipMark,
         };
-        Ask<GuildResponse>(HttpManager.Instance.Request_JoinGuild, request, reply =>
+        Ask<GuildResponse>(Server.Request_JoinGuild, request, reply =>
         {
             if (reply.STE == 0)
             {
@@ -166,7 +180,9 @@ public partial class GuildProxy : BaseDataProxy
                 CloseForm(Define.UIName.GuildDetail);
                 SendInstanceCommand<OpenGuildCommand>();
             }
-            else if (reply.STE == 2) UpdateGuildListBtn(gid);
+            else if (reply.STE == 2)
+                UpdateGuildListBtn(gid);
+
             ShowToast(reply.STE switch
             {
                 0 => "加入公会成功",
@@ -188,7 +204,9 @@ public partial class GuildProxy : BaseDataProxy
     {
         foreach (var list in KnownLists)
         {
-            if (list?.Find(guild => guild.id == gid) is not { } applied) continue;
+            if (list?.Find(guild => guild.id == gid) is not { } applied)
+                continue;
+
             applied.applytype = 1;
             SendNotification(Define.Notify.Guild_Init, list);
         }
@@ -198,9 +216,11 @@ public partial class GuildProxy : BaseDataProxy
     public bool HasAppliedTo(string gid) => KnownLists.Any(list => list?.Find(guild => guild.id == gid) is { applytype: not 0 });
 
     /// <param name="result">Whether a red packet waits for the player in the guild's chat.</param>
+    [PublicAPI]
     public void FindGuildRedPoint(Action<bool> result) => FindMyGuild(guild =>
     {
-        if (guild < 1) result(false);
+        if (guild < 1)
+            result(false);
         else
         {
             GetChatRecordList(messages => result(messages?.Exists(message =>
@@ -211,7 +231,8 @@ public partial class GuildProxy : BaseDataProxy
     /// <summary>Notes that a picture of the design contest was shared with the guild.</summary>
     public void SaveShareState(string url)
     {
-        if (url.Length > 0) dicShare.Add(url);
+        if (url.Length > 0)
+            dicShare.Add(url);
     }
 
     public void RemoveFromShareState(string key) => dicShare.Remove(key);
@@ -231,11 +252,13 @@ public partial class GuildProxy : BaseDataProxy
     private void EnterNewGuild(int guild)
     {
         // A second tap gets the same answer, and must not be paid again.
-        if (guildID == $"{guild}") return;
+        if (guildID == $"{guild}")
+            return;
+
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
         CloseForm(Define.UIName.GuildListUI);
         PopuInitDataCommand.Show("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -CreationFee);
+        Bag.UpdateMoney(MoneyType.Diamond, -CreationFee);
     }
 }

@@ -10,8 +10,10 @@ public sealed class OpenGuildCommand : LoggedCommand
     {
         Facade.InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {
-            if (guild < 1) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildListUI);
-            else SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.GuildRoom);
+            if (guild < 1)
+                SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildListUI);
+            else
+                SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.GuildRoom);
         }, needwait: true);
     }
 }

@@ -18,7 +18,8 @@ public sealed class BubblePlacer : PlacedBubble
         var size = Bubble.Rect!.Size;
         var found = Settle(speaker, speaker + Bubble.Rect.Offset - new Vector2(size.X / 2, 0), size);
         Bubble.LocalScale = Tail.LocalScale = found != null ? Vector3.One : Vector3.Zero;
-        if (found is not { } shift) return;
+        if (found is not { } shift)
+            return;
 
         Object.Rect!.Offset = shift;
         float reach = MathF.Max((size.X / 2) - TailMargin, 0);

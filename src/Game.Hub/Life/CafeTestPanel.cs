@@ -23,12 +23,15 @@ public sealed class CafeTestPanel
     /// <summary>Shows the buttons over the hub.</summary>
     public static void testCatyinchang()
     {
-        if (CustomerCyc3D.cyc3D is { } cats) new CafeTestPanel(cats).Build();
+        if (CustomerCyc3D.cyc3D is { } cats)
+            new CafeTestPanel(cats).Build();
     }
 
     private void Build()
     {
-        if (canvas.Find("TestPanel") != null) return;
+        if (canvas.Find("TestPanel") != null)
+            return;
+
         cats.World.Templates.Make("Davo3V/Prefabs/TestPanel", canvas).Name = "TestPanel";
         Toggle(1, cats.test1, cats.test11);
         Toggle(2, cats.test2, cats.test21);
@@ -51,6 +54,7 @@ public sealed class CafeTestPanel
             on();
             return;
         }
+
         pressed.Add(number);
         off();
     });
@@ -58,6 +62,7 @@ public sealed class CafeTestPanel
     /// <summary>Shows or hides the chosen piece of scenery. The last choice stands for all pieces.</summary>
     private void ShowChosen(bool isShown)
     {
-        foreach (string piece in dangqianbg == Choices ? scenery : [scenery[dangqianbg - 1]]) cats.Object.Find(piece)?.ActiveSelf = isShown;
+        foreach (string piece in dangqianbg == Choices ? scenery : [scenery[dangqianbg - 1]])
+            cats.Object.Find(piece)?.ActiveSelf = isShown;
     }
 }

@@ -1,3 +1,4 @@
+using Gloabal;
 using Davo3VScene;
 using static CustomerState;
 
@@ -5,6 +6,9 @@ using static CustomerState;
 public sealed partial class CustomerCyc3D
 {
     private const int BarPlaces = 8, NearBarPlaces = 4;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
 
     public PastimeWeights CustEventPro { get; } = new();
 
@@ -91,15 +95,17 @@ public sealed partial class CustomerCyc3D
         tables_num = 0;
         CustEventPro.SetCustActionProData(Layout.Pastimes);
         string? climber = null;
-        foreach (var owned in ProxyCollection.bagProxy.data!.ownedFurniture.datas.Where(owned => owned.isUsed))
+        foreach (var owned in Bag.data!.ownedFurniture.datas.Where(owned => owned.isUsed))
         {
-            if (ProxyCollection.furnitureSourceProxy.GetData(owned.id) is { } row && row.shopType == OpenShop
+            if (FurnitureTable.GetData(owned.id) is { } row && row.shopType == OpenShop
                 && Layout.Furniture.TryGetValue(row.place, out var piece))
             {
                 UpdateStorePlace(piece);
-                if (CatClimbers.ModeOf(row.prefabName) != 0) climber = row.prefabName;
+                if (CatClimbers.ModeOf(row.prefabName) != 0)
+                    climber = row.prefabName;
             }
         }
+
         cyc3D?.SetClimber(climber);
         SetYouxiji();
     }
@@ -109,8 +115,11 @@ public sealed partial class CustomerCyc3D
         tables_num += piece.Guests;
         StoreChairs.Offer(piece.Seats);
         StoreEvent.Offer(piece.Events);
-        if (piece.Lure != None) CustEventPro.Offer(piece.Lure);
-        if (piece.Blocker != null) navMeshObs.Block(piece.Blocker);
-        if (piece.IsPlatform) navMeshObs.NavCustomerMesh(2);
+        if (piece.Lure != None)
+            CustEventPro.Offer(piece.Lure);
+        if (piece.Blocker != null)
+            navMeshObs.Block(piece.Blocker);
+        if (piece.IsPlatform)
+            navMeshObs.NavCustomerMesh(2);
     }
 }

@@ -2,7 +2,6 @@ using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 using QVFW;
 
@@ -11,6 +10,8 @@ public sealed partial class CustomerCyc3D
 {
     /// <summary>The places of the game machine, which is a piece of furniture that the player may not have.</summary>
     private static readonly string[] placesOfGameBox = ["31_", "231_"];
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
 
     private static SceneObject? Shop => MainView.sceneViewHolder.shopTrans;
 
@@ -24,7 +25,7 @@ public sealed partial class CustomerCyc3D
         SetPerchase();
         SetHouseTV();
         SetWaimai();
-        Lead(MiniGames.ClawMachine.Current, UnlockEntranceType.ClawMachine, SmallGameMgr.Instance.OpenClawMachine);
+        Lead(MiniGames.ClawMachine.Current, UnlockEntranceType.ClawMachine, Host.OpenClawMachine);
     }
 
     private void SetZhantai() => Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));
@@ -40,7 +41,9 @@ public sealed partial class CustomerCyc3D
     public void SetYouxiji()
     {
         var furniture = Shop?.Find("Furniture")?.Children;
-        if (HouseGameBoxTool.gameBoxTrans is not { } machine || furniture == null) return;
+        if (HouseGameBoxTool.gameBoxTrans is not { } machine || furniture == null)
+            return;
+
         machine.ActiveSelf = furniture.Any(piece => placesOfGameBox.Any(place => piece.Name.StartsWith(place, StringComparison.Ordinal)));
         Lead(machine, UnlockEntranceType.EleGame, () => Open(Davo3VScene.Define.UI.GameDialog), whileClosed: () =>
             KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Show_Toast_Light_BG,
@@ -52,12 +55,15 @@ public sealed partial class CustomerCyc3D
     private void Lead(SceneObject? thing, UnlockEntranceType entrance, Action open, Action? whileClosed = null) =>
         thing?.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
         {
-            if (OpenUI) return;
+            if (OpenUI)
+                return;
+
             if (!ShopUnlock.IsEntrancenOpened(entrance))
             {
                 whileClosed?.Invoke();
                 return;
             }
+
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Open);
             open();
         };

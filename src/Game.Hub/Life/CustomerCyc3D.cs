@@ -14,6 +14,8 @@ public sealed partial class CustomerCyc3D : Component
 
     private bool isOpen;
 
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
     public CustomerCyc3D()
     {
         Tables = new CafeTables(this);
@@ -64,7 +66,7 @@ public sealed partial class CustomerCyc3D : Component
 
     private StoreNavmeshSetting navMeshObs => World.Find("navmesh")!.Get<StoreNavmeshSetting>()!;
 
-    public void InitStore() => OpenStore((int)ProxyCollection.yardProxy.data!.shopType);
+    public void InitStore() => OpenStore((int)Yard.data!.shopType);
 
     /// <summary>Reads again which guests and staff the player has for the open shop.</summary>
     public void SetPersonData()
@@ -74,6 +76,7 @@ public sealed partial class CustomerCyc3D : Component
     }
 
     /// <summary>For developers: replaces the player's guests and staff by a fixed set. They appear when the cafe is next filled.</summary>
+    [PublicAPI]
     public void Test_SetCustClerkData()
     {
         customer_list.Clear();
@@ -84,6 +87,7 @@ public sealed partial class CustomerCyc3D : Component
     }
 
     /// <inheritdoc cref="CafeTables.AddCoinsOnTable"/>
+    [PublicAPI]
     public void AddCoinsOnTable(int seatID, long count, bool isShown) => Tables.AddCoinsOnTable(seatID, count, isShown);
 
     /// <inheritdoc cref="CafeTables.OpenUIIncome"/>
@@ -105,6 +109,7 @@ public sealed partial class CustomerCyc3D : Component
             customerActions = GetCustomerActions();
             NoteLeaving();
         }
+
         OpenUI = true;
         StopRoutines();
         afterStaging = null;
@@ -120,7 +125,9 @@ public sealed partial class CustomerCyc3D : Component
 
     public void UIClose(int mode)
     {
-        if (!OpenUI) return;
+        if (!OpenUI)
+            return;
+
         Tables.SetCoinTipsOn();
         LoadStoreInfoAndOpenStore(mode);
     }
@@ -136,7 +143,8 @@ public sealed partial class CustomerCyc3D : Component
     public void SwitchCamera()
     {
         messageOn = false;
-        foreach (var bubble in World.FindAll<CustomerMessageBlock>()) bubble.MessageClose();
+        foreach (var bubble in World.FindAll<CustomerMessageBlock>())
+            bubble.MessageClose();
     }
 
     /// <param name="isShow">True when the player sees the cafe, false when they see the street.</param>
@@ -148,14 +156,19 @@ public sealed partial class CustomerCyc3D : Component
 
     protected override void Destroyed()
     {
-        if (isOpen && !OpenUI) NoteLeaving();
+        if (isOpen && !OpenUI)
+            NoteLeaving();
     }
 
     protected override void Tick()
     {
-        if (!isOpen || OpenUI) return;
+        if (!isOpen || OpenUI)
+            return;
+
         // A clerk at the door calls the guests in. Without one, they come from time to time.
-        if (clerk_list[0].obj != null || !CustomerComeInPer()) CustomerStrollingInPer();
+        if (clerk_list[0].obj != null || !CustomerComeInPer())
+            CustomerStrollingInPer();
+
         Tables.CountMinute(World.Time.Delta);
     }
 

@@ -31,6 +31,7 @@ public sealed class Gaze : Component
     {
         var ahead = Vector3.TransformNormal(Vector3.UnitZ, Object.Matrix);
         float toViewer = float.RadiansToDegrees(MathF.Atan2(ahead.X + 0.02f, -ahead.Z));
+
         // The position shifts the rhythm, so that neighbours don't look round at the same time.
         bool glances = (World.Time.Now + MathF.Abs(place.X * 1.7f)) % Period < Glance;
         float most = MathF.Abs(toViewer) > 110 && glances ? OverShoulder : Usual;

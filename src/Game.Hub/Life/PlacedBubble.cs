@@ -44,7 +44,9 @@ public abstract class PlacedBubble : Component
     {
         bool isInSight = MathF.Abs(speaker.X) < World.Screen.X / 2 && speaker.Y > Free.Min.Y - 100 && speaker.Y < Free.Max.Y + 100;
         Place = isInSight ? FindRoom(Vector2.Clamp(wanted, Free.Min, Free.Max - size), size) : null;
-        if (Place is not { } place) return null;
+        if (Place is not { } place)
+            return null;
+
         var shift = place.Min - wanted;
         lift = float.Lerp(lift ?? shift.Y, shift.Y, Glide);
         return shift with { Y = lift.Value };
@@ -55,9 +57,12 @@ public abstract class PlacedBubble : Component
         while (corner.Y + size.Y <= Free.Max.Y + 1)
         {
             var place = new Area(corner, corner + size);
-            if (OlderOneAt(place) is not { } taken) return place;
+            if (OlderOneAt(place) is not { } taken)
+                return place;
+
             corner.Y = taken.Max.Y + Gap;
         }
+
         return null;
     }
 
@@ -65,9 +70,12 @@ public abstract class PlacedBubble : Component
     {
         foreach (var other in shown.Value)
         {
-            if (other == this) break;
-            if (other.Place is { } taken && taken.Overlaps(place)) return taken;
+            if (other == this)
+                break;
+            if (other.Place is { } taken && taken.Overlaps(place))
+                return taken;
         }
+
         return null;
     }
 

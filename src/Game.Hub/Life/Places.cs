@@ -1,20 +1,6 @@
-using System.Numerics;
 using Engine;
 
 namespace Davo3VScene;
-
-/// <summary>
-/// Where somebody stands, and the direction in which they look. Without a yaw they keep the direction in which they came.
-/// </summary>
-public readonly record struct Spot(Vector3 Place, float? Yaw = null)
-{
-    public const float Floor = 0.55f;
-
-    public Spot(float x, float z, float? yaw = null) : this(new Vector3(x, Floor, z), yaw) { }
-
-    public static Spot Facing(Vector3 place, Vector3 target) =>
-        new(place, float.RadiansToDegrees(MathF.Atan2(target.X - place.X, target.Z - place.Z)));
-}
 
 /// <summary>Books places of one kind. Their numbers begin with 1; 0 means no place.</summary>
 public sealed class Places(int count)
@@ -28,11 +14,13 @@ public sealed class Places(int count)
     /// <summary>Makes these places available, and free.</summary>
     public void Offer(IEnumerable<int> ids)
     {
-        foreach (int id in ids) states[id - 1] = State.Free;
+        foreach (int id in ids)
+            states[id - 1] = State.Free;
     }
 
     public bool Exists(int id) => states[id - 1] != State.Missing;
 
+    [PublicAPI]
     public bool IsTaken(int id) => states[id - 1] == State.Taken;
 
     public void Take(int id) => Change(id, State.Free, State.Taken);
@@ -41,7 +29,8 @@ public sealed class Places(int count)
 
     public void FreeAll()
     {
-        for (int id = 1; id <= Count; id++) Free(id);
+        for (int id = 1; id <= Count; id++)
+            Free(id);
     }
 
     public int CountFree(int first, int last) => states.AsSpan(first - 1, last - first + 1).Count(State.Free);
@@ -52,15 +41,19 @@ public sealed class Places(int count)
         int skipped = World.Current.Random.Next(CountFree(first, last));
         for (int id = first; id <= last; id++)
         {
-            if (states[id - 1] != State.Free || skipped-- > 0) continue;
+            if (states[id - 1] != State.Free || skipped-- > 0)
+                continue;
+
             Take(id);
             return id;
         }
+
         return 0;
     }
 
     private void Change(int id, State from, State to)
     {
-        if (id > 0 && states[id - 1] == from) states[id - 1] = to;
+        if (id > 0 && states[id - 1] == from)
+            states[id - 1] = to;
     }
 }

@@ -18,7 +18,8 @@ public sealed class StoreNavmeshSetting : Component
     {
         foreach (var shop in Enum.GetValues<Gloabal.ShopType>())
         {
-            if (Object.Find($"navMesh_Store{shop:D}") is { } floor) floors[(int)shop] = floor;
+            if (Object.Find($"navMesh_Store{shop:D}") is { } floor)
+                floors[(int)shop] = floor;
         }
     }
 
@@ -38,7 +39,9 @@ public sealed class StoreNavmeshSetting : Component
     public void NavCustomerMesh(int meshId)
     {
         StoreID2 = meshId;
-        if (meshId is not (1 or 2)) return;
+        if (meshId is not (1 or 2))
+            return;
+
         navMesh_store?.Find("store2CustomerMesh_1")?.ActiveSelf = meshId == 1;
         navMesh_store?.Find("store2CustomerMesh_2")?.ActiveSelf = meshId == 2;
     }

@@ -13,6 +13,9 @@ public sealed class ZodiziHouseZhantai : Component
 
     private readonly Dictionary<int, List<int>> offered = [];
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     [NotASetting]
     public int StoreId { get; private set; } = 1;
 
@@ -59,11 +62,11 @@ public sealed class ZodiziHouseZhantai : Component
         return [warm / 2, ((8 * cold) + (2 * warm)) / 20];
     }
 
-    public static long PriceOf(int id) => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(id.ToString()) is { } dish
-        ? Calculate.GetFoodPrice(ProxyCollection.foodSourceProxy.GetData(dish.id)!.type, dish.price, dish.star)
+    public static long PriceOf(int id) => Bag.data!.ownedFoodMenu.GetData(id.ToString()) is { } dish
+        ? Calculate.GetFoodPrice(FoodTable.GetData(dish.id)!.type, dish.price, dish.star)
         : 0;
 
-    private static int KindOf(string dish) => ProxyCollection.foodSourceProxy.GetData(dish)?.exhibitType switch
+    private static int KindOf(string dish) => FoodTable.GetData(dish)?.exhibitType switch
     {
         FoodExhibitType.Zodizi => Coffee,
         FoodExhibitType.Donut or FoodExhibitType.CupCake => Bread,
@@ -77,13 +80,17 @@ public sealed class ZodiziHouseZhantai : Component
     private void SetFoodMenuData()
     {
         offered.Clear();
-        foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped))
+        foreach (var dish in Bag.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped))
         {
-            if (KindOf(dish.id) is not (> 0 and var kind)) continue;
+            if (KindOf(dish.id) is not (> 0 and var kind))
+                continue;
+
             offered.TryAdd(kind, []);
             offered[kind].Add(Cell.Number(dish.id));
         }
-        foreach (var dishes in offered.Values) dishes.Sort();
+
+        foreach (var dishes in offered.Values)
+            dishes.Sort();
     }
 
     private void Fill(string row, List<int> dishes)
@@ -92,7 +99,9 @@ public sealed class ZodiziHouseZhantai : Component
         {
             slot.Children.FirstOrDefault()?.DestroyNow();
             slot.ActiveSelf = i < dishes.Count;
-            if (!slot.ActiveSelf) continue;
+            if (!slot.ActiveSelf)
+                continue;
+
             int plate = PlateFor(KindOf(dishes[i].ToString()));
             World.Templates.Make(Template(plate, dishes[i]), slot).LocalScale = new Vector3(DishSize);
         }

@@ -28,7 +28,9 @@ public sealed class MailDetailCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored) return;
+        if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored)
+            return;
+
         var detail = MailDetailViewData.Of(stored);
         detail.singleUserId = stored.singleUserId;
         var goods = stored.isUsed ? stored.rewards : stored.rewards.ConvertAll(KVX.Rule.Gift.OrComfort);
@@ -43,12 +45,16 @@ public sealed class MailGetRewardCommand : MailCommand
     {
         // A mail pays only once, also after a second tap or a second confirmation by the server. It still pays when its time has run out
         // while the player was reading it, and it is no longer stored.
-        if (body is not MailDetailViewData { isGet: false } mail) return;
-        if (Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed)) return;
+        if (body is not MailDetailViewData { isGet: false } mail)
+            return;
+        if (Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
+            return;
+
         mail.isGet = true;
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_GetReward);
         var goods = mail.list.ConvertAll(item => new BigRewardOutput { type = item.type, id = item.id, num = item.count });
+
         // What comes out of a gift box depends on what the player has before.
         var arriving = goods.SelectMany(KVX.Rule.Gift.Unpack).ToList();
         BigRewardCommand.GetReward(goods);
@@ -60,7 +66,9 @@ public sealed class MailReadCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        if (body is not MailDetailViewData mail) return;
+        if (body is not MailDetailViewData mail)
+            return;
+
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_Read);
     }
@@ -70,7 +78,9 @@ public sealed class MailDeleteCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        if (body is not MailDetailViewData mail) return;
+        if (body is not MailDetailViewData mail)
+            return;
+
         Mails.DeleteEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_Delete);
     }
@@ -88,6 +98,7 @@ public sealed class MailTotalDeleteCommand : MailCommand
             Announce((MailViewData)body!, Define.Notify.Mail_Total_Delete);
             return;
         }
+
         PopuInitDataCommand.Show(listed.Count > 0 ? "还有未领取的邮件呦" : "当前没有可删除的邮件");
     }
 }

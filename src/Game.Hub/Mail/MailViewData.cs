@@ -1,5 +1,3 @@
-using Engine;
-using Gloabal;
 using QVFW;
 
 namespace Davo3VScene;
@@ -9,71 +7,7 @@ public sealed class MailViewData
     public List<MailDetailViewData> list = [];
 }
 
-public sealed class MailDetailViewData
-{
-    public string id = "";
-    public EmailType type = EmailType.Notice;
-    public Picture? sprite;
-    public string title = "";
-    public string time = ""; // when it was sent, in Unix seconds
-    public string until = ""; // in Unix seconds; with it the letter and its goods are gone
-    public string description = "";
-    public string noticeContent = "";
-    public bool isRead;
-    public List<MailRewardViewData> list = [];
-    public bool isGet;
-    public string singleUserId = ""; // set where the server has to confirm the claim
-
-    /// <summary>Until when the goods can be taken; "" where none wait.</summary>
-    public string UntilText
-    {
-        get
-        {
-            if (type != EmailType.Reward || isGet || Cell.Long(until) <= 0) return "";
-            var end = KVX.TimeUtil.GetTime(until);
-            string year = end.Year == KVX.TimeUtil.GetTime(KVX.Rule.Time.currentStamp).Year ? "" : $"{end.Year}年";
-            return $"{year}{end.Month}月{end.Day}日 {end.Hour:00}:{end.Minute:00}";
-        }
-    }
-
-    /// <summary>What a row of the list needs: all but the rewards and the addressee.</summary>
-    public static MailDetailViewData Of(EmailMessage mail) => new()
-    {
-        id = mail.id,
-        type = mail.type,
-        title = mail.title,
-        time = mail.timestamp,
-        until = mail.deleteTimestamp,
-        description = mail.description,
-        noticeContent = mail.noticeContent,
-        isRead = mail.isUsed,
-        isGet = mail.isUsed,
-    };
-}
-
-public sealed class MailRewardViewData
-{
-    public string id = "";
-    public GoodsBigType type;
-    public string name = "";
-    public Picture? sprite;
-    public long count;
-
-    public static MailRewardViewData Of(Dialog3D.BigRewardOutput reward)
-    {
-        var goods = Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id);
-        var icon = Gloabal.Rule.LoadGoodsIcon(reward.type, goods.spriteName);
-        return new() { id = reward.id, type = reward.type, count = reward.num, name = goods.name, sprite = icon };
-    }
-}
-
 public sealed class MailViewDataProxy() : BaseFileDataProxy<MailViewData>("")
 {
     public void UpdateMailViewData(MailViewData mails, string notification) => SendNotification(notification, data = mails, "TypeUI");
-}
-
-public sealed class MailDetailViewDataProxy() : BaseFileDataProxy<MailDetailViewData>("")
-{
-    public void UpdateMailDetailViewData(MailDetailViewData mail, string notification) =>
-        SendNotification(notification, data = mail, "TypeUI");
 }

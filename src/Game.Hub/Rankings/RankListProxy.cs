@@ -1,5 +1,4 @@
 using System.Globalization;
-using Gloabal;
 using KVX.Rule;
 using QVFW;
 
@@ -75,7 +74,9 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
     /// </summary>
     public static void ReSortList(List<RankItem> rows, RankTab tab)
     {
-        if (rows.Count == 0) return;
+        if (rows.Count == 0)
+            return;
+
         var own = RankItem.Own<RankItem>(ScoreEx(tab));
         if (rows.FindIndex(row => row.uid == own.uid) is >= 0 and var listed)
         {
@@ -83,9 +84,12 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
         }
         else if (tab != RankTab.Rank)
         {
-            if (rows.Count < RankItem.MostRows) rows.Add(own);
-            else if (own.CompareTo(rows[^1]) <= 0) rows[^1] = own;
+            if (rows.Count < RankItem.MostRows)
+                rows.Add(own);
+            else if (own.CompareTo(rows[^1]) <= 0)
+                rows[^1] = own;
         }
+
         RankItem[] sorted = [.. rows.Order()];
         rows.Clear();
         rows.AddRange(sorted);
@@ -107,7 +111,9 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
         };
         HttpManager.Instance.Request_Common_Ranklist<RanklistResponse>(request, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
+
             List<RankItem> rows = [.. (reply.STE ?? []).OfType<RankResData>().Select(row => row.ToItem<RankItem>())];
             rows.Find(row => row.uid == user.userId)?.score = ScoreEx(tab);
             ReSortList(rows, tab);
@@ -125,13 +131,16 @@ public sealed class ToggleRankCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body is RankTab tab && Enum.IsDefined(tab)) SwitchTab(tab);
+        if (notification.Body is RankTab tab && Enum.IsDefined(tab))
+            SwitchTab(tab);
     }
 
     public void SwitchTab(RankTab tab)
     {
-        if (tab == RankTab.Rank) ContestStanding.Current.GetSyncRank(Show);
-        else Facade.InstanceProxy<RankListProxy>().GetSyncRankList(tab, Show);
+        if (tab == RankTab.Rank)
+            ContestStanding.Current.GetSyncRank(Show);
+        else
+            Facade.InstanceProxy<RankListProxy>().GetSyncRankList(tab, Show);
 
         void Show(List<RankItem> rows) => SendNotification(Define.Notify.Rank_SetScrollView, rows, $"{tab}");
     }

@@ -1,3 +1,4 @@
+using Gloabal;
 using QVFW;
 
 namespace Dialog3D;
@@ -41,6 +42,9 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankPlayerProxy);
 
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     /// <summary>
     /// Asks the server for the rest of a player's card, of which the ranking's row holds a part. The type of the notification that follows
     /// is the player's id; its body is empty after a failure.
@@ -48,8 +52,10 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
     public void GetRankPlayerInfo(RankPlayerSimpleRes known)
     {
         // The server knows the player's own cafe as it was last sent, so it is sent again first.
-        if (known.uid == ProxyCollection.userProxy.data!.userId) ResqusetTool.Instance.RequestUserInfo((_, _) => Ask(known), false);
-        else Ask(known);
+        if (known.uid == User.data!.userId)
+            Server.RequestUserInfo((_, _) => Ask(known), false);
+        else
+            Ask(known);
     }
 
     private void Ask(RankPlayerSimpleRes known)

@@ -10,6 +10,8 @@ public static class RankRow
     private const int PlainPlace = 4;
     private const int LongestName = 12;
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public static void Fill(SceneObject row, RankItem item, string score)
     {
         int place = Cell.Number(item.rankNum);
@@ -45,7 +47,7 @@ public static class RankRow
         labels.Need("vipnick").ActiveSelf = isVip;
     }
 
-    private static bool IsOwn(RankItem item) => item.uid == ProxyCollection.userProxy.data!.userId;
+    private static bool IsOwn(RankItem item) => item.uid == User.data!.userId;
 
-    private static string VipMark(RankItem item) => IsOwn(item) ? ProxyCollection.userProxy.VipMark : item.bfen4;
+    private static string VipMark(RankItem item) => IsOwn(item) ? User.VipMark : item.bfen4;
 }

@@ -35,12 +35,15 @@ public static class FoodRules
 {
     private const int RewardCells = 5;
 
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     public static List<FoodRuleOutput> List() => [.. ProxyCollection.foodRuleSourceProxy.data!.datas
         .Select(row => new FoodRuleOutput { id = row.id, name = row.name, level = LevelOf(row.id) })];
 
     /// <summary>Sends the list to whoever shows it. The recipe dialog doesn't, and hides its own list.</summary>
+    [PublicAPI]
     public static void SendList() => Facade.GetInstance()
         .SendNotification(Define.Notify.MenuDevelop_SetScrollView, List(), Define.CommandType.MenuDevelop_Toggle_Compound);
 
@@ -61,6 +64,7 @@ public static class FoodRules
         {
             detail.rewards.Add(new BigRewardOutput());
         }
+
         return detail;
     }
 
@@ -73,6 +77,7 @@ public static class FoodRules
             owned.level++;
             ProxyCollection.bagProxy.Save(GoodsBigType.FoodRule);
         }
+
         ProxyCollection.bagProxy.BuyFoodRule(detail.id);
     }
 
@@ -80,7 +85,7 @@ public static class FoodRules
 
     private static FoodRuleConditionOutput ConditionOf(string dishId, int level)
     {
-        string dish = ProxyCollection.foodSourceProxy.GetData(dishId)?.name ?? "";
+        string dish = FoodTable.GetData(dishId)?.name ?? "";
         int reached = Bag.ownedFoodMenu.GetData(dishId) is not { } owned ? 0 : level == 0 ? 1 : owned.star;
         return new FoodRuleConditionOutput
         {

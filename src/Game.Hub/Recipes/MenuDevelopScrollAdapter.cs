@@ -26,13 +26,16 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
             SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = dish.id }));
         holder.Unlocked.ActiveSelf = dish.isUnlocked;
         holder.Locked.ActiveSelf = !dish.isUnlocked;
-        if (!dish.isUnlocked) return itemView;
+        if (!dish.isUnlocked)
+            return itemView;
 
         foreach (var (i, cell) in holder.Materials.Children.Index())
         {
             cell.ActiveSelf = i < dish.materials.Count;
-            if (cell.ActiveSelf) ShowMaterial(cell, dish.materials[i]);
+            if (cell.ActiveSelf)
+                ShowMaterial(cell, dish.materials[i]);
         }
+
         var develop = holder.DevelopButton;
         develop.Object.ActiveSelf = !dish.notEnough;
         holder.LackButton.ActiveSelf = dish.notEnough;
@@ -42,7 +45,9 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 
     public void Develop(int position)
     {
-        if (dataList!.ElementAtOrDefault(position) is not { isUnlocked: true } dish) return;
+        if (dataList!.ElementAtOrDefault(position) is not { isUnlocked: true } dish)
+            return;
+
         // The dish must be in the bag before it is cooked. Otherwise the hub would take its materials afterwards without developing it.
         ProxyCollection.bagProxy.UnlockFoodMenu(dish.id);
         KitchenTrip.Develop(dish.id, dish.exhibitType);

@@ -1,39 +1,7 @@
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace PurchaseScene;
-
-/// <summary>A route as the main form shows it.</summary>
-public sealed class PurchaseInfo
-{
-    public string cardId = "";
-    public UnLockState unLockState = UnLockState.Lock;
-    public int unLockLevel;
-    public int unLockPrice;
-    public PurchaseState purchaseState;
-    public int starTimeStamp;
-    public int totalTime;
-
-    public int SecondsLeft => Math.Max(0, totalTime - Rule.GetTime(starTimeStamp));
-
-    /// <summary>Joins a saved route with its rows in the tables.</summary>
-    public static PurchaseInfo Of(int index)
-    {
-        var row = Rule.Routes[index];
-        var saved = PurchaseDataArchiveProxy.Instance.GetPurchaseTimeInfo(index) ?? new();
-        return new()
-        {
-            cardId = saved.cardId,
-            unLockState = saved.unLockState,
-            unLockLevel = Cell.Number(row.unlockLevel),
-            unLockPrice = Cell.Number(row.price),
-            purchaseState = saved.purchaseState,
-            starTimeStamp = saved.starTimeStamp,
-            totalTime = Rule.CardOf(saved.cardId)?.time ?? 0,
-        };
-    }
-}
 
 /// <summary>What every list of tickets shows of a ticket.</summary>
 public abstract class TicketFace
@@ -47,7 +15,9 @@ public abstract class TicketFace
     protected TicketFace(string id, string droppedWord)
     {
         cardId = id;
-        if (Rule.CardOf(id) is not { } card) return;
+        if (Rule.CardOf(id) is not { } card)
+            return;
+
         time = card.time;
         label = Rule.LabelOf(card, droppedWord);
         goodsSmallType = (GoodsSmallType)card.outputType;
@@ -55,21 +25,10 @@ public abstract class TicketFace
     }
 }
 
-public sealed class TicketInfo(string id, int owned, string droppedWord = Rule.CouponWord) : TicketFace(id, droppedWord)
-{
-    public int count = owned;
-}
-
 public sealed class ShopTicketInfo(string id) : TicketFace(id, Rule.CouponWord)
 {
     public string price = "";
     public Picture? priceTypeImage;
-}
-
-public sealed class PurchaseData
-{
-    public List<PurchaseInfo> purchaseInfoList = [];
-    public List<TicketInfo> ticketInfoList = [];
 }
 
 public sealed class TicketShopData

@@ -10,12 +10,14 @@ public static class Rule
 
     private const int SingleCard = 1;
 
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+
     public sealed record BigTypeGoods(GoodsBigType goodsBigType, string goodsId, int weight);
 
     public static List<PurchaseSourceInfo> Routes =>
         ProxyCollection.GetFacade().InstanceProxy<PurchaseSourceDataProxy>().PurchaseSource_Data!.datas;
 
-    public static ShoppingCardSourceInfo? CardOf(string cardId) => ProxyCollection.shoppingCardSourceProxy.GetData(cardId);
+    public static ShoppingCardSourceInfo? CardOf(string cardId) => CardTable.GetData(cardId);
 
     public static string LabelOf(ShoppingCardSourceInfo card, string droppedWord = CouponWord) =>
         card.cardTitle.Replace("咖啡豆", "").Replace(droppedWord, "");
@@ -43,6 +45,7 @@ public static class Rule
     public static PurchaseState GetPurchaseState(int starTimeStamp) =>
         starTimeStamp > 0 ? PurchaseState.Transport : starTimeStamp == 0 ? PurchaseState.Finish : PurchaseState.Wait;
 
+    [PublicAPI]
     public static int GetTicketPurchaseTime(int time) => time;
 
     /// <summary>Diamonds that bring a lorry home at once.</summary>
@@ -57,7 +60,7 @@ public static class Rule
     };
 
     public static void LoadSmallTypeTicket(GoodsSmallType type, List<ShopTicketInfo> offers) => offers.AddRange(
-        from card in ProxyCollection.shoppingCardSourceProxy
+        from card in CardTable
             .GetSmallTypeShoppingCardSourceList((int)SellPlaceType.RankGame, SingleCard, (int)type)
         let price = PriceOf(card)
         select new ShopTicketInfo(card.id)
@@ -76,8 +79,11 @@ public static class Rule
         var upgrades = from row in ProxyCollection.updateMaterialSourceProxy.data!.datas
                        where row.quality == (quality ?? row.quality)
                        select new BigTypeGoods(GoodsBigType.UpgradeMaterial, row.id, row.outputWeight);
-        if (type == GoodsSmallType.Other || quality != null) return [.. food, .. upgrades];
-        if (type == GoodsSmallType.All || GetBigType(type) == GoodsBigType.FoodMaterial) return [.. food];
+        if (type == GoodsSmallType.Other || quality != null)
+            return [.. food, .. upgrades];
+        if (type == GoodsSmallType.All || GetBigType(type) == GoodsBigType.FoodMaterial)
+            return [.. food];
+
         return GetBigType(type) == GoodsBigType.UpgradeMaterial ? [.. upgrades] : [];
     }
 
@@ -99,7 +105,9 @@ public static class Rule
     /// <summary>What the lorry of a ticket brings, piece by piece.</summary>
     public static IEnumerable<BigTypeGoods> DrawCargo(ShoppingCardSourceInfo card)
     {
-        if (card.fixOutput is not ("" or "0")) return card.fixOutput.Split('#').SelectMany(FixedGoods);
+        if (card.fixOutput is not ("" or "0"))
+            return card.fixOutput.Split('#').SelectMany(FixedGoods);
+
         var type = (GoodsSmallType)card.outputType;
         var candidates = GetBigTypeGoodsList(type);
         string[] ids = type >= GoodsSmallType.All ? ["0"] : card.goodsId.Split(',');

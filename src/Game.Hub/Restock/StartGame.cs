@@ -1,4 +1,3 @@
-using Engine;
 using Gloabal;
 using QVFW;
 using static Gloabal.ProConst.Notify;
@@ -42,7 +41,9 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     protected override void Started()
     {
-        if (IsInHub) return;
+        if (IsInHub)
+            return;
+
         Facade.SendDisposableCommand<StartupCommand>();
         Facade.InstanceProxy<UserProxy>().Load();
         KVX.Rule.Logon.LoadResource();
@@ -60,7 +61,9 @@ public sealed class StartGameCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)
     {
-        if (!StartGame.IsInHub) UIManager.GetInstance().InitUIManager(nameof(PurchaseScene));
+        if (!StartGame.IsInHub)
+            UIManager.GetInstance().InitUIManager(nameof(PurchaseScene));
+
         SendCommand(ProConst.Notify.COMMAND_ShowPurchase);
     }
 }

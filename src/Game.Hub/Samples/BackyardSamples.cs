@@ -39,7 +39,9 @@ public static class BackyardSamples
         {
             var building = YardBuilding.Of(type);
             int top = building.Level;
-            while (building.RowOf(top + 1) != null) top++;
+            while (building.RowOf(top + 1) != null)
+                top++;
+
             building.RaiseTo(building.RowOf(top - belowTop)!);
         }
     }
@@ -56,10 +58,12 @@ public static class BackyardSamples
         KVX.Rule.ShopUnlock.CheckUnlock(false);
         FillBasin("4", 32);
         ProxyCollection.bagProxy.data!.ownedCatFood.datas.Clear();
+
         foreach (var food in hasFood ? ProxyCollection.catFoodSourceProxy.data!.datas : [])
         {
             ProxyCollection.bagProxy.AddCount(GoodsBigType.CatFood, food.id, 4);
         }
+
         Open(Define.UI.CatFeedDialog);
     }
 

@@ -19,6 +19,7 @@ public static class CabinetSamples
             place.status = DisplayCabinet.OnShow;
             place.beginTimestamp = $"{Time.current - ((3 + (6 * index)) * Time.TIME_ONE_HOUR)}";
         }
+
         ShopSamples.Open(UI.DisplayCabinetDialog);
     }
 

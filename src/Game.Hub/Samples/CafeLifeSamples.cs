@@ -1,7 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
 using Engine;
-using Gloabal;
 
 namespace Gallery;
 
@@ -101,7 +100,8 @@ public static class CafeLifeSamples
             guest.StandAt(new Spot(-82 + (i * 4), 7, 205));
             guest.plateNo = 5;
             guest.Act(state);
-            if (state == "eat14") guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
+            if (state == "eat14")
+                guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
         }
     }
 }

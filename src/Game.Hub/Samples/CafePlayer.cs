@@ -8,6 +8,7 @@ public static class CafePlayer
     {
         var bag = ProxyCollection.bagProxy;
         bag.data!.ownedFurniture.datas.Clear();
+
         foreach (var row in ProxyCollection.furnitureSourceProxy.data!.datas.Where(row => row.sort == series))
         {
             bag.BuyFurniture(row.id, autosave: false);
@@ -20,6 +21,7 @@ public static class CafePlayer
     {
         var bag = ProxyCollection.bagProxy;
         ProxyCollection.customerSourceProxy.data!.datas.ForEach(row => bag.BuyCustomer(row.id));
+
         foreach (var row in ProxyCollection.waiterSourceProxy.data!.datas.DistinctBy(row => (row.shopType, row.waiterType)))
         {
             bag.BuyWaiter(row.id);

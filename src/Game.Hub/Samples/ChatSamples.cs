@@ -36,17 +36,26 @@ public static class ChatSamples
         Samples.MakePlayer(20);
         SignIn();
         var forms = UIManager.GetInstance();
-        if (form == ProConst.UIForm.ChatUIForm) forms.ShowUIForms(form);
-        else Facade.GetInstance().RegisterProxy(new ChatProxy { Data = new ChatData() });
+        if (form == ProConst.UIForm.ChatUIForm)
+            forms.ShowUIForms(form);
+        else
+            Facade.GetInstance().RegisterProxy(new ChatProxy { Data = new ChatData() });
+
         var chat = Facade.GetInstance().InstanceProxy<ChatProxy>();
         chat.ShowChat();
+
         for (int i = 0; i < count; i++)
         {
             var (id, name, head) = People[i % People.Length];
-            if (i % 4 == 1) chat.Chat_Data!.listMsg.Add(Speaker.Current.Says("我也来说一句" + i));
-            else chat.ReceiveMessages($"{id}|{name}|{head}|{Lines[i % Lines.Length]}");
+            if (i % 4 == 1)
+                chat.Chat_Data!.listMsg.Add(Speaker.Current.Says("我也来说一句" + i));
+            else
+                chat.ReceiveMessages($"{id}|{name}|{head}|{Lines[i % Lines.Length]}");
         }
-        if (form == ProConst.UIForm.ChatUIForm) return;
+
+        if (form == ProConst.UIForm.ChatUIForm)
+            return;
+
         forms.ShowUIForms(form);
         chat.ShowDialogChat();
     }

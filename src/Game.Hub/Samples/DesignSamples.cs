@@ -95,7 +95,8 @@ public static class DesignSamples
 
         void Give(GoodsBigType type, IEnumerable<string> ids, int count = 1)
         {
-            foreach (string id in ids) bag.Buy(type, id, count, false);
+            foreach (string id in ids)
+                bag.Buy(type, id, count, false);
         }
     }
 }

@@ -25,6 +25,7 @@ public static class GoodsShopSamples
             ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => ProxyCollection.bagProxy.Give(GoodsBigType.Cat, cat.id, 1));
             ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => ProxyCollection.bagProxy.Give(GoodsBigType.FoodMenu, dish.id, 1));
         }
+
         var stock = KVX.Rule.Exchange.CheckExchangeData().goodsList;
         KVX.Rule.Exchange.BuyExchangeData(5);
         OwnOne(stock);

@@ -22,9 +22,11 @@ public static class HubCatSamples
             bag.BuyCat(id.ToString());
             bag.data!.ownedCat.GetData(id.ToString())!.isUsed = id % 3 == 1;
         }
+
         var toys = bag.data!.ownedCatToy.datas;
         toys.Clear();
         toys.AddRange(Enumerable.Range(1, Kinds).Select(kind => new CatToyOwnedInfo { id = kind.ToString() }));
+
         for (int piece = 0; piece < 50; piece++)
         {
             toys[piece % Kinds].eachList.Add(new CatToyEachInfo { isUsed = true, position = PlaceOf(piece) });
@@ -49,7 +51,8 @@ public static class HubCatSamples
     public static void FillSeats()
     {
         var cafe = Director.customerCyc!;
-        for (int guests = cafe.customer_list.Count(guest => guest.InShop); guests < 24; guests++) cafe.CustomerComeInNew2();
+        for (int guests = cafe.customer_list.Count(guest => guest.InShop); guests < 24; guests++)
+            cafe.CustomerComeInNew2();
     }
 
     /// <summary>Sends a cat to every perch.</summary>
@@ -95,6 +98,7 @@ public static class HubCatSamples
             cat.WaitAndXianGuang(60);
             cat.Bubbles.TalkDel();
         }
+
         cats[0].Bubbles.TalkAdd(CatBubbles.AtOnce);
         cats[0].Bubbles.HeartAdd(20, show: true, update: true);
         var stars = cats[1].Bubbles.StarAdd(3);
@@ -108,6 +112,7 @@ public static class HubCatSamples
     {
         var cafe = Director.customerCyc!;
         cafe.UIOpen(CustomerCyc3D.Afresh);
+
         foreach (var (i, cat) in Director.Cats.Where(cat => !cat.IsInYard).Take(5).Index())
         {
             var guest = cafe.CreatGuideCust(i + 5, new Vector3(-88 + (i * 9), 0.5f, 5));

@@ -1,7 +1,6 @@
 using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
-using QVFW;
 
 namespace Gallery;
 

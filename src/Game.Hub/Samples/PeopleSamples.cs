@@ -16,10 +16,12 @@ public static class PeopleSamples
     {
         Begin(shopLevel);
         Bag.BuyWaiter(id);
+
         while (Bag.data!.ownedWaiter.GetData(id)!.level < level)
         {
             Bag.UpgradeWaiter(id);
         }
+
         ShopSamples.Open(UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = id });
     }
 
@@ -34,10 +36,12 @@ public static class PeopleSamples
     {
         Begin(30);
         Calculate.GetShopScore();
+
         for (int chapter = 1; chapter <= chaptersWon; chapter++)
         {
             WinChapter(chapter, stars: 3, playsToday: chapter % 3 == 2 ? 99 : 0);
         }
+
         ShopSamples.Open(UI.UpgradeMaterialDialog, "2001");
     }
 
@@ -49,6 +53,7 @@ public static class PeopleSamples
             ProxyCollection.customerSourceProxy.data!.datas.ForEach(row => Bag.BuyCustomer(row.id));
             Bag.data!.ownedCustomer.datas.ForEach(guest => guest.level = 1 + (QVFW.Cell.Number(guest.id) * 7 % shopLevel));
         }
+
         ShopSamples.Open(UI.CustomerListDialog);
     }
 

@@ -12,7 +12,9 @@ public static class RestockSamples
     {
         Samples.MakePlayer(isNew ? 7 : 30);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, isNew ? 900 : 500000);
-        if (!isNew) Busy();
+        if (!isNew)
+            Busy();
+
         Samples.EndPreparing();
         Facade.GetInstance().SendDisposableCommand<ShowPurchaseCommand>();
     }
@@ -23,13 +25,26 @@ public static class RestockSamples
         var facade = Facade.GetInstance();
         switch (name)
         {
-            case "start": facade.SendCommand(COMMAND_StartPurchase, 0); break;
-            case "fast": facade.SendCommand(COMMAND_FastPurchase, 1, COMMAND_ShowFastPurchase); break;
-            case "guide": new Purchase4GuideCommand().ShowFastPurchase4Guide("1"); break;
-            case "finish": facade.SendCommand(COMMAND_FinishPurchase, null, COMMAND_FinishAllPurchase); break;
-            case "shop": facade.SendCommand(COMMAND_BuyTicket, null, COMMAND_ShowTicketShop); break;
-            case "buy": facade.SendCommand(COMMAND_BuyTicket, "201", COMMAND_ShowBuyTicketShop); break;
+            case "start":
+                facade.SendCommand(COMMAND_StartPurchase, 0);
+                break;
+            case "fast":
+                facade.SendCommand(COMMAND_FastPurchase, 1, COMMAND_ShowFastPurchase);
+                break;
+            case "guide":
+                new Purchase4GuideCommand().ShowFastPurchase4Guide("1");
+                break;
+            case "finish":
+                facade.SendCommand(COMMAND_FinishPurchase, null, COMMAND_FinishAllPurchase);
+                break;
+            case "shop":
+                facade.SendCommand(COMMAND_BuyTicket, null, COMMAND_ShowTicketShop);
+                break;
+            case "buy":
+                facade.SendCommand(COMMAND_BuyTicket, "201", COMMAND_ShowBuyTicketShop);
+                break;
         }
+
         facade.SendDisposableCommand<PurchaseScene.EndGameCommand>();
     }
 
@@ -48,6 +63,7 @@ public static class RestockSamples
                 purchaseState = PurchaseScene.Rule.GetPurchaseState(start),
             });
         }
+
         ProxyCollection.shoppingCardSourceProxy.data!.datas
             .ForEach(card => ProxyCollection.bagProxy.AddCount(GoodsBigType.ShoppingCard, card.id, 3));
     }

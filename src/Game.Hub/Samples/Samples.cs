@@ -40,7 +40,9 @@ public static class Samples
 
     public static bool BeginGuide(string name)
     {
-        if (!Enum.TryParse(name, out Gloabal.GuideType guide)) return false;
+        if (!Enum.TryParse(name, out Gloabal.GuideType guide))
+            return false;
+
         Davo3VScene.Davo3V4GuideCommand.StartGuide(guide);
         return true;
     }
@@ -55,6 +57,7 @@ public static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data!;
         var user = ProxyCollection.userProxy.data!;
+
         // An earlier sample may have signed the player in. Without a server, requests would then end in popups.
         user.userId = "";
         user.changeNameTimestamp = calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
@@ -74,7 +77,9 @@ public static class Samples
     /// <param name="sample">The name of the sample; the first one when it is empty.</param>
     public static bool Open(World world, string template, string sample = "")
     {
-        if (Prepare(world, template, sample) is not { } open) return false;
+        if (Prepare(world, template, sample) is not { } open)
+            return false;
+
         open();
         return true;
     }
@@ -96,11 +101,18 @@ public static class Samples
         var samples = Read(world, template);
         var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
         var message = samples.GetValueOrDefault(name) ?? new Message();
-        if (sample.Length > 0 && !samples.ContainsKey(sample)) return null;
-        if (message.level is { } level) StartLevel(Enum.Parse<GameTypeEnum>(level.type), level.number);
-        if (message.call.Length > 0) return Call(message);
-        if (world.Scenes.Exists(template)) return () => { }; // opens by itself
-        if (TypeNames.Find(message.command) is not { } command) return null;
+        if (sample.Length > 0 && !samples.ContainsKey(sample))
+            return null;
+
+        if (message.level is { } level)
+            StartLevel(Enum.Parse<GameTypeEnum>(level.type), level.number);
+        if (message.call.Length > 0)
+            return Call(message);
+        if (world.Scenes.Exists(template))
+            return () => { }; // opens by itself
+        if (TypeNames.Find(message.command) is not { } command)
+            return null;
+
         var text = ObjectJson.Write(message.body);
         object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
         var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
@@ -114,11 +126,17 @@ public static class Samples
     private static Action? Call(Message message)
     {
         var dot = message.call.LastIndexOf('.');
-        if (TypeNames.Find(message.call[..dot]) is not { } type) return null;
+        if (TypeNames.Find(message.call[..dot]) is not { } type)
+            return null;
+
         var isFilledLater = message.then.Length > 0;
-        if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values)) return null;
+        if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values))
+            return null;
+
         var instance = open.IsStatic ? null : type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null);
-        if (!isFilledLater) return () => open.Invoke(instance, values);
+        if (!isFilledLater)
+            return () => open.Invoke(instance, values);
+
         return Bind(open.ReturnType, message.then, message.with) is var (fill, data)
             ? () => fill.Invoke(open.Invoke(instance, values), data)
             : null;

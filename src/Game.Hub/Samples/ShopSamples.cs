@@ -1,7 +1,6 @@
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
-using QVFW;
 using Task = KVX.Rule.Task;
 
 namespace Gallery;
@@ -36,6 +35,7 @@ public static class ShopSamples
     {
         Reach(level, paidTasks);
         Task.CheckDailyTaskTime();
+
         foreach (var type in (TaskType[])
         [
             TaskType.Count_Reset_Waiter_SpeedUp, TaskType.Count_Reset_GatherTipOnDesk, TaskType.Count_TrainCat
@@ -43,6 +43,7 @@ public static class ShopSamples
         {
             Task.MakeStatistics(type, 6);
         }
+
         if (style == TaskStyle.Daily)
         {
             ProxyCollection.taskProxy.data!.ownedDailys.Skip(4).Take(3).ToList().ForEach(task => task.state = TaskState.Received);
@@ -51,6 +52,7 @@ public static class ShopSamples
                 Task.MakeStatistics(type, 6);
             }
         }
+
         Open(Define.UIName.Task, style);
     }
 
@@ -71,6 +73,7 @@ public static class ShopSamples
         {
             ProxyCollection.bagProxy.UpdateMoney(type, money);
         }
+
         Open(dialog);
     }
 

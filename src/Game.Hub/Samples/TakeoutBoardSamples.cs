@@ -52,7 +52,8 @@ public static class TakeoutBoardSamples
         Samples.MakePlayer(12);
         ShopUnlock.CheckUnlock(false);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.AutoTakeoutCard, 3);
-        if (isActivity) StartActivity();
+        if (isActivity)
+            StartActivity();
     }
 
     private static void SetOrders(string states)
@@ -64,6 +65,7 @@ public static class TakeoutBoardSamples
             order.score = 92;
             order.comment = "还是热的！拉花也很好看，下次还点你们家。";
         }
+
         var board = ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data!;
         if (states != "000")
         {

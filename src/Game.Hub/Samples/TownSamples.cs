@@ -69,8 +69,10 @@ public static class TownSamples
         KVX.VantorFunction.WaitThread(0.5f, () =>
         {
             SysConfig.NetOn = wasOn;
+
             // The guild's requests complain also with the network off.
-            if (UIManager.GetInstance().HasUI(Names.Message)) UIManager.GetInstance().CloseUI(Names.Message);
+            if (UIManager.GetInstance().HasUI(Names.Message))
+                UIManager.GetInstance().CloseUI(Names.Message);
         });
     }
 

@@ -56,22 +56,31 @@ public static class VisitSamples
         Samples.MakePlayer(level);
         var bag = ProxyCollection.bagProxy;
         bag.BuyFoodMenu("1");
-        foreach (int id in Enumerable.Range(1, 10)) bag.BuyCustomer($"{id}");
-        foreach (string cat in (string[])["1", "2", "4", "5"]) bag.BuyCat(cat);
+        foreach (int id in Enumerable.Range(1, 10))
+            bag.BuyCustomer($"{id}");
+        foreach (string cat in (string[])["1", "2", "4", "5"])
+            bag.BuyCat(cat);
+
         foreach (var piece in ProxyCollection.furnitureSourceProxy.data!.datas.FindAll(piece => piece.sort == 3))
         {
             bag.BuyFurniture(piece.id);
             bag.UseFurniture(piece.id);
         }
+
         foreach (var cat in bag.data!.ownedCat.datas)
         {
-            while (cat.level < level) bag.UpgradeCat(cat.id, cat.level + 1);
+            while (cat.level < level)
+                bag.UpgradeCat(cat.id, cat.level + 1);
+
             cat.isUsed = true;
         }
+
         foreach (var guest in bag.data.ownedCustomer.datas)
         {
-            while (guest.level < level) bag.UpgradeCustomer(guest.id);
+            while (guest.level < level)
+                bag.UpgradeCustomer(guest.id);
         }
+
         Open(nameof(NapDialog), hours);
     }
 

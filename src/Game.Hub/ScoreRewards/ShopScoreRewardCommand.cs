@@ -9,6 +9,10 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class ShopScoreRewardCommand : BaseCommand
 {
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public override void Execute(INotification notification)
     {
         if (notification.Type == Define.Notify.ShopScoreRewardShow)
@@ -16,7 +20,10 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             SendInstanceCommand<ShowDialogCommand>(Define.UI.ShopScoreRewardDialog);
             return;
         }
-        if (Facade.RetrieveProxy<ShopScoreRewardDataProxy>() is not { } proxy) return;
+
+        if (Facade.RetrieveProxy<ShopScoreRewardDataProxy>() is not { } proxy)
+            return;
+
         switch (notification.Type)
         {
             case Define.Notify.ShopScoreRewardGet when notification.Body is RewardSelectItem item:
@@ -32,7 +39,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
                 GetAll(proxy);
                 break;
             case Define.Notify.ShopScoreRewardVipUpdate:
-                proxy.UpdateVipState(ProxyCollection.userProxy.isTreasureVip);
+                proxy.UpdateVipState(User.isTreasureVip);
                 break;
             case Define.Notify.ShopScoreMaxRewardShow:
                 SendInstanceCommand<ShowDialogCommand>(Define.UI.ShopScoreMaxVipRewardUIForm);
@@ -53,18 +60,23 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             GetTop(proxy);
             return;
         }
+
         int level = item.index + 1;
-        if (!proxy.ShopScoreReward_Data.CanTake(item) || proxy.GetRewardInfo(level, item.isVip) is not { } reward) return;
-        ProxyCollection.playerProxy.GetVipReward(level, item.isVip);
-        ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
+        if (!proxy.ShopScoreReward_Data.CanTake(item) || proxy.GetRewardInfo(level, item.isVip) is not { } reward)
+            return;
+
+        Player.GetVipReward(level, item.isVip);
+        Bag.Buy(reward.bigGoodType, reward.goodId, reward.count);
         proxy.GetReward(level, item.isVip);
     }
 
     private void GetTop(ShopScoreRewardDataProxy proxy)
     {
         var ladder = proxy.ShopScoreReward_Data;
-        if (!ladder.CanTake(ladder.Top)) return;
-        ProxyCollection.playerProxy.GetVipReward(ladder.totalLevel, isVip: true);
+        if (!ladder.CanTake(ladder.Top))
+            return;
+
+        Player.GetVipReward(ladder.totalLevel, isVip: true);
         Give([.. ladder.TopRewards.Select(reward => new RewardInfo(reward.View, reward.index))]);
         proxy.GetReward(ladder.totalLevel, isVip: true);
     }
@@ -75,8 +87,10 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         var normal = ladder.normalRewardList.Where(reward => ladder.CanTake(reward, isOfCard: false));
         var ofCard = ladder.vipRewardList.Where(reward => ladder.CanTake(reward, isOfCard: true));
         List<RewardInfo> rewards = [.. normal.Concat(ofCard).Select(reward => new RewardInfo(reward.View, reward.index))];
-        if (rewards.Count == 0) return;
-        ProxyCollection.playerProxy.GetVipAllReward(ladder.isVip);
+        if (rewards.Count == 0)
+            return;
+
+        Player.GetVipAllReward(ladder.isVip);
         Give(rewards);
         proxy.GetAllReward(ladder.isVip);
     }
@@ -87,10 +101,13 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         var goods = new List<RewardViewInfo>();
         foreach (var reward in rewards.Select(reward => reward.rewardViewInfo))
         {
-            if (goods.Find(known => (known.type, known.id) == (reward.type, reward.id)) is { } same) same.count += reward.count;
-            else goods.Add(reward);
+            if (goods.Find(known => (known.type, known.id) == (reward.type, reward.id)) is { } same)
+                same.count += reward.count;
+            else
+                goods.Add(reward);
         }
-        goods.ForEach(reward => ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.count));
+
+        goods.ForEach(reward => Bag.Buy(reward.type, reward.id, reward.count));
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = goods });
     }
 

@@ -49,6 +49,14 @@ public sealed class ShopScoreRewardData
     public List<ShopScoreRewardInfo> vipRewardList = []; // one a level, but several at the last
     public bool isShowAllGetButton;
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    private static ShopScoreRewardSourceDataProxy ShopScoreRewardTable =>
+        Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>();
+
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+
     /// <summary>The treasure card's reward of the last level.</summary>
     public RewardSelectItem Top => new(totalLevel - 1, isVip: true);
 
@@ -64,16 +72,16 @@ public sealed class ShopScoreRewardData
     public static ShopScoreRewardData GetViewData()
     {
         KVX.Rule.Calculate.GetShopScore(); // stores a new highest score
-        var archive = ProxyCollection.playerProxy.Player_DataArchive!;
-        var rows = Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>().data!.datas;
+        var archive = Player.Player_DataArchive!;
+        var rows = ShopScoreRewardTable.data!.datas;
         var ladder = new ShopScoreRewardData
         {
             shopScoreLevel = archive.shopScoreLevel,
             currentScore = archive.shopScore,
             maxScore = rows.Find(row => Cell.Number(row.id) == archive.shopScoreLevel)?.score2 ?? rows[0].score1,
-            isVip = ProxyCollection.userProxy.isTreasureVip,
+            isVip = User.isTreasureVip,
             totalLevel = rows.Count,
-            isShowAllGetButton = ProxyCollection.playerProxy.HadRewardNotget(),
+            isShowAllGetButton = Player.HadRewardNotget(),
         };
         foreach (var row in rows)
         {
@@ -82,6 +90,7 @@ public sealed class ShopScoreRewardData
             ladder.normalRewardList.AddRange(ladder.Read(level, row.rewards1, state.normalHadGot, isVip: false));
             ladder.vipRewardList.AddRange(ladder.Read(level, row.rewards2, state.vipHadGot, ladder.isVip || state.isWhileVip));
         }
+
         ladder[ladder.Top].goodIcon = Rule.Load("", TopPicture);
         return ladder;
     }
@@ -105,60 +114,17 @@ public sealed class ShopScoreRewardData
         reward.isEnableGet = level <= shopScoreLevel;
         reward.hadGot = hadGot;
         reward.isVip = isVip;
-        if (goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Rule.LoadQualitySprite($"{detail.quality}");
-        if (goods.type == GoodsBigType.Cat) reward.qualityBGIcon = Rule.LoadQualityBGSprite($"c{detail.quality}");
+        if (goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu)
+            reward.qualityIcon = Rule.LoadQualitySprite($"{detail.quality}");
+        if (goods.type == GoodsBigType.Cat)
+            reward.qualityBGIcon = Rule.LoadQualityBGSprite($"c{detail.quality}");
+
         return reward;
     });
 
     private static ShopScoreRewardShopcardInfo NewTicket(string id)
     {
-        var row = ProxyCollection.shoppingCardSourceProxy.GetData(id);
+        var row = CardTable.GetData(id);
         return new() { time = row?.time ?? 0, goodsSmallType = (GoodsSmallType)(row?.outputType ?? 0) };
-    }
-}
-
-/// <summary>Holds the ladder as long as its dialog is open, and sends it to the dialog after each change.</summary>
-public sealed class ShopScoreRewardDataProxy : ViewDataProxy<ShopScoreRewardData>
-{
-    public new const string NAME = nameof(ShopScoreRewardDataProxy);
-
-    public ShopScoreRewardData ShopScoreReward_Data => data!;
-
-    public void UpdateShopScoreRewardData(ShopScoreRewardData ladder) => Show(ladder, Define.Notify.ShopScoreRewardShow);
-
-    /// <summary>The first reward of a level on one side.</summary>
-    public ShopScoreRewardInfo? GetRewardInfo(int level, bool isVip) => SideOf(isVip).Find(reward => reward.index == level);
-
-    /// <summary>Marks a level's side as taken, with all that it gave.</summary>
-    public void GetReward(int level, bool isVip) => Take(SideOf(isVip).Where(reward => reward.index == level));
-
-    /// <summary>Unlocks or locks the side of the treasure card.</summary>
-    public void UpdateVipState(bool isVip)
-    {
-        data!.isVip = isVip;
-        data.vipRewardList.ForEach(reward => reward.isVip = isVip);
-        Refresh();
-    }
-
-    /// <param name="isVip">Whether the player holds the treasure card.</param>
-    public void GetAllReward(bool isVip) =>
-        Take([.. data!.normalRewardList, .. data.vipRewardList.Where(reward => isVip || reward.isVip)]);
-
-    private List<ShopScoreRewardInfo> SideOf(bool isVip) => isVip ? data!.vipRewardList : data!.normalRewardList;
-
-    private void Take(IEnumerable<ShopScoreRewardInfo> rewards)
-    {
-        foreach (var reward in rewards.Where(reward => reward.IsWaiting))
-        {
-            reward.hadGot = true;
-            reward.isEnableGet = false;
-        }
-        Refresh();
-    }
-
-    private void Refresh()
-    {
-        data!.isShowAllGetButton = ProxyCollection.playerProxy.HadRewardNotget();
-        UpdateShopScoreRewardData(data);
     }
 }

@@ -58,7 +58,8 @@ public sealed class ShopScoreRewardItem : GridListViewChildItem
     private static void SetTime(Text badge, ShopScoreRewardShopcardInfo? ticket)
     {
         badge.Object.ActiveSelf = ticket != null;
-        if (ticket != null) badge.ShowCardTime(ticket.time, ticket.goodsSmallType);
+        if (ticket != null)
+            badge.ShowCardTime(ticket.time, ticket.goodsSmallType);
     }
 
     private static void SetState(SceneObject side, ShopScoreRewardInfo step, int currentLevel, bool isLocked)

@@ -1,3 +1,4 @@
+using Gloabal;
 using KVX.Rule;
 using QVFW;
 
@@ -21,15 +22,18 @@ public sealed class SettingOutput
 /// <summary>Fills the settings screen. Its first opening of a day also resets the count of uploads.</summary>
 public sealed class SettingCommand : BaseCommand
 {
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public override void Execute(INotification notification)
     {
-        var user = ProxyCollection.userProxy.data!;
+        var user = User.data!;
         if (Time.IsNewDay(user.uploadRecordTimestamp))
         {
             user.uploadRecordTimestamp = Time.currentStamp;
             user.uploadRecordCount = 0;
-            ProxyCollection.userProxy.Save();
+            User.Save();
         }
+
         SendNotification(Define.Notify.Setting_Init, new SettingOutput
         {
             soundVolume = Gloabal.StartupCommand.Volume(user.playerSetting.soundVolume),

@@ -57,9 +57,12 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     public void SetCurrentIndex(int index, bool atOnce = true)
     {
-        if (index < 0 || index >= places.Count) return;
+        if (index < 0 || index >= places.Count)
+            return;
+
         Choose(index);
-        if (atOnce) At = target;
+        if (atOnce)
+            At = target;
     }
 
     public void SetCellScale()
@@ -68,12 +71,15 @@ public sealed class CenterOnChild : Component, IPointerHandler
         {
             item.LocalScale = new Vector3(i == current ? CenterScale : UnCenterScale);
         }
+
         refreshed?.Invoke(current + 1);
     }
 
     public void Handle(PointerEvent happening)
     {
-        if (places.Count == 0) return;
+        if (places.Count == 0)
+            return;
+
         switch (happening.Kind)
         {
             case PointerKinds.DragBegin:
@@ -101,6 +107,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
             Log.Error($"{Object} has no scroll view to center");
             return;
         }
+
         // Only this component moves the content, because a scroll view wouldn't let the first and last item come to the middle.
         scrollView.IsOn = scrollView.Draggable = false;
         content = scrollView.Content;
@@ -112,7 +119,9 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     protected override void Tick()
     {
-        if (!isCentering) return;
+        if (!isCentering)
+            return;
+
         At = float.Lerp(At, target, MoveToCenterSpeed * World.Time.Delta);
         if (MathF.Abs(At - target) < Near)
         {
@@ -124,7 +133,8 @@ public sealed class CenterOnChild : Component, IPointerHandler
     private void Turn(Vector2 wheel)
     {
         int turned = notches.Count(wheel.X != 0 ? wheel.X : -wheel.Y);
-        if (turned != 0) SetCurrentIndex(Math.Clamp(current + turned, 0, places.Count - 1), atOnce: false);
+        if (turned != 0)
+            SetCurrentIndex(Math.Clamp(current + turned, 0, places.Count - 1), atOnce: false);
     }
 
     /// <summary>Works out for each item at which position of the content it is in the middle.</summary>
@@ -142,6 +152,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
             Log.Error($"{content} has no layout that goes {Dir}");
             return;
         }
+
         int way = Dir == ScrollDir.Horizontal ? 1 : -1;
         float middle = Object.Rect!.Size[Axis] / 2;
         foreach (var item in content.Children)
@@ -159,6 +170,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
         {
             nearest++;
         }
+
         return nearest;
     }
 

@@ -13,7 +13,9 @@ internal static class KitchenTrip
     /// <param name="recipe">The variant of the dish that an order or the cabinet asks for.</param>
     public static void Start(CookingType purpose, FoodExhibitType kind, string foodId, int? recipe = null, int? buyer = null)
     {
-        if (KitchenOf(kind) is not { } scene) return;
+        if (KitchenOf(kind) is not { } scene)
+            return;
+
         var proxy = Facade.GetInstance().InstanceProxy<CookingProxy>();
         var run = proxy.data!;
         run.cookTimestamp = Time.currentStamp;

@@ -8,6 +8,10 @@ internal static class WaiterTalents
 {
     private const string TagIcons = @"Gloabal\Textures\waiterGift\";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static WaiterLevelSourceDataProxy WaiterLevelTable => Facade.GetInstance().InstanceProxy<WaiterLevelSourceDataProxy>();
+
     public static List<WaiterTagViewData> Tags(WaiterSourceInfo waiter, int level) => [.. TagsOf(waiter).Select(tag => new WaiterTagViewData
     {
         id = $"{tag:D}",
@@ -22,8 +26,8 @@ internal static class WaiterTalents
     public static List<WaiterFoodViewData> Dishes(WaiterSourceInfo waiter)
     {
         var tags = TagsOf(waiter);
-        var menu = ProxyCollection.bagProxy.data!.ownedFoodMenu;
-        return [.. ProxyCollection.foodSourceProxy.data!.datas
+        var menu = Bag.data!.ownedFoodMenu;
+        return [.. FoodTable.data!.datas
             .Where(dish => tags.Contains(WaiterTag.Add_AllFood_Price) || tags.Contains(WaiterTag.Add_Food_Price1 + dish.type - 1))
             .Select(dish => new WaiterFoodViewData
             {
@@ -45,14 +49,14 @@ internal static class WaiterTalents
                 name = Rule.GetGoodsDetailInfo((int)GoodsBigType.UpgradeMaterial, pair[0]).name,
                 imgSprite = Rule.LoadGoodsSpriteById(GoodsBigType.UpgradeMaterial, pair[0]),
                 needCount = Cell.Number(pair[1]),
-                ownedCount = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial, pair[0]),
+                ownedCount = (int)Bag.GetCount(GoodsBigType.UpgradeMaterial, pair[0]),
             })];
 
     private static List<WaiterTag> TagsOf(WaiterSourceInfo waiter) => [.. ThisFunction.SplitTrim(waiter.tag, '#')
         .Select(item => (WaiterTag)Cell.Number(item.Split(',')[0])).Where(tag => tag != WaiterTag.None)];
 
     private static WaiterLevelSourceInfo? LevelRow(string waiterId, int level) =>
-        Facade.GetInstance().InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiterId, level);
+        WaiterLevelTable.GetInfoByWaiterIdLevel(waiterId, level);
 
     private static string NameOf(WaiterTag tag) => tag switch
     {

@@ -1,5 +1,4 @@
 using Dialog3D;
-using Engine;
 using Gloabal;
 using KVX.Rule;
 
@@ -47,7 +46,9 @@ public sealed class SwitchShopMediator : InheritViewMediator
     /// <returns>False when the player isn't in the street.</returns>
     internal bool LeaveStreet()
     {
-        if (!Ui.switchUI.root.ActiveSelf) return false;
+        if (!Ui.switchUI.root.ActiveSelf)
+            return false;
+
         view!.ShowSwitchCamera(false);
         ShowUI(false);
         return true;
@@ -61,6 +62,7 @@ public sealed class SwitchShopMediator : InheritViewMediator
             mToggleAdapter.CheckLabelState();
             mToggleAdapter.Switch(ProxyCollection.yardProxy.data!.shopType);
         }
+
         ChatLine.Show(!show);
     }
 
@@ -85,6 +87,7 @@ public sealed class SwitchShopMediator : InheritViewMediator
         public override void SwitchShop(ShopType type)
         {
             selectedShopType = type;
+
             // The hint invites the player in, which a closed shop can't.
             panel.hint.ActiveSelf = ShopUnlock.IsEntrancenOpened(SwitchShopTool.ShopEntryDic[type]);
             var income = Facade.InstanceProxy<IncomeDataProxy>().data!;

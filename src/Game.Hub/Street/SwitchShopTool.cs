@@ -1,4 +1,3 @@
-using Engine;
 using Gloabal;
 using KVX.Rule;
 
@@ -52,11 +51,13 @@ public sealed class SwitchShopTool
             MoveCameraToShop(type);
             return;
         }
+
         yard.data.shopType = type;
         yard.Save();
         GuideCommand.CountAsKnown(GuideType.ChangeShop);
         ShowShop(type);
         MainView.sceneViewHolder.cafe?.ChangeStore((int)type);
+
         // Each shop has its own crates, television and game machine, whose red dots have to be shown anew.
         Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UpdateReddot);
     }
@@ -84,10 +85,12 @@ public sealed class SwitchShopTool
             SwitchShop(shop);
             view.ShowSwitchCamera(false);
             KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, false);
+
             // The rooms of the shop are under the finger now.
             view.World.Pointer.TookThing();
             return;
         }
+
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Show_Toast_Light_BG, shop == ShopType.Cold
             ? $"{ShopUnlock.GetEntranceLevel(UnlockEntranceType.ColdShop)}级开启"
             : "即将在后续版本开放");

@@ -36,13 +36,16 @@ internal static class TakeoutBoxes
     public static bool Open(OwnedTakeoutData board, int index)
     {
         int[] states = StatesOf(board);
-        if (states.ElementAtOrDefault(index) != Ready) return false;
+        if (states.ElementAtOrDefault(index) != Ready)
+            return false;
+
         states[index] = Opened;
         if (Array.TrueForAll(states, state => state == Opened))
         {
             Array.Fill(states, Closed);
             board.makeCount = 0;
         }
+
         board.rewardStatusArray = string.Join(',', states);
         return true;
     }

@@ -31,6 +31,7 @@ public sealed class ShopLevelStrip : Component
         {
             new SceneObject($"level{level.level}", Places, World).MakeRect().SetSize(size);
         }
+
         var centring = Object.Add<CenterOnChild>();
         centring.UnCenterScale = 0.74f;
         centring.SetCallBackRefresh(number =>
@@ -65,6 +66,7 @@ public sealed class ShopLevelStrip : Component
             star.Get<Image>()!.Picture = Rule.Load(Folder, "stone" + level.grade);
             star.ActiveSelf = level.starCount >= i;
         }
+
         SelfFunction.AddClickListener(item.Need<Button>("Button"),
             () => Get<CenterOnChild>()!.SetCurrentIndex(index, atOnce: false), SoundAudio3DEnum.No_Sound);
     }

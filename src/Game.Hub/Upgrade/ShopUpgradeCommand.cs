@@ -14,7 +14,16 @@ public sealed class ShopUpgradeCommand : BaseCommand
 {
     private const int FirstCrops = 4;
 
-    private long Price => Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == ShopUnlock.Level)!.coin;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+    private ShopLevelSourceDataProxy ShopLevelTable => Facade.InstanceProxy<ShopLevelSourceDataProxy>();
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+    private OwnedFishingDataProxy Fishing => Facade.InstanceProxy<OwnedFishingDataProxy>();
+    private OwnedPlantDataProxy Plant => Facade.InstanceProxy<OwnedPlantDataProxy>();
+    private OwnedGameDataProxy Game => Facade.InstanceProxy<OwnedGameDataProxy>();
+    private GameSourceDataProxy GameTable => Facade.InstanceProxy<GameSourceDataProxy>();
+
+    private long Price => ShopLevelTable.datas.Find(row => row.id == ShopUnlock.Level)!.coin;
 
     public override void Execute(INotification notification)
     {
@@ -27,7 +36,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
                 MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, Price);
                 break;
             case 1:
-                Upgrade(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
+                Upgrade(Player.Player_DataArchive!.shopLevel);
                 break;
             case 2:
                 Tell("恭喜您通关当前版本内容！\n更多内容将会陆续更新！");
@@ -38,15 +47,15 @@ public sealed class ShopUpgradeCommand : BaseCommand
     private void Upgrade(int old)
     {
         int level = old + 1;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -Price);
-        ProxyCollection.playerProxy.UpdateShopLevel(level);
+        Bag.UpdateMoney(MoneyType.Gold, -Price);
+        Player.UpdateShopLevel(level);
         SpecialAction(level);
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShopUnlockCommand>(null, true);
         Task.UnlockShopTask();
         Task.CheckNextBaseCount("");
         Task.CheckOpen7DayTask();
-        ProxyCollection.yardProxy.CheckCoinFundTime();
+        Yard.CheckCoinFundTime();
         TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
         Broadcast.Send(ShopUnlock.ShopChanged);
         VelmoraLogLevelUp(level);
@@ -64,29 +73,26 @@ public sealed class ShopUpgradeCommand : BaseCommand
     /// <summary>Does what some levels bring in addition to the unlocks in the table.</summary>
     private void SpecialAction(int level)
     {
-        var pond = Facade.InstanceProxy<OwnedFishingDataProxy>();
-        var box = Facade.InstanceProxy<OwnedPlantDataProxy>();
         switch (level)
         {
             case 3:
                 Task.RefreshCatSpeak();
                 break;
             case 4:
-                pond.AddReward(pond.data!.maxCapacity - pond.data.rewards.Count);
-                box.AddRewardList(box.data!.maxCapacity - box.data.rewards.Count);
+                Fishing.AddReward(Fishing.data!.maxCapacity - Fishing.data.rewards.Count);
+                Plant.AddRewardList(Plant.data!.maxCapacity - Plant.data.rewards.Count);
                 break;
             case 5:
-                pond.AddReward(FirstCrops);
-                box.AddRewardList(FirstCrops);
+                Fishing.AddReward(FirstCrops);
+                Plant.AddRewardList(FirstCrops);
                 break;
             case FruitMachineRule.LevelOfAllTypes:
                 FruitMachineRule.ResetType(FruitMachineRule.AllTypes);
                 break;
         }
-        var games = Facade.InstanceProxy<OwnedGameDataProxy>();
-        games.data!.isNewList.AddRange(
-            Facade.InstanceProxy<GameSourceDataProxy>().datas.Select(ShopUnlock.LevelOf).Where(open => open == level));
-        games.Save();
+        Game.data!.isNewList.AddRange(
+            GameTable.datas.Select(ShopUnlock.LevelOf).Where(open => open == level));
+        Game.Save();
     }
 
     /// <summary>
@@ -94,7 +100,9 @@ public sealed class ShopUpgradeCommand : BaseCommand
     /// </summary>
     private void ShowWaitingReward()
     {
-        if (Task.GetFirstMainTask().state != TaskState.Completed) return;
+        if (Task.GetFirstMainTask().state != TaskState.Completed)
+            return;
+
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, TaskStyle.Shop);
     }

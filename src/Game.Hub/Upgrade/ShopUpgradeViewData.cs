@@ -40,39 +40,15 @@ public sealed class ShopUpgradeViewDataProxy : ViewDataProxy<ShopUpgradeViewData
     public void UpdateShopUpgradeViewData(ShopUpgradeViewData shown, string notification) => Show(shown, notification);
 }
 
-/// <summary>Collects the shop's level, score and price for the upgrade dialog.</summary>
-public sealed class ShopUpgradeInitCommand : LoggedCommand
-{
-    protected override void Run(INotification notification)
-    {
-        var levels = Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas;
-        var user = ProxyCollection.userProxy.data!;
-        var shown = new ShopUpgradeViewData
-        {
-            level = ShopUnlock.Level,
-            score = Calculate.GetShopScore(),
-            shopLevelViewDataList = levels.ConvertAll(row => ViewOf(row.id)),
-            coin = MoneyCostOutput.ToText(levels.Find(row => row.id == ShopUnlock.Level)?.coin ?? 0),
-            headUrl = user.headUrl,
-            nickName = user.nickname,
-        };
-        Facade.InstanceProxy<ShopUpgradeViewDataProxy>().UpdateShopUpgradeViewData(shown, Define.Notify.ShopUpgrade_InitData);
-    }
-
-    private static ShopLevelViewData ViewOf(int level)
-    {
-        var (stars, colour) = ShopInfoTool.StarsOf(level);
-        return new ShopLevelViewData(level, stars - 1, colour, (int)ShopUnlock.GetShopTypeByLevel(level));
-    }
-}
-
 /// <summary>Collects the tasks and unlocks of the level in the body for the upgrade dialog. Tasks of later levels stay hidden.</summary>
 public sealed class ShopTaskAndLockCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
         var proxy = Facade.InstanceProxy<ShopUpgradeViewDataProxy>();
-        if (notification.Body is not int level || proxy.data is not { } shown) return;
+        if (notification.Body is not int level || proxy.data is not { } shown)
+            return;
+
         shown.taskViewDataList = level > ShopUnlock.Level
             ? Task.GetTaskForShopUpgrade(level).ConvertAll(_ => new TaskViewData("??????", 0, 0, TaskState.None))
             : Task.GetShopTask(level).ConvertAll(task => level < ShopUnlock.Level

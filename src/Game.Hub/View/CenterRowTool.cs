@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
 using KVX;
 using KVX.Rule;
 using QVFW;
@@ -40,7 +39,8 @@ public sealed class CenterRowTool : BaseYardTool
     /// </summary>
     public void OnShowReddot(RedDot.DesktopPlace place, ref SceneObject? first, ref SceneObject? second)
     {
-        if (place == RedDot.DesktopPlace.CoinFund) first = coinFund.Reddot;
+        if (place == RedDot.DesktopPlace.CoinFund)
+            first = coinFund.Reddot;
     }
 
     public void OnTimerRefresh()
@@ -73,6 +73,7 @@ public sealed class CenterRowTool : BaseYardTool
         long left = yard.GetCoinFundRemainBuyTime();
         bool isShown = isOwned ? !yard.IsGetAllGoldFundReward() : left >= 0;
         coinFund.Show(isShown, isOwned ? null : left);
+
         if (isShown)
         {
             Broadcast.Send(RedDot.Refresh, fundDot);
@@ -94,11 +95,14 @@ public sealed class CenterRowTool : BaseYardTool
             _ => activity.data!.endTime,
         };
         topFood.Show(state > 0, next - Time.current);
-        if (state <= 0) return;
+        if (state <= 0)
+            return;
+
         var picture = activity.GetTopReward() is { } prize
             ? TopPrize.Of(prize).Picture
             : GameFactory.GetAssetFactory().LoadSpriteResource(PictureFolder, activity.data!.imgIdx ?? "");
-        if (picture != null) topFood.Icon?.Picture = picture;
+        if (picture != null)
+            topFood.Icon?.Picture = picture;
     }
 
     private void RefreshWorkersDay()
@@ -106,6 +110,7 @@ public sealed class CenterRowTool : BaseYardTool
         var activity = Game.InstanceProxy<LabourDayActivityProxy>();
         bool isOpen = activity.GetActivityType() > 0;
         workersDay.Show(isOpen, null);
+
         if (isOpen)
         {
             workersDay.Write(TimeTexts.Days(activity.data!.endTime - Time.current));
@@ -128,6 +133,7 @@ public sealed class CenterRowTool : BaseYardTool
             button.Object.ActiveSelf = isOpen;
             title?.ActiveSelf = left == null;
             time?.Object.ActiveSelf = left != null;
+
             if (isOpen && left is { } seconds && seconds != shown)
             {
                 shown = seconds;

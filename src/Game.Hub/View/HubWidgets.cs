@@ -33,6 +33,7 @@ public sealed class GetAllButtonPopupAniamte : Component
         Object.ScaleTo(1, showTime).After(Math.Max(delayTime, 0)).Ease(Ease.OutBack);
     }
 
+    [PublicAPI]
     public void CloseAnimate() => Object.ScaleTo(new Vector3(0, 0, 1), Hidden).Ease(Ease.InBack);
 
     protected override void Enabled() => ShowAnimate(0, 1);
@@ -55,39 +56,5 @@ public sealed class UICameraScript : Component
         Log.Info($"Screen Size:{screen.X} * {screen.Y}");
         ResolutionManager.Instance.AddCamera(Object, YARD_WIDTH, YARD_HEIGHT, inViewRange: true);
         AdjustCamera();
-    }
-}
-
-/// <summary>A line of news that walks across the screen.</summary>
-public sealed class ScrollInformation : Component
-{
-    private const float Edge = 780;
-    private const float Time = 10;
-
-    public delegate void OverCall();
-
-    private OverCall? mOverCall;
-
-    public bool isPlay { get; private set; }
-
-    /// <summary>Sets what runs when the line has passed.</summary>
-    public void OnOverCall(OverCall callback) => mOverCall = callback;
-
-    public void Play()
-    {
-        isPlay = true;
-        Rewind();
-        Object.MoveXTo(-Edge, Time).Ease(Ease.Linear).Then(AnimationEnd);
-    }
-
-    protected override void Created() => Rewind();
-
-    private void Rewind() => Object.LocalPosition = new Vector3(Edge, 0, 0);
-
-    private void AnimationEnd()
-    {
-        Rewind();
-        isPlay = false;
-        mOverCall?.Invoke();
     }
 }

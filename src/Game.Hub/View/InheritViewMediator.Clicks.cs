@@ -44,13 +44,16 @@ public abstract partial class InheritViewMediator
     {
         foreach (var entrance in Entrances)
         {
-            if (entrance.Open is not { } open) continue;
+            if (entrance.Open is not { } open)
+                continue;
+
             AddClickListener(entrance.Button, () =>
             {
                 EntranceDrawer.Visit(entrance.Button.Object);
                 open();
             });
         }
+
         foreach (var button in (Button[])
             [
                 Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish,
@@ -59,7 +62,9 @@ public abstract partial class InheritViewMediator
         {
             AddClickListener(button, () => ToRmbShop(RMBShopType.Gift2));
         }
+
         AddClickListener(Ui.btnMoney_stone, () => ToRmbShop(RMBShopType.Diamond));
+
         // Of the shops, only the grocery sells tickets of the arcade.
         AddClickListener(Ui.btnMoney_redemptionticket, Opens(Define.UI.GoodsShopDialog));
         AddClickListener(Ui.btnArrow, PullBox);
@@ -90,6 +95,7 @@ public abstract partial class InheritViewMediator
             staff.ForEach(waiter => waiter.isNew = false);
             ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
         }
+
         OpenDialog(Dialog3D.Define.UIName.EmployeeDesign);
     }
 }

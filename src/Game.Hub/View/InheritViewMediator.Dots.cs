@@ -1,5 +1,4 @@
 using Engine;
-using Gloabal;
 using KVX.Rule;
 using static KVX.Rule.RedDot;
 
@@ -19,8 +18,10 @@ public abstract partial class InheritViewMediator
         RedDot.ShowReddot(MainView.FindReddot(Ui.btnTask), false);
         foreach (var entrance in Entrances)
         {
-            if (entrance.Dots is [var place, ..]) RefreshReddot(place);
+            if (entrance.Dots is [var place, ..])
+                RefreshReddot(place);
         }
+
         RefreshReddots(dotsWithoutEntrance);
         ArrangeEntrances();
         ShowWhatWaitsBeyondTheWall();
@@ -30,6 +31,7 @@ public abstract partial class InheritViewMediator
     {
         bool waits = CheckReddot(pPlace);
         ShowReddot(pPlace, waits);
+
         if (pPlace == DesktopPlace.Purchase)
         {
             YardGroundTool.Current?.Purchase.ShowAnimation(waits);
@@ -46,6 +48,7 @@ public abstract partial class InheritViewMediator
             RedDot.ShowReddot(MainView.FindReddot(Ui.btnActivity), IsMainUIReddotShow());
             return;
         }
+
         switch (pPlace)
         {
             case DesktopPlace.RMBShop or DesktopPlace.Diamond:
@@ -67,6 +70,7 @@ public abstract partial class InheritViewMediator
                 RedDot.ShowReddot(MainView.sceneViewHolder.ground?.Find("TV/redpoint"), show);
                 break;
         }
+
         SceneObject? dot = DotOf(pPlace), second = null;
         mCenterRowTool?.OnShowReddot(pPlace, ref dot, ref second);
         RedDot.ShowReddot(dot, show);
@@ -77,13 +81,17 @@ public abstract partial class InheritViewMediator
     {
         foreach (var entrance in Entrances)
         {
-            if (entrance.Lock is { } feature) CheckFunctionState(entrance.Button, feature);
+            if (entrance.Lock is { } feature)
+                CheckFunctionState(entrance.Button, feature);
         }
+
         CheckActivityGroupFunctionState(Ui.btnActivity);
         Array.ForEach(Ui.drawers, drawer => drawer.NoticeNewcomers());
         ArrangeEntrances();
+
         // A level that is played over the hub hides all of it, the line too, and brings it back as it was.
-        if (view!.Object.Active) ChatLine.Show(Ui.bottom.Active);
+        if (view!.Object.Active)
+            ChatLine.Show(Ui.bottom.Active);
     }
 
     /// <summary>Which entrances stand at the sides and which wait in the drawers follows from their dots and locks.</summary>

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
 using Dot = KVX.Rule.RedDot.DesktopPlace;
 using Lock = Gloabal.UnlockEntranceType;
 using Names = Dialog3D.Define.UIName;
@@ -51,8 +50,10 @@ public abstract partial class InheritViewMediator
     {
         foreach (var entrance in Entrances)
         {
-            if (Array.IndexOf(entrance.Dots, place) >= 0) return entrance.Button;
+            if (Array.IndexOf(entrance.Dots, place) >= 0)
+                return entrance.Button;
         }
+
         return null;
     }
 

@@ -25,6 +25,10 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private static readonly string[] lotteries =
         [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog, Define.UI.TreviFountainDialog, Define.UI.LuckyBoxDetailDialog];
 
+    private static UIManager Forms => UIManager.GetInstance();
+    private static IHall Hall => IHall.Instance;
+    private IncomeDataProxy Income => Facade.InstanceProxy<IncomeDataProxy>();
+
     protected static ICatDirector? actionScript => MainView.sceneViewHolder.ground?.Get<ICatDirector>();
 
     protected static ShopInfoTool? mShopInfoTool => shared.Value?.ShopInfo;
@@ -33,7 +37,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     protected static CenterRowTool? mCenterRowTool => shared.Value?.CenterRow;
 
-    private static bool IsLotteryOpen => Array.Exists(lotteries, UIManager.GetInstance().HasUI);
+    private static bool IsLotteryOpen => Array.Exists(lotteries, Forms.HasUI);
 
     protected MainView.ViewHolder Ui => view!.viewHolder;
 
@@ -42,7 +46,9 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     public override void OnRegister()
     {
         base.OnRegister();
-        if (shared.Value != null) return;
+        if (shared.Value != null)
+            return;
+
         shared.Value = new Tools(new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new TimerTool());
         shared.Value.Timer.OnTick(OnSecondTick);
         shared.Value.Timer.StartTimer(0, false);
@@ -86,7 +92,9 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     public override bool OnSystemAction(int action, object? obj)
     {
         bool isBack = action == (int)Broadcast.Action.Input_Escape;
-        if (isBack && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode()) LeaveHub();
+        if (isBack && !Forms.HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode())
+            LeaveHub();
+
         return false;
     }
 
@@ -135,7 +143,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     protected void CountUpTo(MoneyType type, long to)
     {
         long shown = shared.Value?.LastMoney.GetValueOrDefault(type, to) ?? to;
-        if (shown < to) CountMoney(type, shown, to);
+        if (shown < to)
+            CountMoney(type, shown, to);
     }
 
     private Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
@@ -171,11 +180,13 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Leads a player who came from the hall's house back there, and asks all others whether to leave the game.</summary>
     private static void LeaveHub()
     {
-        if (IHall.Instance.IsPlayerFromHouse) YardMediator.OnClick_Back();
+        if (Hall.IsPlayerFromHouse)
+            YardMediator.OnClick_Back();
         // These stores ask the player themselves.
         else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11)
             SysConfig.Jc_Help.QuitGame();
-        else KVX.Rule.Base.PopupQuitMessage();
+        else
+            KVX.Rule.Base.PopupQuitMessage();
     }
 
     private static MoneyType TypeOf(INotification told) => (MoneyType)Cell.Number(told.Type ?? "");
@@ -183,25 +194,32 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private void OnMoneyChanged(MoneyType type)
     {
         RefreshReddots(DesktopPlace.ShopInfo, DesktopPlace.Purchase);
-        if (type == MoneyType.Gold) mShopInfoTool?.ShowWhetherReady();
-        if (type is MoneyType.Gold or MoneyType.Heart) RefreshReddot(DesktopPlace.CatDesign);
-        if (type == MoneyType.Diamond) RefreshReddot(DesktopPlace.Consumption);
+        if (type == MoneyType.Gold)
+            mShopInfoTool?.ShowWhetherReady();
+        if (type is MoneyType.Gold or MoneyType.Heart)
+            RefreshReddot(DesktopPlace.CatDesign);
+        if (type == MoneyType.Diamond)
+            RefreshReddot(DesktopPlace.Consumption);
     }
 
     /// <summary>Lets a counter run up or down to a new amount. The first amount is shown at once.</summary>
     private void ShowMoney(MoneyType type, long amount)
     {
-        if (shared.Value is not { LastMoney: var last } tools) return;
+        if (shared.Value is not { LastMoney: var last } tools)
+            return;
+
         if (IsLotteryOpen)
         {
             tools.IsMoneyWaiting = true;
             return;
         }
+
         if (last.TryGetValue(type, out long before) && before != amount)
         {
             CountMoney(type, before, amount);
             return;
         }
+
         UpdateMoneyText(type, Dialog3D.MoneyCostOutput.ToText(amount));
         last[type] = amount;
     }
@@ -216,9 +234,11 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         {
             Broadcast.Send(RedDot.Refresh, place);
         }
+
         UpdateReddot();
-        ShowAdGift(Facade.InstanceProxy<IncomeDataProxy>().GetAdRemainTime());
+        ShowAdGift(Income.GetAdRemainTime());
         mCenterRowTool?.OnTimerRefresh();
+
         if (shared.Value is { IsMoneyWaiting: true } tools && !IsLotteryOpen)
         {
             tools.IsMoneyWaiting = false;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Gloabal;
 using KVX;
-using QVFW;
 
 namespace Davo3VScene;
 
@@ -168,9 +167,12 @@ public sealed partial class MainView : UIContext
 
     private static void MoveCamera(float height)
     {
-        if (sceneViewHolder.camera3D?.Object is not { } camera) return;
+        if (sceneViewHolder.camera3D?.Object is not { } camera)
+            return;
+
         // The camera may still be on its way out of the wall. A new way would stop it there.
         camera.World.Tweens.Complete(camera);
+
         if (camera.LocalPosition.Y != height)
         {
             camera.MoveYTo(height, CameraTime).Ease(Ease.Linear);
@@ -182,7 +184,9 @@ public sealed partial class MainView : UIContext
 
     private bool IsToyTouched()
     {
-        if (sceneViewHolder.camera3D is not { } camera) return false;
+        if (sceneViewHolder.camera3D is not { } camera)
+            return false;
+
         World.Physics.Volumes.Cast(camera.RayAt(World.Input.Position), SightLength, touched, camera.Layers);
         return touched.Exists(hit => hit.Volume.Collider?.Object.Tag == TagGroundToy);
     }

@@ -1,7 +1,5 @@
 using Dialog3D;
-using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 using Modules;
 
@@ -34,22 +32,29 @@ public sealed partial class MainViewMediator
     private static readonly HashSet<RedirectionType> inCoffeeShop =
         [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
 
+    private static IHub Hub => IHub.Instance;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     private void RedirectTask(RedirectInfo info)
     {
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
-        if (Ui.house.putting.ActiveSelf) IHub.Instance.EndPutting();
+        if (Ui.house.putting.ActiveSelf)
+            Hub.EndPutting();
+
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
         {
             switchShopTool.SwitchShop((ShopType)shop);
         }
         else if (inNewestShop.Contains(info.type))
         {
-            switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+            switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(Player.Player_DataArchive!.shopLevel));
         }
         else if (inCoffeeShop.Contains(info.type))
         {
             switchShopTool.SwitchShop(ShopType.Zodizi);
         }
+
         redirections.GetValueOrDefault(info.type)?.Invoke(info);
     }
 
@@ -119,8 +124,10 @@ public sealed partial class MainViewMediator
             [AnyCat] => cats.Find(cat => cat.IsInYard == inYard),
             _ => null,
         };
-        if (shown?.IsInYard ?? inYard) ToYard(shown?.Object.Position.X);
-        else ToHouse(shown?.Object.Position.X);
+        if (shown?.IsInYard ?? inYard)
+            ToYard(shown?.Object.Position.X);
+        else
+            ToHouse(shown?.Object.Position.X);
     }
 
     /// <summary>Finds a cat with a speech bubble. One that keeps its word until it next sits down shows it now.</summary>
@@ -134,7 +141,7 @@ public sealed partial class MainViewMediator
     /// <summary>The dish for tasks that want one upgraded. One that has reached the shop's level would take no ingredients.</summary>
     private static string DishToUpgrade()
     {
-        var open = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped && dish.level < ShopUnlock.Level);
+        var open = Bag.data!.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped && dish.level < ShopUnlock.Level);
         return open.Exists(dish => dish.id == UsualDish) ? UsualDish : open.MinBy(dish => dish.level)?.id ?? UsualDish;
     }
 
@@ -144,7 +151,7 @@ public sealed partial class MainViewMediator
     private static void ToClawMachine()
     {
         ToHouse(MiniGames.ClawMachine.Current?.Position.X);
-        SmallGameMgr.Instance.OpenClawMachine();
+        Host.OpenClawMachine();
     }
 
     private static void AskHouse(HouseMediator.MsgKey key)

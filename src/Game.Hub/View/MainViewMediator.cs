@@ -26,6 +26,15 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
     private SwitchShopTool switchShopTool = null!;
 
+    private static TimerManager2 Timers => TimerManager2.Instance;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static IHall Hall => IHall.Instance;
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
+    private RmbGiftProxy RmbGift => Facade.InstanceProxy<RmbGiftProxy>();
+    private static UIManager Forms => UIManager.GetInstance();
+
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
 
     public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
@@ -37,7 +46,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         SendDisposableCommand<InitUICommand>();
         CheckRmbGift();
         InitClickEvent();
-        Ui.btnHallHouse.Object.ActiveSelf = IHall.Instance.IsPlayerFromHouse;
+        Ui.btnHallHouse.Object.ActiveSelf = Hall.IsPlayerFromHouse;
         AddClickListener(Ui.btnHallHouse, YardMediator.OnClick_Back);
         Ui.yard.root.ActiveSelf = false;
         Ui.house.root.ActiveSelf = true;
@@ -45,22 +54,22 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view.SwitchButtonState_FurnitureOk(true);
         view.ShowSwitchCamera(false);
         switchShopTool = new SwitchShopTool(view);
-        var openShop = ProxyCollection.yardProxy.data!.shopType;
+        var openShop = Yard.data!.shopType;
         switchShopTool.ShowShop(openShop);
         KVX.MessageCenter.SendMessage<DragCameraScript>(
             DragCameraScript.MsgKey.ToHouse, openShop == ShopType.Cold ? DragCameraScript.ColdOpeningX : DragCameraScript.OpeningX);
         MainView.sceneViewHolder.cafe?.InitStore();
-        ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
-        TimerManager2.Instance.OnAppShow += OnAppShow;
-        TimerManager2.Instance.OnAppHide += OnAppHide;
+        Server.RequestOpenPage(Define.UI.Yard_House, true);
+        Timers.OnAppShow += OnAppShow;
+        Timers.OnAppHide += OnAppHide;
         ShowGuildMatch();
         ShowDaylight();
     }
 
     public override void OnRemove()
     {
-        TimerManager2.Instance.OnAppShow -= OnAppShow;
-        TimerManager2.Instance.OnAppHide -= OnAppHide;
+        Timers.OnAppShow -= OnAppShow;
+        Timers.OnAppHide -= OnAppHide;
         base.OnRemove();
     }
 
@@ -86,6 +95,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
                 {
                     switchShopTool.SwitchShop(shop);
                 }
+
                 ShowStreet(false);
                 break;
         }
@@ -115,10 +125,13 @@ public sealed partial class MainViewMediator : InheritViewMediator
         var scene = MainView.sceneViewHolder;
         foreach (var camera in (Camera?[])[scene.camera3D, scene.camera3D_switch])
         {
-            if (camera == null) continue;
+            if (camera == null)
+                continue;
+
             camera.Light = isEvening ? Light.Evening : Light.Day;
             camera.Background = isEvening ? duskSky : daySky;
         }
+
         foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
         {
             shop?.Find("evening")?.ActiveSelf = isEvening;
@@ -128,16 +141,17 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
     private void ShowGuildMatch()
     {
-        var match = Facade.InstanceProxy<GuildMatchProxy>();
         var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
-        match.FinishCutPlay();
-        match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
+        GuildMatch.FinishCutPlay();
+        GuildMatch.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && GuildMatch.HasFreePlay);
     }
 
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
-        if (view!.IsPlacing) return;
+        if (view!.IsPlacing)
+            return;
+
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
         Basin?.StartConsumeTimer();
     }
@@ -147,11 +161,10 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>Marks the offers of the login as seen, once the hub is open.</summary>
     public void CheckRmbGift()
     {
-        var gifts = Facade.InstanceProxy<RmbGiftProxy>();
-        if (gifts.data!.isFromLogon)
+        if (RmbGift.data!.isFromLogon)
         {
-            gifts.data.isFromLogon = false;
-            gifts.Save();
+            RmbGift.data.isFromLogon = false;
+            RmbGift.Save();
         }
     }
 
@@ -164,12 +177,15 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private void FlyMoney(FlyMoneyInfo flight)
     {
         var type = flight.money.type;
-        if (!Flies(type)) return;
+        if (!Flies(type))
+            return;
+
         flying[type] = flying.GetValueOrDefault(type) + flight.money.num;
         if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
         {
-            AnimationUtil.FlyNum(UIManager.GetInstance().PopUpTrans, flight, target.Position);
+            AnimationUtil.FlyNum(Forms.PopUpTrans, flight, target.Position);
         }
+
         // A hub that a small game hides stops its own routines, and the gain would count as still flying for ever.
         KVX.VantorFunction.Instance.Run(CountUp(view!, type, flight.money.num));
     }
@@ -181,19 +197,27 @@ public sealed partial class MainViewMediator : InheritViewMediator
     {
         hub.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
         yield return Wait.Seconds(flymoney.ArrivalTime);
-        if (hub.IsDestroyed) yield break;
+        if (hub.IsDestroyed)
+            yield break;
+
         flying[type] -= gain;
+
         // Several gains may land at once, and their swellings would add up.
         if (ButtonOf(type)?.Object.Find("Image") is { } counted && !counted.World.Tweens.IsRunning(counted))
         {
             AnimationUtil.Swell(counted, by: 0.35f);
         }
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
+
         // Gains that are still flying are in the bag already, but not yet on the counter.
-        CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        if (type == MoneyType.Gold && hub.IsAtHome) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        CountUpTo(type, Bag.GetMoney(type) - flying[type]);
+        if (type == MoneyType.Gold && hub.IsAtHome)
+            Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+
         yield return Wait.Seconds(CountingTime);
-        if (!hub.IsDestroyed) hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
+        if (!hub.IsDestroyed)
+            hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
     }
 }
 

@@ -26,6 +26,8 @@ public sealed class ShopInfoTool
     private readonly SceneObject clickAnimation;
     private long mScore;
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     public ShopInfoTool(MainView view)
     {
         this.view = view;
@@ -55,7 +57,7 @@ public sealed class ShopInfoTool
 
     public void UpdateInfo()
     {
-        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int shopLevel = Player.Player_DataArchive!.shopLevel;
         level.Text = $"等级{shopLevel}";
         img.Picture = Load("shop" + (int)ShopUnlock.GetShopTypeByLevel(shopLevel));
         ShowStars(StarsOf(shopLevel));
@@ -69,17 +71,18 @@ public sealed class ShopInfoTool
 
     /// <summary>Shows or hides the hint that the panel can be tapped. Players of later levels don't need it.</summary>
     public void ShowAnimPanel(bool show) =>
-        animPanel.ActiveSelf = show && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel < LevelOfAnimation;
+        animPanel.ActiveSelf = show && Player.Player_DataArchive!.shopLevel < LevelOfAnimation;
 
     /// <summary>Called when the panel is covered or visible again. It then shows what the score has gained meanwhile.</summary>
     public void OnScoreChange(bool hide)
     {
         if (hide)
         {
-            mScore = ProxyCollection.playerProxy.Player_DataArchive!.shopScore;
+            mScore = Player.Player_DataArchive!.shopScore;
             ShowGain(false);
             return;
         }
+
         long now = Calculate.GetShopScore();
         if (now - mScore < 1)
         {
@@ -94,6 +97,7 @@ public sealed class ShopInfoTool
             flyScoreText.FadeTo(0, FadeTime).After(FadeTime);
             scoreText.Object.GetOrAdd<TextAni>().PlayAni3(mScore, now, inShort: false, wait: -1);
         }
+
         mScore = now;
     }
 
@@ -107,7 +111,9 @@ public sealed class ShopInfoTool
         var picture = Load("stone" + shown.Colour);
         foreach (var (i, place) in starPanel.Object.Children.Index())
         {
-            if (place.Find("Image") is not { } star) continue;
+            if (place.Find("Image") is not { } star)
+                continue;
+
             star.ActiveSelf = i < shown.Stars;
             star.Get<Image>()?.Picture = picture;
         }

@@ -1,7 +1,7 @@
 using System.Collections;
+using Dialog3D;
 using Engine;
 using Gloabal;
-using Dialog3D;
 using KVX;
 using QVFW;
 using Task = KVX.Rule.Task;
@@ -41,6 +41,7 @@ public sealed class TaskInfoTool
         topPanel = root.Object.Need("AtTop");
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
+
         foreach (var button in (Button[])[root, progress.Need<Button>("btn_Progress")])
         {
             InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
@@ -54,7 +55,9 @@ public sealed class TaskInfoTool
         taskPanel.ActiveSelf = task != null;
         emptyPanel.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
-        if (task == null) return;
+        if (task == null)
+            return;
+
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
         taskTitle.Text = task.content;
         taskNum.Text = $"{task.currentNum}/{task.needNum}";
@@ -87,6 +90,7 @@ public sealed class TaskInfoTool
             Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
             return;
         }
+
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task);
     }
 
@@ -94,7 +98,9 @@ public sealed class TaskInfoTool
     private void ShowPopAnimation(bool show, SceneObject target)
     {
         clickAnimation.ActiveSelf = show;
-        if (show == (pulse is { IsDone: false })) return;
+        if (show == (pulse is { IsDone: false }))
+            return;
+
         pulse?.Stop();
         target.StopTweens();
         pulse = show ? VantorFunction.Instance.Run(Pulse(target)) : null;
@@ -107,7 +113,9 @@ public sealed class TaskInfoTool
         {
             target.ScaleTo(1, 1).Ease(Ease.OutElastic);
             yield return Wait.Seconds(1.5f);
-            if (target.IsDestroyed) yield break;
+            if (target.IsDestroyed)
+                yield break;
+
             target.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
             yield return Wait.Seconds(1);
         }

@@ -26,11 +26,15 @@ public sealed class UIHide : Component
     protected override void LateTick()
     {
         // As long as the tree of objects is the same, nothing new can cover this one.
-        if (treeSeen == World.TreeVersion) return;
+        if (treeSeen == World.TreeVersion)
+            return;
+
         treeSeen = World.TreeVersion;
         World.Pointer.HitsAt(point, hits);
         bool isCovered = hits.Count == 0 || hits[0].Object.Name != Object.Name;
-        if (isCovered == isHide) return;
+        if (isCovered == isHide)
+            return;
+
         isHide = isCovered;
         switchCallback?.Invoke(isCovered);
     }

@@ -96,6 +96,7 @@ public sealed class YardGroundTool
         Plant.OnRemove();
         Fishing.OnRemove();
         Cat.OnRemove();
-        if (Current == this) current.Value = null;
+        if (Current == this)
+            current.Value = null;
     }
 }

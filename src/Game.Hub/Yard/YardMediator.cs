@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -25,6 +24,11 @@ public sealed class YardMediator : InheritViewMediator
     private Dictionary<MsgKey, Action<object?>> answers = [];
     private ToyPlacingMode placing = null!;
 
+    private static AudioManager Audio => AudioManager.Instance;
+    private static IHall Hall => IHall.Instance;
+    private static PopupManager Popups => PopupManager.Instance;
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     public enum MsgKey
     {
         OnClick_Basin = 0, OnClick_PlantBox = 1, OnClick_Fishing = 2, OnClick_Pan = 3, OnClick_TV = 4, OnClick_PlantBox_Harvest = 5,
@@ -46,7 +50,9 @@ public sealed class YardMediator : InheritViewMediator
     /// <summary>Whether a thing is unlocked. If not, a message names the shop level that it needs.</summary>
     public static bool CheckOpen(UnlockEntranceType entrance, string thing)
     {
-        if (ShopUnlock.IsEntrancenOpened(entrance)) return true;
+        if (ShopUnlock.IsEntrancenOpened(entrance))
+            return true;
+
         Toast($"{thing}将在店铺{ShopUnlock.GetEntranceLevel(entrance)}级时开放");
         return false;
     }
@@ -74,7 +80,8 @@ public sealed class YardMediator : InheritViewMediator
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == ShopUnlock.ShopChanged) CheckOpenFunction();
+        if (what == ShopUnlock.ShopChanged)
+            CheckOpenFunction();
     }
 
     /// <summary>
@@ -82,7 +89,9 @@ public sealed class YardMediator : InheritViewMediator
     /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)KVX.Broadcast.Action.Input_Escape) return false;
+        if (action != (int)KVX.Broadcast.Action.Input_Escape)
+            return false;
+
         OnClick_Back();
         return true;
     }
@@ -115,14 +124,17 @@ public sealed class YardMediator : InheritViewMediator
         {
             return false;
         }
-        if (!view!.World.Input.IsDown) placing.OnClick_SetOk();
+
+        if (!view!.World.Input.IsDown)
+            placing.OnClick_SetOk();
+
         return true;
     }
 
     public static void OnClick_Back()
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
-        IHall.Instance.ReturnToHouse();
+        Audio.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+        Hall.ReturnToHouse();
     }
 
     public void OnClick_Food() => Open(Define.UI.CatFeedDialog);
@@ -133,16 +145,21 @@ public sealed class YardMediator : InheritViewMediator
 
     public void OnClick_Pan() => Open(Define.UI.CookingDialog);
 
+    [PublicAPI]
     public void PopupRateAppDialog()
     {
-        if (Yard.IsNeedRateApp()) OpenDialog("RateAppDialog");
+        if (Yard.IsNeedRateApp())
+            OpenDialog("RateAppDialog");
     }
 
     /// <summary>Shows a small bubble after some seconds. A long wait is announced by a sound.</summary>
+    [PublicAPI]
     public void ShowSmallToast(string text, Vector3 position, bool useWorldPosition, float delay)
     {
         const float Life = 2, SoundAhead = 0.8f;
-        if (delay > Life) view!.After(delay - SoundAhead, () => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
+        if (delay > Life)
+            view!.After(delay - SoundAhead, () => Audio.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
+
         view!.After(delay, () =>
         {
             var bubble = view.World.Templates.Make("Prefabs/Common/BubbleTip_Small", view.Object);
@@ -153,7 +170,8 @@ public sealed class YardMediator : InheritViewMediator
 
     private static void IfOpen(UnlockEntranceType entrance, string thing, Action open)
     {
-        if (CheckOpen(entrance, thing)) open();
+        if (CheckOpen(entrance, thing))
+            open();
     }
 
     private void Construct()
@@ -181,9 +199,9 @@ public sealed class YardMediator : InheritViewMediator
         [MsgKey.Show_Dialog_Discription_Pan] = _ => IfOpen(UnlockEntranceType.Cook, "灶台", () => OpenUpgrade(PanBuilding)),
         [MsgKey.Show_Dialog_Discription_Fishing] = _ => IfOpen(UnlockEntranceType.FishPool, "鱼塘", OnClick_Fishing),
         [MsgKey.Show_Dialog_Discription_Plant] = _ => IfOpen(UnlockEntranceType.Flower, "花箱", OnClick_Plantbox),
-        [MsgKey.Show_Dialog_Discription_SandBox] = _ => IHall.Instance.ShowExplainShitDialog(),
-        [MsgKey.Show_Dialog_Empty_Fishing] = _ => PopupManager.Instance.ShowPromptDialog("你需要一只鱼竿"),
-        [MsgKey.Show_Dialog_Empty_Pan] = _ => PopupManager.Instance.ShowPromptDialog("你需要一口锅"),
+        [MsgKey.Show_Dialog_Discription_SandBox] = _ => Hall.ShowExplainShitDialog(),
+        [MsgKey.Show_Dialog_Empty_Fishing] = _ => Popups.ShowPromptDialog("你需要一只鱼竿"),
+        [MsgKey.Show_Dialog_Empty_Pan] = _ => Popups.ShowPromptDialog("你需要一口锅"),
         [MsgKey.Update_TV] = _ => Ground.TV.UpdateView(),
         [MsgKey.TimeElapse] = _ => ElapseTime(),
         [MsgKey.Cancel_Toy] = toy => placing.Bar.AddScrollData((string)toy!),
@@ -207,7 +225,7 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ui.yard.root.ActiveSelf = show;
         view!.ShowBottomButton_House(!show);
-        ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
+        Server.RequestOpenPage(ViewDefineName!, show);
     }
 
     private void ElapseTime()
@@ -233,8 +251,11 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ground.Basin.basinTimer.RecheckFoodTime();
         actionScript?.FeedCat();
-        if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
-        if (!isFoodAdded) return;
+        if (!Ground.Basin.basinTimer.isStarted)
+            Ground.Basin.StartConsumeTimer();
+        if (!isFoodAdded)
+            return;
+
         (actionScript as CatCyc3D)?.Planner.CallToEat();
         Ground.Basin.Pour();
     }

@@ -17,7 +17,9 @@ internal sealed class BoardReport(Match3 board) : Notifier
     /// <summary>The first step costs the level's power, also when the items are too weak to score.</summary>
     public void StepUsed()
     {
-        if (!hasMoved && board.Rules.Setup.Mode != BoardMode.Harvest) Send("PlayLevel", null, "PlayMoveStep");
+        if (!hasMoved && board.Rules.Setup.Mode != BoardMode.Harvest)
+            Send("PlayLevel", null, "PlayMoveStep");
+
         hasMoved = true;
     }
 
@@ -25,8 +27,10 @@ internal sealed class BoardReport(Match3 board) : Notifier
 
     public void RanOutOfSteps()
     {
-        if (board.IsTest) board.AddStep(0);
-        else Send("NoStep", board, null);
+        if (board.IsTest)
+            board.AddStep(0);
+        else
+            Send("NoStep", board, null);
     }
 
     public void Finish(BoardResult result)
@@ -36,11 +40,15 @@ internal sealed class BoardReport(Match3 board) : Notifier
             Log.Info($"==============win={result.Won}=============");
             return;
         }
+
         var record = Facade.RetrieveProxy(PlayLevelServerDataProxy.NAME) as PlayLevelServerDataProxy;
         record?.UpdateServerDataLeftStep(result.Won ? board.Step : 0);
         record?.UpdateServerDataLeftCount(string.Join('|', result.Won ? Enumerable.Repeat(NoCount, Tags) : Lacks()));
-        if (board.Rules.Setup.Mode == BoardMode.Harvest) return;
+        if (board.Rules.Setup.Mode == BoardMode.Harvest)
+            return;
+
         int Lack(int colour) => result.Won ? 0 : (int)board.need[colour];
+
         Finish(new FinishLevelCommand.PlayGameScore
         {
             state = result.Won ? FinishLevelState.Win : FinishLevelState.Failed, score = result.Score, starCount = result.Stars,
@@ -69,6 +77,7 @@ internal sealed class BoardReport(Match3 board) : Notifier
 
     private void Send(string name, object? body, string? type)
     {
-        if (!board.IsTest) SendCommand(name, body, type);
+        if (!board.IsTest)
+            SendCommand(name, body, type);
     }
 }

@@ -19,6 +19,8 @@ public sealed class Match3 : Component
     private Board? rules;
     private BoardTouch? touch;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public Camera camera_main { get; set; } = null!;
 
     public Matchtool matchtool { get; set; } = null!;
@@ -125,13 +127,16 @@ public sealed class Match3 : Component
             Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("关卡数据有误，暂时无法开始", BgColorEnum.Dark, LineEnum.SingleLine));
             return false;
         }
+
         var setup = new BoardSetup { Mode = (BoardMode)mode, Steps = TestSteps, TargetId = HarvestSign.TargetOf(TipType) };
         ScoreMultiple = Multiple;
         KDefaultNum = playGameData?.score1 ?? 0;
         StartEffectOn = playGameData?.extraReq == "33";
         View = new BoardView(this);
         rules = new Board(plan, playGameData == null ? setup : With(setup, playGameData), View);
-        if (Obj_3D.Active) levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
+        if (Obj_3D.Active)
+            levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
+
         View.Hud.SetUp(playGameData);
         return true;
     }
@@ -142,20 +147,26 @@ public sealed class Match3 : Component
 
     public void SelectRequire3(string id, List<SelectOwneRequireInfo> list)
     {
-        if (Obj_3D.Active) levelcyc3d.CreatCatOnMode2(id);
+        if (Obj_3D.Active)
+            levelcyc3d.CreatCatOnMode2(id);
+
         View.Hud.Choose(2, null, list);
     }
 
     /// <summary>Begins play. Each piece is worth what the chosen item brings for its label, or 1 where no items are chosen.</summary>
     public void GamePlay(List<SelectOwneRequireInfo>? zodizis, List<SelectOwneRequireInfo>? foods, List<SelectOwneRequireInfo>? cats)
     {
-        if (rules == null || startok) return;
+        if (rules == null || startok)
+            return;
+
         long Value(List<SelectOwneRequireInfo>? item, int label) => cats != null && label < item?.Count ? item[label].experience : 1;
+
         rules.Start([Value(zodizis, 0), Value(zodizis, 1), Value(foods, 0), Value(foods, 1), Value(cats, 0), Value(cats, 1)],
             World.Random.Next(1, 100000));
         View.Begin();
         touch = new BoardTouch(this);
-        if (StartEffectOn) rules.AddStartEffects(Codes.Bomb);
+        if (StartEffectOn)
+            rules.AddStartEffects(Codes.Bomb);
     }
 
     /// <summary>Answers "NoStep": the steps that were bought, or 0 to give up.</summary>
@@ -164,7 +175,8 @@ public sealed class Match3 : Component
     /// <summary>"33" gives the player a bomb, "34" a colour bomb.</summary>
     public void SetExtraReq(string? extra)
     {
-        if (extra is "33" or "34") Rules.AddStartEffects(int.Parse(extra));
+        if (extra is "33" or "34")
+            Rules.AddStartEffects(int.Parse(extra));
     }
 
     /// <summary>Closes the harvest's sheet and hands its count to the guild.</summary>
@@ -176,14 +188,18 @@ public sealed class Match3 : Component
 
     public void reload()
     {
-        if (IsTest) World.Scenes.Load(World.Scenes.Active.Name);
-        else View.Report.Abandon();
+        if (IsTest)
+            World.Scenes.Load(World.Scenes.Active.Name);
+        else
+            View.Report.Abandon();
     }
 
     public void teststart()
     {
         IsTest = true;
-        if (!GameStart(0, null, 0, 1)) return;
+        if (!GameStart(0, null, 0, 1))
+            return;
+
         GamePlay(null, null, null);
         var seedstr = Object.Need<WorldText>("seedstr");
         seedstr.Text = $"{Rules.seed}";
@@ -191,34 +207,46 @@ public sealed class Match3 : Component
         View.Hud.Rate(2, BoardHud.StandInValue, KDefaultNum);
     }
 
+    [PublicAPI]
     public void test1() => Rules.AddStartEffects(Codes.Bomb);
 
+    [PublicAPI]
     public void test2() => View.Hud.Rate(1, 45, 60);
 
+    [PublicAPI]
     public void test3() => View.Hud.Rate(2, 90, 60);
 
     /// <summary>Where the middle of a cell is on the virtual screen.</summary>
+    [PublicAPI]
     public Vector2 ScreenPointOf(Cell at) => camera_main.WorldToScreen(Object.ToWorld(at.Place())).AsVector2();
 
     protected override void Created() => ActivitieUIobj.Need<Button>("结算单/btn_ok").Clicked.Add(ActivitieOver);
 
     protected override void Started()
     {
-        if (rules != null || World.Find("test") == null) return;
-        if (!scenes.Contains(UIManager.GetInstance().CurrentScene))
+        if (rules != null || World.Find("test") == null)
+            return;
+
+        if (!scenes.Contains(Forms.CurrentScene))
         {
             Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
-            UIManager.GetInstance().InitUIManager("TestScene");
+            Forms.InitUIManager("TestScene");
         }
+
         teststart();
     }
 
     protected override void Tick()
     {
-        if (!startok || World.Time.Delta <= 0) return;
+        if (!startok || World.Time.Delta <= 0)
+            return;
+
         Rules.Tick();
+
         // The end of a game may have taken the board away.
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
+
         touch!.Tick();
         View.Tick();
     }
@@ -227,6 +255,7 @@ public sealed class Match3 : Component
     private static BoardSetup With(BoardSetup setup, PlayGameData data)
     {
         static long First(int amount) => amount == 0 ? Endless : amount;
+
         return setup with
         {
             Steps = data.step,

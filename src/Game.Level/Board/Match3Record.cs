@@ -27,6 +27,7 @@ public sealed class Match3Record : Component
         return serializer.Deserialize(buffer) as T;
     }
 
+    [PublicAPI]
     public void SetRecord()
     {
         var snapshot = Match3SaveData.Of(Rules);
@@ -37,12 +38,15 @@ public sealed class Match3Record : Component
 
     public void Print(string colour)
     {
-        if (!snapshots.TryGetValue(Rules.teststep, out var snapshot)) return;
+        if (!snapshots.TryGetValue(Rules.teststep, out var snapshot))
+            return;
+
         string cells = string.Concat(snapshot.cellList.Select(cell => $"{cell.kid}-{cell.type}|"));
         Engine.Log.Debug($"<color={colour}>第{Rules.teststep}步CellInfo:{cells}</color>");
     }
 
     /// <summary>Goes back one step; its snapshot is used up. While the board moves, nothing happens.</summary>
+    [PublicAPI]
     public void LastStep()
     {
         if (!Rules.IsAtRest)
@@ -50,9 +54,11 @@ public sealed class Match3Record : Component
             Engine.Log.Warn("The board still moves, so it can't go back a step.");
             return;
         }
+
         Rules.teststep = Math.Max(0, Rules.teststep - 1);
         Print("yellow");
-        if (snapshots.Remove(Rules.teststep, out var snapshot)) Restore(snapshot);
+        if (snapshots.Remove(Rules.teststep, out var snapshot))
+            Restore(snapshot);
     }
 
     /// <summary>Takes all pieces and covers off the board.</summary>
@@ -64,7 +70,9 @@ public sealed class Match3Record : Component
 
     public void Save()
     {
-        if (!record.TryGetValue(Rules.teststep, out var snapshot)) return;
+        if (!record.TryGetValue(Rules.teststep, out var snapshot))
+            return;
+
         File.data = DeepCopyByXml(snapshot);
         File.Save();
     }
@@ -74,8 +82,10 @@ public sealed class Match3Record : Component
     private void Restore(Match3SaveData snapshot)
     {
         match3.View.Hints.HelpStop();
-        if (snapshot.PutOn(Rules)) match3.matchtool.Lay(match3.cell);
-        else Engine.Log.Warn("The board can't be restored: it still moves, or the snapshot is incomplete.");
+        if (snapshot.PutOn(Rules))
+            match3.matchtool.Lay(match3.cell);
+        else
+            Engine.Log.Warn("The board can't be restored: it still moves, or the snapshot is incomplete.");
     }
 }
 

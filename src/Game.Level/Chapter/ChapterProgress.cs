@@ -36,10 +36,12 @@ internal static class ChapterProgress
             {
                 level.state = ChallengeState.Playing;
             }
+
             level.personIcon = row.unlockVisitor is "" or "0" ? null
                 : Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, row.unlockVisitor);
             levels.Add(level);
         }
+
         return levels;
     }
 
@@ -48,11 +50,15 @@ internal static class ChapterProgress
     public static (int Stars, bool? OpenedNext) Apply(
         IReadOnlyList<ChapterLevel> levels, int smallLevel, ChallengeState state, int starCount)
     {
-        if (levels.FirstOrDefault(level => level.smallLevel == smallLevel) is not { } played) return (0, null);
+        if (levels.FirstOrDefault(level => level.smallLevel == smallLevel) is not { } played)
+            return (0, null);
+
         int gained = starCount - played.starCount;
         played.state = state;
         played.starCount = starCount;
-        if (levels.ElementAtOrDefault(played.index + 1) is not { } next) return (gained, null);
+        if (levels.ElementAtOrDefault(played.index + 1) is not { } next)
+            return (gained, null);
+
         bool wasLocked = next.state == ChallengeState.Lock;
         next.state = wasLocked ? ChallengeState.Playing : next.state;
         return (gained, wasLocked);

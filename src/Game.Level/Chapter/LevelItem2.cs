@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using QVFW;
 
 namespace LevelScene;
 
@@ -21,7 +20,9 @@ public sealed class LevelItem2 : LevelForm
         states.Show("LockState", data.state == ChallengeState.Lock);
         states.Show("PlayingState", data.state == ChallengeState.Playing);
         states.Show("UnLockState", data.state == ChallengeState.Unlock);
-        if (data.state == ChallengeState.Lock) return;
+        if (data.state == ChallengeState.Lock)
+            return;
+
         var shown = states.Part(data.state == ChallengeState.Playing ? "PlayingState" : "UnLockState");
         shown.Part("Star").Get<StarComponent>()!.SetStar(data.starCount, showAnimate: false);
         shown.Write("LevelText", $"{data.smallLevel}");
@@ -43,27 +44,4 @@ public sealed class LevelItem2 : LevelForm
 
     protected override void InitForm() => RegisterGameObjectEvent(Object, PointerKinds.Click, _ =>
         SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_SmallLevel, index), OpenSound);
-}
-
-/// <summary>A star box with its first reward.</summary>
-public sealed class BoxRewardButton : Component
-{
-    public SceneObject getButton { get; set; } = null!;
-
-    public SceneObject hadGotButton { get; set; } = null!;
-
-    /// <summary>Views named after kinds of goods. The first also serves the kinds that have none.</summary>
-    public List<SceneObject> kindViews { get; set; } = [];
-
-    public void SetItemData(BoxRewardInfo box)
-    {
-        var reward = box.rewardInfo ?? Rule.ConstructBoxRewardInfo();
-        var view = kindViews.Find(view => view.Name == $"{reward.bigGoodType}") ?? kindViews[0];
-        kindViews.ForEach(other => other.ActiveSelf = other == view);
-        view.Find("ItemIcon")?.Get<Image>()!.Picture = reward.goodIcon;
-        view.Find("ItemCount/Text")?.Get<Text>()!.Text = $"x{reward.count}";
-        view.Find("quality")?.Get<Image>()!.Picture = reward.qualityIcon;
-        getButton.ActiveSelf = box.getStarRewardState == GetStarRewardState.No;
-        hadGotButton.ActiveSelf = box.getStarRewardState == GetStarRewardState.Yes;
-    }
 }

@@ -1,9 +1,6 @@
 using System.Collections;
 using Engine;
-using Gloabal;
 using QVFW;
-using static LevelScene.ProConst.Notify;
-using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
@@ -31,10 +28,12 @@ public sealed class LevelListUIForm2 : PowerForm
             var slots = road.Part("LevelList").Children.Take(data.itemDatas.Count);
             spots = [.. slots.Select(slot => World.Templates.Make(@"LevelScene\UIPrefabs\SmallLevel", slot).Get<LevelItem2>()!)];
         }
+
         foreach (var (spot, level) in spots.Zip(data.itemDatas))
         {
             spot.ShowView(level);
         }
+
         // In a finished chapter the marker rests on the last level.
         int playable = data.itemDatas.FindIndex(level => level.state == ChallengeState.Playing) + 1;
         Marker.SetLevel(playable > 0 ? playable : spots.Count, playable > 0 ? playable : spots.Count);
@@ -77,73 +76,10 @@ public sealed class LevelListUIForm2 : PowerForm
         Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index => SelectLevelAction?.Invoke(index));
         OnClick("BackButton", CloseSound, () => NavigationReturnButtonAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
+
         foreach (var type in StarBoxes.All)
         {
             OnClick(ChapterProgress.ButtonOf(type), OpenSound, () => OpenBoxAction?.Invoke(type));
-        }
-    }
-}
-
-public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMediator<LevelListUIForm2>(NAME, form)
-{
-    public new const string NAME = nameof(LevelListUIFormMediator2);
-
-    private const string RefusedSound = "Match_Refused";
-
-    private static List<LevelItemData2> Levels => LevelProxies.Need<LevelListDataProxy2>().LevelList_Data.itemDatas;
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowLevelList] = Show,
-        [COMMAND_UpdatePower] = Form.FollowPower,
-    };
-
-    public override void OnRegister()
-    {
-        Form.SelectLevelAction = SelectLevelHandle;
-        Form.OpenBoxAction = ChapterProgress.OpenBox;
-        Form.BuyPowerAction = BuyPowerCommand.Open;
-        Form.NavigationReturnButtonAction = () => Form.CloseUIForm();
-    }
-
-    public override void OnRemove()
-    {
-        Form.BuyPowerAction = Form.NavigationReturnButtonAction = null;
-        Form.SelectLevelAction = null;
-        Form.OpenBoxAction = null;
-    }
-
-    public void SelectLevelHandle(int index)
-    {
-        var level = Levels[index];
-        if (level.starCount >= StarComponent.Most)
-        {
-            // The spot itself sounds as if a dialog opened.
-            if (Form.World.Sounds.Find(RefusedSound) is { } refused) AudioMgr.GetInstance().PlayEffect(refused);
-            SendDisposableCommand<ShowTipCommand>(new TipData("已3星完美通关", BgColorEnum.Light, LineEnum.SingleLine));
-        }
-        else if (level.state != ChallengeState.Lock)
-        {
-            ChapterProgress.Prepare(level);
-        }
-    }
-
-    private void Show(INotification note)
-    {
-        switch (note.Body)
-        {
-            case BoxRewardData box:
-                Form.ShowTip(box);
-                break;
-            case int won when Levels.Find(level => level.state == ChallengeState.Playing)?.smallLevel == won + 1:
-                Form.ShowUpdateLevelAnimate(won, won + 1);
-                break;
-            case LevelListData2 data when note.Type == COMMAND_OpenStarBox:
-                Form.ShowBoxes(data);
-                break;
-            case LevelListData2 data:
-                Form.ShowView(data);
-                break;
         }
     }
 }

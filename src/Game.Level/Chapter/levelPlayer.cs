@@ -18,7 +18,9 @@ public sealed class levelPlayer : Component
         var start = PlaceOf(startLevel);
         var end = PlaceOf(endLevel);
         Object.LocalPosition = start;
-        if (startLevel == endLevel) return;
+        if (startLevel == endLevel)
+            return;
+
         World.Tweens.Value(0, 1, WalkTime, Walk, Object).Ease(Ease.Linear).After(0.4f);
 
         void Walk(float share) =>

@@ -2,11 +2,9 @@ using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using KVX;
 using QVFW;
 using static LevelScene.ProConst.Notify;
-using static LevelScene.ProConst.NotifyType;
 using ItemSelectAction = Gloabal.ProConst.ItemSelectAction;
 
 namespace LevelScene;
@@ -17,6 +15,8 @@ public sealed class LevelMainUIForm : PowerForm
     private const string TogglePrefix = "Map";
 
     private LevelMainData? itemData;
+
+    private static UIManager Forms => UIManager.GetInstance();
 
     public Action? NavigationReturnButtonAction { get; set; }
 
@@ -38,10 +38,13 @@ public sealed class LevelMainUIForm : PowerForm
     {
         bool isFirst = itemData == null;
         itemData = data;
+
         // The list's templates stand in the order of the maps.
         mLoopGridView.Show(1, ShowMap, _ => data.map - 1);
         Object.Show("ReplayButton", Replays.IsAllThatIsLeft(data.map));
-        if (isFirst) Run(OfferReplays());
+        if (isFirst)
+            Run(OfferReplays());
+
         mLoopGridView.ScrollToEnd();
         int chapters = data.bigLevelList.Count;
         if (data.newBigLevel > chapters / 2)
@@ -54,10 +57,14 @@ public sealed class LevelMainUIForm : PowerForm
     /// <summary>Reads the pictures of a map one by one, as all at once would hold up the picture in which the map appears.</summary>
     public IEnumerator ReadPictures(int map)
     {
-        if (World.Templates.Get($"LevelScene/UIPrefabs/Map{map}Item") is not { } template) yield break;
+        if (World.Templates.Get($"LevelScene/UIPrefabs/Map{map}Item") is not { } template)
+            yield break;
+
         foreach (string source in template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0))
         {
-            if (World.Pictures.IsRead(source)) continue;
+            if (World.Pictures.IsRead(source))
+                continue;
+
             yield return null;
             World.Pictures.Find(source);
         }
@@ -73,6 +80,7 @@ public sealed class LevelMainUIForm : PowerForm
             toggle.Object.Write("Label", map?.mapName ?? "");
             toggle.Object.Show("RedDotImage", map?.isShowRetDot ?? false);
         }
+
         // Switching a toggle on selects its map, which is how the first chapters come to be drawn.
         mapButtonArray.Find(toggle => MapOf(toggle) == data.selectMap)?.Checked = true;
     }
@@ -102,11 +110,14 @@ public sealed class LevelMainUIForm : PowerForm
         OnClick("Title", OpenSound, () => HelpButtonAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
         OnClick("ReplayButton", OpenSound, ReplayUIForm.Open);
+
         foreach (var toggle in mapButtonArray)
         {
             toggle.Changed.Add(isOn =>
             {
-                if (!isOn) return;
+                if (!isOn)
+                    return;
+
                 AudioComponent.PlayClipAtPoint(OpenSound);
                 MapItemSelectedAction?.Invoke(MapOf(toggle));
             });
@@ -121,9 +132,10 @@ public sealed class LevelMainUIForm : PowerForm
     /// </summary>
     private IEnumerator OfferReplays()
     {
-        yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.SelectMapAnimate_FROMS));
-        bool isInFront = UIManager.GetInstance().FrontPopup == this;
-        if (isInFront && Replays.IsAllThatIsLeft() && !MapLevelDataArchiveProxy.HasBoxWaiting()) ReplayUIForm.Open();
+        yield return Wait.While(() => Forms.HasUI(ProConst.UIForm.SelectMapAnimate_FROMS));
+        bool isInFront = Forms.FrontPopup == this;
+        if (isInFront && Replays.IsAllThatIsLeft() && !MapLevelDataArchiveProxy.HasBoxWaiting())
+            ReplayUIForm.Open();
     }
 
     private void ShowMap(ListRow row)
@@ -133,46 +145,7 @@ public sealed class LevelMainUIForm : PowerForm
         {
             map.InitItemData(itemData!.bigLevelList);
         }
+
         map.SetItemData(itemData!.bigLevelList);
-    }
-}
-
-public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediator<LevelMainUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(LevelMainUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowLevelMain] = note => DrawBehindClouds((LevelMainData)note.Body!),
-        [COMMAND_UpdateSelectMap] = note => Form.ShowView((MapSelectData)note.Body!),
-        [COMMAND_UpdatePower] = Form.FollowPower,
-    };
-
-    public override void OnRegister()
-    {
-        Form.BigLevelSelectedAction = chapter => SendCommand(COMMAND_ShowLevelList, chapter);
-        Form.MapItemSelectedAction = map => SendCommand(COMMAND_UpdateSelectMap, map, COMMAND_SelectMap);
-        Form.BuyPowerAction = BuyPowerCommand.Open;
-        Form.NavigationReturnButtonAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
-        Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>((HelpType)HelpPlace.Level);
-    }
-
-    /// <summary>
-    /// Draws when the clouds of a switch of maps have closed. The form's own routines would end when a level starts meanwhile and hides it.
-    /// </summary>
-    private void DrawBehindClouds(LevelMainData data)
-    {
-        Form.Run(Form.ReadPictures(data.map));
-        KVX.VantorFunction.WaitThread(SelectMapAnimate.SelectMapAnimateTime, () =>
-        {
-            if (!Form.IsDestroyed) Form.UpdateView(data);
-        });
-    }
-
-    public override void OnRemove()
-    {
-        Form.BuyPowerAction = Form.NavigationReturnButtonAction = Form.HelpButtonAction = null;
-        Form.BigLevelSelectedAction = null;
-        Form.MapItemSelectedAction = null;
     }
 }

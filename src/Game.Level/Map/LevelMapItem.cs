@@ -13,9 +13,11 @@ public sealed class LevelMapItem : GridListViewChildItem
         foreach (var (slot, chapter) in levelArray.Zip(chapters))
         {
             World.Templates.Make(@"LevelScene\UIPrefabs\BigLevelItem", slot);
+
             // On the whole slot, as a closed chapter has no button and must still say why it is closed.
             RegisterGameObjectEvent(slot, PointerKinds.Click, _ => LevelButtonOnClick(chapter.bigLevel));
         }
+
         levelArray.Skip(chapters.Count).ToList().ForEach(slot => slot.ActiveSelf = false);
     }
 

@@ -36,7 +36,8 @@ public sealed class NavigationCommand : LevelCommand
         else if (notification.Type == COMMAND_RemoveNaviForm)
         {
             Forms.CloseUIForms(stack.PopForm());
-            if (stack.Count == 0) SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+            if (stack.Count == 0)
+                SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
         }
     }
 }

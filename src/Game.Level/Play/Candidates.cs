@@ -7,12 +7,15 @@ namespace LevelScene;
 /// <summary>Finds the items in the bag that can serve one requirement, and works out what each brings.</summary>
 internal sealed class Candidates(RequireType kind, List<int> required, Picture[] icons, Picture? noMatchIcon)
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     /// <summary>In the order of the dish table.</summary>
     public List<OwnedInfo> Dishes() =>
     [
-        .. from row in ProxyCollection.foodSourceProxy.data!.datas
+        .. from row in FoodTable.data!.datas
            where Rule.IsMeetsRequire(kind, row.exhibitType)
            let dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id
                && HasAll(dish.tagList.Select(tag => tag.id)))
@@ -35,12 +38,13 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
         {
             AddLabel(item, tag.id, Calculate.GetFoodTagValue(item.foodExhibitType, tag.id, tag.totalValue, dish.star));
         }
+
         return item;
     }
 
     private OwnedInfo Describe(CatOwnedInfo cat)
     {
-        var row = ProxyCollection.catSourceProxy.GetCatInfoLevel(cat.id) ?? new CatSourceInfo();
+        var row = CatTable.GetCatInfoLevel(cat.id) ?? new CatSourceInfo();
         var item = NewItem(GoodsBigType.Cat, cat.id, cat.name, cat.level, row.rarityLevel, row.shopType);
         foreach (var tag in cat.tagList)
         {
@@ -48,6 +52,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
             long experience = isLocked ? 0 : Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent);
             AddLabel(item, tag.id, experience, isLocked ? tag.unlockLevel : 0);
         }
+
         return item;
     }
 

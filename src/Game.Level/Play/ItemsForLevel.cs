@@ -23,8 +23,10 @@ internal static class ItemsForLevel
                 Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ConditionNotEnough, missing);
                 return null;
             }
+
             found[slot] = [.. items.OrderByDescending(item => item.totalExperience)];
         }
+
         return found;
     }
 }

@@ -54,6 +54,8 @@ public sealed class NoStepCommand : LevelCommand
     private static readonly PerWorld<Match3?> match3 = new(() => null);
     private static readonly PerWorld<(Func<int> Watched, Action Count)> stallAdverts = new(() => (() => 0, () => { }));
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>Set by whoever starts a board.</summary>
     public static PlayMode playMode
     {
@@ -72,7 +74,7 @@ public sealed class NoStepCommand : LevelCommand
 
     private static int AdvertsToday => IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched();
 
-    private static int Diamonds => (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+    private static int Diamonds => (int)Math.Min(int.MaxValue, Bag.GetMoney(MoneyType.Diamond));
 
     private static NoStepDataProxy Proxy => LevelProxies.Need<NoStepDataProxy>();
 
@@ -89,11 +91,12 @@ public sealed class NoStepCommand : LevelCommand
 
     public void BuyStepCost(int price)
     {
-        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -price))
+        if (!Bag.UpdateMoney(MoneyType.Diamond, -price))
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
+
         TakeOffer(Proxy.NoStep_Data.diamondAddStepCount);
         match3.Value.Alive()?.SetExtraReq(Proxy.NoStep_Data.extraReq);
     }
@@ -104,6 +107,7 @@ public sealed class NoStepCommand : LevelCommand
         TakeOffer(Proxy.NoStep_Data.adAddStepCount);
     });
 
+    [PublicAPI]
     public static void PopupTip(string text) => ShowTip(text);
 
     protected override void Run(INotification notification)
@@ -130,13 +134,16 @@ public sealed class NoStepCommand : LevelCommand
     {
         int offers = playMode switch { PlayMode.Level => LevelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
         int taken = LevelProxies.Find<NoStepDataProxy>()?.NoStep_Data.addStepTimes ?? offers;
+
         // The last step may have been counted while the player was asked about giving up.
         Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+
         if (taken >= offers)
         {
             BuySuccess(0);
             return;
         }
+
         var shortfall = match3.Value.Alive()?.View.Hud.Shortfall;
         int steps = IsLevel ? LevelAdAddStepCount : StallAdAddStepCount;
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);

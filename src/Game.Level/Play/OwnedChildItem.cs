@@ -54,6 +54,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         SetStar(item.requireType, item.star);
         string ground =
             item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
+
         // The labels that count come first, as an item may have more than the card has room for.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < 4; i++)
@@ -71,7 +72,9 @@ public sealed class OwnedChildItem : GridListViewChildItem
     public void SetItemLabel(SceneObject slot, string ground, LabelInfo? label)
     {
         slot.ActiveSelf = label != null;
-        if (label == null) return;
+        if (label == null)
+            return;
+
         slot.Write("Label", label.labelDescription);
         slot.Write("Experience", label.valueDescription);
         slot.Need<Image>("Image").Source = ground;
@@ -84,12 +87,15 @@ public sealed class OwnedChildItem : GridListViewChildItem
     /// <summary>Starts the flight of the item, and reports the choice when that has landed.</summary>
     public void ItemSelect()
     {
-        if (locked.Value) return;
+        if (locked.Value)
+            return;
+
         if (item is { Helps: false })
         {
             Refuse(item);
             return;
         }
+
         locked.Value = true;
         int index = mItemDataIndex;
         SendMessage(Select, ProConst.MessageName.MESSAGE_ShowAnimate, new SelectItemAniamnteST(index, Object.Part("HeadImage").Position));
@@ -137,41 +143,5 @@ public sealed class OwnedChildItem : GridListViewChildItem
         {
             ItemSelect();
         }
-    }
-}
-
-/// <summary>Carries the picture of a chosen item from its card to the stage.</summary>
-public sealed class SelectItemAnimate : Component
-{
-    private const float FlightTime = 0.7f;
-
-    /// <param name="path">Points of the world.</param>
-    /// <param name="frame">A picture that fades where it lands, as something else appears there.</param>
-    public void ShowAnimate(Picture picture, Vector3[] path, Picture frame)
-    {
-        Flash(Object.Need("LightImage"));
-        var flyer = Object.Need("FlyImage");
-        flyer.ActiveSelf = true;
-        flyer.Paint("Image", picture);
-        flyer.FadeTo(1, 0.3f).From(0).Ease(Ease.Linear);
-        flyer.ScaleTo(1.2f, 0.2f).From(0.001f).Ease(Ease.OutSine);
-        flyer.ScaleTo(0.5f, 0.4f).After(0.3f).Ease(Ease.OutSine);
-        flyer.MoveAlong([.. path.Select(Object.ToLocal)], FlightTime, curved: true).Ease(Ease.Linear);
-        if (picture == frame)
-        {
-            flyer.FadeTo(0, 1).After(FlightTime).Ease(Ease.Linear);
-            flyer.ScaleTo(1, 0.5f).After(FlightTime).Ease(Ease.Linear);
-        }
-        flyer.Destroy(picture == frame ? 1.2f : FlightTime);
-    }
-
-    private static void Flash(SceneObject light)
-    {
-        light.ActiveSelf = true;
-        light.MoveYTo(150, 0.3f).Relative();
-        light.ScaleTo(new Vector3(2, 12, 1), 0.3f).Ease(Ease.OutSine);
-        light.MoveYTo(-300, 0.3f).Relative().After(0.3f);
-        light.ScaleTo(0.001f, 0.3f).After(0.3f).Ease(Ease.OutSine);
-        light.Destroy(0.6f);
     }
 }

@@ -69,7 +69,9 @@ public class PlayGameData
     private static (int Label, string? Text, int Amount) Wish(string requirement, string amounts, int index)
     {
         string[] labels = requirement.Split('#') is [_, var numbers, ..] ? numbers.Split(',') : [];
-        if (index >= labels.Length) return default;
+        if (index >= labels.Length)
+            return default;
+
         int label = Cell.Number(labels[index]);
         string text = Rule.GetLabelString(LevelSourceDataProxy.GetRequireType(requirement), label);
         return (label, text, Cell.NumberAt(amounts.Split(','), index));

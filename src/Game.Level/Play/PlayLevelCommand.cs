@@ -30,7 +30,9 @@ public sealed class PlayLevelCommand : LevelCommand
                 break;
             case COMMAND_PlayMoveStep:
                 LevelProxies.Find<PlayLevelDataProxy>()?.UpdateMoveStep();
-                if (Board is { StartEffectOn: true } && !LevelProxies.HasPlayCard) LevelProxies.MapArchive.UpdateStartBonus(false);
+                if (Board is { StartEffectOn: true } && !LevelProxies.HasPlayCard)
+                    LevelProxies.MapArchive.UpdateStartBonus(false);
+
                 SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
                 break;
         }
@@ -39,7 +41,9 @@ public sealed class PlayLevelCommand : LevelCommand
     private void SetUp(string extraReq)
     {
         // A second board would stay behind when the level is left, and cover everything.
-        if (Board != null) return;
+        if (Board != null)
+            return;
+
         var selected = LevelProxies.Selected;
         var row = LevelProxies.SelectedRow;
         int level = LevelSourceDataProxy.GetEditGameLevel(selected.mapLv, selected.bigLv, selected.smallLv);
@@ -48,12 +52,18 @@ public sealed class PlayLevelCommand : LevelCommand
             ShowTip("关卡文件丢失或已损坏");
             return;
         }
-        if (InitPlayLevel(row) is not { } data) return;
+
+        if (InitPlayLevel(row) is not { } data)
+            return;
+
         DoDavo3VSomethingBefore();
         Forms.ShowUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
         LevelProxies.Need<PlayLevelDataProxy>().UpdatePlayLevelData(data);
+
         // The bonus of an advert stays until a level is really played with it.
-        if (extraReq.Length == 0 && LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus) extraReq = CheckPlayCommand.StartBonus;
+        if (extraReq.Length == 0 && LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
+            extraReq = CheckPlayCommand.StartBonus;
+
         // The lessons of the first chapter need their boards unchanged.
         var game = PlayGameData.ConstractPlayGameData(row, level, selected is { mapLv: 1, bigLv: 1 } ? "" : extraReq);
         LevelProxies.Find<PlayGameDataProxy>()?.UpdatePlayGameData(game);
@@ -66,7 +76,9 @@ public sealed class PlayLevelCommand : LevelCommand
     /// <summary>Null, after a notice, when the player has nothing for a requirement.</summary>
     private static PlayLevelData? InitPlayLevel(LevelSourceInfo row)
     {
-        if (ItemsForLevel.FindOrExplain() is not { } items) return null;
+        if (ItemsForLevel.FindOrExplain() is not { } items)
+            return null;
+
         var data = new PlayLevelData();
         var choice = data.selectOwnedInfo;
         foreach (var (slot, require) in LevelProxies.Prepared.levelRequireInfo.All.Index())
@@ -74,6 +86,7 @@ public sealed class PlayLevelCommand : LevelCommand
             data.CandidatesOf(slot).AddRange(items[slot]);
             choice.ValuesOf(slot).AddRange(require.requireLabels.Select(label => new SelectOwneRequireInfo { label = label }));
         }
+
         (data.star1Score, data.star2Score, data.star3Score) = Rule.StarScores(row.starScore);
         data.star4Score = data.star3Score + (data.star3Score / 10);
         choice.currentRequireType = data.OnOffer[0].requireType;
@@ -101,9 +114,12 @@ public sealed class PlayLevelCommand : LevelCommand
     {
         var proxy = LevelProxies.Need<PlayLevelDataProxy>();
         var choice = proxy.PlayLevel_Data!.selectOwnedInfo;
-        if (proxy.PlayLevel_Data.OnOffer.ElementAtOrDefault(index) is not { } item) return;
+        if (proxy.PlayLevel_Data.OnOffer.ElementAtOrDefault(index) is not { } item)
+            return;
+
         int slot = choice.process;
         proxy.UpdateSelectPlayLevelOwendInfoData(index);
+
         switch (slot)
         {
             case 0:
@@ -120,6 +136,7 @@ public sealed class PlayLevelCommand : LevelCommand
                 Report?.UpdateServerDataSelectRequire3(item.id, item.level);
                 break;
         }
+
         global::Facade.GetInstance().InstanceProxy<LevelSelectArchiveProxy>()
             .UpdateSelect(new LevelSelectInfo { id = item.id, shopType = item.shopType, foodExhibitType = item.foodExhibitType });
     }

@@ -3,9 +3,7 @@ using System.Numerics;
 using Dialog3D;
 using Engine;
 using QVFW;
-using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;
-using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
@@ -75,7 +73,9 @@ public sealed class PlayLevelUIForm : LevelForm
     /// <summary>The form has its place on the canvas by now, and fits itself to the stage.</summary>
     protected override void Started()
     {
-        if (stage == null) return;
+        if (stage == null)
+            return;
+
         Part("Bottom").Rect!.SetHeight(Object.ToLocal(OnCanvas("UIposition")).Y - Object.Rect!.Min.Y);
         Part("Buttons").Position = OnCanvas("BtnPause");
     }
@@ -83,7 +83,9 @@ public sealed class PlayLevelUIForm : LevelForm
     /// <summary>The board covers the cafe, which need not be drawn. A page of the hub may have hidden it already.</summary>
     private void HideHubWorld()
     {
-        if (!StartGame.IsOverHub || Davo3VScene.MainView.sceneViewHolder.camera3D is not { Object.ActiveSelf: true }) return;
+        if (!StartGame.IsOverHub || Davo3VScene.MainView.sceneViewHolder.camera3D is not { Object.ActiveSelf: true })
+            return;
+
         KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
     }
@@ -113,6 +115,7 @@ public sealed class PlayLevelUIForm : LevelForm
         SetAtRest(false);
         yield return ForEachCard(card => card.Hide());
         yield return Wait.Seconds(0.44f);
+
         if (data.OnOffer.Count == 0)
         {
             var panel = Part("Bottom");
@@ -160,7 +163,9 @@ public sealed class PlayLevelUIForm : LevelForm
 
     private void Fly(SelectItemAniamnteST choice)
     {
-        if (!areCardsAtRest || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item) return;
+        if (!areCardsAtRest || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item)
+            return;
+
         // The list must not scroll the chosen card away before that has reported the choice.
         Cards.Object.GetOrAdd<Group>().CatchesPointer = false;
         int slot = playLevelData.selectOwnedInfo.process;
@@ -170,55 +175,5 @@ public sealed class PlayLevelUIForm : LevelForm
         Vector3 start = choice.flyFromPosition, target = OnCanvas(SlotPoints[slot]);
         var frame = World.Pictures.Load(catFrameSprite);
         flight.Get<SelectItemAnimate>()!.ShowAnimate(item.animateImage ?? frame, [start, start with { Y = target.Y }, target], frame);
-    }
-}
-
-public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediator<PlayLevelUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(PlayLevelUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_PlayLevel] = note => Form.ShowView((PlayLevelData)note.Body!),
-        [Gloabal.ProConst.Notify.COMMAND_PlayerData] = note =>
-        {
-            if (note.Type is COMMAND_UpdateMusicOn or COMMAND_UpdateSoundOn) ShowSwitches();
-        },
-    };
-
-    public override void OnRegister()
-    {
-        Form.OwnedItemSelectedAction = index => SendCommand(COMMAND_PlayLevel, index, COMMAND_SelectPlayLevelItem);
-        Form.MusicButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch);
-        Form.SoundButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch);
-        Form.NavigationReturnButtonAction = Leave;
-        ShowSwitches();
-    }
-
-    public override void OnRemove()
-    {
-        Form.MusicButtonAction = Form.SoundButtonAction = Form.NavigationReturnButtonAction = null;
-        Form.OwnedItemSelectedAction = null;
-    }
-
-    private void ShowSwitches()
-    {
-        Form.ShowSwitch("MusicButton", ProxyCollection.userProxy.data!.playerSetting.musicOn);
-        Form.ShowSwitch("SoundButton", ProxyCollection.userProxy.data!.playerSetting.soundOn);
-    }
-
-    /// <summary>Before the first move nothing has been charged, so nothing needs asking.</summary>
-    private void Leave()
-    {
-        // A play that has ended is on its way to the settlement, and a win must not be thrown away.
-        if (PlayLevelCommand.Board is { gameover: true }) return;
-        if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.hadMoved)
-        {
-            SendCommand(COMMAND_PlayReturn);
-        }
-        else
-        {
-            QuiteLevelCommand.Leave();
-        }
     }
 }

@@ -19,13 +19,15 @@ public sealed class QuiteLevelCommand : LevelCommand
         foreach (string name in FormsBeneath().Where(name => !onEdge || name != HubForm))
         {
             Forms.SetShowWithoutFramework(name);
-            if (name != HubForm) Forms.GetForm(name)!.SetFormVertical(onEdge);
+            if (name != HubForm)
+                Forms.GetForm(name)!.SetFormVertical(onEdge);
         }
     }
 
     public static void Leave()
     {
         Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+
         // First, as the flights that are still unused are known only to the play screen's proxy.
         global::Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_QuiteLevel);
         Forms.CloseUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
@@ -40,9 +42,14 @@ public sealed class QuiteLevelCommand : LevelCommand
                 play.selectOwnedInfo.FlightOf(slot).Alive()?.Destroy();
             }
         }
-        if (notification.Type == COMMAND_DestroyObject) return;
+
+        if (notification.Type == COMMAND_DestroyObject)
+            return;
+
         World.Current.Find(PlayLevelCommand.StageName)?.Destroy();
-        if (notification.Type == COMMAND_DestroyCamera) return;
+        if (notification.Type == COMMAND_DestroyCamera)
+            return;
+
         WakeFormsBeneath(onEdge: false);
     }
 }

@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 using static LevelScene.ProConst.ConstValue;
 using static LevelScene.ProConst.NotifyType;
 
@@ -16,31 +15,6 @@ public class BuyPowerData
     public int cardLeftNum; // advert tickets
 }
 
-public sealed class BuyPowerDataProxy() : BaseDataProxy(NAME, new BuyPowerData())
-{
-    public new const string NAME = nameof(BuyPowerDataProxy);
-
-    public BuyPowerData BuyPower_Data => (BuyPowerData)Data!;
-
-    public void UpdateBuyPowerData(BuyPowerData data)
-    {
-        Data = data;
-        SendNotification(ProConst.Notify.COMMAND_BuyPower, data, COMMAND_ShowBuyPower);
-    }
-
-    public void UpdateAddPowerTimes(int times)
-    {
-        BuyPower_Data.restoreTimes = times;
-        UpdateBuyPowerData(BuyPower_Data);
-    }
-
-    public void UpdateADCardLeftCount(int count)
-    {
-        BuyPower_Data.cardLeftNum = count;
-        UpdateBuyPowerData(BuyPower_Data);
-    }
-}
-
 /// <summary>Sells power for an advert or for diamonds: once for each opening of the dialog, and ten times a day.</summary>
 public sealed class BuyPowerCommand : LevelCommand
 {
@@ -48,11 +22,14 @@ public sealed class BuyPowerCommand : LevelCommand
 
     private static readonly PerWorld<bool> hadBuySuccess = new(() => false);
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
+
     public static int DailyLimit => Rule.GetMaxAddPowerTimes(MaxAddPowerTimes);
 
     private static bool CanAddPower => LevelProxies.Player.addPowerTimes < DailyLimit;
 
-    private static int AdTickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect);
+    private static int AdTickets => Bag.GetGoodsCount(GoodsType.AD_Tickect);
 
     private static BuyPowerUIForm? Dialog => Forms.GetForm(ProConst.UIForm.BUYPOWER_FROMS) as BuyPowerUIForm;
 
@@ -69,7 +46,10 @@ public sealed class BuyPowerCommand : LevelCommand
             KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.NoPower);
             return;
         }
-        if (hadBuySuccess.Value || notification.Type is not (COMMAND_ADBuyPower or COMMAND_StarBuyPower)) return;
+
+        if (hadBuySuccess.Value || notification.Type is not (COMMAND_ADBuyPower or COMMAND_StarBuyPower))
+            return;
+
         if (!CanAddPower)
         {
             ShowTip("恢复体力次数不足");
@@ -91,6 +71,7 @@ public sealed class BuyPowerCommand : LevelCommand
         {
             ProxyCollection.playerProxy.UpdateAddPowerTimes(0);
         }
+
         LevelProxies.Need<BuyPowerDataProxy>().UpdateBuyPowerData(new BuyPowerData
         {
             adPowerCount = Rule.GetAdPowerCount(AdPowerCount),
@@ -107,12 +88,13 @@ public sealed class BuyPowerCommand : LevelCommand
 
     private void BuyPowerWithStar()
     {
-        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -BuyPowerCostStarCount))
+        if (!Bag.UpdateMoney(MoneyType.Diamond, -BuyPowerCostStarCount))
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
-        ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Goods, GoodsType.PowerBottle, MoneyType.Diamond, BuyPowerCostStarCount);
+
+        Consumption.Record(GoodsBigType.Goods, GoodsType.PowerBottle, MoneyType.Diamond, BuyPowerCostStarCount);
         AddPowerAsync(BuyPowerCount, "Buy");
     }
 
@@ -126,6 +108,7 @@ public sealed class BuyPowerCommand : LevelCommand
         shown?.UpdateAddPowerTimes(LevelProxies.Player.addPowerTimes);
         shown?.UpdateADCardLeftCount(AdTickets);
         ShowTip("购买体力成功");
+
         // The form's own timer, so that a dialog which is opened anew in the meantime stays.
         Dialog?.AutoCloseUIForms(CloseDelay);
     }

@@ -1,6 +1,5 @@
 using Engine;
 using static LevelScene.ProConst.ConstValue;
-using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 

@@ -29,7 +29,8 @@ public sealed class PowerTimerTool : TimerTool
     /// <summary>Credits the time away and starts the countdown, unless it runs already.</summary>
     public static void Begin()
     {
-        if (!GetInstance().isStarted) GetInstance().Start();
+        if (!GetInstance().isStarted)
+            GetInstance().Start();
     }
 
     public void Start()
@@ -55,13 +56,17 @@ public sealed class PowerTimerTool : TimerTool
     {
         long now = Time.current, passed = Math.Max(0, now - lastStart);
         QVFW.Log.Info($"--CheckOfflinePower-- currentTime:{now} zodiziHouseTimestamp:{lastStart} passedTime:{passed}");
-        if (passed is > 0 and <= PowerTimer) return PowerTimer - (int)passed;
+        if (passed is > 0 and <= PowerTimer)
+            return PowerTimer - (int)passed;
+
         var (credit, rest) = Math.DivRem(passed, PowerTimer);
         Engine.Log.Debug($"leftPassedTime:{rest}");
+
         if (credit > 0)
         {
             Send(COMMAND_AddPower4Time, (int)Math.Min(credit, MaxPower));
         }
+
         // The credit has stamped the present time, but the running interval began before.
         SaveStart(now - rest);
         return PowerTimer - (int)rest;
@@ -88,36 +93,4 @@ public sealed class PowerTimerTool : TimerTool
     }
 
     private static void Send(string type, object body) => Facade.GetInstance().SendCommand(COMMAND_UpdatePower, body, type);
-}
-
-/// <summary>The only place where the stored power changes. It runs every second, which isn't logged.</summary>
-public sealed class UpdatePowerArchiveCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        var proxy = ProxyCollection.playerProxy;
-        int power = LevelProxies.Player.power;
-        if (notification.Type != COMMAND_UpdatePowerTime) QVFW.Log.ShowDebugLog($"COMMAND_{notification.Type}", DebugLevel.Info, GetType());
-        switch (notification.Type, notification.Body)
-        {
-            case (COMMAND_AddPower4Time, int points) when power < MaxPower:
-                // The stamp first, so that it is saved with the power and the same time is never credited twice.
-                proxy.UpdatePowerTimestamp(Time.currentStamp);
-                proxy.UpdatePower(Math.Min(MaxPower, power + points));
-                break;
-            case (COMMAND_CostPower, int cost):
-                proxy.UpdatePower(Math.Max(0, power - cost));
-                break;
-            case (ProConst.NotifyType.COMMAND_BuyPower, int points) when LevelProxies.Player.addPowerTimes <= BuyPowerCommand.DailyLimit:
-                proxy.BuyPower(points);
-                break;
-            case (COMMAND_UpdatePowerTime, int seconds):
-                proxy.UpdatePowerTime(seconds);
-                if (seconds == PowerTimer) SendCommand(COMMAND_UpdatePower, 1, COMMAND_AddPower4Time);
-                break;
-            case (COMMAND_UpdatePowerTimestamp, string stamp):
-                proxy.UpdatePowerTimestamp(stamp);
-                break;
-        }
-    }
 }

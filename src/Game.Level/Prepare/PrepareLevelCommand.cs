@@ -18,6 +18,7 @@ public sealed class PrepareLevelCommand : LevelCommand
             OfferAdvertStart();
             return;
         }
+
         int level = (int)notification.Body!;
         LevelProxies.Selection.UpdateSelectSmallLv(level);
         LevelProxies.ChapterArchive.SaveTimeArchive(LevelProxies.Selected.bigLv, level);
@@ -61,53 +62,25 @@ public sealed class PrepareLevelCommand : LevelCommand
     private void OfferAdvertStart()
     {
         // Nobody should watch an advert for a level that can't start.
-        if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null) return;
+        if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null)
+            return;
+
         // Nor for a bonus that an earlier one has brought and no level has used yet.
         if (LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
         {
             SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
             return;
         }
+
         AdTipInput.Offer(AdPlace.LevelStartGame, () =>
         {
             LevelProxies.MapArchive.UpdateStartBonus(true);
             LevelProxies.MapArchive.SaveLevelStartADPlayTimesArchive();
             SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
+
             // Over the hub the screen stays open, and must not offer more adverts than are left.
             SendCommand(COMMAND_BuyPlayCard);
         });
-    }
-}
-
-/// <summary>Starts the prepared level, or passes it quickly, when the player has the power for it. Nothing is charged here.</summary>
-public sealed class CheckPlayCommand : LevelCommand
-{
-    /// <summary>The body that starts a level with a bomb on the board.</summary>
-    public const string StartBonus = "33";
-
-    /// <summary>Plays the prepared level once more; the play card brings its bonus.</summary>
-    public static void Retry() => Facade.GetInstance().SendCommand(COMMAND_CheckPlay, LevelProxies.HasPlayCard ? StartBonus : null);
-
-    public static bool HasPowerOrOffersIt()
-    {
-        if (LevelProxies.Player.power >= LevelProxies.Prepared.power) return true;
-        BuyPowerCommand.Open();
-        ShowTip("体力不足");
-        return false;
-    }
-
-    protected override void Run(INotification notification)
-    {
-        if (!HasPowerOrOffersIt()) return;
-        if (notification.Type == COMMAND_QuickFinishLevel)
-        {
-            SendCommand(COMMAND_FinishLevel, null, COMMAND_QuickFinishLevel);
-        }
-        else if (string.IsNullOrEmpty(notification.Type))
-        {
-            if (LevelProxies.Prepared.closeForm) Forms.CloseUIForms(ProConst.UIForm.PREPARELEVEL_FROMS);
-            SendCommand(COMMAND_PlayLevel, notification.Body, COMMAND_InitPlayLevel);
-        }
     }
 }
 

@@ -1,8 +1,6 @@
 using Engine;
 using Gloabal;
 using QVFW;
-using static LevelScene.ProConst.Notify;
-using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
@@ -60,43 +58,4 @@ public class PrepareLevelData
     public PrepareButtonState prepareButtonState = new();
     public int maxADPlayTimes;
     public int adPlayTimes;
-}
-
-public sealed class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLevelData())
-{
-    public new const string NAME = nameof(PrepareLevelDataProxy);
-
-    public PrepareLevelData? PrepareLevel_Data => Data as PrepareLevelData;
-
-    private PrepareLevelData Level => PrepareLevel_Data!;
-
-    public void UpdatePrepareLevelData(PrepareLevelData data)
-    {
-        Data = data;
-        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_InitPrepareLevel);
-    }
-
-    public void UpdateScore(long score, int star)
-    {
-        Level.finishLevelInfo.score = score;
-        Level.finishLevelInfo.starCount = star;
-        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdateScore);
-    }
-
-    public void UpdateButtonsState(PrepareButtonState state)
-    {
-        Level.prepareButtonState = state;
-        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdatePrepareButtons);
-    }
-
-    public void UpdatePlayTimes(int times)
-    {
-        Level.finishLevelInfo.playTimes = times;
-        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdatePlayTimes);
-        if (times == Level.maxPlayTimes)
-        {
-            var selected = LevelProxies.Selected;
-            SendNotification("UpgradeMaterial_RefreshLevel", $"{selected.bigLv}-{selected.smallLv}-{selected.mapLv}");
-        }
-    }
 }

@@ -26,14 +26,17 @@ public sealed class PrepareLevelUIForm : PowerForm
         Object.Write("Top/Image/TitleLevelText", $"{data.bigLevel} - {data.smallLevel}");
         Object.Write("VisitorName", order.gameVisitorName);
         Object.Paint("VisitorImage", order.gameVisitorImage);
+
         foreach (var (index, require) in order.All.Index())
         {
             ShowRequirement(Part($"Requires/Label{index + 1}"), require);
         }
+
         foreach (string button in (string[])[.. PlainStarts, .. QuickStarts, "PlayCardStartButton", "ADPlayButton"])
         {
             Part(button).Write("Power/Text", $"-{data.power}");
         }
+
         ShowButtons(data);
         ShowBest(data.finishLevelInfo);
         Part("GridView_TopLeftToBottomRight").Get<RowsView>()!.Show(data.rewardList.Count, row => ShowReward(row, data));
@@ -55,13 +58,13 @@ public sealed class PrepareLevelUIForm : PowerForm
 
     public void ShowBest(FinishLevelInfo best)
     {
-        if (best.state == FinishLevelState.None) return;
+        if (best.state == FinishLevelState.None)
+            return;
+
         Object.Show("Bottom/Image", true);
         Object.Write("ScoreText", $"{best.score}");
         Part("Bottom/Image/Left").Get<StarComponent>()!.SetStar(best.starCount, showAnimate: false);
     }
-
-    public void SetPlayTimes(int left, int limit) => Object.Write("PlayTimesText", $"今日挑战次数{left}/{limit}");
 
     public void EnableStartGameButton(bool enable)
     {
@@ -93,7 +96,9 @@ public sealed class PrepareLevelUIForm : PowerForm
             Messages.SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard, RMBShopType.SpecialCard));
         OnButton("CheatFinishButton", () =>
         {
-            if (LevelProxies.Prepared.closeForm) CloseUIForm();
+            if (LevelProxies.Prepared.closeForm)
+                CloseUIForm();
+
             Messages.SendCommand(COMMAND_FinishLevel, null, COMMAND_CheatFinishLevel);
         });
     }
@@ -108,7 +113,9 @@ public sealed class PrepareLevelUIForm : PowerForm
     private void ShowRequirement(SceneObject shown, GameRequireInfo require)
     {
         shown.Get<Image>()!.Source = kindSprites[(int)require.requireType];
-        if (require.requireLabels is not [var first, .. var others]) return;
+        if (require.requireLabels is not [var first, .. var others])
+            return;
+
         shown.Write("Label1/Text", Rule.GetLabelString(require.requireType, first));
         shown.Write("Label1/Image/Score", $"{require.socre}");
         shown.Show("Label2", others.Count > 0);
@@ -117,35 +124,7 @@ public sealed class PrepareLevelUIForm : PowerForm
 
     private void OnButton(string name, Action action) => OnClick(name, OpenSound, () =>
     {
-        if (IsButtonEnable(Part(name).Get<Button>()!)) action();
+        if (IsButtonEnable(Part(name).Get<Button>()!))
+            action();
     });
-}
-
-public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelMediator<PrepareLevelUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(PrepareLevelUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_PrepareLevel] = note => Show((PrepareLevelData)note.Body!, note.Type),
-        [COMMAND_UpdatePower] = Form.FollowPower,
-        ["VipUpdate"] = _ =>
-        {
-            SendCommand(COMMAND_BuyPlayCard);
-            Form.RefreshRewards();
-        },
-    };
-
-    public override void OnRegister() => Form.BuyPowerAction = BuyPowerCommand.Open;
-
-    public override void OnRemove() => Form.BuyPowerAction = null;
-
-    public void EnableStartGameButton(int power) => Form.EnableStartGameButton(power >= LevelProxies.Prepared.power);
-
-    private void Show(PrepareLevelData data, string? change)
-    {
-        if (change == COMMAND_InitPrepareLevel) Form.ShowView(data);
-        if (change == COMMAND_UpdateScore) Form.ShowBest(data.finishLevelInfo);
-        if (change == COMMAND_UpdatePrepareButtons) Form.ShowButtons(data);
-    }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace LevelScene;
@@ -53,10 +52,13 @@ public sealed class ReplayUIForm : PowerForm
         Rule.GetRewardList(level.rewards, ref rewards, -1);
         int forAnyWin = rewards.Count;
         Rule.GetRewardList(level.Star3Rewards, ref rewards, -1);
+
         foreach (var (index, place) in places.Children.Index())
         {
             place.ActiveSelf = index < rewards.Count;
-            if (!place.ActiveSelf) continue;
+            if (!place.ActiveSelf)
+                continue;
+
             var card = place.Get<RewardChildItem>()!;
             Action<RewardInfo, int> fill = index < forAnyWin ? card.SetItemData : card.SetItemDataStar3;
             fill(rewards[index], index);

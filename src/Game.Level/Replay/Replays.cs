@@ -31,7 +31,9 @@ public static class Replays
         int shopLevel = LevelProxies.Player.shopLevel;
         foreach (var chapter in LevelProxies.Chapters.GetBigLevelSourceList(map).AsEnumerable().Reverse())
         {
-            if (chapter.unlockIndex > score || chapter.unlockLevel > shopLevel) continue;
+            if (chapter.unlockIndex > score || chapter.unlockLevel > shopLevel)
+                continue;
+
             var results = LevelDataArchiveProxy.LoadArchive(map, chapter.bigLevel)?.levelList ?? [];
             foreach (var level in LevelProxies.Levels.GetSmallLevelSourceList(map, chapter.bigLevel).datas)
             {

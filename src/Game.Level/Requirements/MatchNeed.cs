@@ -52,7 +52,9 @@ public sealed class MatchNeed : Component
 
     public void SetNeed(int index, long s, Picture? sp, string? str)
     {
-        if (index >= Slots) return;
+        if (index >= Slots)
+            return;
+
         needs[index] = s;
         Write(needsUI[index], s);
         img[index].Get<Sprite>()!.Picture = sp;
@@ -78,14 +80,19 @@ public sealed class MatchNeed : Component
             yield return Divide(index, s);
             ShowCount(index, Difficulty.Of(needs[index], s, kNum));
         }
-        if (index < Slots - 1) yield break;
+
+        if (index < Slots - 1)
+            yield break;
+
         yield return Wait.Seconds(0.6f);
+
         if (GameMode != Competition)
         {
             Run(TiaoAc());
             Object.Parent?.Get<Timeline>()?.Stop();
             yield return FlyToTags();
         }
+
         Object.LocalScale = Vector3.Zero;
         Array.ForEach(maskimg, cover => cover.FadeTo(0, 0.2f));
     }
@@ -101,6 +108,7 @@ public sealed class MatchNeed : Component
         yield return Wait.Seconds(0.1f);
         needsUI[index].ActiveSelf = false;
         count.ScaleTo(1, 0.8f).From(new Vector3(1.2f, 1.2f, 1)).Ease(Ease.OutElastic);
+
         if (count.Get<WorldText>()!.Text == "x0")
         {
             TagEffects.MarkDone(qian[index]);
@@ -114,12 +122,14 @@ public sealed class MatchNeed : Component
         tiao.MoveXTo(-0.05f, 0.5f).Ease(Ease.OutSine);
         tiao.MoveXTo(0, 0.8f).After(0.5f).Ease(Ease.OutElastic);
         yield return Wait.Seconds(0.42f);
+
         for (int i = 0; i < qian.Length; i++)
         {
             if (i < Slots)
             {
                 qian[i].Need("img").LocalScale = qian[i].Need("num").LocalScale = Vector3.Zero;
             }
+
             TagEffects.SwingIn(qian[i], i);
             yield return Wait.Seconds(0.2f);
         }
@@ -129,6 +139,7 @@ public sealed class MatchNeed : Component
         Change(time, share => Write(tf, start + (long)((end - start) * (double)share)));
 
     /// <summary>Fades a text between two percentages.</summary>
+    [PublicAPI]
     public IEnumerator FadeAc(int start, int end, WorldText text, float time) =>
         Change(time, share => text.Tint = text.Tint.WithAlpha((byte)(float.Lerp(start, end, share) * 255 / 100)));
 
@@ -206,6 +217,7 @@ public sealed class MatchNeed : Component
             yield return Wait.Seconds(0.1f);
             count.Parent = icon.Parent = mask;
         }
+
         yield return Wait.Seconds(0.1f);
     }
 }

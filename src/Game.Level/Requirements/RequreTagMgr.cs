@@ -52,6 +52,7 @@ public sealed class RequreTagMgr : Component
             var text = tag.Need<WorldText>("text");
             text.Tint = text.Tint.WithAlpha(255);
         }
+
         needIdx = [.. Enumerable.Range(0, Tags)];
         Resize(9.05f);
         Adjust(false);
@@ -61,16 +62,21 @@ public sealed class RequreTagMgr : Component
     public void Adjust(bool needAnimation)
     {
         var active = Active;
-        if (active.Count == Tags) return;
+        if (active.Count == Tags)
+            return;
+
         float x = 0;
         for (int i = 0; i < active.Count; i++)
         {
             x += i == 0 ? defPos[0] : PairOf(active[i]) == PairOf(active[i - 1]) ? smallOffSite : bigOffSite;
             Place(needsUI[active[i]], x, needAnimation);
         }
+
         if (needAnimation)
         {
-            if (active.Count <= 1) HideLines();
+            if (active.Count <= 1)
+                HideLines();
+
             World.Tweens.Value(bgWidth, x + defPos[0], 0.5f, Resize, Object).After(0.2f).Then(SetLine);
         }
         else
@@ -96,7 +102,9 @@ public sealed class RequreTagMgr : Component
     /// <summary>Removes a tag, unless it is the last.</summary>
     public void SetZeroAnimation(int index)
     {
-        if (needIdx.Count == 1 || ActiveCount == 1 || !needIdx.Remove(index)) return;
+        if (needIdx.Count == 1 || ActiveCount == 1 || !needIdx.Remove(index))
+            return;
+
         QVFW.Log.Info($"~~~~~~~~~~~~~~~~SetZeroAnimation~~~~~~~~~~{index}");
         var tag = needsUI[index];
         tag.ScaleTo(1.3f, 0.5f).After(1).Ease(Ease.InOutSine);
@@ -109,6 +117,7 @@ public sealed class RequreTagMgr : Component
         });
     }
 
+    [PublicAPI]
     public void playadd(int id, float delay) => playtime[id] = delay;
 
     protected override void Created()
@@ -118,6 +127,7 @@ public sealed class RequreTagMgr : Component
         {
             needsUI[i].LocalPosition = new Vector3(defPos[i], fPosY, fPosZ);
         }
+
         line = [Object.Part("分割1"), Object.Part("分割2")];
         bg = Object.Part("气泡").Get<Sprite>()!;
         bgWidth = bg.Bounds.Width / World.PixelsPerUnit;
@@ -127,7 +137,9 @@ public sealed class RequreTagMgr : Component
     {
         for (int i = 0; i < Tags; i++)
         {
-            if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real)) continue;
+            if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real))
+                continue;
+
             TagEffects.Flash(needsUI[i], rest: 0.5f, dip: 0.35f, widest: 1.2f);
             needsUI[i].Need<WorldText>("text").Text = $"X{node?.need[i]}";
         }

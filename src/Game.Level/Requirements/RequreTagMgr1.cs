@@ -63,15 +63,19 @@ public sealed class RequreTagMgr1 : Component
         Tag(index).Need<WorldText>("num").Text = $"x{count}";
     }
 
+    [PublicAPI]
     public void PlayMove() => requre.MoveXTo(0, 0.8f).After(0.1f).Ease(Ease.OutBounce);
 
     protected override void Tick()
     {
         for (int i = 0; i < Tags; i++)
         {
-            if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real)) continue;
+            if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real))
+                continue;
+
             TagEffects.Flash(Tag(i), rest: 0.7f, dip: 0.45f, widest: 1.5f);
-            if (typeid[i] <= LastLabel && node?.need[typeid[i]] < 1) TagEffects.MarkDone(Tag(i));
+            if (typeid[i] <= LastLabel && node?.need[typeid[i]] < 1)
+                TagEffects.MarkDone(Tag(i));
         }
     }
 

@@ -22,6 +22,7 @@ internal static class TagEffects
         tag.LocalAngles = new Vector3(0, 0, 8);
         tag.LocalPosition = PlaceOf(index) with { X = 11 };
         tag.MoveXTo(PlaceOf(index).X, 0.4f).Ease(Ease.OutSine);
+
         foreach (var (angle, time, start) in Swings)
         {
             tag.TurnTo(new Vector3(0, 0, angle), time).After(start).Ease(Ease.OutSine);
@@ -62,7 +63,9 @@ internal static class TagEffects
     /// <summary>Whether the time of a highlight has come; it is then used up.</summary>
     public static bool TakeIfDue(ref float dueTime, double now)
     {
-        if (dueTime < 0 || dueTime >= now) return false;
+        if (dueTime < 0 || dueTime >= now)
+            return false;
+
         dueTime = -1;
         return true;
     }

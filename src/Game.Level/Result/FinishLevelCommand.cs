@@ -49,8 +49,11 @@ public sealed class FinishLevelCommand : LevelCommand
     {
         var playScreen = Forms.GetForm(ProConst.UIForm.PLAYLEVEL_FROMS);
         yield return Wait.Seconds(delay);
+
         // The player may have left the level in the meantime.
-        if (playScreen is { IsDestroyed: true }) yield break;
+        if (playScreen is { IsDestroyed: true })
+            yield break;
+
         DoDavo3VSomethingAfter();
         Forms.ShowUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
         LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
@@ -81,6 +84,7 @@ public sealed class FinishLevelCommand : LevelCommand
         long best = settlement.Best.maxScore;
         LogInfo($"FinishLevelCommand {(isWon ? "Win" : "Failed")} {level.mapLv}-{level.bigLv}-{level.smallLv}");
         LogInfo($"FinishLevelCommand score = {result.score}- maxScore = {best}");
+
         if (isWon)
         {
             settlement.Win(result);
@@ -92,6 +96,7 @@ public sealed class FinishLevelCommand : LevelCommand
         {
             settlement.Lose(result);
         }
+
         // The preparation shows the best result, which this one need not be.
         LevelProxies.Prepared.finishLevelInfo.state = settlement.Best.finishState;
         LevelProxies.Need<PrepareLevelDataProxy>().UpdateScore(settlement.Best.maxScore, settlement.Best.maxStar);
@@ -105,8 +110,10 @@ public sealed class FinishLevelCommand : LevelCommand
         var play = LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data;
         foreach (var (slot, lack) in ((int[])[played.label1LackCount, played.label2LackCount, played.label3LackCount]).Index())
         {
-            if (play?.ChosenFor(slot) is { } item) result.gameInfoDataList.Add(GetPlayInfo(lack, item));
+            if (play?.ChosenFor(slot) is { } item)
+                result.gameInfoDataList.Add(GetPlayInfo(lack, item));
         }
+
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(played.state == FinishLevelState.Win ? 1 : 0);
         return result;
     }

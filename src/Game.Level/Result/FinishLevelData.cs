@@ -29,5 +29,6 @@ public sealed class FinishLevelDataProxy() : BaseDataProxy(NAME, new FinishLevel
     }
 
     /// <summary>The result screen shows no count of plays.</summary>
+    [PublicAPI]
     public void UpdateFinishLevelPlayTimes(int level, int plays) { }
 }

@@ -1,9 +1,6 @@
 using Davo3VScene;
-using Dialog3D;
 using Engine;
 using QVFW;
-using static LevelScene.ProConst.Notify;
-using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
@@ -55,8 +52,10 @@ public sealed class FinishLevelUIForm : LevelForm
         Object.Show("Win", isWon);
         Object.Show("Failed", lacksItems);
         Object.Show("Failed2", !isWon && !lacksItems);
-        if (isWon) ShowWin(Part("Win"), data);
-        if (lacksItems) ShowLack(Part("Failed"), data);
+        if (isWon)
+            ShowWin(Part("Win"), data);
+        if (lacksItems)
+            ShowLack(Part("Failed"), data);
     }
 
     protected override void InitForm()
@@ -74,6 +73,7 @@ public sealed class FinishLevelUIForm : LevelForm
             RegisterGameObjectEvent(panel.Part("RetryButton"), PointerKinds.Click, _ => CloseAnd(RetryButtonAction), CloseSound);
             RegisterGameObjectEvent(panel.Part("OKButton"), PointerKinds.Click, _ => CloseAnd(OKButtonAction), CloseSound);
         }
+
         OnClick("NextLevelButton", CloseSound, () => NextLevelButtonAction?.Invoke());
         OnClick("UpgradeZodiziButton", OpenSound, () => UpgradeZodiziButtonAction?.Invoke());
         OnClick("UpgradeFoodButton", OpenSound, () => UpgradeFoodButtonAction?.Invoke());
@@ -89,7 +89,8 @@ public sealed class FinishLevelUIForm : LevelForm
 
     private void OnSource(string button, Func<Action?> action) => OnClick(button, OpenSound, () =>
     {
-        if (!Part(button).Part("Lock").ActiveSelf) action()?.Invoke();
+        if (!Part(button).Part("Lock").ActiveSelf)
+            action()?.Invoke();
     });
 
     private void ShowWin(SceneObject panel, FinishLevelData data)
@@ -99,6 +100,7 @@ public sealed class FinishLevelUIForm : LevelForm
         {
             panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
         }
+
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
         rewardListDataItems = data.rewardList;
         ShowRewards(panel, rewardListDataItems.Count(reward => reward.goodId.Length > 0));
@@ -122,10 +124,12 @@ public sealed class FinishLevelUIForm : LevelForm
         {
             SetButtonState(item, Part(button));
         }
+
         foreach (var (button, lockedAs) in SourceButtons)
         {
             Part(button).Show("Lock", data.shopLv < Gloabal.ProConst.DIC_Redirect_Level[lockedAs]);
         }
+
         panel.Paint("shopLevelItem/icon", data.shopIcon);
         panel.Paint("shopLevelItem/iconBg", data.shopLvBg);
         panel.Write("shopLevelItem/Image/level", $"Lv.{data.shopLv}");
@@ -141,59 +145,5 @@ public sealed class FinishLevelUIForm : LevelForm
         button.Write("Label/Text", $"{item.lackCount}");
         button.Write("Text/Text", item.lackCount > 0 ? item.labelName + "不足" : "目标达成");
         button.Show("Text/Image", item.lackCount > 0);
-    }
-}
-
-public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMediator<FinishLevelUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(FinishLevelUIFormMediator);
-
-    /// <summary>Kept here, because the buttons close the form, and its proxy with it, before they act.</summary>
-    private FinishLevelData shown = new();
-
-    public override Dictionary<string, Action<INotification>> ListNotification() =>
-        new() { [COMMAND_FinishLevel] = note => Form.ShowView(shown = (FinishLevelData)note.Body!) };
-
-    public override void OnRegister()
-    {
-        Form.OKButtonAction = OKButtonActionHandle;
-        Form.RewardListItemSelectedAction = index => SendCommand(COMMAND_RewardDetail, index, COMMAND_RewardDetailFinish);
-        Form.RetryButtonAction = () =>
-        {
-            CheckPlayCommand.Retry();
-            ShowNewCustomer();
-        };
-        Form.UpgradeZodiziButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 0);
-        Form.UpgradeFoodButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 1);
-        Form.UpgradeCatButtonAction = () => ImproveItem(RedirectType.CatDetail, 2);
-        Form.GetCatButtonAction = Form.GetFormulaButtonAction = () => EndGameCommand.GoYard(RedirectType.FruitMachine);
-        Form.DevelopZodiziButtonAction = () => EndGameCommand.GoYard(RedirectType.MenuDesign);
-    }
-
-    public override void OnRemove()
-    {
-        Form.OKButtonAction = Form.RetryButtonAction = Form.UpgradeZodiziButtonAction = null;
-        Form.UpgradeFoodButtonAction = Form.UpgradeCatButtonAction = Form.GetCatButtonAction = null;
-        Form.GetFormulaButtonAction = Form.DevelopZodiziButtonAction = null;
-        Form.RewardListItemSelectedAction = null;
-    }
-
-    public void OKButtonActionHandle()
-    {
-        ShowNewCustomer();
-        if (shown.finishLevelInfo.state == FinishLevelState.Win)
-        {
-            SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);
-        }
-    }
-
-    private void ImproveItem(RedirectType place, int slot) => EndGameCommand.GoYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
-
-    private void ShowNewCustomer()
-    {
-        if (shown.unlockCustomerId.Length > 0)
-        {
-            SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewCustomer, shown.unlockCustomerId);
-        }
     }
 }

@@ -12,6 +12,8 @@ internal sealed class Settlement(LevelSelectData selected)
         ? new LevelDataInfo { maxStar = best.maxStar, finishState = best.finishState }
         : new LevelDataInfo();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>The stars that have been paid for; 0 until the play is won.</summary>
     public int Stars { get; private set; }
 
@@ -48,15 +50,22 @@ internal sealed class Settlement(LevelSelectData selected)
         {
             Results.SaveScoreArchive(chapter, level, result, ChallengeState.Unlock);
         }
+
         Maps.UpdateStarRewardState(map, chapter, Results.GetAllStar());
+
         if (Stars == 0)
         {
             Customer = GainCustomer();
             Pay(Row.rewards);
-            if (IsLastOfChapter) FinishChapter();
+            if (IsLastOfChapter)
+                FinishChapter();
+
             CountWin();
         }
-        if (result.starCount == StarComponent.Most && Stars < StarComponent.Most) Pay(Row.Star3Rewards);
+
+        if (result.starCount == StarComponent.Most && Stars < StarComponent.Most)
+            Pay(Row.Star3Rewards);
+
         Stars = Math.Max(Stars, Math.Max(1, result.starCount));
     }
 
@@ -68,6 +77,7 @@ internal sealed class Settlement(LevelSelectData selected)
             LevelProxies.Need<LevelListDataProxy2>().UpdateLevelData(level, ChallengeState.Unlock, Stars);
             LevelProxies.Find<LevelListDataProxy>()?.UpdateLevelData(level, ChallengeState.Unlock, Stars);
         }
+
         LevelProxies.Need<LevelMainDataProxy>().UpdateBigLevelRedDotState(chapter, Maps.GetBigLevelInfo(map, chapter)!.HasBoxWaiting());
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowLevelMain, map);
         RefreshMaterials();
@@ -94,8 +104,10 @@ internal sealed class Settlement(LevelSelectData selected)
     private string GainCustomer()
     {
         string id = Row.unlockVisitor;
-        if (id is "" or "0" || ProxyCollection.bagProxy.GetCount(GoodsBigType.Customer, id) > 0) return "";
-        ProxyCollection.bagProxy.BuyCustomer(id);
+        if (id is "" or "0" || Bag.GetCount(GoodsBigType.Customer, id) > 0)
+            return "";
+
+        Bag.BuyCustomer(id);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Unlock_Customer, 1);
         return id;
     }

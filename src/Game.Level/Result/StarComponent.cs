@@ -20,6 +20,7 @@ public sealed class StarComponent : Component
         {
             Star(i).Source = !showAnimate && i <= star ? OwneStarSprite : StarSprite;
         }
+
         if (showAnimate)
         {
             Run(Show(Math.Min(star, Most)));
@@ -41,27 +42,4 @@ public sealed class StarComponent : Component
     }
 
     private Image Star(int number) => Object.Need<Image>($"Star{number}");
-}
-
-/// <summary>A score that counts up.</summary>
-public sealed class ScoreCompoent : Component
-{
-    public int JumpTimes { get; set; } = 50;
-
-    public void SetScore(long start, long end)
-    {
-        StopRoutines();
-        Run(JumpNumber(start, end));
-    }
-
-    private IEnumerator JumpNumber(long start, long end)
-    {
-        var label = Get<Text>()!;
-        for (int i = 1; i <= JumpTimes; i++)
-        {
-            label.Text = $"{start + ((end - start) / JumpTimes * i)}";
-            yield return Wait.Seconds(0.02f);
-        }
-        label.Text = $"{end}";
-    }
 }

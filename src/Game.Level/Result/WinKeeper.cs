@@ -18,10 +18,14 @@ internal sealed class WinKeeper : Component
 
     protected override void Tick()
     {
-        if (!board.gameover || !board.Rules.Goals.AreMet) return;
+        if (!board.gameover || !board.Rules.Goals.AreMet)
+            return;
+
         long score = board.Rules.SureScore;
         int stars = Math.Max(1, board.Rules.Goals.StarsAt(score));
-        if (stars <= Settlement.Stars) return;
+        if (stars <= Settlement.Stars)
+            return;
+
         // The deciding pieces may have fallen while the player was asked about giving up.
         UIManager.GetInstance().CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
         Settlement.Win(new FinishLevelInfo { state = FinishLevelState.Win, starCount = stars, score = score });

@@ -31,45 +31,12 @@ public sealed class RewardDetailCommand : LevelCommand
         var rewards = notification.Type == ProConst.NotifyType.COMMAND_RewardDetailFinish
             ? LevelProxies.Need<FinishLevelDataProxy>().FinishLevel_Data.rewardList
             : LevelProxies.Prepared.rewardList;
-        if (rewards.ElementAtOrDefault((int)notification.Body!) is not { goodId.Length: > 0 } reward) return;
+        if (rewards.ElementAtOrDefault((int)notification.Body!) is not { goodId.Length: > 0 } reward)
+            return;
+
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)reward.bigGoodType, reward.goodId);
         Forms.ShowUIForms(ProConst.UIForm.RewardDetail_FROMS);
         LevelProxies.Need<RewardDetailDataProxy>()
             .UpdateRewardDetailData(new RewardDetailData { name = goods.name, descrition = goods.description, icon = reward.goodIcon });
     }
-}
-
-/// <summary>A tap anywhere closes it.</summary>
-public sealed class RewardDetailUIForm : LevelForm
-{
-    public SceneObject ContentTrans => Part("Content");
-
-    public Text TitleText => Part("Title").Get<Text>()!;
-
-    public Text DescriptionText => Part("DescriptionText").Get<Text>()!;
-
-    public void ShowView(RewardDetailData data)
-    {
-        TitleText.Text = data.name;
-        DescriptionText.Text = data.descrition;
-        ContentTrans.Paint("Icon", data.icon);
-    }
-
-    public override void UIFormOnTapEvent() => AudioComponent.PlayClipAtPoint(CloseSound);
-
-    protected override void InitForm()
-    {
-        StandAsPage();
-        CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
-        Own(new RewardDetailUIFormMediator(this));
-        Own(new RewardDetailDataProxy());
-    }
-}
-
-public sealed class RewardDetailUIFormMediator(RewardDetailUIForm form) : LevelMediator<RewardDetailUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(RewardDetailUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() =>
-        new() { [ProConst.Notify.COMMAND_RewardDetail] = note => Form.ShowView((RewardDetailData)note.Body!) };
 }

@@ -29,6 +29,7 @@ public sealed class ShowBoxRewardCommand : LevelCommand
         int map = LevelProxies.Selected.mapLv;
         int chapter = LevelProxies.Selected.bigLv;
         var rewards = Rule.GetStarRewardSourceData(map, chapter, type);
+
         // The archive decides, so that either kind of chapter list can ask.
         if (LevelProxies.MapArchive.GetBoxState(map, chapter, type) != GetStarRewardState.No)
         {
@@ -36,6 +37,7 @@ public sealed class ShowBoxRewardCommand : LevelCommand
                 ProConst.Notify.COMMAND_ShowLevelList, new BoxRewardData { starType = type, rewardList = rewards }, COMMAND_ShowStarBox);
             return;
         }
+
         LevelProxies.MapArchive.UpdateStarRewardState(map, chapter, type, GetStarRewardState.Yes);
         LevelProxies.Need<LevelListDataProxy2>().UpdateStarRewardState(type, GetStarRewardState.Yes);
         LevelProxies.Find<LevelListDataProxy>()?.UpdateStarRewardState(type, GetStarRewardState.Yes);

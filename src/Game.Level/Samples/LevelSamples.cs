@@ -26,12 +26,15 @@ public static class LevelSamples
             bag.BuyFoodMenu(dish.id, autosave: false);
             bag.DevelopFoodMenu(dish.id, autosave: false);
         }
+
         bag.Save(GoodsBigType.FoodMenu);
+
         foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Take(12).ToList())
         {
             bag.BuyCat(cat.id);
             bag.UpgradeCat(cat.id, CatLevel);
         }
+
         ProxyCollection.playerProxy.UpdateShopScore(12_000);
         var results = new LevelDataArchiveProxy();
         for (int won = 0; won < wins; won++)
@@ -41,9 +44,12 @@ public static class LevelSamples
             var result = new FinishLevelInfo { state = FinishLevelState.Win, starCount = 3 - (won % 3), score = 2400 };
             results.SaveScoreArchive(chapter, level, result, ChallengeState.Unlock);
             LevelProxies.MapArchive.UpdateStarRewardState(map, chapter, results.GetAllStar());
-            if (level < LevelsOfChapter) continue;
+            if (level < LevelsOfChapter)
+                continue;
+
             LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
-            if (won + 1 < OldStreetLevels) LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
+            if (won + 1 < OldStreetLevels)
+                LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
         }
     }
 
@@ -67,9 +73,11 @@ public static class LevelSamples
             {
                 results.SaveScoreArchive(chapter.bigLevel, level, result, ChallengeState.Unlock);
             }
+
             boxes.UpdateBigLevel(chapter.map, chapter.bigLevel, BigLevelState.Unlock);
             Array.ForEach(StarBoxes.All, box => boxes.UpdateStarRewardState(chapter.map, chapter.bigLevel, box, GetStarRewardState.Yes));
         }
+
         boxes.UpdateLastPlayMap(1);
     }
 

@@ -5,6 +5,8 @@ namespace LevelScene;
 /// <summary>Typed access to the proxies of the level game, which are registered under their class names.</summary>
 public static class LevelProxies
 {
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public static MapSourceDataProxy Maps => Need<MapSourceDataProxy>();
 
     public static MapBigLevelSourceDataProxy Chapters => Need<MapBigLevelSourceDataProxy>();
@@ -26,7 +28,7 @@ public static class LevelProxies
 
     public static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
 
-    public static bool HasPlayCard => ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play);
+    public static bool HasPlayCard => User.HasSpecialCard(SpecialCardType.Play);
 
     /// <summary>Null while the form or scene that owns the proxy isn't there.</summary>
     public static T? Find<T>() where T : class, IProxy => Facade.GetInstance().RetrieveProxy(typeof(T).Name) as T;

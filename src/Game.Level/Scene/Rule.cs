@@ -125,6 +125,7 @@ public static class Rule
         return (Cell.NumberAt(scores, 0), Cell.NumberAt(scores, 1), Cell.NumberAt(scores, 2));
     }
 
+    [PublicAPI]
     public static FinishLevelInfo ChangeFinishLevelInfo(long score, string starScore)
     {
         var (one, two, three) = StarScores(starScore);
@@ -153,6 +154,7 @@ public static class Rule
         _ => true,
     };
 
+    [PublicAPI]
     public static int GetChallengeLimite(int challengeLimite) => LevelDataArchiveProxy.PlaysADay(challengeLimite);
 
     public static int GetAdPowerCount(int AdPowerCount) => AdPowerCount;

@@ -52,55 +52,6 @@ public sealed class PlayButtonLabelAnimate : Component
 
 public sealed class PlayScrollViewAnimate : Component
 {
+    [PublicAPI]
     public void PlayAnimate() => Object.FadeTo(1, 0.22f).From(0).Ease(Ease.OutSine);
-}
-
-/// <summary>Buttons that fan out below the settings button.</summary>
-public sealed class SettingButtonsAnimate : Component
-{
-    public SceneObject[] buttons { get; set; } = [];
-
-    public float[] offsetY { get; set; } = [-150, -300, -450];
-
-    /// <summary>Covers the screen while the fan is open, so that a tap anywhere closes it.</summary>
-    public SceneObject buttonShowBG { get; set; } = null!;
-
-    public bool IsOpen => buttonShowBG.ActiveSelf;
-
-    public void Show(bool show)
-    {
-        buttonShowBG.ActiveSelf = show;
-        foreach (var (button, y) in buttons.Zip(offsetY))
-        {
-            button.MoveYTo(show ? y : 0, 0.2f).Ease(Ease.InQuad);
-        }
-    }
-
-    protected override void Started()
-    {
-        SelfFunction.AddClickListener(buttonShowBG.Get<Button>(), () => Show(false), QVFW.SoundAudio3DEnum.System_ClickSound);
-        buttonShowBG.ActiveSelf = false;
-    }
-}
-
-/// <summary>Scales its place and size from a design of 1080 x 2560 to the screen size that it is sent.</summary>
-public sealed class LevelButtonComponent : LevelForm
-{
-    public float DesignWidth { get; set; } = 1080;
-
-    public float DesignHeight { get; set; } = 2560;
-
-    public void OnResizePositionHandle(QVFW.KeyValuesUpdate message)
-    {
-        if (message is not { Key: ProConst.MessageName.MESSAGE_ResizeLevelButtonPos, Values: Vector2 screen }) return;
-        var factor = screen / new Vector2(DesignWidth, DesignHeight);
-        Object.Rect!.Offset *= factor;
-        Object.LocalScale *= new Vector3(factor, 1);
-    }
-
-    protected override void InitForm()
-    {
-        ReceiveMessage(ProConst.MessageType.MESSAGE_Resize, OnResizePositionHandle);
-        AtEnd(() => RemoveMessage(ProConst.MessageType.MESSAGE_Resize, OnResizePositionHandle));
-    }
 }

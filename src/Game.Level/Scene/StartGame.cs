@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 using QVFW;
 using static Gloabal.ProConst.GameScene;
@@ -60,8 +59,10 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     {
         RegisterCommand();
         RegisterProxy();
+
         // The chapter list isn't open here, which otherwise registers these.
         PlayPhase.Register();
+
         // Nor is the map screen, which otherwise resets the day's adverts.
         LevelProxies.MapArchive.SaveLevelStartADTimestampArchive();
         LevelProxies.MapArchive.SaveLevelNoStepADTimestampArchive();
@@ -72,68 +73,11 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     protected override void Started()
     {
-        if (IsOverHub) return;
+        if (IsOverHub)
+            return;
+
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();
-    }
-}
-
-/// <summary>Opens the map that was played last.</summary>
-public sealed class StartGameCommand : LevelCommand
-{
-    /// <summary>Lets a developer try the message box.</summary>
-    public void TestPopup() => SendInstanceCommand<PopuInitDataCommand>("", new PopuMessageViewData
-    {
-        showMode = PopupMsgMode.LeftRightButton,
-        msg = "123123123123123123123",
-        leftTxt = "取消",
-        rightTxt = "确定",
-        leftNotify = () => LogInfo("取消"),
-        rightNotify = () => LogInfo("确定"),
-    });
-
-    protected override void Run(INotification notification)
-    {
-        if (!StartGame.IsOverHub)
-        {
-            Forms.InitUIManager(SCENE_LEVEL);
-            GlobalAudioManager.Instance.PlayMusic();
-        }
-        Forms.ShowUIForms(ProConst.UIForm.LEVELMAIN_FROMS);
-        LevelProxies.Need<MapSelectDataProxy>().ShowMaps(LevelProxies.MapArchive.GetLastPlayMap());
-    }
-}
-
-/// <summary>Returns to the hub.</summary>
-public sealed class EndGameCommand : LevelCommand
-{
-    /// <summary>Leaves for the hub, which then opens one of its dialogs.</summary>
-    /// <param name="returnScene">Where the player goes back to when that dialog closes.</param>
-    public static void GoYard(RedirectType type, string param = "", string returnScene = "")
-    {
-        var redirect = Facade.GetInstance().InstanceProxy<RedirectTempProxy>();
-        redirect.data = new RedirectTempData
-        {
-            inputTimestamp = KVX.Rule.Time.currentStamp,
-            redirectType = type,
-            param = param,
-            returnScene = returnScene,
-        };
-        redirect.Save();
-        Facade.GetInstance().SendCommand(COMMAND_EndGame);
-    }
-
-    protected override void Run(INotification notification)
-    {
-        if (StartGame.IsOverHub)
-        {
-            Forms.DestroyAllDialog();
-            new Davo3VScene.StartGameCommand().FollowRedirect();
-            return;
-        }
-        string loading = LoadingScene.ProConst.UIForm.Loading_Form;
-        var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 0, loadingUIFormName = loading };
-        SendCommand(COMMAND_SwitchScene, hub, SwitchSceneCommand.SwitchToScene);
     }
 }

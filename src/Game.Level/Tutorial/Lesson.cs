@@ -12,8 +12,11 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
     public static Lesson? Of(int level, int step)
     {
         // The first level goes on with words about the tags.
-        if ((level, step) == (1, 2)) return new Lesson(null, null);
-        if (MatchBoard.Lesson.Scripts.ElementAtOrDefault(level - 1) is not { } moves || step < 1 || step > moves.Length) return null;
+        if ((level, step) == (1, 2))
+            return new Lesson(null, null);
+        if (MatchBoard.Lesson.Scripts.ElementAtOrDefault(level - 1) is not { } moves || step < 1 || step > moves.Length)
+            return null;
+
         var (from, to) = moves[step - 1];
         return new Lesson((from.X, from.Y), (to.X, to.Y), (level, step) == (5, 2) ? 0.7f : 0.8f);
     }
@@ -30,7 +33,9 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
     private static IEnumerable<Place> Joined(Match3 board, Place from, Place to)
     {
         int colour = board.cell[from.X, from.Y].type;
-        if (colour > LastColour) return [];
+        if (colour > LastColour)
+            return [];
+
         return Shapes.SelectMany(shape => shape.Select(own => shape.Select(cell => (to.X + cell.X - own.X, to.Y + cell.Y - own.Y))))
             .Where(cells => cells.All(Fits))
             .SelectMany(cells => cells);

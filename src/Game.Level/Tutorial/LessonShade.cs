@@ -25,6 +25,7 @@ public sealed class LessonShade : Visual
             patches.AddRoundRect(
                 new SKRect(middle.X - half.X, -middle.Y - half.Y, middle.X + half.X, -middle.Y + half.Y), Rounding, Rounding);
         }
+
         shape?.Dispose();
         shape = patches.Detach();
     }
@@ -36,6 +37,7 @@ public sealed class LessonShade : Visual
         {
             painter.Canvas.ClipPath(shape, SKClipOperation.Difference, antialias: true);
         }
+
         painter.Canvas.DrawRect(Bounds, painter.Fill(Tint));
         painter.Canvas.Restore();
     }

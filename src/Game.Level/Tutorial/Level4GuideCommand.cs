@@ -35,12 +35,14 @@ public sealed class Level4GuideCommand : LevelCommand
         ProConst.MessageName.MESSAGE_PlaySelect4Guide,
         new GuidedChoice(Cell.Number(index), World.Current.Find(objectName)));
 
+    [PublicAPI]
     public void FinishLevel4Guide(string customerId)
     {
         (Facade.RetrieveMediator(FinishLevelUIFormMediator.NAME) as FinishLevelUIFormMediator)?.OKButtonActionHandle();
         Forms.CloseUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
     }
 
+    [PublicAPI]
     public void StartQuickLevel4Guide() => SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel);
 
     public void EndGuide()

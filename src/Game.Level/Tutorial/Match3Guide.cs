@@ -45,7 +45,9 @@ public sealed class Match3Guide : Component
     public void PlayLevelGuide(int level, int step)
     {
         CloseGuide();
-        if (Lesson.Of(level, step) is not { } lesson) return;
+        if (Lesson.Of(level, step) is not { } lesson)
+            return;
+
         var panel = Object.Need($"m{level}_{step}");
         var shade = panel.Need<LessonShade>("SpriteShape");
         if (lesson.From == null)
@@ -57,6 +59,7 @@ public sealed class Match3Guide : Component
             shade.CutOut(
                 lesson.CellsOn(match3).Select(cell => new Vector2(cell.X, cell.Y) * match3.cellSpacing), new Vector2(match3.cellSpacing));
         }
+
         Open(panel, shade, lesson.Darkness, $"level{level}-{step}").Then(() => ShowHand(lesson));
     }
 
@@ -83,7 +86,9 @@ public sealed class Match3Guide : Component
                 var cover = type == Ice && cell.ice > 0 ? match3.cellobj[x, y]
                     : type == Honey && cell.honey > 0 ? match3.cellobj2[x, y]
                     : null;
-                if (cover == null && (code < 1 || cell.type != code)) continue;
+                if (cover == null && (code < 1 || cell.type != code))
+                    continue;
+
                 Raise(cover);
                 Raise(match3.Object.Find($"{cell.kid}"));
             }
@@ -97,6 +102,7 @@ public sealed class Match3Guide : Component
             child.ActiveSelf = false;
             child.GetBelow<LessonShade>()?.Object.StopTweens();
         }
+
         uporderList.ForEach(DownChild);
         uporderList.Clear();
     }
@@ -151,10 +157,13 @@ public sealed class Match3Guide : Component
 
     private void ShowHand(Lesson lesson)
     {
-        if (lesson is not { From: { } from, To: { } to }) return;
+        if (lesson is not { From: { } from, To: { } to })
+            return;
+
         var way = new Vector2(to.X - from.X, to.Y - from.Y) * moveOffset;
         handtrans.ActiveSelf = true;
         handtrans.LocalPosition = new Vector3((new Vector2(from.X + 1, from.Y + 1) * match3.cellSpacing) + way, 0);
+
         if (way.X != 0)
         {
             m_handsp.dragXSprite(way.X);
@@ -172,7 +181,9 @@ public sealed class Match3Guide : Component
     private void Raise(SceneObject? shown)
     {
         // A large obstacle is one object in several cells.
-        if (shown == null || uporderList.Contains(shown)) return;
+        if (shown == null || uporderList.Contains(shown))
+            return;
+
         UpChild(shown);
         uporderList.Add(shown);
     }

@@ -1,4 +1,3 @@
-using Gloabal;
 using QVFW;
 
 namespace LevelScene;

@@ -39,8 +39,10 @@ internal sealed class BallPool(SceneObject holder)
     {
         for (int i = needMoveBall.Count - 1; i >= 0; i--)
         {
-            if (needMoveBall[i].Object.StepTowards(at, RollStep)) needMoveBall.RemoveAt(i);
+            if (needMoveBall[i].Object.StepTowards(at, RollStep))
+                needMoveBall.RemoveAt(i);
         }
+
         return needMoveBall.Count == 0;
     }
 

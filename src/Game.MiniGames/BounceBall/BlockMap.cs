@@ -17,14 +17,19 @@ public sealed record BlockMap(int Level, int Rows, IReadOnlyList<MapBlock> Block
     public static BlockMap? Parse(string text)
     {
         if (text.Split(';') is not [var first, var second, .. var elements, _]
-            || !int.TryParse(first, out int level) || !int.TryParse(second, out int rows)) return null;
+            || !int.TryParse(first, out int level) || !int.TryParse(second, out int rows))
+            return null;
+
         var blocks = new List<MapBlock>();
         foreach (string element in elements)
         {
             int[] numbers = [.. element.Split(',', '_').Select(part => int.TryParse(part, out int number) ? number : -1)];
-            if (numbers is not [var cell, var kind, var shape, var points, var prop] || numbers.Min() < 0) return null;
+            if (numbers is not [var cell, var kind, var shape, var points, var prop] || numbers.Min() < 0)
+                return null;
+
             blocks.Add(new MapBlock(cell % Field.Columns, cell / Field.Columns, (KuaiType)kind, shape, points, prop));
         }
+
         return blocks.Exists(block => block.IsNumbered) ? new BlockMap(level, rows, blocks) : null;
     }
 

@@ -1,7 +1,5 @@
 using Engine;
 using MiniGames;
-using QVFW;
-using static BounceBallScene.ProConst.NotifyType;
 
 namespace BounceBallScene;
 
@@ -18,7 +16,10 @@ public sealed class BounceBallUIForm : GameForm
 
     private float preTime;
 
-    public void RefreshLevelShow() => Level.Text = $"第{Main.Instance.CurLevel}关";
+    private static Main Root => Main.Instance;
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
+    public void RefreshLevelShow() => Level.Text = $"第{Root.CurLevel}关";
 
     public void UpdataQiuCount(int count) => qiuCount.Text = $"x{count}";
 
@@ -38,8 +39,8 @@ public sealed class BounceBallUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnClose", Back);
-        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
-        OnClick("BtnBackBall", () => Main.Instance.BackAllBall());
+        OnClick("BtnHelp", () => Host.ShowHelp());
+        OnClick("BtnBackBall", () => Root.BackAllBall());
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new BounceBallUIFormMediator(this));
@@ -48,32 +49,7 @@ public sealed class BounceBallUIForm : GameForm
 
     protected override void Tick()
     {
-        if (!Main.Instance.bPause && PlayClock.Count(ref preTime, World.Time.Delta)) BounceBallDataProxy.Current.playTime++;
-    }
-}
-
-public sealed class BounceBallUIFormMediator(BounceBallUIForm form) : BaseMediator(nameof(BounceBallUIFormMediator), form)
-{
-    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMain];
-
-    public override void HandleNotification(INotification notification)
-    {
-        switch (notification.Type, notification.Body)
-        {
-            case (COMMAND_ShowBallCount, int count): form.UpdataQiuCount(count); break;
-            case (COMMAND_ShowBallPosition, float x): form.UpdataQiuPosition(x); break;
-            case (COMMAND_ShowBackBall, bool show): form.ShowBackBall(show); break;
-            case (COMMAND_ShowLevel, _): form.RefreshLevelShow(); break;
-        }
-    }
-
-    public override void OnRegister() => form.BackAction = AskToLeave;
-
-    public override void OnRemove() => form.BackAction = null;
-
-    private static void AskToLeave()
-    {
-        Main.Instance.GamePause(true);
-        GameForm.AskToLeave(() => Main.Instance.GamePause(false));
+        if (!Root.bPause && PlayClock.Count(ref preTime, World.Time.Delta))
+            BounceBallDataProxy.Current.playTime++;
     }
 }

@@ -16,9 +16,13 @@ public sealed class CancelMgr : Component
         var away = Vector2.Abs(main.Pointer - Object.Position.AsVector2());
         bool inNoFireArea = away.X <= Extent.X / 2 && away.Y <= Extent.Y / 2;
         btnObj.ActiveSelf = inNoFireArea;
-        if (World.Input.IsDown) return;
+        if (World.Input.IsDown)
+            return;
+
         bool isCancelled = inNoFireArea || main.bPause || World.Input.IsReleasedElsewhere;
-        if (main.GetCurGameState == GameState.Aim && !isCancelled) main.FireBall();
+        if (main.GetCurGameState == GameState.Aim && !isCancelled)
+            main.FireBall();
+
         btnObj.ActiveSelf = Object.ActiveSelf = false;
     }
 }

@@ -39,7 +39,9 @@ public sealed class FangKuai : Kuai, IContactHandler
     public override void Init(KuaiType kind, int shape, int number, int column, int row)
     {
         base.Init(kind, shape, number, column, row);
-        if (kind == KuaiType.SANJIAO && shape % 2 == 1) Object.LocalScale = textMesh.Object.LocalScale = new Vector3(-1, 1, 1);
+        if (kind == KuaiType.SANJIAO && shape % 2 == 1)
+            Object.LocalScale = textMesh.Object.LocalScale = new Vector3(-1, 1, 1);
+
         if (kind == KuaiType.None)
         {
             spr.Source = SprAtlas.GetSprite("0");
@@ -49,33 +51,42 @@ public sealed class FangKuai : Kuai, IContactHandler
         {
             Log.Info($"没找到类型:{(int)kind}");
         }
+
         ShowPoints();
     }
 
     public void InitProp(int code)
     {
-        if (code == 0) return;
+        if (code == 0)
+            return;
+
         Prop = PropFactory.Instance.CreatProp((PropType)(code % 10));
         Prop.Init(this, code);
     }
 
     public void ContactEntered(in Contact contact)
     {
-        if (CanHit && contact.Other.Layer == Field.BallLayer) beHit(1);
+        if (CanHit && contact.Other.Layer == Field.BallLayer)
+            beHit(1);
     }
 
     public void beHit(int points)
     {
-        if (isBreaking) return;
+        if (isBreaking)
+            return;
+
         Prop?.OnBeHit(points);
         KuaiNum = Math.Max(0, kuaiNum - points);
         flinch = FlinchTicks;
-        if (kuaiNum < 1 && Object.ActiveSelf) destroyKuai();
+        if (kuaiNum < 1 && Object.ActiveSelf)
+            destroyKuai();
     }
 
     protected override void Tick()
     {
-        if (flinch == 0) return;
+        if (flinch == 0)
+            return;
+
         flinch--;
         float scale = 1 + 0.05f * flinch;
         textMesh.Object.LocalScale = new Vector3(scale * Object.LocalScale.X, scale, 1);
@@ -84,7 +95,9 @@ public sealed class FangKuai : Kuai, IContactHandler
 
     protected override void EndOfRound()
     {
-        if (frozen > 0 && --frozen == 0) Object.Find(SnowProp.Frost)?.Destroy();
+        if (frozen > 0 && --frozen == 0)
+            Object.Find(SnowProp.Frost)?.Destroy();
+
         Prop?.RoundEnd();
     }
 
@@ -93,7 +106,9 @@ public sealed class FangKuai : Kuai, IContactHandler
 
     private void ShowPoints()
     {
-        if (!IsNumbered) return;
+        if (!IsNumbered)
+            return;
+
         textMesh.Text = kuaiNum < Labels.Length ? Labels[kuaiNum] : $"{kuaiNum}";
         var colours = kuaiType == KuaiType.SANJIAO ? Triangles : Squares;
         spr.Source = colours[Math.Clamp(kuaiNum / PointsPerColour, 0, colours.Length - 1)];

@@ -41,8 +41,10 @@ public static class Field
     {
         foreach (var hit in hits)
         {
-            if (hit.Distance > 0.001f && !hit.Shape.IsTrigger && hit.Shape.Layer != BallLayer) return hit;
+            if (hit.Distance > 0.001f && !hit.Shape.IsTrigger && hit.Shape.Layer != BallLayer)
+                return hit;
         }
+
         return null;
     }
 }

@@ -20,6 +20,8 @@ public class Kuai : Component
     /// <summary>Rounds of frost that are left.</summary>
     public int frozen;
 
+    private static Main Root => Main.Instance;
+
     public PropBase? Prop { get; protected set; }
 
     public Vector2 GetKuaiMeshPos => meshPos;
@@ -47,25 +49,31 @@ public class Kuai : Component
         kuaiNum = number;
         meshPos = new Vector2(column, row);
         Object.Position = Field.PlaceOf(meshPos);
-        Main.Instance.EndOfRoundEvent += EndOfRound;
+        Root.EndOfRoundEvent += EndOfRound;
     }
 
     public virtual void MoveDown()
     {
         bSelectedLight = false;
         meshPos.Y--;
-        if (Object.Active) Object.MoveTo(Field.PlaceOf(meshPos), DropSeconds);
-        else Object.Position = Field.PlaceOf(meshPos);
-        if (Row > Field.LosingRow) return;
+
+        if (Object.Active)
+            Object.MoveTo(Field.PlaceOf(meshPos), DropSeconds);
+        else
+            Object.Position = Field.PlaceOf(meshPos);
+
+        if (Row > Field.LosingRow)
+            return;
+
         Log.Info("失败");
         BounceBallDataProxy.Current.isSucess = false;
-        Main.Instance.GameOver();
+        Root.GameOver();
     }
 
     /// <summary>Removes the block without any effect. It stays in the board's list.</summary>
     public virtual void DestroyKuai()
     {
-        Main.Instance.EndOfRoundEvent -= EndOfRound;
+        Root.EndOfRoundEvent -= EndOfRound;
         Object.ActiveSelf = false;
         Object.Destroy();
     }

@@ -15,6 +15,8 @@ public sealed class LightKuai : TriggerKuai
     /// <summary>Counts down through a flash and the dark pause after it.</summary>
     private int flash;
 
+    private static MapMgr Map => MapMgr.Instance;
+
     private SceneObject guang => Object.Children[0];
 
     private SceneObject guang1 => Object.Children[1];
@@ -22,13 +24,17 @@ public sealed class LightKuai : TriggerKuai
     public override void Init(KuaiType kind, int shape, int number, int column, int row)
     {
         base.Init(kind, shape, number, column, row);
-        if (shape == Cross) Get<Sprite>()!.Source = Main.GetKuaiSpriteAtlas.GetSprite("50");
-        if (shape == Upright) Object.LocalAngles = new Vector3(0, 0, 90);
+        if (shape == Cross)
+            Get<Sprite>()!.Source = Main.GetKuaiSpriteAtlas.GetSprite("50");
+        if (shape == Upright)
+            Object.LocalAngles = new Vector3(0, 0, 90);
     }
 
     public void playEffect()
     {
-        if (flash > 0) return;
+        if (flash > 0)
+            return;
+
         flash = 2 * FlashTicks;
 
         // The beams span the board, wherever the laser stands.
@@ -42,15 +48,21 @@ public sealed class LightKuai : TriggerKuai
         bCollision = true;
         playEffect();
         struck.Clear();
-        if (kuaiShap != Upright) MapMgr.Instance.FindInLine(Object.Position, row: true, struck);
-        if (kuaiShap is Upright or Cross) MapMgr.Instance.FindInLine(Object.Position, row: false, struck);
-        foreach (var block in struck) block.beHit(1);
+        if (kuaiShap != Upright)
+            Map.FindInLine(Object.Position, row: true, struck);
+        if (kuaiShap is Upright or Cross)
+            Map.FindInLine(Object.Position, row: false, struck);
+        foreach (var block in struck)
+            block.beHit(1);
+
         BounceBallAudioMgr.Instance.PlayMusic(MusicType.Laser);
     }
 
     protected override void Tick()
     {
-        if (flash == 0) return;
+        if (flash == 0)
+            return;
+
         guang.ActiveSelf = flash-- > FlashTicks;
         guang1.ActiveSelf = guang.ActiveSelf && kuaiShap == Cross;
     }

@@ -29,9 +29,13 @@ public sealed class Line : Component
     protected override void LateTick()
     {
         var main = Main.Instance;
-        if (main.bPause) return;
+        if (main.bPause)
+            return;
+
         linePoints.Clear();
-        if (main.IsAiming) Trace(main.GetBallStartPosition.AsVector2(), main.Pointer, main.Physics);
+        if (main.IsAiming)
+            Trace(main.GetBallStartPosition.AsVector2(), main.Pointer, main.Physics);
+
         drawLine();
     }
 
@@ -39,16 +43,20 @@ public sealed class Line : Component
     {
         var dirct = Field.Aim(startPoint, pointer);
         linePoints.Add(startPoint);
+
         for (float dist = 0; dist < lineDistance && linePoints.Count <= lineCount;)
         {
             physics.CircleCast(startPoint, Field.BallRadius, dirct, lineDistance, hits);
-            if (Field.FirstSolid(hits) is not { } hit) return;
+            if (Field.FirstSolid(hits) is not { } hit)
+                return;
+
             startPoint = Vector2.Clamp(hit.Centre, Lowest, Highest);
             if (hit.Shape.Layer == Field.BottomLayer)
             {
                 linePoints.Add(startPoint with { Y = startPoint.Y - 0.5f });
                 return;
             }
+
             linePoints.Add(startPoint);
             dirct = Vector2.Reflect(dirct, hit.Normal);
             dist += hit.Distance;
@@ -63,11 +71,16 @@ public sealed class Line : Component
             var from = linePoints[i];
             var to = linePoints[i + 1];
             int count = (int)(Vector2.Distance(from, to) / pointDistance);
-            for (int k = 0; k < count; k++) Put(points, point, dots++, Vector2.Lerp(from, to, (float)k / count));
-            if (i > 0) Put(balls, ball, ghosts++, from);
+            for (int k = 0; k < count; k++)
+                Put(points, point, dots++, Vector2.Lerp(from, to, (float)k / count));
+            if (i > 0)
+                Put(balls, ball, ghosts++, from);
         }
-        for (; dots < points.Count; dots++) points[dots].ActiveSelf = false;
-        for (; ghosts < balls.Count; ghosts++) balls[ghosts].ActiveSelf = false;
+
+        for (; dots < points.Count; dots++)
+            points[dots].ActiveSelf = false;
+        for (; ghosts < balls.Count; ghosts++)
+            balls[ghosts].ActiveSelf = false;
     }
 
     private void Put(List<SceneObject> pool, Template template, int index, Vector2 at)
@@ -77,6 +90,7 @@ public sealed class Line : Component
             pool.Add(template.Make(Object));
             pool[index].Name = $"{index}";
         }
+
         pool[index].Position = new Vector3(at, 0);
         pool[index].ActiveSelf = true;
     }

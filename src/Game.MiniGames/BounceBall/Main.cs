@@ -59,6 +59,9 @@ public sealed class Main : SingletonMono<Main>
     private bool isSpedUp;
     private bool pressIsOnBoard;
 
+    private static MapMgr Map => MapMgr.Instance;
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     public event Action? EndOfRoundEvent;
 
     public static SpriteAtlas GetKuaiSpriteAtlas { get; } = new("BounceBallScene/Atlas/kuaiAtlas");
@@ -100,7 +103,9 @@ public sealed class Main : SingletonMono<Main>
 
     public void NextLevel()
     {
-        if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall) CurLevel++;
+        if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall)
+            CurLevel++;
+
         StartGameLevel();
     }
 
@@ -114,12 +119,14 @@ public sealed class Main : SingletonMono<Main>
         launch = Run(Launch());
         cancelArea.ActiveSelf = false;
         Show(COMMAND_ShowBackBall, true);
-        SmallGameMgr.Instance.isRealBegin = true;
+        Host.isRealBegin = true;
     }
 
     public void BackAllBall()
     {
-        if (!IsFlying) return;
+        if (!IsFlying)
+            return;
+
         Log.Info("回收");
         Show(COMMAND_ShowBackBall, false);
         launch?.Stop();
@@ -141,12 +148,14 @@ public sealed class Main : SingletonMono<Main>
     {
         float x = Math.Clamp(landed.Object.Position.X, ScreenLeft + 0.02f, ScreenRight - 0.02f);
         landed.Object.Position = ballEndPoint with { X = x };
+
         if (++landedCount == 1)
         {
             gameState = GameState.Takeback;
             ballEndPoint.X = x;
             Show(COMMAND_ShowBallPosition, x);
         }
+
         Show(COMMAND_ShowBallCount, landedCount);
         balls.SendHome(landed);
     }
@@ -167,7 +176,9 @@ public sealed class Main : SingletonMono<Main>
     {
         // After a loss, a rocket that still flies may break the last biscuit.
         bool isOver = IsCleared || gameState == GameState.None;
-        if (isOver || !MapMgr.Instance.CheckGameOver()) return;
+        if (isOver || !Map.CheckGameOver())
+            return;
+
         Log.Info("通关--------------------");
         IsCleared = true;
         BounceBallDataProxy.Current.isSucess = true;
@@ -175,8 +186,12 @@ public sealed class Main : SingletonMono<Main>
         Line.ResetLine();
         Line.IsOn = false;
         roundEnd?.Stop();
-        if (IsFlying) BackAllBall();
-        else gameState = GameState.None;
+
+        if (IsFlying)
+            BackAllBall();
+        else
+            gameState = GameState.None;
+
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }
 
@@ -184,7 +199,7 @@ public sealed class Main : SingletonMono<Main>
     {
         Physics.Layers.SetTouch(Field.BallLayer, Field.BallLayer, false);
         balls = new BallPool(Object.Need("QiuTemp"));
-        MapMgr.Instance.Init(this);
+        Map.Init(this);
     }
 
     protected override void Started() => balls.Fill(10, ballStartPoint);
@@ -196,12 +211,21 @@ public sealed class Main : SingletonMono<Main>
             pressIsOnBoard = !World.Pointer.IsOverUi;
             ticksPressed = 0;
         }
-        if (bPause) return;
-        if (IsAiming && ++ticksPressed > TicksOfATap) TakeAim();
-        if (IsFlying) TimeFlight();
-        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount) return;
-        if (IsCleared) gameState = GameState.None;
-        else roundEnd = Run(EndRound());
+
+        if (bPause)
+            return;
+
+        if (IsAiming && ++ticksPressed > TicksOfATap)
+            TakeAim();
+        if (IsFlying)
+            TimeFlight();
+        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount)
+            return;
+
+        if (IsCleared)
+            gameState = GameState.None;
+        else
+            roundEnd = Run(EndRound());
     }
 
     private static void Show(string what, object body) =>
@@ -225,11 +249,13 @@ public sealed class Main : SingletonMono<Main>
     {
         string text = isDebug ? mapDataStr : World.Content.ReadText(MapFolder + CurLevel) ?? "";
         Log.Info("地图数据:\n" + text);
-        if (!MapMgr.Instance.InitMap(text))
+
+        if (!Map.InitMap(text))
         {
-            SmallGameMgr.Instance.GiveUp(text.Length == 0 ? "地图数据为空" : $"The map of level {CurLevel} is broken");
+            Host.GiveUp(text.Length == 0 ? "地图数据为空" : $"The map of level {CurLevel} is broken");
             return;
         }
+
         Line.IsOn = true;
         balls[0].Object.ActiveSelf = true;
         Show(COMMAND_ShowBallCount, qiuCount);
@@ -249,23 +275,29 @@ public sealed class Main : SingletonMono<Main>
     {
         const int TicksBetween = 3;
         balls.Fill(qiuCount, ballStartPoint);
+
         for (int k = qiuCount - 1; k >= 0; k--)
         {
             balls[k].Object.Position = ballStartPoint;
             balls[k].Object.ActiveSelf = true;
             balls[k].LaunchBall(aim * GetQiuSpeed);
-            for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1) yield return null;
+            for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1)
+                yield return null;
         }
     }
 
     private void TimeFlight()
     {
         flightTime += World.Time.Delta;
-        if (flightTime > LongestFlight && ActiveBallCount > 0) BackAllBall();
-        if (isSpedUp || flightTime <= SpeedUpAfter) return;
+        if (flightTime > LongestFlight && ActiveBallCount > 0)
+            BackAllBall();
+        if (isSpedUp || flightTime <= SpeedUpAfter)
+            return;
+
         isSpedUp = true;
         Log.Info("加速");
-        for (int k = 0; k < qiuCount; k++) balls[k].SpeedUp();
+        for (int k = 0; k < qiuCount; k++)
+            balls[k].SpeedUp();
     }
 
     private IEnumerator EndRound()
@@ -274,11 +306,16 @@ public sealed class Main : SingletonMono<Main>
         gameState = GameState.Over;
         ballStartPoint = ballEndPoint;
         yield return Wait.Seconds(0.2f);
+
         // A rocket may still break the block that would reach the bottom line.
-        while (bPause || MapMgr.Instance.HasRockets) yield return null;
+        while (bPause || Map.HasRockets)
+            yield return null;
+
         EndOfRoundEvent?.Invoke();
-        MapMgr.Instance.KuaisMoveDown();
-        if (gameState == GameState.None) yield break;
+        Map.KuaisMoveDown();
+        if (gameState == GameState.None)
+            yield break;
+
         gameState = GameState.Ready;
         Show(COMMAND_ShowBackBall, false);
         qiuCount += wonCount;

@@ -28,8 +28,10 @@ public sealed class MapMgr : Singleton<MapMgr>
             int lowest = int.MaxValue;
             foreach (var block in mapKuais)
             {
-                if (block.CanDown) lowest = Math.Min(lowest, block.Row);
+                if (block.CanDown)
+                    lowest = Math.Min(lowest, block.Row);
             }
+
             return lowest;
         }
     }
@@ -55,10 +57,14 @@ public sealed class MapMgr : Singleton<MapMgr>
     {
         listHole = null;
         GameOverMap();
-        if (BlockMap.Parse(text) is not { } map) return false;
+        if (BlockMap.Parse(text) is not { } map)
+            return false;
+
         main.CurLevel = map.Level;
         main.CurVerticalCount = map.Rows;
-        foreach (var block in map.Blocks) CreatKuai(block);
+        foreach (var block in map.Blocks)
+            CreatKuai(block);
+
         RefreshKuaiShow();
         return true;
     }
@@ -70,8 +76,10 @@ public sealed class MapMgr : Singleton<MapMgr>
         var block = made.Get<Kuai>()!;
         mapKuais.Add(block);
         block.Init(entry.Kind, entry.Shape, entry.Number, entry.Column, entry.Row);
-        if (entry.Kind == KuaiType.FANGKUAI) ((FangKuai)block).InitProp(entry.Prop);
-        if (entry.Kind == KuaiType.BLACKHOLE) addHole(block, entry.Shape, block.meshPos);
+        if (entry.Kind == KuaiType.FANGKUAI)
+            ((FangKuai)block).InitProp(entry.Prop);
+        if (entry.Kind == KuaiType.BLACKHOLE)
+            addHole(block, entry.Shape, block.meshPos);
     }
 
     public void RefreshKuaiShow()
@@ -93,7 +101,8 @@ public sealed class MapMgr : Singleton<MapMgr>
         // The first block that reaches the bottom line ends the game.
         for (int i = 0; i < mapKuais.Count && main.GetCurGameState != GameState.None; i++)
         {
-            if (mapKuais[i].CanDown) mapKuais[i].MoveDown();
+            if (mapKuais[i].CanDown)
+                mapKuais[i].MoveDown();
         }
     }
 
@@ -103,7 +112,8 @@ public sealed class MapMgr : Singleton<MapMgr>
     {
         mapKuais.ForEach(block => block.DestroyKuai());
         mapKuais.Clear();
-        foreach (var effect in effects.Children) effect.Destroy();
+        foreach (var effect in effects.Children)
+            effect.Destroy();
     }
 
     public void DestroyKuai(Kuai block) => mapKuais.Remove(block);
@@ -124,9 +134,11 @@ public sealed class MapMgr : Singleton<MapMgr>
         var from = row ? new Vector2(Main.ScreenLeft, through.Y) : new Vector2(through.X, Main.ScreenTop);
         var to = row ? new Vector2(Main.ScreenRight, through.Y) : new Vector2(through.X, Main.ScreenBottom);
         main.Physics.AllOnSegment(from, to, crossed);
+
         foreach (var hit in crossed)
         {
-            if (hit.Shape.Collider?.Get<FangKuai>() is { } block) found.Add(block);
+            if (hit.Shape.Collider?.Get<FangKuai>() is { } block)
+                found.Add(block);
         }
     }
 
@@ -146,7 +158,9 @@ public sealed class MapMgr : Singleton<MapMgr>
 
     private static string TemplateOf(MapBlock entry)
     {
-        if (entry.Kind is < KuaiType.FANGKUAI or > KuaiType.FENSAN) Log.Error($"类型错误:{(int)entry.Kind}");
+        if (entry.Kind is < KuaiType.FANGKUAI or > KuaiType.FENSAN)
+            Log.Error($"类型错误:{(int)entry.Kind}");
+
         return entry.Kind switch
         {
             KuaiType.SANJIAO => "JiaoKuai",
@@ -168,6 +182,7 @@ public sealed class MapMgr : Singleton<MapMgr>
             listHole = new HoleInfo(shape, cell, hole);
             return;
         }
+
         var (entrance, exit) = shape == 0 ? (hole, listHole.obj) : (listHole.obj, hole);
         (entrance as BlackHoleKuai)?.holeOutObj = exit;
     }

@@ -52,7 +52,9 @@ public class PropBase
     /// <summary>Destroys a square with a blast, whatever its points.</summary>
     protected static void Blast(FangKuai target)
     {
-        if (!target.Object.ActiveSelf) return;
+        if (!target.Object.ActiveSelf)
+            return;
+
         ShowTntEffect(target.Object);
         target.beHit(int.MaxValue);
     }

@@ -20,12 +20,14 @@ public sealed class StartGame : GameShell
 
 public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.MainUIForm)
 {
+    private static Main Root => Main.Instance;
+
     protected override void Begin()
     {
         SendNotification(ProConst.Notify.COMMAND_ShowMain);
         BounceBallAudioMgr.Instance.PlayMusic(MusicType.Bg);
-        Main.Instance.CurLevel = Math.Min(Host.Game!.Progress.Level, Host.Game.TopLevel);
-        Main.Instance.StartGameLevel();
+        Root.CurLevel = Math.Min(Host.Game!.Progress.Level, Host.Game.TopLevel);
+        Root.StartGameLevel();
         AfterFirstHelp();
     }
 }
@@ -37,20 +39,23 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MainUIForm
 
 public sealed class OpenResultCommand : LevelResultCommand
 {
-    protected override int Level => Main.Instance.CurLevel;
+    private static Main Root => Main.Instance;
+    private static BounceBallAudioMgr Audio => BounceBallAudioMgr.Instance;
+
+    protected override int Level => Root.CurLevel;
 
     protected override RunResult Finish()
     {
         var run = BounceBallDataProxy.Current;
-        BounceBallAudioMgr.Instance.PlayMusic(run.isSucess ? MusicType.Sucess : MusicType.Fail);
+        Audio.PlayMusic(run.isSucess ? MusicType.Sucess : MusicType.Fail);
         return new RunResult(run.isSucess, run.playTime);
     }
 
     protected override void NextLevel()
     {
-        Main.Instance.NextLevel();
-        BounceBallAudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Root.NextLevel();
+        Audio.PlayMusic(MusicType.Bg);
     }
 
-    protected override void RestartGame() => Main.Instance.StartGameLevel();
+    protected override void RestartGame() => Root.StartGameLevel();
 }

@@ -10,7 +10,8 @@ public abstract class TriggerKuai : Kuai, ITriggerHandler
 
     public void TriggerEntered(in Contact contact)
     {
-        if (contact.Other.Collider?.Get<ball>() is { body.Simulated: true } entering) Entered(entering);
+        if (contact.Other.Collider?.Get<ball>() is { body.Simulated: true } entering)
+            Entered(entering);
     }
 
     public virtual void TriggerLeft(in Contact contact) { }
@@ -19,7 +20,8 @@ public abstract class TriggerKuai : Kuai, ITriggerHandler
 
     protected override void EndOfRound()
     {
-        if (bCollision) Vanish();
+        if (bCollision)
+            Vanish();
     }
 
     /// <summary>Sends a ball from a place in the direction in which a mark lies from this block's centre.</summary>
@@ -31,43 +33,6 @@ public abstract class TriggerKuai : Kuai, ITriggerHandler
     }
 }
 
-/// <summary>One more ball: it falls when it is hit, and rolls to the others at the round's end.</summary>
-public sealed class QiuKuai : TriggerKuai
-{
-    private const float Step = 0.2f;
-
-    private bool moveEnd;
-
-    public override void MoveDown()
-    {
-        if (!bCollision) base.MoveDown();
-    }
-
-    protected override void Entered(ball entering)
-    {
-        if (bCollision) return;
-        bCollision = true;
-
-        // It no longer stands in its cell, nor near the bottom line.
-        meshPos = new Vector2(-1, Field.TopRow);
-        BounceBallAudioMgr.Instance.PlayMusic(MusicType.Fall);
-    }
-
-    protected override void EndOfRound()
-    {
-        if (!bCollision || moveEnd) return;
-        moveEnd = true;
-        Main.Instance.AddQiu();
-    }
-
-    protected override void Tick()
-    {
-        if (!bCollision) return;
-        if (!moveEnd) Object.StepTowards(Object.Position with { Y = Main.ScreenBottom }, Step);
-        else if (Object.StepTowards(Main.Instance.GetBallEndPosition, Step)) Vanish();
-    }
-}
-
 /// <summary>The entrance of a black hole. A ball comes out of the exit as it went in, once a flight.</summary>
 public sealed class BlackHoleKuai : TriggerKuai
 {
@@ -75,7 +40,9 @@ public sealed class BlackHoleKuai : TriggerKuai
 
     protected override void Entered(ball entering)
     {
-        if (entering.holeTime < 1 || holeOutObj == null) return;
+        if (entering.holeTime < 1 || holeOutObj == null)
+            return;
+
         bCollision = true;
         entering.holeTime--;
         entering.Object.Position = Field.PlaceOf(holeOutObj.meshPos);
@@ -83,7 +50,9 @@ public sealed class BlackHoleKuai : TriggerKuai
 
     protected override void EndOfRound()
     {
-        if (bCollision) holeOutObj.Alive()?.Vanish();
+        if (bCollision)
+            holeOutObj.Alive()?.Vanish();
+
         base.EndOfRound();
     }
 }
@@ -94,7 +63,8 @@ public sealed class PaoKuai : TriggerKuai
     protected override void Entered(ball entering)
     {
         var forword = Object.Children[0].Children[0];
-        if (entering.paoNum > 0) Shoot(entering, forword.Position, forword);
+        if (entering.paoNum > 0)
+            Shoot(entering, forword.Position, forword);
     }
 }
 
@@ -105,7 +75,9 @@ public sealed class FenSanKuai : TriggerKuai
 
     protected override void Entered(ball entering)
     {
-        if (entering.paoNum < 1) return;
+        if (entering.paoNum < 1)
+            return;
+
         bCollision = true;
         Shoot(entering, Object.Position, Object.Children[World.Random.Next(3)]);
     }

@@ -20,20 +20,22 @@ public sealed class UIMgr : SingletonMono<UIMgr>
     public Text uiNowNum = null!;
     public InputField propTypeInput = null!;
 
+    private static Main Root => Main.Instance;
+
     public void StartGame()
     {
         MainUI.ActiveSelf = false;
-        RefreshLevel(Main.Instance.CurLevel);
-        Main.Instance.StartGameLevel();
+        RefreshLevel(Root.CurLevel);
+        Root.StartGameLevel();
     }
 
     public void ShowMainUI() => MainUI.ActiveSelf = true;
 
-    public void BackAllBall() => Main.Instance.BackAllBall();
+    public void BackAllBall() => Root.BackAllBall();
 
     public void onClickBackGame()
     {
-        Main.Instance.GameOver();
+        Root.GameOver();
         ShowMainUI();
     }
 
@@ -41,18 +43,21 @@ public sealed class UIMgr : SingletonMono<UIMgr>
 
     public void ShowBackBall(bool show) => backBtn.ActiveSelf = show;
 
+    [PublicAPI]
     public void UpdataQiuCount(int count) => qiuCount.Text = $"x{count}";
 
+    [PublicAPI]
     public void UpdataQiuPosition(float x) =>
         qiuCount.Object.LocalPosition = qiuCount.Object.LocalPosition with { X = x * World.PixelsPerUnit };
 
     protected override void Started()
     {
-        RefreshLevel(Main.Instance.CurLevel);
-        levelShow.Text = $"{Main.Instance.CurLevel}";
+        RefreshLevel(Root.CurLevel);
+        levelShow.Text = $"{Root.CurLevel}";
         levelShow.Changed.Add(text =>
         {
-            if (int.TryParse(text, out int level)) Main.Instance.CurLevel = level > HighestLevel ? 1 : level;
+            if (int.TryParse(text, out int level))
+                Root.CurLevel = level > HighestLevel ? 1 : level;
         });
         MainUI.Need<Button>("Start").Clicked.Add(StartGame);
         Object.Need<Button>("GameUI/Stop").Clicked.Add(onClickBackGame);

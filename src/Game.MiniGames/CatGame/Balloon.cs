@@ -39,6 +39,8 @@ public sealed class Balloon : Component
 
     private int ticks;
 
+    private static Main Root => Main.Instance;
+
     private Body2D body => field ??= Get<Body2D>()!;
 
     private DistanceJoint2D disCom => field ??= Get<DistanceJoint2D>()!;
@@ -66,7 +68,9 @@ public sealed class Balloon : Component
 
     public void balloonBroken()
     {
-        if (!Object.ActiveSelf) return;
+        if (!Object.ActiveSelf)
+            return;
+
         ShowBurst(Object);
         Object.ActiveSelf = false;
         Hold(false);
@@ -82,19 +86,26 @@ public sealed class Balloon : Component
     /// <summary>It is given the speed that takes it to the next point, so that its load swings instead of jerking.</summary>
     protected override void PhysicsTick()
     {
-        if (path == null || Main.Instance.bPause) return;
+        if (path == null || Root.bPause)
+            return;
+
         var (index, done) = Math.DivRem(ticks++, TicksPerPoint);
         bool isOver = index >= path.PathPoints.Count;
         var way = isOver ? Vector2.Zero : path.PathPoints[index] - Object.Position.AsVector2();
         Move(way / (TicksPerPoint - done));
-        if (!canFall) return;
+        if (!canFall)
+            return;
+
         ShowTimeLeft((path.PathPoints.Count - index) * TicksPerPoint / (float)World.TicksPerSecond);
-        if (isOver) balloonBroken();
+        if (isOver)
+            balloonBroken();
     }
 
     protected override void LateTick()
     {
-        if (disCom.Other is not { } load) return;
+        if (disCom.Other is not { } load)
+            return;
+
         Thread.Clear();
         Thread.Add(Knot);
         Thread.Add(Object.ToLocal(load.Object.Position));
@@ -104,7 +115,9 @@ public sealed class Balloon : Component
     private void Move(Vector2 step)
     {
         body.Velocity = step * World.TicksPerSecond;
-        if (Main.Instance.Physics.Enabled) return;
+        if (Root.Physics.Enabled)
+            return;
+
         var way = new Vector3(step, 0);
         Object.Position += way;
         Passenger?.Object.Position += way;

@@ -63,11 +63,17 @@ public sealed class Cat : Component
 
     protected override void PhysicsTick()
     {
-        if (!Main.Instance.Physics.Enabled) return;
-        if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed) sprAni.playEmoji();
+        if (!Main.Instance.Physics.Enabled)
+            return;
+
+        if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed)
+            sprAni.playEmoji();
+
         IsInTank = Nestle(head) || Nestle(rump);
         timeInTank = IsInTank ? timeInTank + World.Time.Delta : 0;
-        if (!IsInTank && !IsHanging) wriggle.Step(World.Time.Delta, Patience);
+        if (!IsInTank && !IsHanging)
+            wriggle.Step(World.Time.Delta, Patience);
+
         Judge();
     }
 
@@ -96,6 +102,7 @@ public sealed class Cat : Component
         sprAni = Root.GetBelow<spriteAnimation>()!;
         sprAni.sprites = [skin.tou_normal, skin.tou_emoji, skin.tou_close];
         sprAni.Refresh();
+
         foreach (var leg in Root.GetAllBelow<Sprite>().Where(sprite => sprite.Name == "tui"))
         {
             leg.Source = leg.Source.Contains("前腿", StringComparison.Ordinal) ? skin.qiantui : skin.houtui;
@@ -107,7 +114,9 @@ public sealed class Cat : Component
     {
         var tank = Main.Instance.dragTank.tank;
         var way = (tank.Object.Position - end.Object.Position).AsVector2();
-        if (way.Y is > 0.5f or < -1.5f || MathF.Abs(way.X) > 1.3f) return false;
+        if (way.Y is > 0.5f or < -1.5f || MathF.Abs(way.X) > 1.3f)
+            return false;
+
         end.Velocity = Vector2.Lerp(end.Velocity, tank.Velocity + way * 9, 0.6f);
         return true;
     }

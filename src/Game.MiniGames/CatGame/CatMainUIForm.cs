@@ -1,6 +1,5 @@
 using Engine;
 using MiniGames;
-using QVFW;
 
 namespace CatGameScene;
 
@@ -14,6 +13,8 @@ public sealed class CatMainUIForm : GameForm
     public Action? StartAction;
 
     private (int Level, int Caught, int Target) shown;
+
+    private static Main Root => Main.Instance;
 
     protected override void Back() => BackAction?.Invoke();
 
@@ -40,9 +41,11 @@ public sealed class CatMainUIForm : GameForm
 
     protected override void LateTick()
     {
-        var main = Main.Instance;
+        var main = Root;
         var now = (main.currentLevelIdx, main.CurrentLevel?.CatchedCount ?? 0, main.CurrentLevel?.TargetCatCount ?? 0);
-        if (now == shown) return;
+        if (now == shown)
+            return;
+
         shown = now;
         Level.Text = $"第{shown.Level}关";
         catchNumText.Text = $"{shown.Caught}/{shown.Target}";
@@ -51,36 +54,10 @@ public sealed class CatMainUIForm : GameForm
 
     private static void Halt(bool halts)
     {
-        var game = Main.Instance;
-        if (halts || !game.isBegin) game.GamePause(true);
-        else game.ComeBack();
-    }
-}
-
-public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nameof(CatMainUIFormMediator), form)
-{
-    public override void OnRegister()
-    {
-        form.BackAction = Back;
-        form.StartAction = Start;
-    }
-
-    public override void OnRemove() => form.BackAction = form.StartAction = null;
-
-    private static void Start()
-    {
-        SmallGameMgr.Instance.isRealBegin = true;
-        Main.Instance.GameStart();
-    }
-
-    private static void Back()
-    {
-        if (!Main.Instance.isBegin)
-        {
-            GameForm.Leave();
-            return;
-        }
-        Main.Instance.GamePause(true);
-        GameForm.AskToLeave(Main.Instance.ComeBack);
+        var game = Root;
+        if (halts || !game.isBegin)
+            game.GamePause(true);
+        else
+            game.ComeBack();
     }
 }

@@ -43,16 +43,23 @@ public sealed class CatSkin : Visual
 
     public override void Draw(Painter painter)
     {
-        if (colours is not [var fur, var stripes, var belly]) return;
-        for (int i = 0; i < spine.Length; i++) spine[i] = PlaceOf(bones[i]);
+        if (colours is not [var fur, var stripes, var belly])
+            return;
+
+        for (int i = 0; i < spine.Length; i++)
+            spine[i] = PlaceOf(bones[i]);
+
         CurlTail();
         Trace(painter, tail, Ink, TailGirth, Outline);
         Trace(painter, spine, Ink, Girth, Outline);
         Trace(painter, tail, stripes, TailGirth);
         Trace(painter, spine, fur, Girth);
-        for (int i = 0; i < underside.Length; i++) underside[i] = Beside(i + 4, -21);
+        for (int i = 0; i < underside.Length; i++)
+            underside[i] = Beside(i + 4, -21);
+
         Trace(painter, underside, belly, 22);
-        for (int i = 2; i < 21; i += 3) Trace(painter, [Beside(i, 27), Beside(i, i % 2 == 0 ? 6 : 14)], stripes, 11);
+        for (int i = 2; i < 21; i += 3)
+            Trace(painter, [Beside(i, 27), Beside(i, i % 2 == 0 ? 6 : 14)], stripes, 11);
     }
 
     private static SKPoint Point(Vector2 at) => new(at.X, at.Y);
@@ -70,8 +77,10 @@ public sealed class CatSkin : Visual
             {
                 painter.Canvas.DrawCircle(Point(Vector2.Lerp(points[i - 1], points[i], ahead / length)), radius, paint);
             }
+
             ahead -= length;
         }
+
         painter.Canvas.DrawCircle(Point(points[^1]), radius, paint);
     }
 

@@ -15,10 +15,15 @@ public sealed class CatchCountdown : Component
         int least = 0;
         foreach (var cat in Main.Instance.CurrentLevel?.Cats ?? [])
         {
-            if (cat.SecondsToCatch is > 0 and var seconds && (least == 0 || seconds < least)) least = seconds;
+            if (cat.SecondsToCatch is > 0 and var seconds && (least == 0 || seconds < least))
+                least = seconds;
         }
-        if (Label.Text == Numbers[least]) return;
+
+        if (Label.Text == Numbers[least])
+            return;
+
         Label.Text = Numbers[least];
-        if (least > 0) Object.ScaleTo(1, 0.25f).From(new Vector3(1.5f, 1.5f, 1)).Ease(Ease.OutBack);
+        if (least > 0)
+            Object.ScaleTo(1, 0.25f).From(new Vector3(1.5f, 1.5f, 1)).Ease(Ease.OutBack);
     }
 }

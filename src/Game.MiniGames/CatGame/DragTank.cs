@@ -39,8 +39,11 @@ public sealed class DragTank : Component
 
     protected override void Tick()
     {
-        if (World.Input.IsPressed && mouseJoint == null && !World.Pointer.IsOverUi && PointsAtTank()) Grab();
-        if (mouseJoint == null) return;
+        if (World.Input.IsPressed && mouseJoint == null && !World.Pointer.IsOverUi && PointsAtTank())
+            Grab();
+        if (mouseJoint == null)
+            return;
+
         if (World.Input.IsDown)
         {
             mouseJoint.Target = GetMousePos();
@@ -76,7 +79,9 @@ public sealed class DragTank : Component
 
     private bool OnContact(in Contact contact)
     {
-        if (bCollision) return true;
+        if (bCollision)
+            return true;
+
         bCollision = true;
         CatGameAudioMgr.Instance.PlayMusic(MusicType.Catch);
         Log.Info("检测猫的碰撞-------------");

@@ -13,6 +13,7 @@ public sealed class EventCenter : Singleton<EventCenter>
     public void AddEventListener(EventName name, Action<object?> handler) =>
         eventDic[name] = eventDic.GetValueOrDefault(name) - handler + handler;
 
+    [PublicAPI]
     public void RemoveEventListener(EventName name, Action<object?> handler) => eventDic[name] = eventDic.GetValueOrDefault(name) - handler;
 
     public void EventTrigger(EventName name, object? argument = null) => eventDic.GetValueOrDefault(name)?.Invoke(argument);

@@ -13,6 +13,8 @@ public class LevelBase
     protected int catCount;
     protected int targetCount = 1;
 
+    private static Main Root => Main.Instance;
+
     public int CatchedCount => catCount;
 
     public int TargetCatCount => targetCount;
@@ -31,11 +33,13 @@ public class LevelBase
     /// <exception cref="InvalidOperationException">The template is missing, or lacks something that the level needs.</exception>
     public virtual void StartLevel(int level)
     {
-        var main = Main.Instance;
+        var main = Root;
         main.Tank.Position = TankStart;
         sceneObj = main.World.Templates.Get(PathOf(level))?.Clone(main.Object) ?? throw new InvalidOperationException("No template");
         Cats = [.. sceneObj.GetAllBelow<Cat>()];
-        if (Cats.Length < targetCount) throw new InvalidOperationException("Too few cats");
+        if (Cats.Length < targetCount)
+            throw new InvalidOperationException("Too few cats");
+
         catObj = sceneObj.Need("Cat");
         EventCenter.Instance.AddEventListener(EventName.CATCH_CAT, catchedCatEvent);
         EventCenter.Instance.AddEventListener(EventName.CAT_FALL, fallCatEvent);
@@ -47,7 +51,7 @@ public class LevelBase
     public virtual void EndLevel()
     {
         EventCenter.Instance.Clear();
-        Main.Instance.Physics.Enabled = false;
+        Root.Physics.Enabled = false;
         catCount = 0;
         sceneObj.Alive()?.DestroyNow();
     }
@@ -75,15 +79,18 @@ public class LevelBase
 
     protected void CountCatch()
     {
-        Main.Instance.dragTank.bCollision = false;
-        if (++catCount >= targetCount) Decide(isWon: true);
+        Root.dragTank.bCollision = false;
+        if (++catCount >= targetCount)
+            Decide(isWon: true);
     }
 
     private void Decide(bool isWon)
     {
-        if (IsDecided) return;
+        if (IsDecided)
+            return;
+
         IsDecided = true;
-        Main.Instance.Physics.Enabled = false;
+        Root.Physics.Enabled = false;
         CatGameDataProxy.Current.isSucess = isWon;
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }

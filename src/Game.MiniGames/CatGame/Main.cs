@@ -65,6 +65,7 @@ public sealed class Main : SingletonMono<Main>
             GamePause(false);
             return;
         }
+
         comesBackIn = TimeToTakeHold;
         ShowHint(true);
     }
@@ -92,6 +93,7 @@ public sealed class Main : SingletonMono<Main>
             SmallGameMgr.Instance.GiveUp($"Level {currentLevelIdx} is missing or broken: {lack.Message}");
             return;
         }
+
         isBegin = true;
         Physics.Gravity = new Vector2(0, -float.Lerp(FirstGravity, LastGravity, (float)currentLevelIdx / levelCount));
         isWaiting = currentLevelIdx <= FirstLevels;
@@ -113,7 +115,9 @@ public sealed class Main : SingletonMono<Main>
     {
         GameEnd();
         yield return Wait.Seconds(0.5f);
-        while (bPause) yield return null;
+        while (bPause)
+            yield return null;
+
         ChangeLevel(currentLevelIdx);
     }
 
@@ -135,16 +139,24 @@ public sealed class Main : SingletonMono<Main>
         if (comesBackIn > 0)
         {
             comesBackIn -= World.Time.Delta;
-            if (comesBackIn <= 0 || dragTank.IsHeld) GamePause(false);
+            if (comesBackIn <= 0 || dragTank.IsHeld)
+                GamePause(false);
         }
-        if (bPause) return;
+
+        if (bPause)
+            return;
+
         if (isWaiting)
         {
-            if (dragTank.IsPulled) LetCatsFall();
+            if (dragTank.IsPulled)
+                LetCatsFall();
+
             return;
         }
+
         CurrentLevel?.UpdateLevel();
-        if (PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
+        if (PlayClock.Count(ref preTime, World.Time.Delta))
+            CatGameDataProxy.Current.playTime++;
     }
 
     protected override void FocusChanged(bool focused)
@@ -170,7 +182,8 @@ public sealed class Main : SingletonMono<Main>
         var hand = hint.Need("hand");
         hand.StopTweens();
         float middle = Tank.Position.X;
-        if (isShown) hand.MoveXTo(middle + HandsWay, HandsTime).From(middle - HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        if (isShown)
+            hand.MoveXTo(middle + HandsWay, HandsTime).From(middle - HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }
 
@@ -190,7 +203,9 @@ public static class Layer
     public static void Separate(LayerMatrix layers)
     {
         (int, int)[] apart = [(Cat, Cat), (Cat, Slipping), (Slipping, Slipping), (Slipping, Scenery), (Tank, Scenery)];
-        foreach (var (one, other) in apart) layers.SetTouch(one, other, false);
-        foreach (int other in (int[])[Scenery, Cat, Tank, Slipping, Falling]) layers.SetTouch(Falling, other, false);
+        foreach (var (one, other) in apart)
+            layers.SetTouch(one, other, false);
+        foreach (int other in (int[])[Scenery, Cat, Tank, Slipping, Falling])
+            layers.SetTouch(Falling, other, false);
     }
 }

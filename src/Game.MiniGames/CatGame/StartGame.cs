@@ -38,7 +38,9 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.CatMainUIF
 
 public sealed class OpenResultCommand : LevelResultCommand
 {
-    protected override int Level => Main.Instance.currentLevelIdx;
+    private static Main Root => Main.Instance;
+
+    protected override int Level => Root.currentLevelIdx;
 
     protected override RunResult Finish()
     {
@@ -49,9 +51,9 @@ public sealed class OpenResultCommand : LevelResultCommand
 
     protected override void NextLevel()
     {
-        Main.Instance.nextStart();
+        Root.nextStart();
         CatGameAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }
 
-    protected override void RestartGame() => Main.Instance.ReStart();
+    protected override void RestartGame() => Root.ReStart();
 }

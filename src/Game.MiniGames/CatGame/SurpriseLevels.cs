@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 namespace CatGameScene;
 
@@ -17,29 +16,6 @@ public sealed class Level11 : LevelBase;
 
 public sealed class Level14 : LevelBase;
 
-/// <summary>A ball of yarn holds the cat back until it vanishes.</summary>
-public sealed class Level13 : LevelBase
-{
-    private SceneObject roll = null!;
-    private float rollTime;
-    private bool hasBurst;
-
-    public override void StartLevel(int level)
-    {
-        base.StartLevel(level);
-        roll = sceneObj.Need("Roll");
-        rollTime = Between(5, 10);
-    }
-
-    public override void UpdateLevel()
-    {
-        if ((rollTime -= Delta) >= 0 || hasBurst) return;
-        hasBurst = true;
-        Balloon.ShowBurst(roll);
-        roll.Destroy();
-    }
-}
-
 /// <summary>After three seconds the cat drops onto one of two blocks, which gives way.</summary>
 public sealed class Level16 : LevelBase
 {
@@ -55,7 +31,8 @@ public sealed class Level16 : LevelBase
 
     public override void UpdateLevel()
     {
-        if (waitTime <= 3 && (waitTime += Delta) > 3) Put(catObj, left ? 3.4f : -3.4f, 9.4f);
+        if (waitTime <= 3 && (waitTime += Delta) > 3)
+            Put(catObj, left ? 3.4f : -3.4f, 9.4f);
     }
 }
 
@@ -92,29 +69,5 @@ public sealed class Level45 : LevelBase
         base.StartLevel(level);
         int chooseIdx = Dice.Next(1, 5);
         sceneObj.Need($"cube2Static{chooseIdx}").ActiveSelf = false;
-    }
-}
-
-/// <summary>Two cats must be caught, and the first must stay in the tank meanwhile.</summary>
-public sealed class DoubleCat : LevelBase
-{
-    public DoubleCat() => targetCount = 2;
-
-    public override void StartLevel(int level)
-    {
-        base.StartLevel(level);
-        Log.Info($"打开关卡时已经接住：{catCount}");
-    }
-
-    public override void EndLevel()
-    {
-        Log.Info($"结束时已经接住：{catCount}");
-        base.EndLevel();
-    }
-
-    public override void catchedCatEvent(object? argument)
-    {
-        Log.Info($"双猫关卡 接住猫事件：{catCount}");
-        CountCatch();
     }
 }

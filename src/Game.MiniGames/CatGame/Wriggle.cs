@@ -25,16 +25,22 @@ internal sealed class Wriggle(Body2D[] segments)
             restingPlace = middle;
             stillTime = 0;
         }
-        if ((stillTime += seconds) > patience) Hop(towardsRight: middle.X < 0 == (Count % 2 == 0));
-        if ((freeTime += seconds) < LongestStay) return;
+
+        if ((stillTime += seconds) > patience)
+            Hop(towardsRight: middle.X < 0 == (Count % 2 == 0));
+        if ((freeTime += seconds) < LongestStay)
+            return;
+
         int layer = freeTime < LongestStay + LongestSlip ? Layer.Slipping : Layer.Falling;
-        foreach (var segment in segments) segment.Object.Layer = layer;
+        foreach (var segment in segments)
+            segment.Object.Layer = layer;
     }
 
     private void Hop(bool towardsRight)
     {
         stillTime = 0;
         Count++;
+
         foreach (var segment in segments)
         {
             segment.IsAwake = true;

@@ -20,7 +20,8 @@ public sealed class spriteAnimation : Component
 
     public void playEmoji()
     {
-        if (state != EMOJI.emoji) Show(EMOJI.emoji);
+        if (state != EMOJI.emoji)
+            Show(EMOJI.emoji);
     }
 
     public void Refresh() => Get<Sprite>()!.Source = sprites[(int)state];
@@ -28,7 +29,8 @@ public sealed class spriteAnimation : Component
     protected override void Tick()
     {
         float lasts = state == EMOJI.close ? closeTime : randomTime + (state == EMOJI.common ? commonTime : emojiTime);
-        if ((waitTime += World.Time.Delta) > lasts) Show(state == EMOJI.common ? EMOJI.close : EMOJI.common);
+        if ((waitTime += World.Time.Delta) > lasts)
+            Show(state == EMOJI.common ? EMOJI.close : EMOJI.common);
     }
 
     private void Show(EMOJI face)

@@ -11,6 +11,8 @@ public sealed class CatchDollCommand : BaseCommand
 {
     private const float DiamondsPerMinute = 22.5f;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     private static CatchDollDataProxy Play => CatchDollDataProxy.Current;
 
     private static CatchDollArchiveProxy Archive => CatchDollArchiveProxy.Current;
@@ -48,12 +50,14 @@ public sealed class CatchDollCommand : BaseCommand
 
     private void OpenEgg(int house)
     {
-        if (CatchDollEggsDataProxy.Current.GetEggByTypeID($"{Play.GetEggByHouseID(house)?.eggTypeID}") is not { } row) return;
+        if (CatchDollEggsDataProxy.Current.GetEggByTypeID($"{Play.GetEggByHouseID(house)?.eggTypeID}") is not { } row)
+            return;
+
         if (CatchDollDataProxy.GetRandomEggReward(row.param2) is { } reward)
         {
             var saved = Archive.CatchDoll_Archive;
             string id = $"{reward.id}";
-            int bonus = reward.goodBigType == GoodsBigType.Money ? ProxyCollection.bagProxy.GetCollectionsCount() : 0;
+            int bonus = reward.goodBigType == GoodsBigType.Money ? Bag.GetCollectionsCount() : 0;
             List<BigRewardOutput> rewards = [new() { type = reward.goodBigType, id = id, num = reward.count + bonus }];
             saved.beCatchTimes[id] = saved.GetBeCatchTimes(id) + 1;
             SendInstanceCommand<BigRewardCommand>(null, rewards);
@@ -63,6 +67,7 @@ public sealed class CatchDollCommand : BaseCommand
         {
             PopuInitDataCommand.Show("啥也没有");
         }
+
         Play.OpenEgg(house);
         Archive.Save();
     }
@@ -99,23 +104,25 @@ public sealed class CatchDollCommand : BaseCommand
             leftNotify = () => Log.Info("取消"),
             rightNotify = () =>
             {
-                if (isVain?.Invoke() != true) Buy(price, deliver);
+                if (isVain?.Invoke() != true)
+                    Buy(price, deliver);
             },
         });
 
     private void Buy(long price, Action deliver)
     {
         Log.Info("确定");
-        var bag = ProxyCollection.bagProxy;
-        if (bag.GetMoney(MoneyType.Diamond) < price)
+        if (Bag.GetMoney(MoneyType.Diamond) < price)
         {
             PopupTip("喵星石不足");
             return;
         }
+
         deliver();
         Archive.Save();
+
         // Last, because the change of money also corrects the count on the form.
-        bag.UpdateMoney(MoneyType.Diamond, -price);
+        Bag.UpdateMoney(MoneyType.Diamond, -price);
     }
 
     private void PopupTip(string text) =>

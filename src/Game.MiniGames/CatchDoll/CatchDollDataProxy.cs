@@ -14,8 +14,10 @@ public sealed class CatchDollData
     public List<CatchEggHouseInfo> eggHouseInfo = [];
     public List<CatchDollEgg> eggPoolInfo = [];
 
+    [PublicAPI]
     public List<CatchEggHouseInfo> GetEggshouseInfo() => eggHouseInfo;
 
+    [PublicAPI]
     public List<CatchDollEgg> GetEggspoolInfo() => eggPoolInfo;
 }
 
@@ -26,6 +28,8 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
 
     private const int SecondsPerCollection = 45;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public static CatchDollDataProxy Current => (CatchDollDataProxy)Facade.GetInstance().RetrieveProxy(NAME)!;
 
     public CatchDollData CatchDoll_Data => (CatchDollData)Data!;
@@ -33,9 +37,8 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
     /// <summary>Draws one of an egg's rewards, but no collection that the player has. Null when nothing is left.</summary>
     public static EggReward? GetRandomEggReward(string? rewards)
     {
-        var bag = ProxyCollection.bagProxy;
         var open = EggReward.ParseAll(rewards)
-            .Where(reward => reward.goodBigType != GoodsBigType.Collections || bag.GetCount(reward.goodBigType, $"{reward.id}") == 0);
+            .Where(reward => reward.goodBigType != GoodsBigType.Collections || Bag.GetCount(reward.goodBigType, $"{reward.id}") == 0);
         return CatchDollEggsDataProxy.Draw([.. open], reward => reward.PR);
     }
 
@@ -54,18 +57,23 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
     public CatchDollEgg? GetEggByUUID(string uuid) => CatchDoll_Data.eggPoolInfo.Find(egg => egg.uuidn == uuid);
 
     /// <summary>Moves an egg into the first free house, and lets it be seen flying there.</summary>
+    [PublicAPI]
     public bool PutEggInHouse(string uuid)
     {
         bool isHoused = HouseEgg(uuid);
-        if (isHoused) ShowCatch();
+        if (isHoused)
+            ShowCatch();
+
         return isHoused;
     }
 
     /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
     public bool HouseEgg(string uuid)
     {
-        if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg) return false;
-        int collections = ProxyCollection.bagProxy.GetCollectionsCount();
+        if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg)
+            return false;
+
+        int collections = Bag.GetCollectionsCount();
         Log.Info("NowCollectionsCount:" + collections);
         int basetime = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{egg.eggTypeID}")!.basetime;
         house.eggTypeID = egg.eggTypeID;

@@ -42,17 +42,22 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
 
     public void CatchDollGameStart()
     {
-        if (!World.Templates.Exists(eggResObj)) Log.Error("蛋资源加载失败");
+        if (!World.Templates.Exists(eggResObj))
+            Log.Error("蛋资源加载失败");
+
         var record = Play.CatchDoll_Data;
         bool isStale = KVX.Rule.Time.current - record.lastResetTime >= ProConst.ConstValue.Time_ResetEggspool;
-        if (isStale || record.eggPoolInfo.Count == 0) ReCreatEggs();
-        else RecoveryEggs();
+        if (isStale || record.eggPoolInfo.Count == 0)
+            ReCreatEggs();
+        else
+            RecoveryEggs();
     }
 
     /// <summary>Replaces the pool as soon as the machine is idle. Asking again meanwhile changes nothing.</summary>
     public void ReCreatEggs()
     {
-        if (!IsRefilling) refill = Run(reCreatEggs());
+        if (!IsRefilling)
+            refill = Run(reCreatEggs());
     }
 
     /// <summary>
@@ -60,7 +65,9 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     /// </summary>
     public void GripEgg(SceneObject egg)
     {
-        if (!Play.HouseEgg(egg.Name)) return;
+        if (!Play.HouseEgg(egg.Name))
+            return;
+
         gripped = egg;
         Archive.CatchDoll_Archive.hasCaught = true;
         Archive.Save();
@@ -75,10 +82,14 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             canClaw = true;
             return;
         }
+
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.Catch);
-        if (egg != gripped) GripEgg(egg);
+        if (egg != gripped)
+            GripEgg(egg);
+
         bool isHoused = egg == gripped;
         Log.Info(isHoused ? "Success" : "Fail");
+
         if (!isHoused)
         {
             PopuInitDataCommand.Show("没有位置", then: () => canClaw = true);
@@ -89,25 +100,32 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             body.IsAwake = true;
             return;
         }
+
         gripped = null;
         Play.ShowCatch();
         eggsPool.Remove(egg);
         egg.DestroyNow();
         After(EggHouseView.FlightTime + TimeToLook, () => PopuInitDataCommand.Show("获得一颗蛋", then: () => canClaw = true));
-        if (eggsPool.Count == 0) ReCreatEggs();
+        if (eggsPool.Count == 0)
+            ReCreatEggs();
     }
 
     protected override void Started()
     {
         World.Physics.WorldOf(Object).Layers.SetTouch(EggLayer, CarriageLayer, false);
-        if (World.FindByTag(SmallGameMgr.CameraTag) is { } eye) eye.Position = eye.Position with { Y = ViewHeight };
+        if (World.FindByTag(SmallGameMgr.CameraTag) is { } eye)
+            eye.Position = eye.Position with { Y = ViewHeight };
+
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }
 
     private IEnumerator reCreatEggs()
     {
-        if (!canClaw) yield return Wait.Until(() => canClaw);
+        if (!canClaw)
+            yield return Wait.Until(() => canClaw);
+
         canClaw = false;
+
         if (eggsPool.Count > 0)
         {
             // Forgotten at once, so that who has paid and leaves now finds new eggs on the next visit.
@@ -119,6 +137,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             eggsPool.Clear();
             ground.ActiveSelf = true;
         }
+
         CreatEggs();
     }
 
@@ -148,6 +167,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             egg.Position = new Vector3(float.Lerp(-2.8f, 2.8f, World.Random.NextSingle()), 14 + (3 * (eggsPool.Count / EggsPerRow)), 0);
             eggsPool.Add(egg);
         }
+
         canClaw = eggsPool.Count == 0;
     }
 }

@@ -3,33 +3,6 @@ using Engine;
 
 namespace CatchDollScene;
 
-/// <summary>A text that counts down to a second of the game clock. It is rewritten only when the second changes.</summary>
-internal sealed class Countdown(Text label)
-{
-    private long end, shown;
-
-    public bool IsRunning { get; private set; }
-
-    public void Start(long endTime)
-    {
-        end = endTime;
-        shown = -1;
-        IsRunning = true;
-    }
-
-    public void Stop() => IsRunning = false;
-
-    /// <returns>True once, when the time is up.</returns>
-    public bool Tick()
-    {
-        if (!IsRunning) return false;
-        long left = Math.Max(0, end - KVX.Rule.Time.current);
-        if (left != shown) label.Text = CatchDollUIForm.timeFormat(shown = left);
-        IsRunning = left > 0;
-        return !IsRunning;
-    }
-}
-
 /// <summary>One of the four houses on the form: locked, empty, hatching or ready.</summary>
 internal sealed class EggHouseView(SceneObject root)
 {
@@ -61,7 +34,8 @@ internal sealed class EggHouseView(SceneObject root)
         bool isNew = !egg.ActiveSelf;
         ShowLock(house.bLock);
         ShowEgg(row != null);
-        if (row == null) return false;
+        if (row == null)
+            return false;
 
         egg.Get<Image>()!.Source = row.PicturePath();
         if (isNew)
@@ -71,8 +45,12 @@ internal sealed class EggHouseView(SceneObject root)
             egg.LocalScale = Vector3.Zero;
             egg.ScaleTo(1, 0.3f).From(new Vector3(1.2f, 0.7f, 1)).After(delay).Ease(Ease.OutBack);
         }
-        if (house.openTime > KVX.Rule.Time.current) countdown.Start(house.openTime);
-        else ShowReady();
+
+        if (house.openTime > KVX.Rule.Time.current)
+            countdown.Start(house.openTime);
+        else
+            ShowReady();
+
         return isNew;
     }
 
@@ -95,6 +73,7 @@ internal sealed class EggHouseView(SceneObject root)
         IsHatching = true;
         egg.StopTweens();
         egg.TurnTo(new Vector3(0, 0, 10), 0.05f).From(new Vector3(0, 0, -10)).Loop(mode: LoopMode.PingPong);
+
         // On the house, as a press of the egg would end a tween of its own size.
         root.World.Tweens.Value(1, HatchScale, HatchTime, size => egg.LocalScale = new Vector3(size), root).Ease(Ease.InBack).Then(() =>
         {
@@ -108,7 +87,9 @@ internal sealed class EggHouseView(SceneObject root)
 
     public void Tick()
     {
-        if (!countdown.Tick()) return;
+        if (!countdown.Tick())
+            return;
+
         Log.Info("倒计时 时间到------------");
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.TimeFinish);
         ShowReady();

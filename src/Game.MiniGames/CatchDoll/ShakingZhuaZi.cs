@@ -34,7 +34,9 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     public bool OpenClaw()
     {
         var machine = CatchDollSceneMain.Instance;
-        if (!machine.canClaw) return false;
+        if (!machine.canClaw)
+            return false;
+
         var houses = CatchDollDataProxy.Current;
         if (houses.FreeHouse == null)
         {
@@ -42,6 +44,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
             PopuInitDataCommand.Show(canUnlock ? "没有位置\n先打开一颗扭蛋，或解锁新蛋窝" : "没有位置\n先打开一颗扭蛋吧");
             return false;
         }
+
         machine.canClaw = false;
         phase = Phase.Lowering;
         Object.LocalAngles = Vector3.Zero;
@@ -57,17 +60,21 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 
     public void MoveZhua(float x, float y)
     {
-        if (ClawRoot.Simulated) ClawRoot.AddForce(new Vector2(x, y));
+        if (ClawRoot.Simulated)
+            ClawRoot.AddForce(new Vector2(x, y));
     }
 
     public void TriggerEntered(in Contact contact)
     {
         bool isSolid = contact.Other.Collider?.Object.Tag is CatchDollSceneMain.EggTag or CatchDollSceneMain.GroundTag;
-        if (phase != Phase.Lowering || !isSolid) return;
+        if (phase != Phase.Lowering || !isSolid)
+            return;
+
         phase = Phase.Closing;
         TurnFinger("left", 0, 1);
         TurnFinger("right", 0, GripTime).Then(zhuaEnd);
-        if (FindCatchEgg() is { } egg) moveToHand(egg);
+        if (FindCatchEgg() is { } egg)
+            moveToHand(egg);
     }
 
     // The button may be pressed before the first tick.
@@ -142,6 +149,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         catchEgg = null;
         body.Simulated = false;
         ClawRoot.Simulated = true;
+
         // The swing starts again from the upright, not with a jerk.
         phase = Phase.Swinging;
         angle = MathF.PI / 4;

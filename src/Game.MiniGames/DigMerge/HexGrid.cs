@@ -21,7 +21,9 @@ public static class HexGrid
     public static List<int> GroupAt(int[] numbers, int cell)
     {
         List<int> group = [cell];
-        for (int next = 0; next < group.Count; next++) group.AddRange([.. HexFind(numbers, group[next], group)]);
+        for (int next = 0; next < group.Count; next++)
+            group.AddRange([.. HexFind(numbers, group[next], group)]);
+
         return group;
     }
 
@@ -31,9 +33,13 @@ public static class HexGrid
         List<int> best = [];
         foreach (int cell in Cells)
         {
-            if (best.Count > 0 && numbers[cell] >= numbers[best[0]]) continue;
-            if (GroupAt(numbers, cell) is var group && group.Count >= atLeast) best = group;
+            if (best.Count > 0 && numbers[cell] >= numbers[best[0]])
+                continue;
+
+            if (GroupAt(numbers, cell) is var group && group.Count >= atLeast)
+                best = group;
         }
+
         return best;
     }
 

@@ -89,7 +89,9 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     public virtual void RestartLevel()
     {
         StopRoutines();
-        foreach (var child in board.Children) child.Destroy();
+        foreach (var child in board.Children)
+            child.Destroy();
+
         isplay = true;
         Pause = false;
         phase = Phase.Restarting;
@@ -102,6 +104,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     public abstract void AddNumber(int id);
 
     /// <summary>The collider under a pointer on a picture that shows what another camera sees.</summary>
+    [PublicAPI]
     public Collider2D? RawImageMapping(Camera canvasCamera, Vector2 pointer, Image preview, Camera previewCamera)
     {
         var area = preview.Object.Rect!;
@@ -125,7 +128,8 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         isplay = false;
         phase = Phase.Running;
         Cat.IsWorried = false;
-        foreach (int cell in HexGrid.Cells) Show(cell);
+        foreach (int cell in HexGrid.Cells)
+            Show(cell);
     }
 
     protected override void Created()
@@ -136,9 +140,14 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
 
     protected override void Tick()
     {
-        if (Pause || Rules == null) return;
-        if (PlayClock.Count(ref preTime, World.Time.Delta)) Game.Companion.playTime++;
-        if (HexBlocks.IndexOf(GameView.Pressed(World)) is not { } cell) return;
+        if (Pause || Rules == null)
+            return;
+
+        if (PlayClock.Count(ref preTime, World.Time.Delta))
+            Game.Companion.playTime++;
+        if (HexBlocks.IndexOf(GameView.Pressed(World)) is not { } cell)
+            return;
+
         AddNumber(cell);
         Game.Audio.PlayMusic(MusicType.Click);
     }
@@ -163,12 +172,15 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         EditExp(hexScore);
         Show(hexNum);
         Blocks.Swell(hexNum);
+
         foreach (int cell in list)
         {
             Sparks.Object.Position = Blocks.hex_px[cell].Position;
             Sparks.Emit(5);
-            if (cell != hexNum) Blocks.Shrink(cell);
+            if (cell != hexNum)
+                Blocks.Shrink(cell);
         }
+
         Cat.Cheer();
         Game.Audio.PlayMusic(MusicType.Hecheng, MathF.Pow(2, Math.Min(link, 6) / 6f));
         Run(Ac_XiaLuo(hexNum, hexScore));
@@ -181,10 +193,15 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         foreach (var (from, to) in Rules.Fall())
         {
             Blocks.Drop(from, to);
-            if (from == hexNum) end = to;
+            if (from == hexNum)
+                end = to;
         }
-        if (end >= 0) Run(DelayPlayAddExp(hexScore, Blocks.hex_px[end], 0.35f));
+
+        if (end >= 0)
+            Run(DelayPlayAddExp(hexScore, Blocks.hex_px[end], 0.35f));
+
         yield return Wait.Seconds(0.38f);
+
         foreach (int cell in HexGrid.Cells)
         {
             Blocks.Settle(cell, Rules.knumber[cell] == HexGrid.Empty);
@@ -195,13 +212,17 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     /// <summary>Ends the run if the rules say so.</summary>
     protected IEnumerator GameOver()
     {
-        if (phase == Phase.Ending || !Rules.IsOver) yield break;
+        if (phase == Phase.Ending || !Rules.IsOver)
+            yield break;
+
         phase = Phase.Ending;
+
         // Now, as the player may leave before the result is shown.
         Game.CountForTasks();
         Pause = Cat.IsWorried = true;
         yield return Wait.Seconds(1);
         phase = Phase.Running;
+
         // The player may have come back from the leave prompt meanwhile.
         Pause = true;
         Facade.GetInstance().SendCommand(MergeNotify.COMMAND_ShowFinishUI);

@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using QVFW;
 using SkiaSharp;
 
 namespace MiniGames.Merge;
@@ -35,7 +34,9 @@ public abstract class MergeGame : MiniGame
     public void CountForTasks()
     {
         var record = Run.Record;
-        if (record.score == record.countedScore) return;
+        if (record.score == record.countedScore)
+            return;
+
         long gained = long.CreateSaturating(record.score - record.countedScore);
         record.countedScore = record.score;
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, Id, gained);
@@ -108,7 +109,9 @@ public abstract class MergeAudio<T>(string prefix) : GameAudio<T>, IMergeAudio w
 
     public void PlayMusic(MusicType type, float pitch = 1)
     {
-        if (type == MusicType.Bg) PlayLoop(prefix + Names[0]);
-        else PlayEffect(prefix + Names[(int)type], pitch);
+        if (type == MusicType.Bg)
+            PlayLoop(prefix + Names[0]);
+        else
+            PlayEffect(prefix + Names[(int)type], pitch);
     }
 }

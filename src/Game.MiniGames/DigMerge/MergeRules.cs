@@ -17,7 +17,8 @@ public abstract class MergeRules
         Random = random;
         MaxNumber = maxNumber;
         Array.Fill(knumber, HexGrid.NoCell);
-        foreach (int cell in HexGrid.Cells) knumber[cell] = random.Next(1, FirstBound);
+        foreach (int cell in HexGrid.Cells)
+            knumber[cell] = random.Next(1, FirstBound);
     }
 
     /// <summary>New numbers stay below it.</summary>
@@ -56,14 +57,20 @@ public abstract class MergeRules
         List<(int, int)> moves = [];
         for (int from = HexGrid.Count - 1; from >= 0; from--)
         {
-            if (knumber[from] <= HexGrid.Empty) continue;
+            if (knumber[from] <= HexGrid.Empty)
+                continue;
+
             int to = from;
-            while (knumber[to + HexGrid.Side] == HexGrid.Empty) to += HexGrid.Side;
-            if (to == from) continue;
+            while (knumber[to + HexGrid.Side] == HexGrid.Empty)
+                to += HexGrid.Side;
+            if (to == from)
+                continue;
+
             knumber[to] = knumber[from];
             knumber[from] = HexGrid.Empty;
             moves.Add((from, to));
         }
+
         return moves;
     }
 

@@ -30,7 +30,9 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
     protected void PlayLoop(string id)
     {
         InitAudio();
-        if (!Settings.MusicOn || bgAudio.IsPlaying) return;
+        if (!Settings.MusicOn || bgAudio.IsPlaying)
+            return;
+
         bgAudio.Clip = Settings.GetAudio(id);
         bgAudio.Loop = true;
         bgAudio.Play();
@@ -39,7 +41,9 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
     protected void PlayEffect(string id, float pitch = 1, float volume = 1)
     {
         InitAudio();
-        if (!Settings.SoundOn || Settings.GetAudio(id) is not { } clip) return;
+        if (!Settings.SoundOn || Settings.GetAudio(id) is not { } clip)
+            return;
+
         soundAudio.Pitch = pitch;
         soundAudio.PlayOnce(clip, volume);
     }
@@ -48,7 +52,9 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
     protected void PlayAlone(string id)
     {
         sliderAudio ??= Object.Add<SoundSource>();
-        if (!Settings.SoundOn || sliderAudio.IsPlaying) return;
+        if (!Settings.SoundOn || sliderAudio.IsPlaying)
+            return;
+
         sliderAudio.Clip = Settings.GetAudio(id);
         sliderAudio.Volume = Settings.SoundVolume;
         sliderAudio.Play();

@@ -12,6 +12,8 @@ public abstract class GameForm : BaseUIForm
 
     private readonly WinTool window = new();
 
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     /// <summary>
     /// Asks before a run is given up. Leaving sends "EndGame". A run that is over has its result coming, and isn't asked about.
     /// </summary>
@@ -19,11 +21,12 @@ public abstract class GameForm : BaseUIForm
     public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算",
         Action? beforeLeaving = null)
     {
-        if (SmallGameMgr.Instance.IsResultComing)
+        if (Host.IsResultComing)
         {
             resume?.Invoke();
             return;
         }
+
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = question,
@@ -39,7 +42,8 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Shoots confetti up over the game.</summary>
     public static void Celebrate()
     {
-        if (World.Current.FindAny<GameForm>() is { } form) World.Current.Templates.Make("Effects/ConfettiFromBelow", form.Object);
+        if (World.Current.FindAny<GameForm>() is { } form)
+            World.Current.Templates.Make("Effects/ConfettiFromBelow", form.Object);
     }
 
     public static void Leave() => Facade.GetInstance().SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
@@ -55,19 +59,20 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Opens the game's help, and halts a game that could be lost behind it.</summary>
     protected static void ShowHelp(Action<bool> pause)
     {
-        if (SmallGameMgr.Instance.IsResultComing)
+        if (Host.IsResultComing)
         {
             // The run is over, and nothing would end the halt: the result closes the help by itself.
-            SmallGameMgr.Instance.ShowHelp();
+            Host.ShowHelp();
             return;
         }
+
         pause(true);
-        SmallGameMgr.Instance.ShowHelp(() => pause(false));
+        Host.ShowHelp(() => pause(false));
     }
 
     /// <summary>Where a point of the game's world lies on the form, seen from its centre.</summary>
     protected Vector2 OnForm(Vector3 point) =>
-        (SmallGameMgr.Instance.GameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * Object.Rect!.Size;
+        (Host.GameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * Object.Rect!.Size;
 
     /// <summary>The back key was pressed while no dialog is open.</summary>
     protected abstract void Back();
@@ -85,7 +90,8 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Moves what stands at the top below the notch of a tall screen.</summary>
     protected void LeaveNotchFree(params ReadOnlySpan<string> topRow)
     {
-        foreach (string part in topRow) ResolutionManager.OffsetUINotch(Object.Need(part));
+        foreach (string part in topRow)
+            ResolutionManager.OffsetUINotch(Object.Need(part));
     }
 
     /// <summary>Listens to the clicks of the button of that name.</summary>
@@ -94,7 +100,9 @@ public abstract class GameForm : BaseUIForm
 
     private bool OnSystemAction(int action, object? obj)
     {
-        if (action == (int)KVX.Broadcast.Action.Input_Escape) Back();
+        if (action == (int)KVX.Broadcast.Action.Input_Escape)
+            Back();
+
         return false;
     }
 }

@@ -27,7 +27,8 @@ public abstract class GameShell : Component
     /// <summary>For a command that the hub may have registered too, and then still needs after the game.</summary>
     protected void SharedCommand<T>(string name) where T : ICommand, new()
     {
-        if (!Messages.HasCommand(name)) Command<T>(name);
+        if (!Messages.HasCommand(name))
+            Command<T>(name);
     }
 
     protected void Proxy(IProxy proxy)

@@ -17,6 +17,7 @@ public sealed class GameView : Component
 
     protected override void Created()
     {
-        if (World.FindByTag(SmallGameMgr.CameraTag)?.Get<Camera>() is { } camera) camera.Size = Width / camera.Aspect / 2;
+        if (World.FindByTag(SmallGameMgr.CameraTag)?.Get<Camera>() is { } camera)
+            camera.Size = Width / camera.Aspect / 2;
     }
 }

@@ -26,6 +26,7 @@ public sealed class Onlooker : Component
     protected override void Tick()
     {
         string now = World.Time.Now < cheersUntil ? "happy" : IsWorried ? "worried" : "calm";
-        if (now != mood) Get<Sprite>()!.Source = Moods + (mood = now);
+        if (now != mood)
+            Get<Sprite>()!.Source = Moods + (mood = now);
     }
 }

@@ -6,7 +6,9 @@ public static class PlayClock
     public static bool Count(ref float gathered, float seconds)
     {
         gathered += seconds;
-        if (gathered < 1) return false;
+        if (gathered < 1)
+            return false;
+
         gathered = 0;
         return true;
     }

@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 using SkiaSharp;
 
 namespace HrdCatScene;
@@ -27,14 +26,21 @@ public sealed class Countdown : Component
     private void UpdateTime()
     {
         var play = HrdCatDataProxy.Current;
-        if (play.bPause || play.HrdCat_Data.isLevelFinish) return;
+        if (play.bPause || play.HrdCat_Data.isLevelFinish)
+            return;
+
         play.HrdCat_Data.playTime++;
         Show();
-        if (cdTime-- > 0) return;
+        if (cdTime-- > 0)
+            return;
+
         Stop();
+
         // The cat may stand at the door already, and only wait to be let go.
         Object.GetAbove<HrdCatGameUIForm>()?.onTouchesEnd();
-        if (play.switchOpen) return;
+        if (play.switchOpen)
+            return;
+
         play.HrdCat_Data.isSucess = false;
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }

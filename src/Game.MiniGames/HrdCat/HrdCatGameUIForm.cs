@@ -31,12 +31,14 @@ public sealed class HrdCatGameUIForm : GameForm
         dataProxy.switchOpen = false;
         ResetScene();
         Object.Need<Text>("Level").Text = $"第{level}关";
+
         if (Utils.Instance.ReadHRDLevelData(level) is not { } grid)
         {
             countdown.Stop();
             SmallGameMgr.Instance.GiveUp("没找到关卡数据guan:" + level);
             return;
         }
+
         sj = grid;
         PlacePlants();
         kuaiList.AddRange(sj.FindBlocks().Select(place => new Kuai(place, mapParent)));
@@ -47,7 +49,9 @@ public sealed class HrdCatGameUIForm : GameForm
 
     public void ResetScene()
     {
-        while (mapParent.Children is [.., var last]) last.DestroyNow();
+        while (mapParent.Children is [.., var last])
+            last.DestroyNow();
+
         kuaiList.Clear();
         activeKuai = null;
     }
@@ -60,9 +64,13 @@ public sealed class HrdCatGameUIForm : GameForm
         int way = wanted < 0 ? -1 : 1;
         bool isFree = sj.IsFree(block.Place.Cell(way < 0 ? -1 : GetMeshCount(block)));
         float room = (isFree ? Utils.cellSize : 0) + (way * Vector2.Dot(block.CellPosition - block.GetKuaiPosition, block.Axis));
-        if (room <= 0) return false;
+        if (room <= 0)
+            return false;
+
         // The log's mark for a block that only goes back right, onto its own cell.
-        if (!isFree && way > 0 && block.GetDirction == Dirction.Horizontal) Engine.Log.Debug("888");
+        if (!isFree && way > 0 && block.GetDirction == Dirction.Horizontal)
+            Engine.Log.Debug("888");
+
         offset += block.Axis * ((way * MathF.Min(MathF.Abs(wanted), room)) - wanted);
         return true;
     }
@@ -73,7 +81,9 @@ public sealed class HrdCatGameUIForm : GameForm
     public void springback(Kuai block)
     {
         block.Snap();
-        if (!block.Place.IsHome || dataProxy.HrdCat_Data.isLevelFinish) return;
+        if (!block.Place.IsHome || dataProxy.HrdCat_Data.isLevelFinish)
+            return;
+
         dataProxy.switchOpen = dataProxy.HrdCat_Data.isSucess = true;
         block.WalkOut();
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.OpenDoor);
@@ -86,8 +96,11 @@ public sealed class HrdCatGameUIForm : GameForm
     {
         // A flick ends before the block has caught up with it.
         int steps = SlideGrid.Rows;
-        while (steps > 0 && Follow()) steps--;
-        if (activeKuai is not { } block) return;
+        while (steps > 0 && Follow())
+            steps--;
+        if (activeKuai is not { } block)
+            return;
+
         activeKuai = null;
         block.ShowTouchesEnd();
         springback(block);
@@ -126,10 +139,14 @@ public sealed class HrdCatGameUIForm : GameForm
     private bool Follow()
     {
         var offset = movePosition - lastPosition;
-        if (activeKuai == null || offset.LengthSquared() < 0.01f || !CanMove(activeKuai, ref offset)) return false;
+        if (activeKuai == null || offset.LengthSquared() < 0.01f || !CanMove(activeKuai, ref offset))
+            return false;
+
         var before = activeKuai.Place;
         activeKuai.Move(offset);
-        if (activeKuai.Place != before) updataMap(activeKuai);
+        if (activeKuai.Place != before)
+            updataMap(activeKuai);
+
         lastPosition += offset;
         return true;
     }
@@ -138,9 +155,15 @@ public sealed class HrdCatGameUIForm : GameForm
     {
         switch (message.Key, message.Values)
         {
-            case (MESSAGE_onTouchesBegan, TouchInfo touch): onTouchesBegan(touch); break;
-            case (MESSAGE_onTouchesMoved, TouchInfo touch): onTouchesMoved(touch); break;
-            case (MESSAGE_onTouchesEnd, _): onTouchesEnd(); break;
+            case (MESSAGE_onTouchesBegan, TouchInfo touch):
+                onTouchesBegan(touch);
+                break;
+            case (MESSAGE_onTouchesMoved, TouchInfo touch):
+                onTouchesMoved(touch);
+                break;
+            case (MESSAGE_onTouchesEnd, _):
+                onTouchesEnd();
+                break;
         }
     }
 
@@ -154,7 +177,8 @@ public sealed class HrdCatGameUIForm : GameForm
 
     private void onTouchesMoved(TouchInfo touch)
     {
-        if (touch.kuaiID == activeKuai?.ID) movePosition = touch.position;
+        if (touch.kuaiID == activeKuai?.ID)
+            movePosition = touch.position;
     }
 
     /// <summary>Shows the fixed obstacles inside the room.</summary>
@@ -164,7 +188,9 @@ public sealed class HrdCatGameUIForm : GameForm
         {
             for (int x = 1; x <= SlideGrid.RoomSide; x++)
             {
-                if (!sj.IsFixed(x, y)) continue;
+                if (!sj.IsFixed(x, y))
+                    continue;
+
                 World.Templates.Make("HrdCatScene/Prefabs/plant", mapParent).Rect!.Offset = Utils.MeshPos2LocalPos(x, y);
             }
         }

@@ -20,7 +20,9 @@ public sealed class InputManager : Component, IPointerHandler
 
     public void Handle(PointerEvent happening)
     {
-        if (happening.Kind == PointerKinds.Down && !int.TryParse(happening.Hit.Object.Name, out touchInfo.kuaiID)) return;
+        if (happening.Kind == PointerKinds.Down && !int.TryParse(happening.Hit.Object.Name, out touchInfo.kuaiID))
+            return;
+
         touchInfo.position = GetPointPosition(happening);
         string name = happening.Kind switch
         {
@@ -43,6 +45,7 @@ public sealed class InputManager : Component, IPointerHandler
         {
             Engine.Log.Error("点击位置错误");
         }
+
         return Utils.World2UGUI(happening.Hit.Camera, Utils.FindInParents<Canvas>(Object)!, point);
     }
 }

@@ -21,7 +21,9 @@ public sealed class Kuai
         obj = board.World.Templates.Make($"HrdCatScene/Prefabs/{place.Type}", board);
         obj.Name = $"{ID}";
         rectTrans.Offset = CellPosition;
-        if (place.Type != KuaiType.kaiguan) Picture.Source = $"HrdCat/{place.Type}/{ID % 3}";
+        if (place.Type != KuaiType.kaiguan)
+            Picture.Source = $"HrdCat/{place.Type}/{ID % 3}";
+
         Picture.Object.ScaleTo(1, 0.3f).From(new Vector3(0.7f, 0.7f, 1)).Ease(Ease.OutBack);
     }
 
@@ -52,7 +54,9 @@ public sealed class Kuai
     public void Move(Vector2 offset)
     {
         float step = Vector2.Dot(offset, Axis);
-        if (HrdCatDataProxy.Current is { passed: true } or { switchOpen: true } || MathF.Abs(step) <= SmallestStep) return;
+        if (HrdCatDataProxy.Current is { passed: true } or { switchOpen: true } || MathF.Abs(step) <= SmallestStep)
+            return;
+
         rectTrans.Offset += Axis * step;
         var (x, y) = Utils.LocalPos2MeshPos(GetKuaiPosition);
         Place = Place with { X = x, Y = y };

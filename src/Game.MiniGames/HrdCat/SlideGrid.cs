@@ -70,13 +70,16 @@ public sealed class SlideGrid
         {
             string mark = $"{id}";
             int first = Array.IndexOf(cells, mark);
-            if (first < 0) continue;
+            if (first < 0)
+                continue;
+
             var (y, x) = Math.DivRem(first, Columns);
             var type = id == SwitchId ? KuaiType.kaiguan
                 : this[x + 1, y] == mark ? (this[x + 2, y] == mark ? KuaiType.kuai3_H : KuaiType.kuai2_H)
                 : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V : KuaiType.kuai2_V;
             blocks.Add(new BlockPlace(id, type, x, y));
         }
+
         return blocks;
     }
 
@@ -94,7 +97,8 @@ public sealed class SlideGrid
     {
         string mark = $"{block.Id}";
         cells.AsSpan().Replace(mark, "");
-        for (int step = 0; step < block.Length; step++) this[block.Cell(step).X, block.Cell(step).Y] = mark;
+        for (int step = 0; step < block.Length; step++)
+            this[block.Cell(step).X, block.Cell(step).Y] = mark;
     }
 
     /// <summary>The rows for the log, with a star for each empty cell.</summary>

@@ -33,7 +33,9 @@ public sealed class Utils : Singleton<Utils>
     {
         string path = $"{filesPath}s{level}";
         Engine.Log.Info("关 name：" + path);
-        if (SlideGrid.Read(World.Current.Content.ReadText(path) ?? "") is not { } grids || !grids.Start.IsPlayable()) return null;
+        if (SlideGrid.Read(World.Current.Content.ReadText(path) ?? "") is not { } grids || !grids.Start.IsPlayable())
+            return null;
+
         (sj, win) = grids;
         Engine.Log.Debug(sj.Sketch());
         return sj;

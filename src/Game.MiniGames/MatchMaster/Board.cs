@@ -26,7 +26,9 @@ public sealed class Board
     public static Board? readMapData(string text)
     {
         string[] fields = text.Split(';');
-        if (fields.Length < 3 || fields[0].Split(',') is not [var number, var tiles, var faces]) return null;
+        if (fields.Length < 3 || fields[0].Split(',') is not [var number, var tiles, var faces])
+            return null;
+
         var board = new Board { level = Cell.Number(number), mapKuaiCount = Cell.Number(tiles), nowMapKuaiType = Cell.Number(faces) };
         try
         {
@@ -41,6 +43,7 @@ public sealed class Board
         {
             return null;
         }
+
         bool isSound = board is { mapKuaiCount: > 0, nowMapKuaiType: >= 1 and <= KuaiTypeCount }
             && board.mapKuaiCount % Hand.Triple == 0 && board.mapKuaiCount == board.Tiles.Count();
         return isSound ? board : null;

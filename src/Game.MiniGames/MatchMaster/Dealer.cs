@@ -30,6 +30,7 @@ public sealed class Dealer(Board board, UtilityAlgorithm draws)
     }
 
     /// <summary>Deals from the bottom up, as one would stack the tiles: taking them off in the reverse order is always possible.</summary>
+    [PublicAPI]
     public void drawMap2(int[] faces)
     {
         foreach (int face in faces)

@@ -19,13 +19,18 @@ public sealed class GameMgr : Singleton<GameMgr>
 
     private float preTime;
 
+    private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
+    private static Main Root => Main.Instance;
+    private static MatchMasterDataProxy MatchMaster => Facade.GetInstance().InstanceProxy<MatchMasterDataProxy>();
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     public GameMgr()
     {
         hand.Matched += DestroyKuai;
         hand.Merged += () =>
         {
-            MasterAudioMgr.Instance.PlayMusic(MusicType.Hecheng);
-            Main.Instance.Cat.Cheer();
+            Audio.PlayMusic(MusicType.Hecheng);
+            Root.Cat.Cheer();
         };
         hand.Overflowed += () =>
         {
@@ -36,22 +41,24 @@ public sealed class GameMgr : Singleton<GameMgr>
 
     public Board Board { get; private set; } = new();
 
-    public static MatchMasterData Record => Facade.GetInstance().InstanceProxy<MatchMasterDataProxy>().MatchMaster_Data;
+    public static MatchMasterData Record => MatchMaster.MatchMaster_Data;
 
     public void LoadMapData()
     {
         if (MapRes.Count == 0)
         {
-            foreach (string map in (World.Current.Content.ReadText(MapTable) ?? "").TrimEnd().Split('\n')) MapRes[MapRes.Count + 1] = map;
+            foreach (string map in (World.Current.Content.ReadText(MapTable) ?? "").TrimEnd().Split('\n'))
+                MapRes[MapRes.Count + 1] = map;
         }
+
         Log.Info($"地图数量:{MapRes.Count}");
     }
 
     /// <param name="level">Beyond the table, the last map is played.</param>
     public void GameStart(int level)
     {
-        var scene = Main.Instance;
-        MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
+        var scene = Root;
+        Audio.PlayMusic(MusicType.Bg);
         Record.playTime = 0;
         preTime = 0;
         isBegin = true;
@@ -62,9 +69,10 @@ public sealed class GameMgr : Singleton<GameMgr>
         UtilityAlgorithm.Instance.Random = new Random(seed);
         if (!CreatMap(map))
         {
-            SmallGameMgr.Instance.GiveUp("地图数据错误" + map);
+            Host.GiveUp("地图数据错误" + map);
             return;
         }
+
         bPause = false;
         Log.Info($"{map}\n当前关卡信息:\n关:{level}\n地图:{seed}");
     }
@@ -72,11 +80,13 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <summary>Builds and deals a board; false for a broken map.</summary>
     public bool CreatMap(string map)
     {
-        if (Board.readMapData(map) is not { } board) return false;
+        if (Board.readMapData(map) is not { } board)
+            return false;
+
         Clear();
         Board = board;
         new Dealer(board, UtilityAlgorithm.Instance).putKuaiMap();
-        Main.Instance.Lay(board);
+        Root.Lay(board);
         board.refreshKuaiState();
         return true;
     }
@@ -85,20 +95,26 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         foreach (var tile in hand.handList)
         {
-            if (tile.Update(seconds) && !hand.canD) MasterAudioMgr.Instance.PlayMusic(MusicType.Fall);
+            if (tile.Update(seconds) && !hand.canD)
+                Audio.PlayMusic(MusicType.Fall);
         }
+
         hand.Update();
-        if (!bPause && PlayClock.Count(ref preTime, seconds)) Record.playTime++;
+        if (!bPause && PlayClock.Count(ref preTime, seconds))
+            Record.playTime++;
     }
 
     public void PressKuai(string name, bool isPressed)
     {
-        if (Board.getKuaiByName(name) is { inHand: false } tile) tile.OnPress(isPressed);
+        if (Board.getKuaiByName(name) is { inHand: false } tile)
+            tile.OnPress(isPressed);
     }
 
     public void PickupKuai(string name)
     {
-        if (Board.getKuaiByName(name) is not { inHand: false, isEnable: true } tile) return;
+        if (Board.getKuaiByName(name) is not { inHand: false, isEnable: true } tile)
+            return;
+
         hand.AddKuai2Hand(tile);
         Board.refreshKuaiState();
     }
@@ -106,14 +122,18 @@ public sealed class GameMgr : Singleton<GameMgr>
     public void DestroyKuai(Kuai tile)
     {
         Board.mapInfo[tile.kuaiPos.depth].DestroyKuai(tile);
-        if (--Board.mapKuaiCount == 0) End(isWon: true);
+        if (--Board.mapKuaiCount == 0)
+            End(isWon: true);
     }
 
     /// <summary>Wins now if the last tiles are already on their way to the hand, where all that is left makes triples.</summary>
     public void WinAtOnce()
     {
-        if (!Board.Tiles.All(tile => tile.inHand)) return;
-        foreach (var tile in hand.handList.ToList()) hand.DestroyKuai(tile);
+        if (!Board.Tiles.All(tile => tile.inHand))
+            return;
+
+        foreach (var tile in hand.handList.ToList())
+            hand.DestroyKuai(tile);
     }
 
     public void GameOver()
@@ -143,6 +163,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         {
             tile.Destroy();
         }
+
         Board = new Board();
     }
 }

@@ -56,16 +56,23 @@ public sealed class Hand
             var first = handList[i];
             var second = handList[i + 1];
             var third = handList[i + 2];
-            if (first.kuaiType != second.kuaiType || first.kuaiType != third.kuaiType) continue;
+            if (first.kuaiType != second.kuaiType || first.kuaiType != third.kuaiType)
+                continue;
+
             canD = true;
-            if (first.moving || second.moving || third.moving) continue;
+            if (first.moving || second.moving || third.moving)
+                continue;
+
             DestroyKuai(first);
             DestroyKuai(second);
             DestroyKuai(third);
             refreshHandKuaiPos();
             Merged?.Invoke();
         }
-        if (levelOver || canD || handList.Count < Capacity) return;
+
+        if (levelOver || canD || handList.Count < Capacity)
+            return;
+
         levelOver = true;
         Overflowed?.Invoke();
     }

@@ -69,6 +69,7 @@ public sealed class KuaiView
     public void Move2Hand(int slot)
     {
         Object.StopTweens();
+
         // On its way it would take the taps that are meant for the tiles below.
         collider.IsOn = false;
         IsFlying = true;
@@ -79,13 +80,16 @@ public sealed class KuaiView
     /// <summary>Moves on towards its slot; true in the tick after it has landed there.</summary>
     public bool Fly(float seconds)
     {
-        if (!IsFlying) return false;
+        if (!IsFlying)
+            return false;
+
         if (Vector3.DistanceSquared(Object.Position, goal) > 1e-6f)
         {
             Object.Position = Towards(Object.Position, goal, moveSpeed * seconds);
             hasMoved = true;
             return false;
         }
+
         bool hasLanded = hasMoved;
         hasMoved = IsFlying = false;
         return hasLanded;
@@ -118,46 +122,4 @@ public sealed class KuaiView
         Object.StopTweens();
         IsHidden = onpress.bActicve = collider.IsOn = false;
     }
-}
-
-/// <summary>Takes the pointer on a free tile: it grows while it is pressed, and is picked when it is let go.</summary>
-public sealed class OnPress : Component, IPointerHandler
-{
-    private const float PressedScale = 1.2f, ScaleSpeed = 10;
-
-    /// <summary>How soon and how near the second half of a double tap follows, in seconds and pixels.</summary>
-    private const float DoubleTapTime = 0.45f, DoubleTapReach = 40;
-
-    private static readonly Vector3 defaultScale = new(1.3f, 1.3f, 1);
-    private static readonly PerWorld<(Vector2 At, double When)> lastPick = new(() => (default, double.NegativeInfinity));
-
-    public bool bActicve;
-
-    private bool isHeld;
-    private Vector3 nowScale = defaultScale;
-
-    public PointerKinds Wants => PointerKinds.Down | PointerKinds.Up;
-
-    public void Handle(PointerEvent happening)
-    {
-        bool isPressed = happening.Kind == PointerKinds.Down;
-        if (!bActicve || isHeld == isPressed || (isPressed && (World.Pointer.IsStray || IsSecondTap(happening.Position)))) return;
-        isHeld = isPressed;
-        GameMgr.Instance.PressKuai(Name, isPressed);
-        if (isPressed || World.Input.IsReleasedElsewhere) return;
-        lastPick.Value = (happening.PressedAt, World.Time.Now);
-        MasterAudioMgr.Instance.PlayMusic(MusicType.Click);
-        GameMgr.Instance.PickupKuai(Name);
-    }
-
-    protected override void Tick()
-    {
-        var wanted = defaultScale * (isHeld ? PressedScale : 1);
-        if (bActicve && nowScale != wanted)
-            Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
-    }
-
-    /// <summary>Who taps twice wants one tile, not also the one that lay below it.</summary>
-    private bool IsSecondTap(Vector2 at) =>
-        World.Time.Now - lastPick.Value.When < DoubleTapTime && Vector2.Distance(at, lastPick.Value.At) <= DoubleTapReach;
 }

@@ -15,6 +15,9 @@ public sealed class Main : SingletonMono<Main>
 
     public int NowLevel = 1;
 
+    private static GameMgr Game => GameMgr.Instance;
+    private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
+
     /// <summary>Lets <see cref="mapData"/> and <see cref="guid"/> replace the map and the seed, to replay a deal from the log.</summary>
     public bool DebugModel { get; set; }
 
@@ -33,17 +36,18 @@ public sealed class Main : SingletonMono<Main>
 
     public Particles Stars { get; set; } = null!;
 
-    public void GameStart() => GameMgr.Instance.GameStart(NowLevel);
+    public void GameStart() => Game.GameStart(NowLevel);
 
-    public void GameNext() => GameMgr.Instance.GameStart(++NowLevel);
+    public void GameNext() => Game.GameStart(++NowLevel);
 
-    public static void GameOver() => GameMgr.Instance.GameOver();
+    public static void GameOver() => Game.GameOver();
 
     /// <summary>Starts the music a tick later.</summary>
+    [PublicAPI]
     public static IEnumerator PlayBgMusic()
     {
         yield return null;
-        MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Audio.PlayMusic(MusicType.Bg);
     }
 
     public void Lay(Board board)
@@ -63,13 +67,13 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Started()
     {
-        GameMgr.Instance.LoadMapData();
-        MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Game.LoadMapData();
+        Audio.PlayMusic(MusicType.Bg);
     }
 
     protected override void Tick()
     {
-        var game = GameMgr.Instance;
+        var game = Game;
         game.GameUpdate(World.Time.Delta);
         Cat.IsWorried = game.hand is { handList.Count: >= Crowded, canD: false };
     }
@@ -77,11 +81,12 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>A window that is put away or closed doesn't wait for the last tile to land.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused) GameMgr.Instance.WinAtOnce();
+        if (!focused)
+            Game.WinAtOnce();
     }
 
     // The hub may end under a running game, and the rules outlive both.
-    protected override void Created() => GameMgr.Instance.Reset();
+    protected override void Created() => Game.Reset();
 }
 
 public enum MusicType { Bg, Fail, Sucess, Hecheng, Fall, Click }
@@ -90,7 +95,9 @@ public sealed class MasterAudioMgr : GameAudio<MasterAudioMgr>
 {
     public void PlayMusic(MusicType type)
     {
-        if (type == MusicType.Bg) PlayLoop("RedidAdidovOzara_Bg");
-        else PlayEffect(type == MusicType.Click ? "System_Click" : $"RedidAdidovOzara_{type}");
+        if (type == MusicType.Bg)
+            PlayLoop("RedidAdidovOzara_Bg");
+        else
+            PlayEffect(type == MusicType.Click ? "System_Click" : $"RedidAdidovOzara_{type}");
     }
 }

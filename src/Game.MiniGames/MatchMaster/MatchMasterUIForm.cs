@@ -1,6 +1,5 @@
 using Engine;
 using MiniGames;
-using QVFW;
 
 namespace RedidAdidovOzara;
 
@@ -13,6 +12,10 @@ public sealed class MatchMasterUIForm : GameForm
     private Text Level = null!;
     private Text left = null!;
     private (int Level, int Tiles) shown = (-1, -1);
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+    private static Main Root => Main.Instance;
+    private static GameMgr Game => GameMgr.Instance;
 
     /// <summary>Later games of an opening start from the result popup.</summary>
     public void HideStartBtn() => Object.Need("Welcome").ActiveSelf = false;
@@ -27,7 +30,7 @@ public sealed class MatchMasterUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnBack", Back);
-        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnHelp", () => Host.ShowHelp());
         OnClick("BtnStart", () =>
         {
             StartAction?.Invoke();
@@ -43,42 +46,13 @@ public sealed class MatchMasterUIForm : GameForm
 
     protected override void LateTick()
     {
-        var now = (Level: Main.Instance.NowLevel, Tiles: GameMgr.Instance.Board.mapKuaiCount);
-        if (now == shown) return;
+        var now = (Level: Root.NowLevel, Tiles: Game.Board.mapKuaiCount);
+        if (now == shown)
+            return;
+
         shown = now;
         Level.Text = $"第{now.Level}关";
         left.Text = $"剩余 {now.Tiles}";
         left.Object.ActiveSelf = now.Tiles > 0;
-    }
-}
-
-public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMediator(NAME, form)
-{
-    public new const string NAME = nameof(MatchMasterUIFormMediator);
-
-    public override void OnRegister()
-    {
-        form.BackAction = Back;
-        form.StartAction = Start;
-    }
-
-    public override void OnRemove() => form.BackAction = form.StartAction = null;
-
-    private static void Back()
-    {
-        var game = GameMgr.Instance;
-        if (!game.isBegin)
-        {
-            GameForm.Leave();
-            return;
-        }
-        game.bPause = true;
-        GameForm.AskToLeave(() => game.bPause = false);
-    }
-
-    private static void Start()
-    {
-        SmallGameMgr.Instance.isRealBegin = true;
-        Main.Instance.GameStart();
     }
 }

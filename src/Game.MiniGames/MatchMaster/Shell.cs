@@ -68,40 +68,50 @@ public sealed class StartGame : GameShell
 
 public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.MatchMasterUIForm)
 {
+    private static GameMgr Game => GameMgr.Instance;
+    private static Main Root => Main.Instance;
+    private MatchMasterArchiveProxy MatchMaster => Facade.InstanceProxy<MatchMasterArchiveProxy>();
+
     protected override void Begin()
     {
         SendNotification(ProConst.Notify.COMMAND_ShowMain);
-        Main.Instance.NowLevel = Facade.InstanceProxy<MatchMasterArchiveProxy>().Level;
-        GameMgr.Instance.bPause = true;
-        AfterFirstHelp(() => GameMgr.Instance.bPause = false);
+        Root.NowLevel = MatchMaster.Level;
+        Game.bPause = true;
+        AfterFirstHelp(() => Game.bPause = false);
     }
 }
 
 public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MatchMasterUIForm)
 {
+    private static GameMgr Game => GameMgr.Instance;
+
     protected override void Stop()
     {
-        GameMgr.Instance.WinAtOnce();
-        GameMgr.Instance.Reset();
+        Game.WinAtOnce();
+        Game.Reset();
         MasterAudioMgr.Instance.StopBgMusic();
     }
 }
 
 public sealed class OpenResultCommand : LevelResultCommand
 {
-    protected override int Level => Main.Instance.NowLevel;
+    private static Main Root => Main.Instance;
+    private static GameMgr Game => GameMgr.Instance;
+    private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
+
+    protected override int Level => Root.NowLevel;
 
     protected override string TicketText => $"{Tickets.Owned}";
 
     protected override RunResult Finish()
     {
         var record = GameMgr.Record;
-        GameMgr.Instance.bPause = true;
-        MasterAudioMgr.Instance.PlayMusic(record.isSucess ? MusicType.Sucess : MusicType.Fail);
+        Game.bPause = true;
+        Audio.PlayMusic(record.isSucess ? MusicType.Sucess : MusicType.Fail);
         return new RunResult(record.isSucess, record.playTime);
     }
 
-    protected override void NextLevel() => Main.Instance.GameNext();
+    protected override void NextLevel() => Root.GameNext();
 
-    protected override void RestartGame() => Main.Instance.GameStart();
+    protected override void RestartGame() => Root.GameStart();
 }

@@ -12,7 +12,8 @@ public class Singleton<T> where T : class, new()
     {
         get
         {
-            lock (lockObj) return instance.Value;
+            lock (lockObj)
+                return instance.Value;
         }
     }
 }

@@ -11,13 +11,17 @@ public sealed class UtilityAlgorithm : Singleton<UtilityAlgorithm>
     /// <summary>Distinct numbers between both bounds, in the order drawn; null when there are too few.</summary>
     public int[]? GetRandomArray(int min, int max, int count)
     {
-        if (max - min + 1 < count) return null;
+        if (max - min + 1 < count)
+            return null;
+
         var drawn = new List<int>();
         while (drawn.Count < count)
         {
             int number = Random.Next(min, max + 1);
-            if (!drawn.Contains(number)) drawn.Add(number);
+            if (!drawn.Contains(number))
+                drawn.Add(number);
         }
+
         return [.. drawn];
     }
 

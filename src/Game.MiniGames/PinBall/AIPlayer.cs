@@ -29,7 +29,9 @@ public sealed class AIPlayer() : Player(1)
     public Balls? MinUnClogBall()
     {
         var targets = SortDistanceTarger(targetBalls).ConvertAll(target => target.t);
-        if (targets.Count == 0) return null;
+        if (targets.Count == 0)
+            return null;
+
         var free = targets.Find(target => !HasClog(ball!, target));
         var chosen = free ?? targets[World.Random.Next(targets.Count)];
         Log.Info((free != null ? "找到无障碍球---:" : "未找到无障碍球 最终选择:") + chosen.Name);
@@ -53,12 +55,15 @@ public sealed class AIPlayer() : Player(1)
 
     public bool HasClog(Balls from, Balls to)
     {
-        if (ClogTransform(from, to) is not { } obstacle) return false;
+        if (ClogTransform(from, to) is not { } obstacle)
+            return false;
+
         Log.Info("1障碍：" + obstacle.Name);
         return true;
     }
 
     /// <summary>Notes where the balls of both sides lie, for <see cref="ResetPreStep"/>.</summary>
+    [PublicAPI]
     public void SetAllBallPosition()
     {
         snapshot.Clear();
@@ -66,15 +71,19 @@ public sealed class AIPlayer() : Player(1)
     }
 
     /// <summary>Takes back all shots since <see cref="SetAllBallPosition"/>.</summary>
+    [PublicAPI]
     public void ResetPreStep()
     {
-        foreach (var each in myselfBalls.Concat(targetBalls)) each.Object.ActiveSelf = false;
+        foreach (var each in myselfBalls.Concat(targetBalls))
+            each.Object.ActiveSelf = false;
+
         foreach (var (each, place) in snapshot)
         {
             each.ResetBall();
             each.Object.Position = place;
             each.Object.ActiveSelf = true;
         }
+
         gameMgr.SetLeftBalls();
     }
 
@@ -87,15 +96,19 @@ public sealed class AIPlayer() : Player(1)
             gameMgr.tick = 1;
             WaitPlay();
         }
+
         base.OnFixUpdate();
-        if (gameMgr.curState == GameState.Finish) ExitGame();
+        if (gameMgr.curState == GameState.Finish)
+            ExitGame();
     }
 
     private IEnumerator Think()
     {
         Log.Info("思考中----");
         yield return Wait.Seconds(0.1f);
-        if (!ChooseBall()) yield break;
+        if (!ChooseBall())
+            yield break;
+
         yield return Wait.Seconds(0.1f);
         gameMgr.curAilevel = ShotChoice.LevelFor(gameMgr.GameCountHistory, gameMgr.MyVictoryRate, gameMgr.LianshengRecord);
         gameMgr.SimulationProcess(ball!, gameMgr.curAilevel);

@@ -74,7 +74,8 @@ public sealed class GameMgr : Singleton<GameMgr>
 
     public static void RemoveChilds(SceneObject? node)
     {
-        while (node?.Children is [.., var last]) last.DestroyNow();
+        while (node?.Children is [.., var last])
+            last.DestroyNow();
     }
 
     public static int Left(Balls[] balls) => Count(balls, static ball => ball.IsAlive);
@@ -102,6 +103,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         InitPlayer();
     }
 
+    [PublicAPI]
     public void SetPlayer(Preview copy) => preview = copy;
 
     public void InitPlayer()
@@ -132,13 +134,18 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <summary>A shot that takes the last balls of both sides loses the match for the player.</summary>
     public bool IsGameOver()
     {
-        if (PlayerBallArray.Length == 0 || AiBallArray.Length == 0) return false;
+        if (PlayerBallArray.Length == 0 || AiBallArray.Length == 0)
+            return false;
+
         bool hasBalls = Left(PlayerBallArray) > 0;
-        if (hasBalls && Left(AiBallArray) > 0) return false;
+        if (hasBalls && Left(AiBallArray) > 0)
+            return false;
+
         isIWinner = hasBalls;
         return true;
     }
 
+    [PublicAPI]
     public bool CheckIsIWinner() => isIWinner;
 
     public void SetLeftBalls()
@@ -191,8 +198,10 @@ public sealed class GameMgr : Singleton<GameMgr>
         int count = 0;
         foreach (var ball in balls)
         {
-            if (holds(ball)) count++;
+            if (holds(ball))
+                count++;
         }
+
         return count;
     }
 }

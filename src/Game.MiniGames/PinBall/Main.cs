@@ -18,6 +18,9 @@ public sealed class Main : QVFW.SingletonMono<Main>
     private float preTime;
     private double resultTime;
 
+    private static AudioMgr Audio => AudioMgr.Instance;
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     /// <summary>A side has lost its last ball, and the match is not settled yet.</summary>
     [NotASetting]
     public bool IsDecided { get; private set; }
@@ -77,28 +80,39 @@ public sealed class Main : QVFW.SingletonMono<Main>
         MapMgr.Instance.LoadAllFiles();
         Duel.LoadAiName();
         physics = World.Physics.WorldOf(Object);
-        foreach (var (one, other) in (ReadOnlySpan<(int, int)>)[(22, 22), (8, 5), (0, 5)]) physics.Layers.SetTouch(one, other, false);
+        foreach (var (one, other) in (ReadOnlySpan<(int, int)>)[(22, 22), (8, 5), (0, 5)])
+            physics.Layers.SetTouch(one, other, false);
     }
 
     protected override void PhysicsTick()
     {
-        if (World.Time.Scale == 0) return;
-        for (int step = 0; step < Balls.StepsPerTick; step++) Balls.Roll(physics, Duel.PlayerBallArray, Duel.AiBallArray);
+        if (World.Time.Scale == 0)
+            return;
+
+        for (int step = 0; step < Balls.StepsPerTick; step++)
+            Balls.Roll(physics, Duel.PlayerBallArray, Duel.AiBallArray);
     }
 
     protected override void Tick()
     {
-        if (Pause) return;
+        if (Pause)
+            return;
+
         preTime += World.Time.Delta;
         if (preTime >= 1)
         {
             Duel.playTime++;
             preTime = 0;
         }
-        if (Duel.curState == GameState.Wait) return;
 
-        if (announced != (Duel.PlayerLeftCount, Duel.AIleftCount)) AnnounceBalls();
-        if (Duel.curState != GameState.Finish) return;
+        if (Duel.curState == GameState.Wait)
+            return;
+
+        if (announced != (Duel.PlayerLeftCount, Duel.AIleftCount))
+            AnnounceBalls();
+        if (Duel.curState != GameState.Finish)
+            return;
+
         Duel.curState = GameState.Wait;
         Restart(DelayShowFinish());
     }
@@ -106,7 +120,8 @@ public sealed class Main : QVFW.SingletonMono<Main>
     /// <summary>When the window is put away or closed, a decided match ends without waiting for its last shot.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused && IsDecided) ShowResult();
+        if (!focused && IsDecided)
+            ShowResult();
     }
 
     private void Restart(IEnumerator routine)
@@ -123,7 +138,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     private IEnumerator WaitStart()
     {
-        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Audio.PlayMusic(MusicType.Bg);
         Duel.mainScript = this;
         yield return Wait.Seconds(1);
         Duel.nMapIndex = MapMgr.Instance.RandomMapIndex();
@@ -132,19 +147,23 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     private IEnumerator StartLevel(int longestSearch)
     {
-        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Audio.PlayMusic(MusicType.Bg);
         Duel.playTime = 0;
         if (!MapMgr.Instance.CreateMaps(Duel.nMapIndex))
         {
-            SmallGameMgr.Instance.GiveUp($"the map {Duel.GetCurrentMapName()} is missing or broken");
+            Host.GiveUp($"the map {Duel.GetCurrentMapName()} is missing or broken");
             yield break;
         }
+
         Duel.SetPlayer(playerSite, aiSite, preview);
         pinBallDataProxy.UpDateLevelMap(Duel.GetCurrentMapName());
         AnnounceBalls();
-        foreach (var ball in Duel.PlayerBallArray.Concat(Duel.AiBallArray)) ball.Appear();
+        foreach (var ball in Duel.PlayerBallArray.Concat(Duel.AiBallArray))
+            ball.Appear();
 
-        while (Pause) yield return null;
+        while (Pause)
+            yield return null;
+
         pinBallDataProxy.PlayMatching();
         yield return Wait.Seconds(World.Random.Next(2, longestSearch + 1));
         pinBallDataProxy.StopMatching();
@@ -159,8 +178,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
     {
         IsDecided = true;
         resultTime = World.Time.Now + FinishDelay;
+
         // The last shot rolls on after the end is seen, and may still take the winner's last ball.
-        while (Duel.CheckIsRun() && SecondsToResult > 0) yield return null;
+        while (Duel.CheckIsRun() && SecondsToResult > 0)
+            yield return null;
+
         ShowResult();
     }
 

@@ -32,6 +32,8 @@ public sealed class MapMgr : Singleton<MapMgr>
 
     private readonly List<string> mapNameDict = [];
 
+    private static GameMgr Game => GameMgr.Instance;
+
     /// <summary>The numbers of the maps that suit a record, the end excluded. The hardest are kept for strong, seasoned players.</summary>
     public static (int First, int End) RangeFor(int matches, float victoryRate) => (matches, victoryRate) switch
     {
@@ -43,7 +45,9 @@ public sealed class MapMgr : Singleton<MapMgr>
 
     public static SceneObject? InstantiatePrefebs(SceneObject parent, MapPoision entry)
     {
-        if (entry.child == TableNode) return null;
+        if (entry.child == TableNode)
+            return null;
+
         var piece = parent.World.Templates.Make(propPrefebPath + entry.Template, parent);
         piece.Name = entry.child;
         piece.LocalPosition = entry.position;
@@ -53,6 +57,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     }
 
     /// <summary>Builds a map as an object of its own, to look at or to edit.</summary>
+    [PublicAPI]
     public static SceneObject? CreateMapWithData(List<MapPoision> entries, string name)
     {
         if (entries.Count == 0)
@@ -60,6 +65,7 @@ public sealed class MapMgr : Singleton<MapMgr>
             Log.Error("未找到相关 Map文件");
             return null;
         }
+
         var map = new SceneObject(name);
         var nodes = new[] { TableNode, RivalNode, PlayerNode }.ToDictionary(node => node, node => new SceneObject(node, map));
         entries.ForEach(entry => InstantiatePrefebs(nodes[entry.Node], entry));
@@ -72,19 +78,25 @@ public sealed class MapMgr : Singleton<MapMgr>
         mapDict.Clear();
         mapIndexDict.Clear();
         mapNameDict.Clear();
+
         foreach (string name in content.List(MapFolder, ContentKind.Text).Select(path => Path.GetFileName(path)))
         {
-            if (NumberOf(name) is not { } number) continue;
+            if (NumberOf(name) is not { } number)
+                continue;
+
             LoadSceneXml(name, content.ReadText($"{MapFolder}/{name}") ?? "");
             mapIndexDict.Add(number);
             mapNameDict.Add($"Map{number}");
         }
+
         Log.Info($"Pinball maps: {mapDict.Count}");
     }
 
     public void LoadSceneXml(string name, string text)
     {
-        if (NumberOf(name) is not { } number) return;
+        if (NumberOf(name) is not { } number)
+            return;
+
         try
         {
             mapDict[number] = [.. XElement.Parse(text).Elements().Select(element => new MapPoision(
@@ -101,7 +113,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     /// <summary>Draws the index of a map. Where no map suits the record any will do, and at the last even the one to avoid.</summary>
     public int RandomMapIndex(int except = -1)
     {
-        var (first, end) = RangeFor(GameMgr.Instance.GameCountHistory, GameMgr.Instance.MyVictoryRate);
+        var (first, end) = RangeFor(Game.GameCountHistory, Game.MyVictoryRate);
         var others = Enumerable.Range(0, mapIndexDict.Count).Where(index => index != except).ToList();
         var suited = others.FindAll(index => mapIndexDict[index] >= first && mapIndexDict[index] < end);
         var pool = suited.Count > 0 ? suited : others;
@@ -113,14 +125,21 @@ public sealed class MapMgr : Singleton<MapMgr>
     /// <summary>Builds a map on the live table. False, with the table as it was, for one that can't be played.</summary>
     public bool CreateMaps(int index)
     {
-        if (index >= mapIndexDict.Count) GameMgr.Instance.nMapIndex = index = 0;
-        if (mapIndexDict.Count == 0 || !IsPlayable(mapDict[mapIndexDict[index]])) return false;
+        if (index >= mapIndexDict.Count)
+            Game.nMapIndex = index = 0;
+        if (mapIndexDict.Count == 0 || !IsPlayable(mapDict[mapIndexDict[index]]))
+            return false;
+
         var map = Main.Instance.Map;
-        foreach (var node in map.Children) GameMgr.RemoveChilds(node);
+        foreach (var node in map.Children)
+            GameMgr.RemoveChilds(node);
+
         foreach (var entry in mapDict[mapIndexDict[index]])
         {
-            if (InstantiatePrefebs(map.Need(entry.Node), entry) is { } piece && entry.Node != TableNode) piece.Name += $"_{piece.Index}";
+            if (InstantiatePrefebs(map.Need(entry.Node), entry) is { } piece && entry.Node != TableNode)
+                piece.Name += $"_{piece.Index}";
         }
+
         return true;
     }
 
@@ -130,10 +149,14 @@ public sealed class MapMgr : Singleton<MapMgr>
     /// <summary>Whether the entry has a size and a template that belongs under its node.</summary>
     private static bool IsSound(MapPoision entry)
     {
-        if (entry is { Node: TableNode, child: TableNode }) return true;
+        if (entry is { Node: TableNode, child: TableNode })
+            return true;
+
         var templates = World.Current.Templates;
         string path = propPrefebPath + entry.Template;
-        if (entry.scale.X * entry.scale.Y == 0 || !templates.Exists(path)) return false;
+        if (entry.scale.X * entry.scale.Y == 0 || !templates.Exists(path))
+            return false;
+
         return entry.Node == templates.Get(path)?.Tag switch { Tags.PlayerBall => PlayerNode, Tags.RivalBall => RivalNode, _ => TableNode };
     }
 

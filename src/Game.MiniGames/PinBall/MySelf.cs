@@ -18,6 +18,8 @@ public sealed class MySelf() : Player(0)
     private float flyTime;
     private bool isPressDown;
 
+    private static Main Root => Main.Instance;
+
     public float speedScale { get; set; } = 5;
 
     /// <summary>The longest pull, in world units.</summary>
@@ -34,7 +36,7 @@ public sealed class MySelf() : Player(0)
     public override void Init()
     {
         base.Init();
-        var main = Main.Instance;
+        var main = Root;
         press = main.fingerPress;
         arraows = main.arrow;
         cancer = main.cancer;
@@ -57,12 +59,15 @@ public sealed class MySelf() : Player(0)
     }
 
     /// <summary>Called once a step, it leaves a dot at the arrow at intervals.</summary>
+    [PublicAPI]
     public void SetArrow()
     {
         flyTime += Clock.Step;
-        if (flyTime < wakeTime) return;
+        if (flyTime < wakeTime)
+            return;
+
         flyTime = 0;
-        World.Templates.Make("Prefeb/prop/point", Main.Instance.Object).Position = arraows.Position;
+        World.Templates.Make("Prefeb/prop/point", Root.Object).Position = arraows.Position;
     }
 
     public override void Over()
@@ -74,30 +79,41 @@ public sealed class MySelf() : Player(0)
     /// <summary>Ends a pull without a shot.</summary>
     public void LetGo()
     {
-        if (isPressDown) HideAim();
+        if (isPressDown)
+            HideAim();
     }
 
     protected override void OnUpdate()
     {
-        if (gameMgr.turn != id || gameMgr.tick != 0 || gameMgr.IsGameOver()) return;
+        if (gameMgr.turn != id || gameMgr.tick != 0 || gameMgr.IsGameOver())
+            return;
+
         gameMgr.tick++;
         ChooseBall();
     }
 
     protected override void OnGui()
     {
-        if (!IsAiming || gameMgr.IsGameOver()) return;
+        if (!IsAiming || gameMgr.IsGameOver())
+            return;
+
         var input = World.Input;
-        if (input.IsPressed && !World.Pointer.IsOverUi) Press();
-        else if (isPressDown && input.Moved != Vector2.Zero) Drag();
-        if (input.IsReleasedElsewhere) LetGo();
-        if (isPressDown && input.IsReleased) Release();
+        if (input.IsPressed && !World.Pointer.IsOverUi)
+            Press();
+        else if (isPressDown && input.Moved != Vector2.Zero)
+            Drag();
+
+        if (input.IsReleasedElsewhere)
+            LetGo();
+        if (isPressDown && input.IsReleased)
+            Release();
     }
 
     /// <summary>A pull must not outlast the window: the release would never come, or come as a shot.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused) LetGo();
+        if (!focused)
+            LetGo();
     }
 
     private void Press()
@@ -115,8 +131,11 @@ public sealed class MySelf() : Player(0)
     private void Drag()
     {
         float length = ShowPull(Pull);
+
         // Easing the pull off shows that the player has second thoughts.
-        if (MathF.Round(length) < MathF.Round(diffScale)) cancer.ActiveSelf = true;
+        if (MathF.Round(length) < MathF.Round(diffScale))
+            cancer.ActiveSelf = true;
+
         diffScale = length;
     }
 
@@ -141,6 +160,7 @@ public sealed class MySelf() : Player(0)
         float speed = GetValidSpeed(pull.Length());
         var velocity = -pull * speed;
         HideAim();
+
         if (isCancelled)
         {
             Log.Info("取消施法-----");

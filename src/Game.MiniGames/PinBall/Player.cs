@@ -21,12 +21,15 @@ public abstract class Player(int id) : Component
 
     protected static GameMgr gameMgr => GameMgr.Instance;
 
-    private static SceneObject curSelectAnimation => Main.Instance.playerSlect;
+    private static Main Root => Main.Instance;
+
+    private static SceneObject curSelectAnimation => Root.playerSlect;
 
     private bool IsPlaying => World.Time.Scale != 0 && gameMgr.curState == GameState.Game;
 
     public static bool CheckIsBallValid(Balls? ball) => ball is { IsLive: true, IsStill: true };
 
+    [PublicAPI]
     public static bool IsBallStatic(Body2D? body) =>
         body != null && (body.Velocity == Vector2.Zero || body.Get<Balls>() is not { IsLive: true });
 
@@ -38,7 +41,7 @@ public abstract class Player(int id) : Component
     /// <summary>Takes up the balls of a new map.</summary>
     public virtual void Init()
     {
-        var main = Main.Instance;
+        var main = Root;
         gameMgr.IsP1Begin = gameMgr.IsP2Begin = true;
         myselfBalls = Balls.Below(Object);
         targetBalls = Balls.Below(id == 0 ? main.aiSite.Object : main.playerSite.Object);
@@ -83,12 +86,15 @@ public abstract class Player(int id) : Component
     protected bool ChooseBall()
     {
         PinBallDataProxy.Current.PlayTurnAnimation();
-        for (int tries = 0; tries < myselfBalls.Length && !CheckIsBallValid(ball); tries++) ball = gameMgr.RandomBall();
+        for (int tries = 0; tries < myselfBalls.Length && !CheckIsBallValid(ball); tries++)
+            ball = gameMgr.RandomBall();
+
         if (!CheckIsBallValid(ball))
         {
             EndAiming();
             return false;
         }
+
         var marker = curSelectAnimation;
         marker.Position = ball!.Object.Position;
         marker.LocalScale = ball.Object.LocalScale;
@@ -107,12 +113,15 @@ public abstract class Player(int id) : Component
 
     protected sealed override void PhysicsTick()
     {
-        if (IsPlaying) OnFixUpdate();
+        if (IsPlaying)
+            OnFixUpdate();
     }
 
     protected sealed override void Tick()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
+
         OnUpdate();
         OnGui();
     }

@@ -36,15 +36,21 @@ public sealed class Preview : Component
     {
         StopRoutines();
         physics = World.Physics.WorldOf(Object);
+
         foreach (var node in map.Children)
         {
             var copy = Object.Need(node.Name);
             GameMgr.RemoveChilds(copy);
-            foreach (var piece in node.Children) piece.Clone(copy).Name = piece.Name;
+            foreach (var piece in node.Children)
+                piece.Clone(copy).Name = piece.Name;
         }
+
         tablePrefab.Clone(Object.Need(MapMgr.TableNode)).Name = tablePrefab.Name;
-        foreach (var visual in Object.GetAllBelow<Visual>()) visual.IsOn = false;
-        foreach (var animator in Object.GetAllBelow<Animator>()) animator.IsOn = false;
+        foreach (var visual in Object.GetAllBelow<Visual>())
+            visual.IsOn = false;
+        foreach (var animator in Object.GetAllBelow<Animator>())
+            animator.IsOn = false;
+
         opsiteArr = Balls.Below(Object.Need(MapMgr.RivalNode));
         playerArr = Balls.Below(Object.Need(MapMgr.PlayerNode));
     }
@@ -81,30 +87,38 @@ public sealed class Preview : Component
     public int GetTargetLeft() => GameMgr.GetLiveBallCount(playerArr);
 
     /// <summary>Logs the balls that each shot of the last search left to the rival.</summary>
+    [PublicAPI]
     public void Prints1() => previewData.ForEach(shot => Log.Info($"{shot.aileftCount}"));
 
     /// <summary>Logs the lead that each shot of the last search left to the rival.</summary>
+    [PublicAPI]
     public void Prints2() => previewData.ForEach(shot => Log.Info($"{shot.leftOffset}"));
 
     /// <summary>The shot for when the search has found none: straight at a ball, or a nudge aside if the way is dangerous.</summary>
     public Vector2 RandomAIForce()
     {
         Log.Info("随机 球");
-        if (Duel.MinUnClogBall() is not { } live) return Vector2.Zero;
+        if (Duel.MinUnClogBall() is not { } live)
+            return Vector2.Zero;
+
         StopRoutines();
         ResetPosition();
         var target = GetPreviewTar(live);
         var dice = World.Random;
         Log.Info($"aiball.name:{aiball.Name},tar.name:{target.Name}");
+
         if (Duel.ClogTransform(aiball, target) is not { Tag: Tags.Hole or Tags.Bounce or Tags.RivalBall } obstacle)
         {
             Log.Info("处理随机击打");
             return Aim(target.Place, (dice.Next(5) - 2) / 9f, dice.Next(2));
         }
+
         Log.Info("无法躲避障碍------------------" + obstacle.Tag);
         var inTheWay = obstacle.Position.AsVector2();
         float aside = Vector2.Distance(aiball.Place, inTheWay) < 1 ? 2.5f : 1;
-        if ((inTheWay - aiball.Place).Cross(inTheWay - target.Place) < 0) aside = -aside;
+        if ((inTheWay - aiball.Place).Cross(inTheWay - target.Place) < 0)
+            aside = -aside;
+
         var way = Vector2.Normalize(GameMgr.RoateVector(target.Place - aiball.Place, aside));
         return way * (Duel.curAilevel == AILevel.Max ? 1 : dice.Next(1, 3));
     }
@@ -137,8 +151,11 @@ public sealed class Preview : Component
                 yield return null;
             }
             while (Simulation(StepsPerTick));
-            if (GetTargetLeft() != before) previewData.Add(new PreviewData(shot, GetAiLeft(), GetTargetLeft()));
+
+            if (GetTargetLeft() != before)
+                previewData.Add(new PreviewData(shot, GetAiLeft(), GetTargetLeft()));
         }
+
         Duel.AiForce = ShotChoice.Choose(previewData, level, World.Random)?.force ?? Vector2.Zero;
     }
 
@@ -148,6 +165,7 @@ public sealed class Preview : Component
         var targets = GetLivedTranform();
         var dice = World.Random;
         var (anglelength, minAngle) = targets.Length <= 3 ? (5, 9f) : (3, 5f);
+
         // In half of the searches the offset runs on from target to target, which brings in wide shots.
         bool runsOn = dice.Next(2) == 1;
         var shots = new List<Vector2>();
@@ -159,6 +177,7 @@ public sealed class Preview : Component
                 shots.Add(Aim(target.Place, offset / minAngle, forceArray[dice.Next(forceArray.Length)]));
             }
         }
+
         return shots;
     }
 
@@ -183,9 +202,12 @@ public sealed class Preview : Component
     {
         for (; steps > 0; steps--)
         {
-            if (stepsLeft-- <= 0 || !CheckIsRun()) return false;
+            if (stepsLeft-- <= 0 || !CheckIsRun())
+                return false;
+
             Balls.Roll(physics, playerArr, opsiteArr);
         }
+
         return true;
     }
 }

@@ -14,40 +14,6 @@ public sealed class PinBallGame : MiniGame
     public override IGameArchive Archive => Proxy<PinBallArchiveProxy>();
 }
 
-public static class ProConst
-{
-    public static class UIForm
-    {
-        public const string PinBallForm = "PinBallUIForm";
-    }
-
-    public static class Notify
-    {
-        public const string COMMAND_ShowMainUI = "ShowMainUI";
-        public const string COMMAND_ShowFinishUI = "ShowFinishUI";
-    }
-
-    public static class NotifyType
-    {
-        public const string COMMAND_UpdateLevelMap = "UpdateLevelMap";
-        public const string COMMAND_ShowMatching = "ShowMatching";
-        public const string COMMAND_StopMatching = "StopMatching";
-        public const string COMMAND_PlayRoundAnimation = "PlayRoundAnimation";
-        public const string COMMAND_PlayTurnAnimation = "PlayTurnAnimation";
-        public const string COMMAND_UpdateLeftBall = "UpdateLeftBall";
-    }
-
-    public static class MessageType
-    {
-        public const string MESSAGE_Resize = "Resize";
-    }
-
-    public static class MessageName
-    {
-        public const string MESSAGE_SmallLevel = "SmallLevel";
-    }
-}
-
 public sealed class StartGame : GameShell
 {
     protected override void RegisterCommand()
@@ -85,57 +51,19 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.PinBal
 
 public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.PinBallForm)
 {
+    private static Main Root => Main.Instance;
+    private PinBallArchiveProxy PinBall => Facade.InstanceProxy<PinBallArchiveProxy>();
+    private static GameMgr Game => GameMgr.Instance;
+    private static AudioMgr Audio => AudioMgr.Instance;
+
     protected override void Stop()
     {
-        if (Main.Instance.IsDecided) PinBallFinishCommand.SettleMatch();
-        Main.Instance.ExitGame();
-        Facade.InstanceProxy<PinBallArchiveProxy>().SaveMapIdx(GameMgr.Instance.nMapIndex);
-        AudioMgr.Instance.StopBgMusic();
-    }
-}
+        if (Root.IsDecided)
+            PinBallFinishCommand.SettleMatch();
 
-public sealed class PinBallFinishCommand : ResultCommand
-{
-    private static GameMgr Duel => GameMgr.Instance;
-
-    protected override float Aftermath => Main.Instance.SecondsToResult;
-
-    public static RunResult SettleMatch()
-    {
-        Duel.IsGameOver();
-        bool isWon = Duel.isIWinner;
-        int score = Duel.PlayerScore;
-        Log.Warn("胜率：" + Duel.MyVictoryRate);
-        AudioMgr.Instance.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
-        Duel.SaveBattleData();
-        Main.Instance.ExitGame();
-        Duel.isRestart = false;
-        if (score > 0) KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, GameId, score);
-
-        var archive = Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>();
-        archive.SaveGameResult((ulong)score, Duel.playTime);
-        archive.Archive.gameCountHistory++;
-        if (isWon) archive.Archive.victoryCount++;
-        archive.Save();
-
-        var record = PinBallDataProxy.Current.PinBall_Data;
-        record.lianshengRecord = isWon ? record.lianshengRecord + 1 : 0;
-        record.TakeCounts(archive.Archive);
-        return new RunResult(isWon, Duel.playTime, $"{score}");
-    }
-
-    protected override RunResult Settle() => SettleMatch();
-
-    protected override void GoOn()
-    {
-        Duel.nMapIndex = MapMgr.Instance.RandomMapIndex(except: Duel.nMapIndex);
-        Duel.StartGame();
-    }
-
-    protected override void RestartGame()
-    {
-        Duel.isRestart = true;
-        Duel.StartGame();
+        Root.ExitGame();
+        PinBall.SaveMapIdx(Game.nMapIndex);
+        Audio.StopBgMusic();
     }
 }
 
@@ -150,7 +78,9 @@ public sealed class AudioMgr : GameAudio<AudioMgr>
 
     public void PlayMusic(MusicType type)
     {
-        if (type == MusicType.Bg) PlayLoop(Clips[0]);
-        else if ((uint)type < Clips.Length) PlayEffect(Clips[(int)type]);
+        if (type == MusicType.Bg)
+            PlayLoop(Clips[0]);
+        else if ((uint)type < Clips.Length)
+            PlayEffect(Clips[(int)type]);
     }
 }

@@ -25,15 +25,21 @@ public static class ShotChoice
             Log.Info(level + "未找到");
             return null;
         }
-        if (level == AILevel.Mid) return Logged("Mid随机  结果AI剩余：", Any(shots));
+
+        if (level == AILevel.Mid)
+            return Logged("Mid随机  结果AI剩余：", Any(shots));
 
         bool isStrong = level == AILevel.Max;
         var leftUnequal = shots.Where(shot => isStrong ? shot.leftOffset > 0 : shot.leftOffset < 0).ToList();
         var leftequal = shots.Where(shot => shot.leftOffset == 0).ToList();
         Log.Info($"leftUnequal.Count:{leftUnequal.Count},leftequal.Count{leftequal.Count},previewData.Count:{shots.Count}");
-        if (leftUnequal.Count > 0) return Logged(isStrong ? "MAX  >随机结果AI剩余：" : "MIN < 随机结果AI剩余：", Any(leftUnequal));
-        if (leftequal.Count > 0) return Logged(isStrong ? "MAX ==随机结果AI剩余：" : "MIN == 随机结果AI剩余：", Any(leftequal));
-        if (!isStrong) return Logged("MIN 没找到合适的 结果AI剩余：", SortByLeft(shots).First());
+        if (leftUnequal.Count > 0)
+            return Logged(isStrong ? "MAX  >随机结果AI剩余：" : "MIN < 随机结果AI剩余：", Any(leftUnequal));
+        if (leftequal.Count > 0)
+            return Logged(isStrong ? "MAX ==随机结果AI剩余：" : "MIN == 随机结果AI剩余：", Any(leftequal));
+        if (!isStrong)
+            return Logged("MIN 没找到合适的 结果AI剩余：", SortByLeft(shots).First());
+
         var closest = SortByLeftOffset(shots).Last();
         return Logged($"MAX 结果 双方差距最小 ：{closest.leftOffset},AI：", closest);
 

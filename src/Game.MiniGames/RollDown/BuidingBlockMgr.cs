@@ -30,7 +30,9 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
     public void Init()
     {
         prefebCubeDict = [.. cubePath.Select(GetCubeDict)];
-        if (levelIndexDict.Count > 0) return;
+        if (levelIndexDict.Count > 0)
+            return;
+
         var content = World.Current.Content;
         foreach (var (position, path) in content.List(LevelConfig.Folder, ContentKind.Text).Index())
         {
@@ -51,6 +53,7 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
             block.LocalPosition = new Vector3(column, -row, 0) * basecellSize;
             block.ActiveSelf = true;
         }
+
         // Shown last, so that the bodies are made in their places.
         slab.ActiveSelf = true;
         return slab;

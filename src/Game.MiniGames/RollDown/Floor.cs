@@ -23,24 +23,32 @@ public sealed class Floor : FieldPart
     public void Init()
     {
         totalRowLines = groupIndex = floorIndex = 0;
-        foreach (var child in Object.Children.Concat(floorLinePar.Children)) child.Destroy();
+        foreach (var child in Object.Children.Concat(floorLinePar.Children))
+            child.Destroy();
     }
 
     public void CreateFloor()
     {
-        for (int piece = 0; piece < TotalGroup; piece++) Create();
+        for (int piece = 0; piece < TotalGroup; piece++)
+            Create();
     }
 
     /// <summary>Takes a tapped block away. The first tap of a level starts its physics.</summary>
     public void Click(SceneObject block)
     {
-        if (World.Time.Scale == 0) return;
-        if (!State.isGameOver) main.Physics.Automatic = true;
+        if (World.Time.Scale == 0)
+            return;
+
+        if (!State.isGameOver)
+            main.Physics.Automatic = true;
+
         DestroyChild();
         ShowEffect(block);
         block.ActiveSelf = false;
+
         // What has come to rest on the block doesn't notice by itself that it is gone.
-        foreach (var body in main.Physics.Bodies) body.IsAwake = true;
+        foreach (var body in main.Physics.Bodies)
+            body.IsAwake = true;
     }
 
     /// <summary>Removes the slabs that have no block left.</summary>
@@ -48,7 +56,9 @@ public sealed class Floor : FieldPart
     {
         for (int slab = 0; slab < Object.Children.Count; slab++)
         {
-            if (!IsEmpty(Object.Children[slab])) continue;
+            if (!IsEmpty(Object.Children[slab]))
+                continue;
+
             Log.Info("所有子节为空 可删除");
             Object.Children[slab].Destroy();
         }
@@ -65,22 +75,28 @@ public sealed class Floor : FieldPart
             effect.Get<Particles>()!.Colors = [block.Children[0].Get<Sprite>()!.Tint];
             effect.ActiveSelf = true;
         }
+
         holder.Destroy(afterSeconds: 1);
     }
 
     protected override void Tick()
     {
-        if (!PlayClock.Count(ref preTime, World.Time.Delta)) return;
+        if (!PlayClock.Count(ref preTime, World.Time.Delta))
+            return;
+
         DestroyChild();
-        if (Object.Children.Count is >= 2 and < TotalGroup && !State.isGameOver) Create();
+        if (Object.Children.Count is >= 2 and < TotalGroup && !State.isGameOver)
+            Create();
     }
 
     private static bool IsEmpty(SceneObject slab)
     {
         for (int block = 0; block < slab.Children.Count; block++)
         {
-            if (slab.Children[block].ActiveSelf) return false;
+            if (slab.Children[block].ActiveSelf)
+                return false;
         }
+
         return true;
     }
 
@@ -92,11 +108,14 @@ public sealed class Floor : FieldPart
             Log.Info($"totalRowLines:{totalRowLines},totalInlevel:{total}");
             string[] heights = State.CurrentLevelRules.Split(',');
             int rows = Math.Min(int.Parse(heights[main.Dice.Next(heights.Length)]), total - totalRowLines);
-            if (totalRowLines + rows == total) Log.Info($"超出总行数了:{rows}totalRowLines:{totalRowLines}");
+            if (totalRowLines + rows == total)
+                Log.Info($"超出总行数了:{rows}totalRowLines:{totalRowLines}");
+
             var corner = new Vector3(-baseCellSize * SlabPacking.Columns / 2, groupY, 0);
             BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{groupIndex++}";
             totalRowLines += rows;
-            if (floorIndex < total) AddLine(total - floorIndex);
+            if (floorIndex < total)
+                AddLine(total - floorIndex);
         }
         else if (Object.Children[^1].Tag != Main.BaseTag)
         {
@@ -121,7 +140,9 @@ public sealed class FloorLine : Component, ITriggerHandler
 
     public void TriggerEntered(in Contact contact)
     {
-        if (FieldPart.BallOf(contact) == null) return;
+        if (FieldPart.BallOf(contact) == null)
+            return;
+
         RollDownAudio.Instance.PlayMusic(MusicType.GetScore);
         Object.ActiveSelf = false;
         Object.Destroy();

@@ -41,7 +41,6 @@ public sealed class Main : SingletonMono<Main>
     public Random Dice { get; set; } = null!;
 
     private static RollDownMgr State => RollDownMgr.Instance;
-
     private static RollDownAudio Audio => RollDownAudio.Instance;
 
     public void StartLevel()
@@ -54,8 +53,10 @@ public sealed class Main : SingletonMono<Main>
         preTime = 0;
         Audio.PlayMusic(MusicType.Bg);
         var level = RollDownMgr.Level(State.levelIndex);
-        if (level != null && level.Balls().All(ball => charactorDict.ContainsKey(ball.Key))) Run(Build(level));
-        else SmallGameMgr.Instance.GiveUp($"level {State.levelIndex + 1} is missing or broken");
+        if (level != null && level.Balls().All(ball => charactorDict.ContainsKey(ball.Key)))
+            Run(Build(level));
+        else
+            SmallGameMgr.Instance.GiveUp($"level {State.levelIndex + 1} is missing or broken");
     }
 
     public void NextLevel() => Run(DelayNext(1));
@@ -99,8 +100,10 @@ public sealed class Main : SingletonMono<Main>
         var paths = World.Templates.List(BuidingBlockMgr.resPathRoot + "base").Order(StringComparer.OrdinalIgnoreCase);
         foreach (var (position, path) in paths.Index())
         {
-            if (World.Templates.Get(path)?.Tag == BallTag) charactorDict[position] = new Template(World, path);
+            if (World.Templates.Get(path)?.Tag == BallTag)
+                charactorDict[position] = new Template(World, path);
         }
+
         seed = World.Time.Date.Ticks;
         Dice = new Random((int)seed);
         State.bPause = true;
@@ -111,16 +114,24 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
-        if (State.bPause) return;
-        if (PlayClock.Count(ref preTime, World.Time.Delta)) State.playTime++;
-        if (GameView.Pressed(World, 1u << BodyLayer) is not { } hit) return;
+        if (State.bPause)
+            return;
+
+        if (PlayClock.Count(ref preTime, World.Time.Delta))
+            State.playTime++;
+        if (GameView.Pressed(World, 1u << BodyLayer) is not { } hit)
+            return;
+
         Engine.Log.Info("hit.transform :" + hit.Name);
-        if (hit.Tag == BlockTag) HitClick(hit);
+        if (hit.Tag == BlockTag)
+            HitClick(hit);
     }
 
     private IEnumerator Build(LevelConfig level)
     {
-        foreach (var ball in charactorPar.Children) ball.Destroy();
+        foreach (var ball in charactorPar.Children)
+            ball.Destroy();
+
         floor.Init();
         _2dCamera.Object.Position = new Vector3(0, 0, -10);
         physicsMaterial2D.Friction = level.friction;
@@ -129,6 +140,7 @@ public sealed class Main : SingletonMono<Main>
         banner.ActiveSelf = true;
         yield return Wait.Seconds(1);
         banner.ActiveSelf = false;
+
         foreach (var (index, (key, mass, position, scale)) in level.Balls().Index())
         {
             var ball = charactorDict[key].Make(charactorPar);
@@ -137,6 +149,7 @@ public sealed class Main : SingletonMono<Main>
             ball.LocalScale = new Vector3(scale, 1);
             ball.Get<CharactorBall>()!.mass = mass;
         }
+
         Get<MainCamera>()!.Init();
         floor.CreateFloor();
         State.isGameOver = false;

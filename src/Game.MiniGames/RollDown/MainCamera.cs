@@ -24,7 +24,8 @@ public sealed class MainCamera : FieldPart
     public void Init()
     {
         ballDict.Clear();
-        foreach (var ball in main.charactorPar.GetAllBelow<CharactorBall>()) ballDict[ball] = ball.OnScreen.Y;
+        foreach (var ball in main.charactorPar.GetAllBelow<CharactorBall>())
+            ballDict[ball] = ball.OnScreen.Y;
     }
 
     /// <summary>The ball that the camera follows: of two, the upper one.</summary>
@@ -33,8 +34,10 @@ public sealed class MainCamera : FieldPart
         CharactorBall? upper = null;
         foreach (var ball in ballDict.Keys)
         {
-            if (!ball.IsDestroyed && (upper == null || ball.Object.LocalPosition.Y > upper.Object.LocalPosition.Y)) upper = ball;
+            if (!ball.IsDestroyed && (upper == null || ball.Object.LocalPosition.Y > upper.Object.LocalPosition.Y))
+                upper = ball;
         }
+
         return upper;
     }
 
@@ -47,7 +50,9 @@ public sealed class MainCamera : FieldPart
     protected override void LateTick()
     {
         var eye = _2dCamera.Object;
-        if (MustSink()) eye.Position -= new Vector3(0, offset * World.Time.Delta, 0);
+        if (MustSink())
+            eye.Position -= new Vector3(0, offset * World.Time.Delta, 0);
+
         bg.Position = eye.Position with { Z = 0 };
         hedges.Position = new Vector3(0, MathF.Round(eye.Position.Y / HedgePeriod) * HedgePeriod, 0);
     }

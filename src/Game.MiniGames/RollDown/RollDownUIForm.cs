@@ -1,6 +1,5 @@
 using Engine;
 using MiniGames;
-using QVFW;
 
 namespace RollDownScene;
 
@@ -40,27 +39,4 @@ public sealed class RollDownUIForm : GameForm
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(RollDownUIFormMediator.NAME);
 
     protected override void Back() => PauseAction?.Invoke();
-}
-
-public sealed class RollDownUIFormMediator(RollDownUIForm form) : BaseMediator(NAME, form)
-{
-    public new const string NAME = nameof(RollDownUIFormMediator);
-
-    public override string[] ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMainUI];
-
-    public override void HandleNotification(INotification notification)
-    {
-        if (notification.Type == ProConst.NotifyType.COMMAND_UpdateLevelMap) form.UpDateMapLevel((string)notification.Body!);
-        else form.ShowView((RollDownData)notification.Body!);
-    }
-
-    public override void OnRegister() => form.PauseAction = PauseActionHandle;
-
-    public override void OnRemove() => form.PauseAction = null;
-
-    private static void PauseActionHandle()
-    {
-        Main.Instance.IsHeld = true;
-        GameForm.AskToLeave(() => Main.Instance.IsHeld = false);
-    }
 }

@@ -31,7 +31,9 @@ public sealed class SlabPacking
     {
         var slab = new SlabPacking(rows);
         int steps = (4 * rows) - 1;
-        while (steps > 0 && slab.insert(random.Next(Shapes.Length - 1))) steps--;
+        while (steps > 0 && slab.insert(random.Next(Shapes.Length - 1)))
+            steps--;
+
         slab.placed.AddRange(slab.FreeCells.Select(cell => new Placement(0, cell % Columns, cell / Columns)));
         return slab.placed;
     }
@@ -46,12 +48,17 @@ public sealed class SlabPacking
             for (int tried = 0; tried < Shapes.Length - 1; tried++)
             {
                 var place = new Placement(((after + tried) % (Shapes.Length - 1)) + 1, cell % Columns, cell / Columns);
-                if (!Fits(place)) continue;
-                foreach (var (x, y) in Shapes[place.Shape]) taken[cell + x + (y * Columns)] = true;
+                if (!Fits(place))
+                    continue;
+
+                foreach (var (x, y) in Shapes[place.Shape])
+                    taken[cell + x + (y * Columns)] = true;
+
                 placed.Add(place);
                 return true;
             }
         }
+
         return false;
     }
 
@@ -60,8 +67,10 @@ public sealed class SlabPacking
         foreach (var (x, y) in Shapes[place.Shape])
         {
             int column = place.Column + x, cell = ((place.Row + y) * Columns) + column;
-            if (column is < 0 or >= Columns || cell >= taken.Length || taken[cell]) return false;
+            if (column is < 0 or >= Columns || cell >= taken.Length || taken[cell])
+                return false;
         }
+
         return true;
     }
 

@@ -14,7 +14,9 @@ public static class ArcadeSamples
     {
         var archive = MiniGame.WithScene(sceneName)?.Archive;
         archive?.SaveShowHelp();
-        if (level > 0) (archive as ILevelArchive)?.SaveMapIndex(level);
+        if (level > 0)
+            (archive as ILevelArchive)?.SaveMapIndex(level);
+
         SetTickets(20);
         GameGoCommand.Launch(sceneName);
     }

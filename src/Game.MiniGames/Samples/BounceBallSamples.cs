@@ -10,7 +10,9 @@ public static class BounceBallSamples
     public static void DeveloperHud()
     {
         var form = World.Current.FindAny<BounceBallUIForm>()!.Object;
-        foreach (var control in form.Children) control.ActiveSelf = false;
+        foreach (var control in form.Children)
+            control.ActiveSelf = false;
+
         form.World.Templates.Make(ProConst.Prefabs + nameof(DeveloperHud), form);
     }
 

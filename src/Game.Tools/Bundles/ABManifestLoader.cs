@@ -26,6 +26,7 @@ public sealed class ABManifestLoader : IDisposable
     {
         var download = new BundleDownload(World.Current, path);
         yield return Wait.Until(() => download.IsDone);
+
         if (download.Take() is { } loaded)
         {
             bundle = loaded;
@@ -40,8 +41,11 @@ public sealed class ABManifestLoader : IDisposable
 
     public AssetBundleManifest? GetABManifest()
     {
-        if (!IsLoadFinish) Log.Info($"{GetType()}/GetABManifest()/_IsLoadFinish==false , Manifest没有加载完毕，请检查！");
-        else if (manifest.Alive() == null) Log.Info($"{GetType()}/GetABManifest()/_ManifestObj==null ! 请检查");
+        if (!IsLoadFinish)
+            Log.Info($"{GetType()}/GetABManifest()/_IsLoadFinish==false , Manifest没有加载完毕，请检查！");
+        else if (manifest.Alive() == null)
+            Log.Info($"{GetType()}/GetABManifest()/_ManifestObj==null ! 请检查");
+
         return manifest.Alive();
     }
 

@@ -13,6 +13,7 @@ public sealed class ABRelation
     public void AddDependence(string abName) => Add(dependences, abName);
 
     /// <summary>Removes a dependency. True when none is left.</summary>
+    [PublicAPI]
     public bool RemoveDependece(string abName) => Remove(dependences, abName);
 
     public List<string> GetAllDependence() => dependences;
@@ -20,13 +21,16 @@ public sealed class ABRelation
     public void AddReference(string abName) => Add(references, abName);
 
     /// <inheritdoc cref="RemoveDependece"/>
+    [PublicAPI]
     public bool RemoveReference(string abName) => Remove(references, abName);
 
+    [PublicAPI]
     public List<string> GetAllReference() => references;
 
     private static void Add(List<string> names, string name)
     {
-        if (!names.Contains(name)) names.Add(name);
+        if (!names.Contains(name))
+            names.Add(name);
     }
 
     private static bool Remove(List<string> names, string name)

@@ -26,28 +26,37 @@ public sealed class AssetBundleMgr : Component
             Log.Error($"{GetType()}/LoadAssetBundlePack()/ScenesName Or abName is null ,请检查！");
             yield break;
         }
-        while (!ABManifestLoader.GetInstance().IsLoadFinish) yield return null;
+
+        while (!ABManifestLoader.GetInstance().IsLoadFinish)
+            yield return null;
+
         if (ABManifestLoader.GetInstance().GetABManifest() == null)
         {
             Log.Error($"{GetType()}/LoadAssetBundlePack()/_ManifestObj is null ,请先确保加载Manifest清单文件！");
             yield break;
         }
+
         if (scenes.GetValueOrDefault(scenesName) is not { IsDisposed: false } scene)
             scenes[scenesName] = scene = new MultiABMgr(scenesName, abName, loadAllCompleteHandle);
+
         yield return scene.LoadAssetBundeler(abName);
     }
 
     public IMortal? LoadAsset(string scenesName, string abName, string assetName, bool isCache)
     {
-        if (scenes.TryGetValue(scenesName, out var scene)) return scene.LoadAsset(abName, assetName, isCache);
+        if (scenes.TryGetValue(scenesName, out var scene))
+            return scene.LoadAsset(abName, assetName, isCache);
+
         Log.Error($"{GetType()}/LoadAsset()/找不到场景名称，无法加载（AB包中）资源,请检查！  scenesName={scenesName}");
         return null;
     }
 
     public void DisposeAllAssets(string scenesName)
     {
-        if (scenes.TryGetValue(scenesName, out var scene)) scene.DisposeAllAsset();
-        else Log.Error($"{GetType()}/DisposeAllAssets()/找不到场景名称，无法释放资源，请检查！  scenesName={scenesName}");
+        if (scenes.TryGetValue(scenesName, out var scene))
+            scene.DisposeAllAsset();
+        else
+            Log.Error($"{GetType()}/DisposeAllAssets()/找不到场景名称，无法释放资源，请检查！  scenesName={scenesName}");
     }
 
     protected override void Created() => Run(ABManifestLoader.GetInstance().LoadMainifestFile());

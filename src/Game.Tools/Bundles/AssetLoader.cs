@@ -10,7 +10,8 @@ public sealed class AssetLoader : IDisposable
     public AssetLoader(AssetBundle? abObj)
     {
         Bundle = abObj;
-        if (abObj == null) Log.Info($"{GetType()}/ 构造函数 AssetBundle()/ 参数 abObj==null! ,请检查");
+        if (abObj == null)
+            Log.Info($"{GetType()}/ 构造函数 AssetBundle()/ 参数 abObj==null! ,请检查");
     }
 
     internal AssetBundle? Bundle { get; }
@@ -27,6 +28,7 @@ public sealed class AssetLoader : IDisposable
             Log.Error($"{GetType()}/UnLoadAsset()/参数 asset==null ,请检查！");
             return false;
         }
+
         return Bundle?.Unload(asset!) ?? false;
     }
 
@@ -39,10 +41,15 @@ public sealed class AssetLoader : IDisposable
 
     private T? LoadResource<T>(string assetName, bool isCache) where T : class, IMortal
     {
-        if (cache.TryGetValue(assetName, out var known)) return known as T;
+        if (cache.TryGetValue(assetName, out var known))
+            return known as T;
+
         var asset = Bundle?.Load<T>(assetName);
-        if (asset == null) Log.Error($"{GetType()}/LoadResource<T>()/参数 tmpTResources==null, 请检查！");
-        else if (isCache) cache.Add(assetName, asset);
+        if (asset == null)
+            Log.Error($"{GetType()}/LoadResource<T>()/参数 tmpTResources==null, 请检查！");
+        else if (isCache)
+            cache.Add(assetName, asset);
+
         return asset;
     }
 }

@@ -29,6 +29,7 @@ public static class BundleWriter
                 entry.Write(data);
             }
         }
+
         return packed.ToArray();
     }
 

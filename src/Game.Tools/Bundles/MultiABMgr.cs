@@ -20,17 +20,25 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
         {
             relation.AddDependence(need);
             yield return LoadReference(need, name);
-            if (IsDisposed) yield break;
+            if (IsDisposed)
+                yield break;
         }
-        if (!loaders.TryGetValue(name, out var loader)) loaders[name] = loader = new SingleABLoader(name, CompleteLoadAB);
+
+        if (!loaders.TryGetValue(name, out var loader))
+            loaders[name] = loader = new SingleABLoader(name, CompleteLoadAB);
+
         yield return loader.LoadAssetBundle();
+
         // It was still on its way when the others were given up.
-        if (IsDisposed && loader.Bundle != null) loader.DisposeALL();
+        if (IsDisposed && loader.Bundle != null)
+            loader.DisposeALL();
     }
 
     public IMortal? LoadAsset(string name, string assetName, bool isCache)
     {
-        if (loaders.TryGetValue(name, out var loader)) return loader.LoadAsset(assetName, isCache);
+        if (loaders.TryGetValue(name, out var loader))
+            return loader.LoadAsset(assetName, isCache);
+
         Log.Error($"{GetType()}/LoadAsset()/找不到AsetBunder包，无法加载资源，请检查！ abName={name} assetName={assetName}");
         return null;
     }
@@ -38,9 +46,13 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
     /// <summary>Ends all bundles of the scene with everything that was loaded from them.</summary>
     public void DisposeAllAsset()
     {
-        if (IsDisposed) return;
+        if (IsDisposed)
+            return;
+
         IsDisposed = true;
-        foreach (var loader in loaders.Values) loader.DisposeALL();
+        foreach (var loader in loaders.Values)
+            loader.DisposeALL();
+
         loaders.Clear();
         relations.Clear();
         GC.Collect();
@@ -56,6 +68,7 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
             known.AddReference(referencedBy);
             yield break;
         }
+
         var relation = relations[name] = new ABRelation(name);
         relation.AddReference(referencedBy);
         yield return LoadAssetBundeler(name);
@@ -64,11 +77,14 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
     private void CompleteLoadAB(string name)
     {
         Log.Info($"{GetType()}/当前完成abName: {name} 包的加载");
-        if (IsDisposed) return;
+        if (IsDisposed)
+            return;
+
         // Another scene may have loaded the same bundles, and must not take these with it when it ends.
         // After the end of this scene the bundle may live on in another one, and then finds nothing here.
         loaders[name].Bundle!.Needs = () => (relations.GetValueOrDefault(name)?.GetAllDependence() ?? [])
             .Select(need => loaders.GetValueOrDefault(need)?.Bundle).OfType<AssetBundle>();
-        if (name == abName) loadAllABPackageComplete?.Invoke(name);
+        if (name == abName)
+            loadAllABPackageComplete?.Invoke(name);
     }
 }

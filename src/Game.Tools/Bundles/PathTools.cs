@@ -11,6 +11,7 @@ public static class PathTools
 {
     public const string AB_RESOURCES = "AB_Resources";
 
+    [PublicAPI]
     public static string GetABResourcesPath() => $"{BundleSettings.Current.DataFolder}/{AB_RESOURCES}";
 
     public static string GetABOutPath() => $"{GetPlatformPath()}/{GetPlatformName()}";

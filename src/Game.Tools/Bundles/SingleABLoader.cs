@@ -19,6 +19,7 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
     {
         var download = new BundleDownload(World.Current, path);
         yield return Wait.Until(() => download.IsDone);
+
         if (download.Take() is { } bundle)
         {
             assets = new AssetLoader(bundle);
@@ -32,7 +33,9 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
 
     public IMortal? LoadAsset(string assetName, bool isCache)
     {
-        if (assets == null) Log.Error($"{GetType()}/LoadAsset()/ 参数_AssetLoader==null  ,请检查！");
+        if (assets == null)
+            Log.Error($"{GetType()}/LoadAsset()/ 参数_AssetLoader==null  ,请检查！");
+
         return assets?.LoadAsset(assetName, isCache);
     }
 
@@ -56,7 +59,9 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
 
     private AssetLoader? Require(string operation)
     {
-        if (assets == null) Log.Error($"{GetType()}/{operation}()/参数 _AssetLoader==Null , 请检查！");
+        if (assets == null)
+            Log.Error($"{GetType()}/{operation}()/参数 _AssetLoader==Null , 请检查！");
+
         return assets;
     }
 }

@@ -21,7 +21,9 @@ public sealed class TestClass_ABToolFramework : Component
 
     protected override void Tick()
     {
-        if (!World.Input.IsKeyPressed(Key.A)) return;
+        if (!World.Input.IsKeyPressed(Key.A))
+            return;
+
         Log.Info($"{GetType()} 测试销毁资源");
         AssetBundleMgr.GetInstance().DisposeAllAssets(ScenesName);
     }

@@ -19,7 +19,9 @@ public sealed class TestClass_SingABLoader : Component
 
     protected override void Tick()
     {
-        if (loader == null || !World.Input.IsKeyPressed(Key.A)) return;
+        if (loader == null || !World.Input.IsKeyPressed(Key.A))
+            return;
+
         Log.Info("释放镜像内存资源，与内存资源");
         loader.DisposeALL();
     }
@@ -40,6 +42,7 @@ public sealed class TestClass_SingABLoader : Component
     private void LoadComplete(string abName)
     {
         (loader!.LoadAsset(AssetName1, false) as SceneObject)?.Clone();
-        foreach (var name in loader.RetrivalAllAssetName() ?? []) Log.Info(name);
+        foreach (var name in loader.RetrivalAllAssetName() ?? [])
+            Log.Info(name);
     }
 }

@@ -19,10 +19,12 @@ public sealed class CameraCapture : Component
             Log.Error($"{Name} has no camera to take a picture with");
             return;
         }
+
         using var shot = World.Renderer.Capture(camera, width, height);
         using var picture = Texture.From(shot);
         long time = World.Time.Date.ToFileTime();
-        while (FileUtil.IsExists(PathOf(time))) time++;
+        while (FileUtil.IsExists(PathOf(time)))
+            time++;
         if (SharpZipExtension.Try("The picture cannot be written: ", () => FileUtil.WriteBytes(PathOf(time), picture.ToPng())))
             Log.Info($"Saved {FileUtil.GetFullPath(PathOf(time))}");
     }

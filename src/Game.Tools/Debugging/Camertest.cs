@@ -19,6 +19,7 @@ public sealed class Camertest : Component
             pobj = panel;
             Object.SetParent(panel.Parent, keepPlace: true);
         }
+
         pobj?.ActiveSelf = !pobj.ActiveSelf;
     }
 
@@ -34,12 +35,15 @@ public sealed class Camertest : Component
     {
         Get<Button>()?.Clicked.Add(DelUi);
         (string Name, Action Move)[] buttons = [("move1", move1), ("move2", move2), ("move3", move3), ("move4", move4)];
-        foreach (var (name, move) in buttons) Object.Parent?.FindDeep(name)?.Get<Button>()?.Clicked.Add(move);
+        foreach (var (name, move) in buttons)
+            Object.Parent?.FindDeep(name)?.Get<Button>()?.Clicked.Add(move);
     }
 
     private void Move(float x)
     {
-        if (Mobj.Alive() is not { } moved) return;
+        if (Mobj.Alive() is not { } moved)
+            return;
+
         World.Tweens.Stop(moved);
         moved.MoveXTo(x, Duration).Ease(Ease.Linear);
     }

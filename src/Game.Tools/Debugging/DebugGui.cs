@@ -57,9 +57,12 @@ public abstract class DebugGui : Component
             canvas = new SceneObject(GetType().Name + " GUI");
             canvas.Add<Canvas>().Order = OnTop;
         }
+
         next = 0;
         OnGUI();
-        foreach (var left in drawn.Skip(next)) left.Destroy();
+        foreach (var left in drawn.Skip(next))
+            left.Destroy();
+
         drawn.RemoveRange(next, drawn.Count - next);
     }
 
@@ -71,12 +74,14 @@ public abstract class DebugGui : Component
 
     private T Next<T>(SKRect place, Func<SceneObject> make) where T : Component
     {
-        if (next == drawn.Count) drawn.Add(make());
+        if (next == drawn.Count)
+            drawn.Add(make());
         else if (drawn[next].Get<T>() == null)
         {
             drawn[next].Destroy();
             drawn[next] = make();
         }
+
         var widget = drawn[next++];
         var rect = widget.MakeRect();
         rect.SetAnchors(Vector2.UnitY, Vector2.UnitY);

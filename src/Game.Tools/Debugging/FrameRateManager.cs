@@ -54,8 +54,11 @@ public sealed class FrameRateManager : DebugGui
     // Each camera draws once a picture, so one is enough to watch.
     private void Measure(Camera camera)
     {
-        if (watched is not { IsRunning: true }) watched = camera;
-        if (camera != watched) return;
+        if (watched is not { IsRunning: true })
+            watched = camera;
+        if (camera != watched)
+            return;
+
         duration = World.Time.Real - lastDrawn;
         lastDrawn = World.Time.Real;
     }

@@ -22,7 +22,9 @@ public sealed class GameSceneManager_backup : SingletonMonoScene<GameSceneManage
 
     private static void Show(List<SceneObject> shown, List<SceneObject> hidden)
     {
-        foreach (var part in shown) part.ActiveSelf = true;
-        foreach (var part in hidden) part.ActiveSelf = false;
+        foreach (var part in shown)
+            part.ActiveSelf = true;
+        foreach (var part in hidden)
+            part.ActiveSelf = false;
     }
 }

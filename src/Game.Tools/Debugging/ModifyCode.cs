@@ -23,6 +23,7 @@ public sealed class ModifyCode : Component
             Tell("全路径空");
             return;
         }
+
         Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
         var old = Encoding.GetEncoding(ToolSettings.Current.OldTexts, EncoderFallback.ExceptionFallback, DecoderFallback.ExceptionFallback);
         int unread = 0;
@@ -31,7 +32,9 @@ public sealed class ModifyCode : Component
             var files = Patterns.Split(',').SelectMany(pattern => Directory.GetFiles(root, pattern, SearchOption.AllDirectories));
             foreach (string file in files.ToList())
             {
-                if (Convert(file, old)) continue;
+                if (Convert(file, old))
+                    continue;
+
                 unread++;
                 Log.Error($"{file} is neither in UTF-8 nor in {old.WebName}");
             }
@@ -46,11 +49,15 @@ public sealed class ModifyCode : Component
     private static bool Convert(string file, Encoding old)
     {
         byte[] data = File.ReadAllBytes(file);
-        if (Utf8.IsValid(data)) return true;
+        if (Utf8.IsValid(data))
+            return true;
+
         try
         {
             string text = old.GetString(data);
-            if (text.Contains('\0') || !old.GetBytes(text).AsSpan().SequenceEqual(data)) return false;
+            if (text.Contains('\0') || !old.GetBytes(text).AsSpan().SequenceEqual(data))
+                return false;
+
             // The old text stays until the new one is whole.
             File.WriteAllText(file + Unfinished, text);
             File.Move(file + Unfinished, file, overwrite: true);

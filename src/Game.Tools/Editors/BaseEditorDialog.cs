@@ -3,7 +3,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using KVX.Define;
-using QVFW;
 
 namespace Editors;
 
@@ -16,6 +15,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     private readonly List<Action> fields = [];
     private Dropdown list = null!;
     private bool isFilling;
+
+    private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>Holds the controls. Hidden while the table is empty.</summary>
     public SceneObject content { get; set; } = null!;
@@ -38,30 +39,37 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
 
     public void OnClick_Save()
     {
-        if (DataList.Count == 0) return;
+        if (DataList.Count == 0)
+            return;
+
         if (string.IsNullOrEmpty(Row.id))
         {
             Dialog.ShowMessageBox("编号必须有效!");
             return;
         }
+
         int place = Util.GetListIndexById(Row.id, DataList);
         if (place < 0)
         {
             Dialog.ShowMessageBox("发生错误，不存在编号名称");
             return;
         }
+
         DataList[place] = Row;
         OnSaveEditorData();
     }
 
     public void OnClick_Delete()
     {
-        if (DataList.Count > 0) Dialog.ShowConfirmBox("是否删除该编号?", positiveListener: DeleteChosen);
+        if (DataList.Count > 0)
+            Dialog.ShowConfirmBox("是否删除该编号?", positiveListener: DeleteChosen);
     }
 
     public void OnClick_AddAndCopy(bool pIsCopy)
     {
-        if (pIsCopy && DataList.Count == 0) return;
+        if (pIsCopy && DataList.Count == 0)
+            return;
+
         var dialog = Dialog.Instance.CreateDialog<AddNewItemDialog>("Prefabs/Dialog_Add_Item_No");
         dialog?.SetBackgroundColor(0, 0, 0, 255);
         dialog?.OnSave(no => Add(no, pIsCopy));
@@ -76,8 +84,10 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         list = Object.Need<Dropdown>("DialogLeft/group_list");
         list.Changed.Add(index =>
         {
-            if (!isFilling) OnValueChanged_group_no(ChosenRow);
+            if (!isFilling)
+                OnValueChanged_group_no(ChosenRow);
         });
+
         foreach (var (name, action) in new (string, Action)[]
         {
             ("btn_save", OnClick_Save), ("btn_delete", OnClick_Delete), ("btn_close", OnClose),
@@ -86,8 +96,9 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         {
             Object.FindDeep(name)!.Get<Button>()!.Clicked.Add(action);
         }
-        ResourceManager.Instance.LoadWords();
-        WordsList = ResourceManager.Instance.WordsEdit!.datas;
+
+        Records.LoadWords();
+        WordsList = Records.WordsEdit!.datas;
         OnLoadEditorData();
     }
 
@@ -119,7 +130,9 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     protected void LoadDropdown(int currentIdx = 0)
     {
         content.ActiveSelf = DataList.Count > 0;
-        if (DataList.Count == 0) return;
+        if (DataList.Count == 0)
+            return;
+
         int index = currentIdx >= 0 && currentIdx < DataList.Count ? currentIdx : 0;
         Fill(() =>
         {
@@ -136,7 +149,9 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     {
         var input = GetInputCtrl(module);
         fields.Add(Show);
-        if (edited == null) return;
+        if (edited == null)
+            return;
+
         input.Ended.Add(text =>
         {
             edited(text);
@@ -156,7 +171,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         fields.Add(() => Choose(dropdown, shown(Row)));
         dropdown.Changed.Add(index =>
         {
-            if (!isFilling) chosen(index);
+            if (!isFilling)
+                chosen(index);
         });
     }
 
@@ -174,12 +190,14 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     protected void ShowRow(Action? first = null) => Fill(() =>
     {
         first?.Invoke();
-        foreach (var show in fields) show();
+        foreach (var show in fields)
+            show();
     });
 
     protected static void TakeNumber(string text, ref int field)
     {
-        if (int.TryParse(text.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)) field = number;
+        if (int.TryParse(text.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number))
+            field = number;
     }
 
     protected static void Save(Action write)
@@ -194,14 +212,17 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             Dialog.ShowMessageBox("没能写入文件，请检查文件夹");
             return;
         }
+
         Dialog.ShowMessageBox("已保存");
     }
 
     /// <summary>Chooses an option. With a negative index none is chosen, so that choosing the first one raises the event, too.</summary>
     internal static void Choose(Dropdown dropdown, int index)
     {
-        if (index < 0) dropdown.Value = -1;
-        else Function.Vantor.SetDropdown(dropdown, index);
+        if (index < 0)
+            dropdown.Value = -1;
+        else
+            Function.Vantor.SetDropdown(dropdown, index);
     }
 
     /// <summary>By its id, as the table may have changed since the list was filled.</summary>
@@ -210,7 +231,9 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     private void DeleteChosen()
     {
         int index = ChosenRow;
-        if (index < 0) return;
+        if (index < 0)
+            return;
+
         DataList.RemoveAt(index);
         SortEditorData();
         LoadDropdown(Math.Max(0, index - 1));
@@ -224,6 +247,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             Dialog.ShowMessageBox(no.Length == 0 ? "请填写编号" : "存在重复名称编号");
             return false;
         }
+
         Row = isCopy ? Function.DeepCopy(Row) : new T();
         Row.id = no;
         var added = Row;

@@ -73,6 +73,7 @@ public abstract class CDialog : Component
 
     public void SetSize(float width, float height) => Size = new Vector2(width, height);
 
+    [PublicAPI]
     public void SetBackground(Picture sprite) => BackgroundSprite = sprite;
 
     /// <summary>Each part goes up to 255.</summary>
@@ -80,6 +81,7 @@ public abstract class CDialog : Component
         BackgroundColor = new SKColorF(r / 255, g / 255, b / 255, a / 255);
 
     /// <summary>Also the place among the siblings.</summary>
+    [PublicAPI]
     public void SetDepth(int depth)
     {
         Depth = Math.Max(0, depth);
@@ -100,13 +102,19 @@ public abstract class CDialog : Component
 
     protected sealed override void Started()
     {
-        if ((fromMiddle ?? PlaceOnLayer()) is { } place) Object.LocalPosition = new Vector3(place, Depth);
-        if (size is { } wanted) Object.MakeRect().SetSize(wanted);
+        if ((fromMiddle ?? PlaceOnLayer()) is { } place)
+            Object.LocalPosition = new Vector3(place, Depth);
+        if (size is { } wanted)
+            Object.MakeRect().SetSize(wanted);
+
         if (Get<Image>() is { } image)
         {
-            if (picture != null) image.Picture = picture;
-            else if (colour is { } tint) image.Tint = (SKColor)tint;
+            if (picture != null)
+                image.Picture = picture;
+            else if (colour is { } tint)
+                image.Tint = (SKColor)tint;
         }
+
         OnSubStart();
     }
 
@@ -121,7 +129,8 @@ public class BaseDialog : CDialog
 
     protected override void OnSubAwake()
     {
-        if (Object.FindDeep("btn_close")?.Get<Button>() is { } close) close.Clicked.Add(OnClose);
+        if (Object.FindDeep("btn_close")?.Get<Button>() is { } close)
+            close.Clicked.Add(OnClose);
     }
 
     protected override void OnSubStart() { }

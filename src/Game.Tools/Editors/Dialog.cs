@@ -36,7 +36,9 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         string text, string positiveText = "确定", string negativeText = "取消",
         CallPositiveListener? positiveListener = null, CallNegativeListener? negativeListener = null)
     {
-        if (Instance.CreateDialog<ConfirmDialog>(Folder + "Dialog_Confirm") is not { } box) return;
+        if (Instance.CreateDialog<ConfirmDialog>(Folder + "Dialog_Confirm") is not { } box)
+            return;
+
         box.SetSize(World.Screen.X, World.Screen.Y);
         box.SetText(text, positiveText, negativeText);
         box.OnOk(positiveListener);
@@ -45,14 +47,18 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
 
     public static void ShowMessageBox(string text, CallPositiveListener? positiveListener = null, string buttonText = "确定")
     {
-        if (Instance.CreateDialog<TipDialog>(Folder + "Dialog_Tip") is not { } box) return;
+        if (Instance.CreateDialog<TipDialog>(Folder + "Dialog_Tip") is not { } box)
+            return;
+
         box.SetSize(World.Screen.X, World.Screen.Y);
         box.SetText(text, buttonText);
         box.OnOk(positiveListener);
     }
 
+    [PublicAPI]
     public void Attach(string cameraName) => Attach(cameraName, REFERENCE_RESOLUTION);
 
+    [PublicAPI]
     public void Attach(Camera? camera) => Attach(camera, REFERENCE_RESOLUTION);
 
     public void Attach(string cameraName, Vector2 resolution) =>
@@ -72,7 +78,9 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
 
     public void Detach()
     {
-        foreach (var entry in pool) entry.Dialog.Destroy();
+        foreach (var entry in pool)
+            entry.Dialog.Destroy();
+
         pool.Clear();
         canvas.Alive()?.Object.Destroy();
         camera.Alive()?.Object.Destroy();
@@ -83,13 +91,16 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     /// <summary>Null when the layer isn't attached, or there is no such template.</summary>
     public T? CreateDialog<T>(string path, Position positionType = Position.Center) where T : CDialog, new()
     {
-        if (Add<T>(path) is not { } dialog) return null;
+        if (Add<T>(path) is not { } dialog)
+            return null;
+
         dialog.PositionType = positionType;
         if (positionType == Position.Follow)
         {
             dialog.LocalPosition = PlaceAtPointer(dialog.Object.Rect!.Size);
             return dialog;
         }
+
         dialog.LocalPosition = RenderMode == RenderMode.ScreenSpaceCamera
             ? Vector2.Zero
             : new Vector2((int)World.Screen.X / 2, (int)World.Screen.Y / 2);
@@ -104,6 +115,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         return dialog;
     }
 
+    [PublicAPI]
     public T? CreateDialog<T>(string path, float x, float y, float width, float height) where T : CDialog, new()
     {
         var dialog = CreateDialog<T>(path, x, y);
@@ -115,12 +127,15 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
 
     private T? Add<T>(string path) where T : CDialog, new()
     {
-        if (!SetModal(true)) return null;
+        if (!SetModal(true))
+            return null;
+
         if (VantorFunction.InstantiatePrefab(path) is not { } made)
         {
             SetModal(pool.Count > 0);
             return null;
         }
+
         var backdrop = new SceneObject("dlg_bg_root", canvas!.Root);
         backdrop.MakeRect().SetSize(4 * World.Screen);
         var shade = backdrop.Add<Image>();
@@ -137,11 +152,14 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     private void Remove(SceneObject dialog)
     {
         int place = pool.FindIndex(entry => entry.Dialog == dialog);
-        if (place < 0) return;
+        if (place < 0)
+            return;
+
         dialog.Destroy();
         pool[place].BgRoot.Destroy();
         pool.RemoveAt(place);
-        if (pool.Count == 0) SetModal(false);
+        if (pool.Count == 0)
+            SetModal(false);
     }
 
     private bool SetModal(bool isOn)
@@ -151,6 +169,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
             Log.Error("请先初始化对话框");
             return false;
         }
+
         canvas!.CoverShield.IsOn = isOn;
         canvas.Object.ActiveSelf = isOn;
         return true;

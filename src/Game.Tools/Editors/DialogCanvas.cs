@@ -29,6 +29,7 @@ public sealed class DialogCanvas : Component
         var scale = MathF.Min(World.Screen.X / resolution.X, World.Screen.Y / resolution.Y);
         Root.LocalScale = new Vector3(scale, scale, 1);
         Root.Rect!.SetSize(World.Screen / scale);
+
         // Without a camera before it, positions count from the lower left corner.
         Root.LocalPosition = RenderMode == RenderMode.ScreenSpaceCamera ? Vector3.Zero : new Vector3(-World.Screen / 2, 0);
         CoverShield.Size = 4 * World.Screen;

@@ -10,6 +10,8 @@ public sealed class RoleEditorDialog : BaseEditorDialog<RoleEditorProperty>
 {
     private static readonly PerWorld<int> LastIndex = new(() => 0);
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>The row with which the next editor begins.</summary>
     public static int curGroupDropIndex
     {
@@ -17,7 +19,7 @@ public sealed class RoleEditorDialog : BaseEditorDialog<RoleEditorProperty>
         set => LastIndex.Value = value;
     }
 
-    protected override List<RoleEditorProperty> DataList => ResourceManager.Instance.RoleEditData!.datas;
+    protected override List<RoleEditorProperty> DataList => Records.RoleEditData!.datas;
 
     public void OnValueChanged_role_type(int index) => Row.role_type = index;
 
@@ -114,9 +116,9 @@ public sealed class RoleEditorDialog : BaseEditorDialog<RoleEditorProperty>
 
     protected override void OnSubStart() => LoadDropdown(curGroupDropIndex);
 
-    protected override void OnLoadEditorData() => ResourceManager.Instance.LoadRoles();
+    protected override void OnLoadEditorData() => Records.LoadRoles();
 
-    protected override void OnSaveEditorData() => Save(ResourceManager.Instance.SaveRoles);
+    protected override void OnSaveEditorData() => Save(Records.SaveRoles);
 
     protected override void OnLoadItem(int index)
     {

@@ -1,7 +1,6 @@
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 
 namespace Editors;
 
@@ -26,7 +25,8 @@ public sealed class StoryBranchItemScript : Component
 
     public void OnValueChanged_branch_no(int idx)
     {
-        if (Stories.ElementAtOrDefault(idx) is { } story) branchData.branch_no = story.id;
+        if (Stories.ElementAtOrDefault(idx) is { } story)
+            branchData.branch_no = story.id;
     }
 
     public void OnClick_delete() => listener?.OnItemDelete(Object);

@@ -2,7 +2,6 @@ using System.Text;
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 namespace Editors;
@@ -38,6 +37,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         ShowBranchPanel();
     }
 
+    [PublicAPI]
     public void OnValueChanged_is_branch_story(bool isOn) { }
 
     public void OnValueChanged_show_position(int index) => Row.show_position = index;
@@ -52,7 +52,9 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     public void OnValueChanged_story_dialogue(int index)
     {
-        if (Chapters.ElementAtOrDefault(index) is not { } chapter) return;
+        if (Chapters.ElementAtOrDefault(index) is not { } chapter)
+            return;
+
         Row.dialogues = chapter.name;
         ShowLines();
     }
@@ -71,7 +73,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     public void OnValueChanged_pre_story(int index)
     {
-        if (DataList.ElementAtOrDefault(index) is { } story) Row.pre_story = story.id;
+        if (DataList.ElementAtOrDefault(index) is { } story)
+            Row.pre_story = story.id;
     }
 
     public void OnEndEdit_likability(string value) => Row.likability = value.Trim();
@@ -90,7 +93,9 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     public void OnClick_AddBranch()
     {
-        if (Row.branches.Count >= MostBranches) return;
+        if (Row.branches.Count >= MostBranches)
+            return;
+
         var branch = new StoryBranch();
         Row.branches.Add(branch);
         ShowBranch(branch);
@@ -99,7 +104,9 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     public void OnItemDelete(SceneObject item) => Dialog.ShowConfirmBox("是否删除?", positiveListener: () =>
     {
         int place = items.IndexOf(item);
-        if (place < 0) return;
+        if (place < 0)
+            return;
+
         items.RemoveAt(place);
         Row.branches.RemoveAt(place);
         item.Destroy();
@@ -143,7 +150,9 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     protected override void OnSaveEditorData()
     {
-        for (int i = 0; i < items.Count; i++) Row.branches[i] = items[i].Get<StoryBranchItemScript>()!.branchData;
+        for (int i = 0; i < items.Count; i++)
+            Row.branches[i] = items[i].Get<StoryBranchItemScript>()!.branchData;
+
         Save(Instance.SaveStories);
     }
 
@@ -153,7 +162,9 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         LoadRow(index);
         LoadDialogueResource();
         ClearBranches();
-        foreach (var branch in Row.branches) ShowBranch(branch);
+        foreach (var branch in Row.branches)
+            ShowBranch(branch);
+
         ShowRow(() =>
         {
             GetDropdownCtrl("story_dialogue").Options = [.. Chapters.Select(chapter => chapter.name)];
@@ -169,7 +180,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     /// <summary>Types other than these two leave the panel as it was.</summary>
     private void ShowBranchPanel()
     {
-        if (Row.story_type is 0 or 1) branchPanel.ActiveSelf = Row.story_type == 1;
+        if (Row.story_type is 0 or 1)
+            branchPanel.ActiveSelf = Row.story_type == 1;
     }
 
     private void ShowLines()
@@ -183,6 +195,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
                     .Append(':').Append(line.sentence).Append('\n');
             }
         }
+
         lines.Text = told.ToString();
     }
 
@@ -197,7 +210,9 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     private void ClearBranches()
     {
-        foreach (var item in items) item.Destroy();
+        foreach (var item in items)
+            item.Destroy();
+
         items.Clear();
     }
 }

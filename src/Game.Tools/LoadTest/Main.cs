@@ -15,6 +15,7 @@ public sealed class Main : Component
         facade.SendDisposableCommand<StartGameCommand>();
     }
 
+    [PublicAPI]
     public void Unconstruct()
     {
     }
@@ -33,6 +34,7 @@ public sealed class StartGameCommand : LoggedCommand
             SysConfig.SysLanguage = Language.zh_CN;
             Engine.Log.Error("ChannelIF.Language.None");
         }
+
         var forms = UIManager.GetInstance();
         forms.InitUIManager("ServerTest");
         ResolutionManager.Instance.AddCanvasByResolution(forms.UICanvas.Object, DesignWidth, DesignHeight);

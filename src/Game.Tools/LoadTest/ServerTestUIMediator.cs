@@ -54,14 +54,18 @@ public sealed class ServerTestUIMediator : BaseMediator<ServerTestUI>
         int threadCount = 0;
         bool hasResponse = false;
         long timeBegin = Time.current;
-        for (int i = 0; i < testProxy.data!.threadNum; i++) VantorFunction.Instance.Run(_WaitThreadFunction(testProxy.data.times, Count));
+        for (int i = 0; i < testProxy.data!.threadNum; i++)
+            VantorFunction.Instance.Run(_WaitThreadFunction(testProxy.data.times, Count));
+
         Labels.resultText.Text = Text(testProxy.data.threadNum);
 
         void Count()
         {
             Labels.resultEndText.Text = Text(++threadCount);
             string passed = $"{Time.current - timeBegin}s";
-            if (!hasResponse) Labels.timeLengthFirst.Text = passed;
+            if (!hasResponse)
+                Labels.timeLengthFirst.Text = passed;
+
             hasResponse = true;
             Labels.timeLength.Text = passed;
         }
@@ -73,7 +77,9 @@ public sealed class ServerTestUIMediator : BaseMediator<ServerTestUI>
         {
             bool hasEnded = false;
             HttpUtil.ZadiduZido(testProxy.data!.url, testProxy.data.param, _ => hasEnded = true, _ => hasEnded = true);
-            while (!hasEnded) yield return CoroutineConst.waitForFixedUpdate;
+            while (!hasEnded)
+                yield return CoroutineConst.waitForFixedUpdate;
+
             completed();
         }
     }

@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 
 namespace Plots;
 
@@ -36,8 +35,11 @@ public sealed class PlotsPackageController : Component
         {
             season.MoveYTo(season == chosen ? Raised : Resting, Seconds).Ease(Ease.Linear);
         }
-        if (i < 3) ShowStartButton();
-        else ShowUnlogckButton();
+
+        if (i < 3)
+            ShowStartButton();
+        else
+            ShowUnlogckButton();
     }
 
     public void ShowUnlogckButton()
@@ -53,18 +55,23 @@ public sealed class PlotsPackageController : Component
     }
 
     // The screen was never finished: these have a place in it, but do nothing.
+    [PublicAPI]
     public void ShowDialog() { }
 
+    [PublicAPI]
     public void CloseDialog() { }
 
+    [PublicAPI]
     public void ReplaceAssistants() { }
 
     public void Unlogck() { }
 
     public void StartGame() { }
 
+    [PublicAPI]
     public void ReadData() { }
 
+    [PublicAPI]
     public void SaveData() { }
 
     protected override void Started()
@@ -77,11 +84,13 @@ public sealed class PlotsPackageController : Component
         btnAutumn = Find("Canvas/UI/Frame_Bottom/ButtonGroup/btn_autumn");
         btnWinter = Find("Canvas/UI/Frame_Bottom/ButtonGroup/btn_winter");
         btnBigCold = Find("Canvas/UI/Frame_Bottom/ButtonGroup/btn_bigcold");
+
         for (int i = 0; i < Seasons.Length; i++)
         {
             int season = i + 1;
             Seasons[i].Get<Button>()!.Clicked.Add(() => OnclickPlots(season));
         }
+
         btnUnlock.Get<Button>()!.Clicked.Add(Unlogck);
         btnEnter.Get<Button>()!.Clicked.Add(StartGame);
     }

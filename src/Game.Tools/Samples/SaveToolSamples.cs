@@ -8,7 +8,8 @@ public static class SaveToolSamples
 {
     public static void Play()
     {
-        foreach (string file in new[] { "data/user3D.json", "data2/user3D.json" }) ZRK_Files.Write(file, """{"name": "小满"}""");
+        foreach (string file in new[] { "data/user3D.json", "data2/user3D.json" })
+            ZRK_Files.Write(file, """{"name": "小满"}""");
     }
 
     /// <summary>Fetches the newest saves of all players in the list.</summary>

@@ -15,27 +15,34 @@ public sealed partial class DecodeTool
         JsonTree? list = null;
         SharpZipExtension.Try("The list of players cannot be read: ",
             () => list = JsonText.ReadTree(File.ReadAllText(Path.Combine(folder, "plist.json")).Trim()));
+
         foreach (string user in list?.Names ?? [])
         {
             // The number becomes part of paths.
-            if (!IsNumber(user, out _)) Log.Error($"{user} : {NoNumber}");
-            else HttpManager.Instance.Request_DownGameData(
+            if (!IsNumber(user, out _))
+                Log.Error($"{user} : {NoNumber}");
+            else
+                Server.Request_DownGameData(
                 SaveCopy.Ask(user, Newest, Nonce), reply => Keep(folder, user, reply), error => Log.Error($"{user} 失败 : {error}"));
         }
     }
 
     private static void Keep(string folder, string user, string? reply)
     {
-        if (JsonText.Read<Bean>(reply) is not { } save || (save.data_zip ?? save.game_zip) == null) Log.Error(user + "DB Error");
+        if (JsonText.Read<Bean>(reply) is not { } save || (save.data_zip ?? save.game_zip) == null)
+            Log.Error(user + "DB Error");
         else if (SharpZipExtension.Try($"{user} 失败 : ", () =>
         {
             Unpack(save.data_zip, Folders[0]);
             Unpack(save.game_zip, Folders[1]);
-        })) Log.Error("OK  ===> " + user);
+        }))
+            Log.Error("OK  ===> " + user);
 
         void Unpack(string? code, SaveFolder part)
         {
-            if (string.IsNullOrEmpty(code)) return;
+            if (string.IsNullOrEmpty(code))
+                return;
+
             byte[] archive = EncodingExtensions.FromBase62(code);
             File.WriteAllBytes(Path.Combine(folder, $"log{user}{part.Letter}.log"), archive);
             string target = Path.Combine(folder, user, part.Name);
@@ -45,6 +52,7 @@ public sealed partial class DecodeTool
             {
                 string file = Path.Combine(target, path);
                 Directory.CreateDirectory(data == null ? file : Path.GetDirectoryName(file)!);
+
                 if (data != null)
                     File.WriteAllBytes(file,
                         isSave && Path.GetExtension(path) is ".json" or ".cache" or ".txt" ? Decode(file, data) : data);
@@ -62,6 +70,7 @@ public sealed partial class DecodeTool
         {
             return decoded!;
         }
+
         Log.Error($"ERR3===>{file.Replace('\\', '/')} ===> {text}");
         return data;
     }

@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 
 // The copy that was fetched, brought into plain text and back in its own place.
@@ -8,7 +7,9 @@ public sealed partial class DecodeTool
     private void DecodeDB() => Convert("解码", file =>
     {
         var outcome = SaveCopy.Decode(file);
-        if (outcome == SaveCoding.NotNeeded) Log.Warn("ERR3" + FileUtil.GetFullPath(file));
+        if (outcome == SaveCoding.NotNeeded)
+            Log.Warn("ERR3" + FileUtil.GetFullPath(file));
+
         return outcome;
     });
 
@@ -21,16 +22,20 @@ public sealed partial class DecodeTool
             ShowPopuMessage(NoSave);
             return false;
         }
+
         int damaged = 0;
         foreach (string file in Folders.Where(folder => folder.IsIn(folder.Name + "2"))
             .SelectMany(folder => SaveCopy.FilesIn(folder.Name + "2")))
         {
             var outcome = SaveCoding.Damaged;
             SharpZipExtension.Try($"{file}: ", () => outcome = convert(file));
-            if (outcome != SaveCoding.Damaged) continue;
+            if (outcome != SaveCoding.Damaged)
+                continue;
+
             damaged++;
             Log.Error("ERR2" + FileUtil.GetFullPath(file));
         }
+
         ShowPopuMessage(damaged == 0 ? deed + "成功" : $"{deed}失败 : {damaged}个文件已损坏");
         return damaged == 0;
     }

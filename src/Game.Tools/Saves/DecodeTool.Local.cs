@@ -38,15 +38,20 @@ public sealed partial class DecodeTool
         {
             foreach (var file in CreateDir(code))
             {
-                if (!SharpZipExtension.Try($"{file.orgFile}: ", () => Convert(file, deed, convert))) failed++;
+                if (!SharpZipExtension.Try($"{file.orgFile}: ", () => Convert(file, deed, convert)))
+                    failed++;
             }
-        })) Tell(deed + "失败");
-        else Tell(failed == 0 ? deed + "完成" : $"{deed}失败 : {failed}个文件无法读取");
+        }))
+            Tell(deed + "失败");
+        else
+            Tell(failed == 0 ? deed + "完成" : $"{deed}失败 : {failed}个文件无法读取");
     }
 
     private static void Convert(FileClass file, string deed, Func<string, byte[], byte[]?> convert)
     {
-        if (convert(file.orgFile, File.ReadAllBytes(file.orgFile)) is not { } converted) return;
+        if (convert(file.orgFile, File.ReadAllBytes(file.orgFile)) is not { } converted)
+            return;
+
         Directory.CreateDirectory(file.dirName);
         string output = Path.Combine(file.dirName, file.fileName);
         File.WriteAllBytes(output, converted);
@@ -59,9 +64,14 @@ public sealed partial class DecodeTool
         string root = Path.TrimEndingDirectorySeparator(LocalText("InputField"));
         string output = root + code;
         VantorHelper.FindGameObject("Canvas/LocalPanel/OutputText")?.Get<Text>()?.Text = output;
+
         // An earlier result must not go for a folder that isn't there.
-        if (!Directory.Exists(root)) throw new DirectoryNotFoundException($"There is no folder {root}");
-        if (Directory.Exists(output)) Directory.Delete(output, recursive: true);
+        if (!Directory.Exists(root))
+            throw new DirectoryNotFoundException($"There is no folder {root}");
+
+        if (Directory.Exists(output))
+            Directory.Delete(output, recursive: true);
+
         Directory.CreateDirectory(output);
         return [.. from pattern in Patterns.Split(',')
             from file in Directory.GetFiles(root, pattern, SearchOption.AllDirectories)

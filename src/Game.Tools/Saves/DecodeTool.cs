@@ -20,6 +20,8 @@ public sealed partial class DecodeTool : Component
         new("GuideArchive", 'u', "data/user3D.json"),
     ];
 
+    private static HttpManager Server => HttpManager.Instance;
+
     /// <summary>The name of the save on the server.</summary>
     public string StrPath { get; private set; } = "";
 
@@ -32,8 +34,10 @@ public sealed partial class DecodeTool : Component
     {
         UpdateInput();
         string name = StrPath.Trim();
-        if (name.Length == 0) ShowPopuMessage(NoName);
-        else DownloadDB(StrID.Length == 0 ? $$"""{ "cmd":{{JsonText.Quote(name)}}}""" : SaveCopy.Ask(StrID, name, Nonce));
+        if (name.Length == 0)
+            ShowPopuMessage(NoName);
+        else
+            DownloadDB(StrID.Length == 0 ? $$"""{ "cmd":{{JsonText.Quote(name)}}}""" : SaveCopy.Ask(StrID, name, Nonce));
     }
 
     public void OnDecodeButtonClicked() => DecodeDB();
@@ -41,7 +45,8 @@ public sealed partial class DecodeTool : Component
     /// <summary>Sends the copy as well, unless some of it could not be encoded.</summary>
     public void OnEncodeButtonClicked()
     {
-        if (EncodeDB()) OnUploadButtonClicked();
+        if (EncodeDB())
+            OnUploadButtonClicked();
     }
 
     /// <summary>Sends the copy to the support, under the name that was typed.</summary>
@@ -49,9 +54,12 @@ public sealed partial class DecodeTool : Component
     {
         UpdateInput();
         int user = 0;
-        if (StrPath.Trim().Length == 0) ShowPopuMessage(NoName);
-        else if (StrID.Length > 0 && !IsNumber(StrID, out user)) ShowPopuMessage(NoNumber);
-        else if (Pack("/data2/", "/log6d.log") is not { } data) ShowPopuMessage("存档错误");
+        if (StrPath.Trim().Length == 0)
+            ShowPopuMessage(NoName);
+        else if (StrID.Length > 0 && !IsNumber(StrID, out user))
+            ShowPopuMessage(NoNumber);
+        else if (Pack("/data2/", "/log6d.log") is not { } data)
+            ShowPopuMessage("存档错误");
         else
         {
             string[] words = NetSettings.Current.SupportWords;
@@ -66,7 +74,7 @@ public sealed partial class DecodeTool : Component
                 sign = words[0],
                 noncestr = words[1],
             };
-            HttpManager.Instance.Request_UploadGameData(
+            Server.Request_UploadGameData(
                 record, reply => ShowPopuMessage(IsRefused(reply) ? "失败 : " + reply : "上传成功 "), error => ShowPopuMessage("失败 : " + error));
         }
     }
@@ -95,9 +103,12 @@ public sealed partial class DecodeTool : Component
             errorCallback?.Invoke(NoNumber);
             return;
         }
+
         string[] zips =
             [.. Folders.Select(folder => folder.IsIn(folder.Name) ? Pack($"/{folder.Name}/", $"/log4{folder.Letter}.log") ?? "" : "")];
-        if (zips.All(zip => zip.Length == 0)) return;
+        if (zips.All(zip => zip.Length == 0))
+            return;
+
         var record = new Bean
         {
             uid = user,
@@ -111,7 +122,7 @@ public sealed partial class DecodeTool : Component
             number = record_number,
             noncestr = Nonce,
         };
-        HttpManager.Instance.Request_SaveGameData(record, successCallback, errorCallback);
+        Server.Request_SaveGameData(record, successCallback, errorCallback);
     }
 
     /// <summary>Also for answers that come when the screen has gone.</summary>
@@ -129,7 +140,8 @@ public sealed partial class DecodeTool : Component
             ("btn_local_decode", LocalDecode),
             ("btn_save_upload", EncodeUpload),
         ];
-        foreach (var (name, click) in buttons) Object.FindDeep(name)?.Get<Button>()?.Clicked.Add(click);
+        foreach (var (name, click) in buttons)
+            Object.FindDeep(name)?.Get<Button>()?.Clicked.Add(click);
     }
 
     private static string TextOf(SceneObject? input) => input?.Get<InputField>()?.Text ?? "";
@@ -151,15 +163,19 @@ public sealed partial class DecodeTool : Component
         ShowPopuMessage("");
     }
 
-    private void DownloadDB(string request) => HttpManager.Instance.Request_DownGameData(
+    private void DownloadDB(string request) => Server.Request_DownGameData(
         request, reply => ShowPopuMessage(Unpack(reply)), error => ShowPopuMessage("下载失败 : " + error));
 
     private static string Unpack(string? reply)
     {
-        if (JsonText.Read<Bean>(reply) is not { } save) return "DB Error";
+        if (JsonText.Read<Bean>(reply) is not { } save)
+            return "DB Error";
+
         (SaveFolder Folder, string Code)[] parts = [.. Folders.Zip([save.data_zip, save.game_zip, save.guide_zip])
             .Where(part => !string.IsNullOrEmpty(part.Second)).Select(part => (part.First, part.Second!))];
-        if (parts.Length == 0) return "DB Error";
+        if (parts.Length == 0)
+            return "DB Error";
+
         bool isWhole = true;
         foreach (var (folder, code) in parts)
         {
@@ -169,11 +185,13 @@ public sealed partial class DecodeTool : Component
                 string copy = folder.Name + "2";
                 FileUtil.WriteBytes(archive, EncodingExtensions.FromBase62(code));
                 var files = FolderArchive.ReadFile(archive);
+
                 // What another player's save left there would be sent back as part of this one.
                 World.Current.Platform.Files.Delete(copy);
                 FolderArchive.Unpack(files, copy);
             });
         }
+
         return isWhole ? "下载成功" : "下载失败 : 存档已损坏";
     }
 

@@ -26,30 +26,35 @@ internal static class XmlLibrary
     [UnmanagedCallersOnly]
     public static void DisposeThis(nint document)
     {
-        if (documents.TryRemove(document, out var xml)) xml.Free();
+        if (documents.TryRemove(document, out var xml))
+            xml.Free();
     }
 
     [UnmanagedCallersOnly]
     public static nint FirstNodePtr(nint document, nint node) => Of(document)?.FirstChild((int)node, null) ?? 0;
 
+    [PublicAPI]
     [UnmanagedCallersOnly]
     public static nint FirstNodePtrWithName(nint document, nint node, nint name) => Of(document)?.FirstChild((int)node, Text(name)) ?? 0;
 
     [UnmanagedCallersOnly]
     public static nint NextSiblingPtr(nint document, nint node) => Of(document)?.NextSibling((int)node, null) ?? 0;
 
+    [PublicAPI]
     [UnmanagedCallersOnly]
     public static nint NextSiblingPtrWithName(nint document, nint node, nint name) => Of(document)?.NextSibling((int)node, Text(name)) ?? 0;
 
     [UnmanagedCallersOnly]
     public static nint FirstAttributePtr(nint document, nint node) => Of(document)?.FirstAttribute((int)node, null) ?? 0;
 
+    [PublicAPI]
     [UnmanagedCallersOnly]
     public static nint FirstAttributePtrWithName(nint document, nint node, nint name) => Attribute(document, node, name);
 
     [UnmanagedCallersOnly]
     public static nint NextAttributePtr(nint document, nint attribute) => Of(document)?.NextAttribute((int)attribute, null) ?? 0;
 
+    [PublicAPI]
     [UnmanagedCallersOnly]
     public static nint NextAttributePtrWithName(nint document, nint attribute, nint name) =>
         Of(document)?.NextAttribute((int)attribute, Text(name)) ?? 0;
@@ -66,15 +71,18 @@ internal static class XmlLibrary
     [UnmanagedCallersOnly]
     public static uint AttributeUInt(nint document, nint node, nint name) => XmlText.ToNumber<uint>(Value(document, node, name));
 
+    [PublicAPI]
     [UnmanagedCallersOnly]
     public static long AttributeInt64(nint document, nint node, nint name) => XmlText.ToNumber<long>(Value(document, node, name));
 
+    [PublicAPI]
     [UnmanagedCallersOnly]
     public static ulong AttributeUInt64(nint document, nint node, nint name) => XmlText.ToNumber<ulong>(Value(document, node, name));
 
     [UnmanagedCallersOnly]
     public static float AttributeFloat(nint document, nint node, nint name) => XmlText.ToNumber<float>(Value(document, node, name));
 
+    [PublicAPI]
     [UnmanagedCallersOnly]
     public static double AttributeDouble(nint document, nint node, nint name) => XmlText.ToNumber<double>(Value(document, node, name));
 

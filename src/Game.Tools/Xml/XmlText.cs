@@ -18,6 +18,7 @@ internal sealed class XmlText
     {
         // A document that defines its own entities could grow without end, or ask for other files.
         var rules = new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+
         // Editors put this mark before the text, and a reader of strings takes it for a letter.
         const char ByteOrderMark = '\uFEFF';
         using var reader = XmlReader.Create(new StringReader(text.TrimStart(ByteOrderMark)), rules);
@@ -45,7 +46,9 @@ internal sealed class XmlText
     public int CountChildren(int element)
     {
         var count = 0;
-        for (var child = FirstChild(element, null); child != 0; child = NextSibling(child, null)) count++;
+        for (var child = FirstChild(element, null); child != 0; child = NextSibling(child, null))
+            count++;
+
         return count;
     }
 
@@ -66,14 +69,20 @@ internal sealed class XmlText
     /// <summary>The text for callers outside of .NET. It belongs to the document.</summary>
     public nint Share(string? text)
     {
-        if (text == null) return 0;
-        if (!texts.TryGetValue(text, out var shared)) texts[text] = shared = Marshal.StringToCoTaskMemUTF8(text);
+        if (text == null)
+            return 0;
+
+        if (!texts.TryGetValue(text, out var shared))
+            texts[text] = shared = Marshal.StringToCoTaskMemUTF8(text);
+
         return shared;
     }
 
     public void Free()
     {
-        foreach (var text in texts.Values) Marshal.FreeCoTaskMem(text);
+        foreach (var text in texts.Values)
+            Marshal.FreeCoTaskMem(text);
+
         texts.Clear();
     }
 
@@ -90,30 +99,43 @@ internal sealed class XmlText
         var last = 0;
         while (reader.Read())
         {
-            if (reader.NodeType == XmlNodeType.EndElement) last = open.Pop();
-            if (reader.NodeType != XmlNodeType.Element) continue;
+            if (reader.NodeType == XmlNodeType.EndElement)
+                last = open.Pop();
+            if (reader.NodeType != XmlNodeType.Element)
+                continue;
+
             var element = new Element(reader.Name, attributes.Count + 1);
             elements.Add(element);
             var number = elements.Count;
-            if (last != 0) elements[last - 1].Next = number;
-            else if (open.TryPeek(out var parent)) elements[parent - 1].FirstChild = number;
+            if (last != 0)
+                elements[last - 1].Next = number;
+            else if (open.TryPeek(out var parent))
+                elements[parent - 1].FirstChild = number;
+
             var isEmpty = reader.IsEmptyElement;
-            while (reader.MoveToNextAttribute()) attributes.Add(new Attribute(reader.Name, reader.Value, number));
+            while (reader.MoveToNextAttribute())
+                attributes.Add(new Attribute(reader.Name, reader.Value, number));
+
             element.EndOfAttributes = attributes.Count + 1;
             last = isEmpty ? number : 0;
-            if (!isEmpty) open.Push(number);
+            if (!isEmpty)
+                open.Push(number);
         }
     }
 
     private int Next(int element, string? name)
     {
-        while (element != 0 && name != null && elements[element - 1].Name != name) element = elements[element - 1].Next;
+        while (element != 0 && name != null && elements[element - 1].Name != name)
+            element = elements[element - 1].Next;
+
         return element;
     }
 
     private int Find(int from, int end, string? name)
     {
-        while (from < end && name != null && attributes[from - 1].Name != name) from++;
+        while (from < end && name != null && attributes[from - 1].Name != name)
+            from++;
+
         return from < end ? from : 0;
     }
 

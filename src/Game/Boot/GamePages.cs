@@ -24,8 +24,11 @@ public static class GamePages
 
     private static void Open(string address, string title, string text)
     {
-        if (address.Length == 0) KVX.Rule.Base.PopupHelpMessage(title, text.Replace("{0}", FileUtil.PersistentFolder));
-        else if (SysConfig.NetOn) Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("OpenURL", address);
-        else ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        if (address.Length == 0)
+            KVX.Rule.Base.PopupHelpMessage(title, text.Replace("{0}", FileUtil.PersistentFolder));
+        else if (SysConfig.NetOn)
+            Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("OpenURL", address);
+        else
+            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
     }
 }

@@ -42,6 +42,7 @@ public sealed class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
         SendNotification(ProConst.Notify.Command_ShowLoading, data);
     }
 
+    [PublicAPI]
     public void DeleteLoadingData() => Loading_Data?.spriteGameObject?.DestroyNow();
 }
 
@@ -73,8 +74,10 @@ public sealed class LoadingUIForm : BaseUIForm
     /// </summary>
     protected override void UnInitForm()
     {
-        if (World.IsTicking) World.Ticked += BackUp;
-        else BackUp();
+        if (World.IsTicking)
+            World.Ticked += BackUp;
+        else
+            BackUp();
     }
 
     private void BackUp()

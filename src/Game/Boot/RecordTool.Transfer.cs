@@ -22,6 +22,9 @@ public static partial class RecordTool
     private const int FirstUploadedLevel = 8;
     private const string Refused = "SYNC", NotKept = "NULL";
 
+    private static HttpManager Server => HttpManager.Instance;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     private static UserData User => ProxyCollection.userProxy.data!;
 
     /// <summary>True when nothing was sent, as with the network switched off; nobody is called back then.</summary>
@@ -31,14 +34,14 @@ public static partial class RecordTool
     /// <inheritdoc cref="Record_Upload(string, Success?, Failure?)"/>
     /// <param name="point">How far the player has come, for the server's records.</param>
     internal static bool Record_Upload(int point, string noncestr, Success? successCallback, Failure? errorCallback) =>
-        Upload(point, noncestr, HttpManager.Instance.Request_SaveGameData, successCallback, errorCallback);
+        Upload(point, noncestr, Server.Request_SaveGameData, successCallback, errorCallback);
 
     /// <summary>The same after a step of the shop, from the eighth level on.</summary>
     public static bool Record_UploadWithLevel(string noncestr, Success? successCallback, Failure? errorCallback)
     {
-        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int level = Player.Player_DataArchive!.shopLevel;
         return level < FirstUploadedLevel
-            || Upload(level, noncestr, HttpManager.Instance.Request_SaveShopData, successCallback, errorCallback);
+            || Upload(level, noncestr, Server.Request_SaveShopData, successCallback, errorCallback);
     }
 
     /// <summary>
@@ -56,10 +59,14 @@ public static partial class RecordTool
         count(1);
         bool isUnsent = Record_Upload(noncestr, reply =>
         {
-            if (StateIn(reply) == Refused) count(-1);
+            if (StateIn(reply) == Refused)
+                count(-1);
+
             successCallback?.Invoke(reply);
         }, errorCallback);
-        if (isUnsent) count(-1);
+        if (isUnsent)
+            count(-1);
+
         return isUnsent;
     }
 
@@ -90,7 +97,7 @@ public static partial class RecordTool
         if (Pack(record) && record is { data_zip: not "", game_zip: not "" })
         {
             record.guide_zip = "";
-            HttpManager.Instance.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
+            Server.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
         }
     }
 
@@ -104,7 +111,7 @@ public static partial class RecordTool
         ask["sha"] = Common.Md5Sum($"{userid}+{openid}+{nonce}");
         ask["ken"] = ChannelIF.ChannelCommon.IsPublisher(SysConfig.SysChannel) ? token : openid;
         ask["cn"] = SysConfig.SysChannel.ToString();
-        Fetch(userid, ask, nonce, false, HttpManager.Instance.Request_RecoverNow, successCallback);
+        Fetch(userid, ask, nonce, false, Server.Request_RecoverNow, successCallback);
     }
 
     /// <summary>The same for a save that is named by a code.</summary>
@@ -117,7 +124,7 @@ public static partial class RecordTool
         ask["cmd"] = code;
         ask["non"] = nonce;
         ask["qid"] = User.userId;
-        Fetch(userid, ask, nonce, keepsOthers, HttpManager.Instance.Request_RecoverSyncData, successCallback);
+        Fetch(userid, ask, nonce, keepsOthers, Server.Request_RecoverSyncData, successCallback);
     }
 
     /// <summary>Packs the three folders into a record. False, and a line in the log, when one of them can't be read.</summary>
@@ -139,6 +146,7 @@ public static partial class RecordTool
         {
             throw new InvalidDataException("There is no player in it");
         }
+
         SaveExchange.Replace(folders);
     });
 
@@ -148,6 +156,7 @@ public static partial class RecordTool
         {
             return Nothing;
         }
+
         var entries = FolderArchive.ReadAll(EncodingExtensions.FromBase62(text));
         return part.Markers.Any(marker => entries.GetValueOrDefault(Files.Below(part.Folder, marker)) != null)
             ? entries
@@ -171,19 +180,25 @@ public static partial class RecordTool
             noncestr = nonce,
             token = User.login_openid,
         };
+
         // A part that can't be read must not be missing in the only copy, so then nothing is sent.
         if (!SysConfig.NetOn || !Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
         {
             return true;
         }
+
         var markSent = Pay.NoteSent();
         send(record, reply =>
         {
             string? state = StateIn(reply);
-            if (state == "OK") markSent();
+            if (state == "OK")
+                markSent();
+
             // A save that the server can't keep, as of an account that it can't have, is like one that doesn't arrive.
-            if (state == NotKept) failure?.Invoke(NotKept);
-            else success?.Invoke(reply);
+            if (state == NotKept)
+                failure?.Invoke(NotKept);
+            else
+                success?.Invoke(reply);
         }, failure);
         return false;
     }
@@ -212,6 +227,7 @@ public static partial class RecordTool
         public string? FindRefusal()
         {
             bool Has(string word) => STE?.Contains(word, StringComparison.Ordinal) == true;
+
             return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
         }
     }

@@ -9,7 +9,8 @@ public sealed class RepairNotice : Component
 
     protected override void Tick()
     {
-        if (SaveRepair.News != SaveRepairs.None && message.Alive() == null) Tell(SaveRepair.News);
+        if (SaveRepair.News != SaveRepairs.None && message.Alive() == null)
+            Tell(SaveRepair.News);
     }
 
     private void Tell(SaveRepairs told)
@@ -21,10 +22,15 @@ public sealed class RepairNotice : Component
     /// <summary>Speaks of what the player would notice first, as one cause often damages several saves.</summary>
     private static string TextOf(SaveRepairs done)
     {
-        if (done.HasFlag(SaveRepairs.AllFromBackup)) return "存档损坏或被改动过，全部进度已经回到最近的备份。";
-        if (done.HasFlag(SaveRepairs.BegunAnew)) return "有存档损坏了，又没有备份，它记下的内容只能从头开始。";
-        if (done.HasFlag(SaveRepairs.BelongingsFromBackup)) return "有存档损坏了，已经用最近的备份修好。\n钱和物品一起回到了备份时的数目。";
-        if (done.HasFlag(SaveRepairs.SomeFromBackup)) return "有存档损坏了，已经用最近的备份修好。\n它记下的最近一点进度可能要重做。";
+        if (done.HasFlag(SaveRepairs.AllFromBackup))
+            return "存档损坏或被改动过，全部进度已经回到最近的备份。";
+        if (done.HasFlag(SaveRepairs.BegunAnew))
+            return "有存档损坏了，又没有备份，它记下的内容只能从头开始。";
+        if (done.HasFlag(SaveRepairs.BelongingsFromBackup))
+            return "有存档损坏了，已经用最近的备份修好。\n钱和物品一起回到了备份时的数目。";
+        if (done.HasFlag(SaveRepairs.SomeFromBackup))
+            return "有存档损坏了，已经用最近的备份修好。\n它记下的最近一点进度可能要重做。";
+
         return "有存档损坏了，能用的部分都留下了。";
     }
 }

@@ -36,8 +36,11 @@ internal static class SaveCopy
     public static SaveCoding Decode(string file)
     {
         byte[] stored = Files.Read(file)!;
-        if (ProtectedText.ChecksumOf(stored) == null) return SaveCoding.NotNeeded;
-        if (!ProtectedText.IsIntact(stored, out _)) return SaveCoding.Damaged;
+        if (ProtectedText.ChecksumOf(stored) == null)
+            return SaveCoding.NotNeeded;
+        if (!ProtectedText.IsIntact(stored, out _))
+            return SaveCoding.Damaged;
+
         Files.WriteText(file, ProtectedText.Decode(file, stored));
         return SaveCoding.Done;
     }
@@ -45,7 +48,9 @@ internal static class SaveCopy
     public static SaveCoding Encode(string file)
     {
         var outcome = Encode(file, Files.Read(file)!, out byte[] stored);
-        if (outcome == SaveCoding.Done) Files.Write(file, stored);
+        if (outcome == SaveCoding.Done)
+            Files.Write(file, stored);
+
         return outcome;
     }
 
@@ -53,10 +58,15 @@ internal static class SaveCopy
     public static SaveCoding Encode(string file, byte[] plain, out byte[] stored)
     {
         stored = [];
-        if (ProtectedText.IsIntact(plain, out _)) return SaveCoding.NotNeeded;
-        if (!Utf8.IsValid(plain)) return SaveCoding.Damaged;
+        if (ProtectedText.IsIntact(plain, out _))
+            return SaveCoding.NotNeeded;
+        if (!Utf8.IsValid(plain))
+            return SaveCoding.Damaged;
+
         string text = Encoding.UTF8.GetString(plain).Trim('\uFEFF').Trim();
-        if (ProtectedText.HasEnding(file, ".json") && !text.Contains('[') && !text.Contains('{')) return SaveCoding.NotNeeded;
+        if (ProtectedText.HasEnding(file, ".json") && !text.Contains('[') && !text.Contains('{'))
+            return SaveCoding.NotNeeded;
+
         using var coded = new ProtectedText(file, text);
         stored = coded.Bytes.ToArray();
         return SaveCoding.Done;

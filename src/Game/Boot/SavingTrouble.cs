@@ -16,7 +16,9 @@ public sealed class SavingTrouble : Component
             isRead = false;
             return;
         }
-        if (!isRead && message.Alive() == null) Tell(problem);
+
+        if (!isRead && message.Alive() == null)
+            Tell(problem);
     }
 
     private void Tell(PlayerFilesProblem problem)
@@ -28,10 +30,13 @@ public sealed class SavingTrouble : Component
     private void Dismissed(PlayerFilesProblem problem)
     {
         isRead = true;
-        if (problem != PlayerFilesProblem.FolderGone) return;
+        if (problem != PlayerFilesProblem.FolderGone)
+            return;
+
         // Perhaps it was put back. Without it all that is read anew would be missing, so there is nothing to go on with.
         ZRK_Files.Flush();
-        if (ZRK_Files.Trouble != null) World.Quit();
+        if (ZRK_Files.Trouble != null)
+            World.Quit();
     }
 
     private string TextOf(PlayerFilesProblem problem) => problem switch

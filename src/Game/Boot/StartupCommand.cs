@@ -11,38 +11,46 @@ public sealed class StartupCommand : BaseCommand
 {
     private static readonly PerWorld<bool> hasInit = new(() => false);
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public override void Execute(INotification notification)
     {
         if (hasInit.Value)
         {
             return;
         }
+
         SysConfig.InitGameConfig();
+
         // First of all, so that the log also holds a start or a login that failed.
         new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
+
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
         InitResource();
         InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
+
         // Made here, it broadcasts the back key from the start.
         KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
         KVX.VantorFunction.Instance.Object.GetOrAdd<RepairNotice>();
         KVX.VantorFunction.Instance.Object.GetOrAdd<KeyboardHand>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
+
         foreach (var module in GameModule.All)
         {
             module.Start();
         }
+
         hasInit.Value = true;
     }
 
     /// <summary>Applies the player's switches and volumes of sound. A volume that is no number counts as full.</summary>
     public static void InitPlayerDataArchiveSetting()
     {
-        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        var settings = User.data!.playerSetting;
         var audio = AudioMgr.GetInstance();
         audio.MusicOn = settings.musicOn;
         audio.MusicVolume = Volume(settings.musicVolume);
@@ -55,7 +63,8 @@ public sealed class StartupCommand : BaseCommand
         Logon.DeleteTemporaryData();
         bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
         Logon.LoadPresetResource();
-        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
+        if (knowsOnlyHall)
+            TakeOverHallSettings(User);
     }
 
     /// <summary>Copies the sound settings of the hall for a player who has played only there.</summary>

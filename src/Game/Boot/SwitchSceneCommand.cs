@@ -25,6 +25,8 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
     private static readonly PerWorld<SceneObject?> spriteGameObject = new(() => null);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     protected override void Run(INotification notification)
     {
         if (notification is { Type: SwitchToScene, Body: SwitchSceneData data })
@@ -34,6 +36,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
                 NotOpenYet.Tell();
                 return;
             }
+
             // Asked first: a switch that does not begin must leave the forms of the scene alone.
             if (SceneManager.LoadScene(data.nextSceneName, EndLoading, true, data.minShowLoadingTime))
             {
@@ -42,7 +45,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
         }
         else if (notification.Type == SwitchBackScene && SceneManager.LoadPreScene(false, 0))
         {
-            UIManager.GetInstance().InitUIManager(SceneManager.LoadingScene);
+            Forms.InitUIManager(SceneManager.LoadingScene);
         }
     }
 
@@ -55,14 +58,16 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
     private void ShowLoading(SwitchSceneData data)
     {
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         forms.InitUIManager(SceneManager.LoadingScene);
+
         if (data.loadingSpriteGameObjectName.Length > 0)
         {
             string folder = SceneManager.LoadingScene + @"\Prefabs\";
             spriteGameObject.Value = GameFactory.GetAssetFactory().LoadPrefabResource(folder, data.loadingSpriteGameObjectName);
             spriteGameObject.Value?.KeepAcrossScenes();
         }
+
         if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
         {
             string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();

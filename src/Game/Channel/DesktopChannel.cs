@@ -43,7 +43,9 @@ public sealed class DesktopChannel : IChannel
     public int CallFunction(string funcName, string args)
     {
         // The payment dialogs have told the player that it is free, and asked.
-        if (funcName == "Purchase") OrderManager.ReportPayment(args, () => Answer("OnIAPayResp", "0|local"));
+        if (funcName == "Purchase")
+            OrderManager.ReportPayment(args, () => Answer("OnIAPayResp", "0|local"));
+
         return 0;
     }
 
@@ -73,6 +75,7 @@ public sealed class DesktopChannel : IChannel
     {
         string? kept = PhotoAlbum.Keep(img);
         Answer("OnShareImageResp", kept == null ? "1|ERROR" : "0|OK");
+
         // The back key is for the newest window. A reward that opened after the message would close below it, unseen.
         var mainThread = World.Current.Platform.Workers.MainThread;
         mainThread.Post(() => mainThread.Post(() => PhotoAlbum.Tell(kept)));

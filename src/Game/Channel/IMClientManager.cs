@@ -19,8 +19,10 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
 
     public bool isConnected => socket != null;
 
+    [PublicAPI]
     public void OnLoginButtonClicked() => InitClient(UsualPort);
 
+    [PublicAPI]
     public void OnSendButtonClicked() => SendIMMessage(World.Find("Canvas/InputMessage")?.Get<InputField>()?.Text ?? "");
 
     public bool InitClient(int port)
@@ -37,12 +39,14 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             GiveUp("connect Time Out");
             return false;
         }
+
         Log.Info("Editor 登录聊天室连接成功 端口 " + port);
         var inbox = heard;
         new Thread(() => Listen(link, inbox)) { IsBackground = true, Name = "Chat" }.Start();
         World.Platform.Workers.MainThread.Post(() =>
         {
-            if (socket == link) RiroduZiduIF.Instance.OnRoomLoginResp("0");
+            if (socket == link)
+                RiroduZiduIF.Instance.OnRoomLoginResp("0");
         });
         return true;
     }
@@ -54,14 +58,19 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             GiveUp("send message error");
             return;
         }
+
         socket.Send(Encoding.UTF8.GetBytes(str), SocketFlags.None, out var outcome);
-        if (outcome == SocketError.Success) Log.Info("send success");
-        else GiveUp("Failed to SendMessage server.");
+        if (outcome == SocketError.Success)
+            Log.Info("send success");
+        else
+            GiveUp("Failed to SendMessage server.");
     }
 
     public void Closed()
     {
-        if (socket == null) return;
+        if (socket == null)
+            return;
+
         socket.Dispose();
         socket = null;
         heard = new();
@@ -72,9 +81,12 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
     {
         while (heard.TryDequeue(out string? text))
         {
-            if (text == null) Closed();
-            else RiroduZiduIF.Instance.OnRecieveMessageResp(text);
+            if (text == null)
+                Closed();
+            else
+                RiroduZiduIF.Instance.OnRecieveMessageResp(text);
         }
+
         RiroduZiduIF.Instance.connected = isConnected ? 0 : -1;
     }
 
@@ -94,13 +106,15 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             while (link.Receive(bytes) is > 0 and var length)
             {
                 // The decoder keeps the half of a sign until the rest comes.
-                if (decoder.GetChars(bytes, 0, length, signs, 0) is > 0 and var count) inbox.Enqueue(new string(signs, 0, count));
+                if (decoder.GetChars(bytes, 0, length, signs, 0) is > 0 and var count)
+                    inbox.Enqueue(new string(signs, 0, count));
             }
         }
         catch (Exception failure) when (failure is SocketException or ObjectDisposedException)
         {
             // A broken link ends like one that was closed.
         }
+
         inbox.Enqueue(null);
     }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using Dialog3D;
 using Engine;
@@ -21,6 +20,7 @@ public sealed class LoginIF : Component
 
     private static IChannel Channel => SysConfig.Jc_Help;
 
+    [PublicAPI]
     public static int VerifySensitiveWords(string word) => Channel.LGVerifySensitiveWords(word);
 
     public void LoginRequest(LoginType loginType)
@@ -34,6 +34,7 @@ public sealed class LoginIF : Component
         };
     }
 
+    [PublicAPI]
     public bool GetQQLoginInfo() => Channel.GetQQUserInfo();
 
     public bool GetQQLoginInfo(RequestCallback callback)
@@ -43,6 +44,7 @@ public sealed class LoginIF : Component
         return Channel.GetQQUserInfo();
     }
 
+    [PublicAPI]
     public string GetChannelId() => Channel.GetChannelId();
 
     public bool SendCertificationRequest()
@@ -51,16 +53,19 @@ public sealed class LoginIF : Component
         return Channel.SendCertificationRequest();
     }
 
+    [PublicAPI]
     public bool CheckDeviceRealName() => Channel.CheckDeviceRealName();
 
     public bool QueryAccountInfo() => Channel.LGQueryAccountInfo();
 
+    [PublicAPI]
     public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
     {
         cb_callFunc = callback;
         return Channel.CallFunction(funcName, args);
     }
 
+    [PublicAPI]
     public void CallOpenMarket() => Channel.CallOpenMarket();
 
     public bool SetAppLogHeader(string? strJson) => Channel.SetAppLogHeader(strJson ?? "");
@@ -89,6 +94,7 @@ public sealed class LoginIF : Component
         cb_Func?.Invoke(code);
     }
 
+    [PublicAPI]
     public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
 
     public void OnCheckDeviceRealNameResp(string code) => Note(nameof(OnCheckDeviceRealNameResp));
@@ -97,6 +103,7 @@ public sealed class LoginIF : Component
     public void OnQueryAccountInfoResp(string code)
     {
         Note(nameof(OnQueryAccountInfoResp));
+
         // Only the first line separates: there may be others in what the player is called.
         if (code.Split('|', 2) is [_, var text] && KVX.JsonText.Read<PersonalSetting>(text) is { } record)
         {
@@ -105,6 +112,7 @@ public sealed class LoginIF : Component
     }
 
     /// <summary>How long somebody who is not grown up may still play.</summary>
+    [PublicAPI]
     public void AntiAddictionGlobalCallback(string code)
     {
         string[] parts = ThisFunction.SplitVerticalLine(code);
@@ -130,75 +138,10 @@ public sealed class LoginIF : Component
     private static void Login(string operation, string code, string type)
     {
         Note(operation);
-        if (!RequestManager.IsHallAsking) Facade.GetInstance().SendCommand("Login", code, type);
+        if (!RequestManager.IsHallAsking)
+            Facade.GetInstance().SendCommand("Login", code, type);
     }
 
     // The answers carry tokens of the player's accounts, which have no place in a log.
     private static void Note(string operation) => Engine.Log.Info(operation);
-}
-
-/// <summary>The same with callbacks, for the screens of the hall.</summary>
-public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
-{
-    /// <summary>Whether the channel can sign players in at QQ and WeChat.</summary>
-    public static bool HasOtherAccounts => QVFW.SysConfig.Jc_Help is not DesktopChannel;
-
-    public delegate void RequestCallback(string code);
-
-    [NotASetting]
-    public RequestCallback? cb_Func { get; set; }
-
-    [NotASetting]
-    public RequestCallback? cb_callFunc { get; set; }
-
-    private static IChannel Channel => SysConfig.Jc_Help;
-
-    public bool SendWXLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendWXLoginReq);
-
-    public bool SendQQLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendQQLoginReq);
-
-    public bool GetQQLoginInfo(RequestCallback callback) => Ask(callback, Channel.GetQQUserInfo);
-
-    public bool SendLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendLoginRequest);
-
-    public bool SendCertificationRequest(RequestCallback callback) => Ask(callback, Channel.SendCertificationRequest);
-
-    public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
-    {
-        cb_callFunc = callback;
-        return Channel.CallFunction(funcName, args);
-    }
-
-    /// <inheritdoc cref="LoginIF.FakeLoginRespond"/>
-    public IEnumerator SendFakeLogin()
-    {
-        yield return Wait.Seconds(0.2f);
-        cb_Func?.Invoke(MadeUpAccounts.Customer);
-    }
-
-    public void OnWXLoginResp(string code) => Take(code);
-
-    public void GetQQOpenID(string code) => Take(code);
-
-    public void GetQQUserInfo(string code) => Take(code);
-
-    public void OnLoginResp(string code) => Take(code);
-
-    public void OnSendCertificationResp(string code) => Take(code);
-
-    public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
-
-    private void Take(string code)
-    {
-        RequestManager.IsHallAsking = false;
-        cb_Func?.Invoke(code);
-    }
-
-    private bool Ask(RequestCallback callback, Func<bool> request)
-    {
-        cb_Func = callback;
-        RequestManager.IsHallAsking = true;
-        RequestManager.Find<LoginIF>()?.cb_Func = null;
-        return request();
-    }
 }

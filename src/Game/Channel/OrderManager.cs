@@ -31,8 +31,10 @@ public sealed class OrderManager : SingletonMono<OrderManager>
 
     public NetRequest Request_VerifyOrder(string strData) => Start("zodizi/Orders/verifyOrder.html", strData);
 
+    [PublicAPI]
     public NetRequest Request_VerifyChannelOrder(string strData) => Start("zodizi/Orders/verifyIAPOrder.html", strData);
 
+    [PublicAPI]
     public NetRequest Request_VerifyIAPOrder(string strData) => Start("zodizi/Applepay/iapVerify.html", strData);
 
     /// <summary>Hands an order that the server has prepared to WeChat.</summary>

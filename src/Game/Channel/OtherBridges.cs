@@ -1,47 +1,6 @@
 using Engine;
-using Gloabal;
-using Modules;
-using QVFW;
 
 namespace ChannelIF;
-
-/// <summary>How an advert ended.</summary>
-public enum AdvertResult { Seen, Skipped, Failed }
-
-/// <summary>Shows the channel's adverts.</summary>
-public sealed class AdvertiseIF : Component
-{
-    private Action<AdvertResult>? ended;
-
-    public void LoadVideoAdRequest() => SysConfig.Jc_Help.LoadVideoAdRequest();
-
-    public bool HasVideoADRequest() => SysConfig.Jc_Help.HasVideoADRequest();
-
-    /// <param name="callback">Called once, when the advert has closed.</param>
-    public void ShowVideoADRequest(Action<AdvertResult> callback)
-    {
-        ended = callback;
-        SysConfig.Jc_Help.ShowVideoADRequest();
-    }
-
-    public void OnHasADResp(string code) { }
-
-    public void OnPlayBlackResp(string code) => End(AdvertResult.Seen);
-
-    public void OnPlaySkipResp(string code) => End(AdvertResult.Skipped);
-
-    public void OnPlayErrorResp(string code) => End(AdvertResult.Failed);
-
-    /// <summary>An advert that closes without a result was not watched to its end.</summary>
-    public void OnADCloseResp(string code) => End(AdvertResult.Skipped);
-
-    private void End(AdvertResult result)
-    {
-        var callback = ended;
-        ended = null;
-        callback?.Invoke(result);
-    }
-}
 
 /// <summary>Kept for channels that have a support desk of their own. None does.</summary>
 public sealed class SupportIF : Component;
@@ -49,63 +8,9 @@ public sealed class SupportIF : Component;
 /// <summary>An earlier way to the publisher's statistics, which now go through <see cref="LoginIF"/>.</summary>
 public sealed class VelmoraIF : Component
 {
+    [PublicAPI]
     public void SetAppLogHeader(string strJson) { }
 
+    [PublicAPI]
     public void SendVelmoraLogEvent(string eventName, string jsonData) { }
-}
-
-/// <summary>The chat rooms of the channel. Its answers and messages go to the commands of the chat.</summary>
-public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
-{
-    [NotASetting]
-    public string roomid { get; set; } = "";
-
-    [NotASetting]
-    public string roomtype { get; set; } = "";
-
-    [NotASetting]
-    public bool isRelogin { get; set; }
-
-    /// <summary>0 in a room, -1 outside.</summary>
-    [NotASetting]
-    public int connected { get; set; } = -1;
-
-    public int doLogin(string userID, string roomID)
-    {
-        Engine.Log.Info($"RiroduZiduIF 登录聊天室 userid：{userID},roomID:{roomID}");
-        roomid = roomID;
-        return SysConfig.Jc_Help.CallRiroduZiduLogin(userID, roomID);
-    }
-
-    public int doLogout()
-    {
-        Engine.Log.Info("------------RiroduZiduIF 离开聊天室---------");
-        return SysConfig.Jc_Help.CallRiroduZiduLogout();
-    }
-
-    public int doSendMsg(string msg)
-    {
-        Engine.Log.Info("RiroduZiduIF doSendMsg:" + msg);
-        return SysConfig.Jc_Help.CallRiroduZiduSendMsg(msg);
-    }
-
-    public void doInit() { }
-
-    public void OnRoomLoginResp(string code) => TellLink("OnRoomLoginResp code: ", code, "ChattingLogin");
-
-    public void OnSendMsgResp(string code) => TellLink("发送到udpserver OnSendMsgResp code: ", code, "offline");
-
-    public void OnLinkCloseResp(string code) => TellLink("OnLinkCloseResp code: ", code, "offline");
-
-    public void OnRecieveMessageResp(string msg)
-    {
-        Engine.Log.Info("OnRecieveMessageResp: " + msg);
-        IHub.Instance.HearRoom(msg);
-    }
-
-    private static void TellLink(string note, string code, string type)
-    {
-        Engine.Log.Info(note + code);
-        IHub.Instance.TellChatLink(type, code);
-    }
 }

@@ -45,7 +45,6 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     private static OrderTradeData? CurrentOrder => Orders.GetOrder(Orders.data!.currentOrderId);
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
     private static PayProxy Pay => Facade.GetInstance().InstanceProxy<PayProxy>();
 
     public void StartIAPay(OrderTradeData order, RequestCallback? successCallback = null, RequestCallback? errorCallback = null)
@@ -55,6 +54,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         payFailedCallback = errorCallback;
         Listener = null;
         Engine.Log.Info("StartIAPay===>" + order.trade_no);
+
         try
         {
             SysConfig.Jc_Help.CallFunction("Purchase", Describe(order));
@@ -76,25 +76,32 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     public void OnWechatPayResp(string? code)
     {
         Engine.Log.Info("OnWechatPayResp=>" + code);
-        if (Listener != null) Listener.OnWechatPayResp(code);
-        else TakeWallet(code, "0", "-1", "-2", "WechatPay");
+        if (Listener != null)
+            Listener.OnWechatPayResp(code);
+        else
+            TakeWallet(code, "0", "-1", "-2", "WechatPay");
     }
 
     public void OnAliPayResp(string? code)
     {
         Engine.Log.Info("OnAliPayResp=>" + code);
-        if (Listener != null) Listener.OnAliPayResp(code);
-        else TakeWallet(code, "9000", "4000", "6001", "AliPay");
+        if (Listener != null)
+            Listener.OnAliPayResp(code);
+        else
+            TakeWallet(code, "9000", "4000", "6001", "AliPay");
     }
 
+    [PublicAPI]
     public void OnQueryPaySupportResp(string code) { }
 
     /// <summary>The channel's own answer: a number, a bar and a receipt or a reason.</summary>
     public void OnIAPayResp(string args)
     {
         int bar = args.IndexOf('|', StringComparison.Ordinal);
+
         // A receipt is worth money, and has no place in a log.
         Engine.Log.Info("OnIAPayResp===>" + (args.StartsWith("0|", StringComparison.Ordinal) ? "0" : args));
+
         if (Listener != null)
         {
             Listener.OnIAPayResp(args);
@@ -131,17 +138,23 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             {
                 yield return Wait.Seconds(0.1f);
             }
+
             string reply = request.Response is { IsSuccess: true } answer ? answer.Text : Denial;
-            if (reply == Denial) continue;
+            if (reply == Denial)
+                continue;
+
             Engine.Log.Info("request.Response.DataAsText : " + reply);
+
             if (HttpUtil.DecodeResponse(reply) == NetSettings.Current.SignOrder(order.id, order.noncestr))
             {
                 CompletePayment(order);
                 yield break;
             }
         }
+
         // Meanwhile the player may have begun another purchase, which this would end.
-        if (order.id == Orders.data!.currentOrderId) Fail(Unverified, "VerifyOrder failure");
+        if (order.id == Orders.data!.currentOrderId)
+            Fail(Unverified, "VerifyOrder failure");
     }
 
     /// <summary>
@@ -151,10 +164,13 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     private static void CompletePayment(OrderTradeData paid)
     {
         var order = Orders.GetOrder(paid.id);
-        if (order is { orderState: >= OrderStatus.PaySuccess }) return;
+        if (order is { orderState: >= OrderStatus.PaySuccess })
+            return;
+
         order?.status = OrderTradeData.Verified;
         Orders.SetOrderState(order, OrderStatus.PaySuccess, true);
-        if (order == CurrentOrder) Pay.PaySuccess();
+        if (order == CurrentOrder)
+            Pay.PaySuccess();
     }
 
     internal static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":{{Quote(message)}}}""");
@@ -185,6 +201,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             Fail(Unverified, "VerifyOrder failure");
             return;
         }
+
         Run(VerifyOrder(order));
     }
 

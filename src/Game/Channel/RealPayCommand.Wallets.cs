@@ -12,9 +12,11 @@ public sealed partial class RealPayCommand
 {
     private const string Unreadable = "Unreadable reply";
 
+    [PublicAPI]
     public void StartWeixinPay(OrderTradeData order) => OrderManager.Instance.Request_WXUnifiedOrder(
         ObjectJson.Write(order), reply => TakeWeixinOrder(order, reply), error => PayIF.Fail("1007", error));
 
+    [PublicAPI]
     public void StartAlipay(OrderTradeData order) => OrderManager.Instance.Request_AliUnifiedOrder(
         ObjectJson.Write(order), reply => TakeAliOrder(order, reply), error => PayIF.Fail("2007", error));
 

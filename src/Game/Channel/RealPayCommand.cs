@@ -19,6 +19,7 @@ public sealed partial class RealPayCommand : BaseCommand
     private static readonly PerWorld<OrderTradeData?> wanted = new(() => null);
 
     private PayProxy Pay => Facade.InstanceProxy<PayProxy>();
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
 
     /// <summary>
     /// To be called when the player closes a purchase. Without it the channel would ask for the money as soon as a slow server has opened
@@ -32,6 +33,7 @@ public sealed partial class RealPayCommand : BaseCommand
         {
             return;
         }
+
         if (notification.Type == QueryVisitorBindAccount)
         {
             payment.LGAccountVisitorBindAccount();
@@ -60,12 +62,15 @@ public sealed partial class RealPayCommand : BaseCommand
         RequestManager.Find<PayIF>()?.StartIAPay(order);
     }
 
+    [PublicAPI]
     public void ShowPopuMessage(string strMsg, string btnTxt) =>
         PopuInitDataCommand.Show(new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt });
 
     private void TakeOrder(OrderTradeData request, string? reply)
     {
-        if (wanted.Value != request) return;
+        if (wanted.Value != request)
+            return;
+
         Log.Info("Request_CreateOrder ===> " + reply);
         var order = JsonText.Read<OrderTradeData>(reply);
         if (order == null || !reply!.Contains("trade_no", StringComparison.Ordinal))
@@ -84,9 +89,9 @@ public sealed partial class RealPayCommand : BaseCommand
         {
             // Orders are known by their goods, and a cancelled one may be followed by another for the same offer.
             order.payData = request.payData == null ? null : Function.DeepCopy(request.payData);
-            ProxyCollection.orderProxy.data!.currentOrderId = order.id;
-            ProxyCollection.orderProxy.AddOrder(order);
-            ProxyCollection.orderProxy.Save();
+            Orders.data!.currentOrderId = order.id;
+            Orders.AddOrder(order);
+            Orders.Save();
             ZRK_Files.Flush(); // before any money moves
             StartIAPay(order);
         }
@@ -94,7 +99,9 @@ public sealed partial class RealPayCommand : BaseCommand
 
     private void TakeFailure(OrderTradeData request, string error)
     {
-        if (wanted.Value != request) return;
+        if (wanted.Value != request)
+            return;
+
         int code = JsonText.ReadTree(error)?["ERR"]?.AsInt(ServerFault) ?? ServerFault;
         if (code == ServerFault)
         {

@@ -23,7 +23,9 @@ public static class RequestManager
     /// <summary>The one object, made when it is first asked for. It outlives the scenes.</summary>
     public static SceneObject Get()
     {
-        if (World.Current.Find(Name) is { } known) return known;
+        if (World.Current.Find(Name) is { } known)
+            return known;
+
         var made = VantorFunction.InstantiatePrefab(Template)
             ?? throw new InvalidOperationException("The content lacks the template " + Template);
         made.Name = Name;

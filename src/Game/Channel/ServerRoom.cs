@@ -24,13 +24,17 @@ internal sealed class ServerRoom(Action<string, string> answer)
     /// <summary>Counts the entrances, so that an answer for a room that was left meanwhile is known.</summary>
     private int visit;
 
+    private static HttpManager Server => HttpManager.Instance;
+
     public void Enter(string userID, string roomID)
     {
         user = userID;
         room = roomID;
         heard = 0;
         visit++;
-        if (scene != World.Current.Scenes.Active) heardIn.Clear();
+        if (scene != World.Current.Scenes.Active)
+            heardIn.Clear();
+
         scene = World.Current.Scenes.Active;
         Listen(isEntering: true);
     }
@@ -43,7 +47,8 @@ internal sealed class ServerRoom(Action<string, string> answer)
 
     public void Say(string text)
     {
-        if (room.Length > 0) HttpManager.Instance.Request_ChatRoomSay(new ChatRoomRequest { uid = user, room = room, text = text });
+        if (room.Length > 0)
+            Server.Request_ChatRoomSay(new ChatRoomRequest { uid = user, room = room, text = text });
     }
 
     private void Listen(bool isEntering)
@@ -51,35 +56,48 @@ internal sealed class ServerRoom(Action<string, string> answer)
         int asked = visit;
         if (!ResqusetTool.CanAsk)
         {
-            if (!isEntering) Lose(asked);
+            if (!isEntering)
+                Lose(asked);
+
             return;
         }
+
         var request = new ChatRoomRequest { uid = user, room = room, since = heard };
-        HttpManager.Instance.Request_ChatRoomListen<ChatRoomResponse>(request, reply =>
+        Server.Request_ChatRoomListen<ChatRoomResponse>(request, reply =>
         {
-            if (asked != visit || reply == null) return;
-            if (isEntering) answer(nameof(RiroduZiduIF.OnRoomLoginResp), "0");
+            if (asked != visit || reply == null)
+                return;
+
+            if (isEntering)
+                answer(nameof(RiroduZiduIF.OnRoomLoginResp), "0");
+
             long known = heardIn.GetValueOrDefault(room);
             heard = heardIn[room] = reply.heard;
+
             // A server that was started anew counts from the beginning.
             long news = heard < known ? heard : heard - known;
             foreach (string text in reply.STE.TakeLast((int)Math.Min(news, reply.STE.Count)))
             {
                 answer(nameof(RiroduZiduIF.OnRecieveMessageResp), text);
             }
+
             Wait.Begin(Pause, () =>
             {
-                if (asked == visit) Listen(isEntering: false);
+                if (asked == visit)
+                    Listen(isEntering: false);
             });
         }, _ =>
         {
-            if (!isEntering) Lose(asked);
+            if (!isEntering)
+                Lose(asked);
         });
     }
 
     private void Lose(int asked)
     {
-        if (asked != visit) return;
+        if (asked != visit)
+            return;
+
         Leave();
         answer(nameof(RiroduZiduIF.OnLinkCloseResp), "-1");
     }

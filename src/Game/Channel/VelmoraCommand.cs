@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using ChannelIF;
 using Engine;
-using KVX;
 using QVFW;
 
 namespace Gloabal;
@@ -11,6 +10,9 @@ public class VelmoraCommand : BaseCommand
 {
     public const string Login = "Login";
     public const string Init = "Init";
+
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <summary>The names of the places of adverts in these statistics.</summary>
     public static FrozenDictionary<int, string> AdPlace_NAME { get; } = new Dictionary<int, string>
@@ -48,6 +50,7 @@ public class VelmoraCommand : BaseCommand
         {
             return;
         }
+
         if (notification.Type == Login)
         {
             channel.SetAppLogHeader(notification.Body as string);
@@ -58,6 +61,7 @@ public class VelmoraCommand : BaseCommand
             {
                 AppendCommonJsonData(told.jsonData);
             }
+
             channel.SendVelmoraLogEvent(told.eventName, ObjectJson.Write(told.jsonData));
         }
     }
@@ -65,7 +69,7 @@ public class VelmoraCommand : BaseCommand
     /// <param name="account">The kind of account, as the channel names it.</param>
     internal static void ReportLogin(string account) => Report(EventName.VelmoraCommand_login, data =>
     {
-        data["username"] = "U" + ProxyCollection.userProxy.data!.userId;
+        data["username"] = "U" + User.data!.userId;
         data["joinguild"] = 0;
         data["guildid"] = "";
         data["logintype"] = account switch { "APP_CLOUD_MOBILE" => "手机", "PELTRY_AUTH" => "视频", _ => "游客" };
@@ -87,7 +91,7 @@ public class VelmoraCommand : BaseCommand
     public static void AppendCommonJsonData(JsonTree data)
     {
         var world = World.Current;
-        data["lev"] = ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
+        data["lev"] = Player.Player_DataArchive?.shopLevel ?? 1;
         data["play_id"] = world.Content.All(ContentKind.Scene).Order(StringComparer.Ordinal).ToList().IndexOf(world.Scenes.Active.Name);
     }
 

@@ -42,7 +42,9 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     /// <summary>The bundle at a path of a folder; null where there is none. A folder of neither type takes full paths.</summary>
     public AssetBundle? LoadFromFile(string path, FolderType pFolderType)
     {
-        if (bundles.TryGetValue(path, out var known)) return known;
+        if (bundles.TryGetValue(path, out var known))
+            return known;
+
         string location = pFolderType switch
         {
             FolderType.StreamingAssets => GetFileStreamingUrl(path),
@@ -51,7 +53,9 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         };
         try
         {
-            if (Folders.Read(location) is not { } data || Open(path, data) is not { } bundle) return null;
+            if (Folders.Read(location) is not { } data || Open(path, data) is not { } bundle)
+                return null;
+
             _AddBundle(path, bundle);
             return bundle;
         }
@@ -71,19 +75,25 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
 
     /// <summary>The bundle at a full path in one of the two folders. One that can't be used is remembered, and not read again.</summary>
     /// <exception cref="IOException">There is no such file.</exception>
+    [PublicAPI]
     public AssetBundle? LoadFromMemory(string path, FolderType pFolderType)
     {
-        if (bundles.TryGetValue(path, out var known)) return known;
+        if (bundles.TryGetValue(path, out var known))
+            return known;
+
         var bundle = Open(path, Folders.Read(path) ?? throw new FileNotFoundException("There is no such bundle", path));
         _AddBundle(path, bundle);
         return bundle;
     }
 
+    [PublicAPI]
     public bool _HasBundle(string path) => bundles.ContainsKey(path);
 
+    [PublicAPI]
     public bool _HasBundle(AssetBundle bundle) => bundles.ContainsValue(bundle);
 
     /// <summary>The path under which a bundle is kept, or an empty text.</summary>
+    [PublicAPI]
     public string _GetBundle(AssetBundle bundle) => bundles.FirstOrDefault(entry => entry.Value == bundle).Key ?? "";
 
     /// <summary>Keeps a bundle, in place of the one that had its path.</summary>
@@ -96,7 +106,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     /// <summary>Ends a bundle. What was taken from it stays in use.</summary>
     public void _DeleteBundle(string path)
     {
-        if (bundles.Remove(path, out var bundle)) bundle?.Unload(withAssets: false);
+        if (bundles.Remove(path, out var bundle))
+            bundle?.Unload(withAssets: false);
     }
 
     public string GetFilePersistentUrl(string path) => $"{PersistentPath}/{path}";
@@ -104,10 +115,13 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     public string GetFileStreamingUrl(string path) => $"{STREAMING_PATH}/{path}";
 
     /// <summary>The address of a scene's bundle; one that was fetched comes before the one that came with the game.</summary>
+    [PublicAPI]
     public string? GetScenePath(string fileName)
     {
         string[] paths = [GetFilePersistentUrl(fileName + SceneEnding), GetFileStreamingUrl(fileName + SceneEnding)];
-        if (paths.FirstOrDefault(path => Folders.Read(path) != null) is { } found) return LOCAL_URL_PREFIX + found;
+        if (paths.FirstOrDefault(path => Folders.Read(path) != null) is { } found)
+            return LOCAL_URL_PREFIX + found;
+
         Log.Error("Per，Stream目录 scene bundle都不存在");
         return null;
     }
@@ -117,6 +131,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     public string GetTxtPerststentUrl(string name) => PERSISTENT_PATH_DATABASE + name + TextEnding;
 
     /// <summary>Checks that an announcement exists, among the fetched files or else among those that came with the game.</summary>
+    [PublicAPI]
     public IEnumerator LoadAnouncementText(string anouncementText)
     {
         string error = "";
@@ -124,37 +139,48 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         {
             var text = new FileDownload<string>(World, Folders, location, Encoding.UTF8.GetString);
             yield return Wait.Until(() => text.IsDone);
-            if (text.Result != null) yield break;
+            if (text.Result != null)
+                yield break;
+
             error = text.Error;
         }
+
         Log.Error("下载当前表出错" + error);
     }
 
     /// <summary>An example of loading a bundle without holding up the game.</summary>
+    [PublicAPI]
     public IEnumerator LoadFromMemoryAsync(string path)
     {
         var file = new FileDownload<AssetBundle>(World, Folders, path, data => AssetBundle.Read(path, data));
         yield return Wait.Until(() => file.IsDone);
-        if (file.Result is { } bundle) World.Load(bundle).Load<SceneObject>(DemoTemplate)?.Clone();
-        else Log.Error($"The bundle \"{path}\" can't be loaded: {file.Error}");
+
+        if (file.Result is { } bundle)
+            World.Load(bundle).Load<SceneObject>(DemoTemplate)?.Clone();
+        else
+            Log.Error($"The bundle \"{path}\" can't be loaded: {file.Error}");
     }
 
     /// <summary>
     /// An example of fetching a bundle, with all that it needs, from a server on this machine. It always fetches the same one.
     /// </summary>
+    [PublicAPI]
     public IEnumerator Download(string path)
     {
         var request = new NetRequest(HttpMethod.Get, DemoServer + DemoBundle).Send();
         yield return Wait.Until(() => request.IsOver);
+
         if (request.Response is not { IsSuccess: true } response || Open(DemoBundle, response.Data) is not { } bundle)
         {
             Log.Error($"The server has no bundle \"{DemoBundle}\"");
             yield break;
         }
+
         // The template takes its pictures from the other bundles, so they come first.
         var manifest = LoadFromFile(DemoFolder + "AssetBundles", FolderType.StreamingAssets)?.Load<AssetBundleManifest>(Manifest);
         foreach (string needed in manifest?.GetAllDependencies(DemoBundle) ?? [])
             LoadFromFile(DemoFolder + needed, FolderType.StreamingAssets);
+
         bundle.Load<SceneObject>(DemoTemplate)?.Clone();
     }
 

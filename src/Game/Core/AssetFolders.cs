@@ -16,52 +16,24 @@ public sealed class AssetFolders(PlayerFiles files, string shipped, string fetch
     {
         string path = Schemes.Aggregate(location,
             (rest, scheme) => rest.StartsWith(scheme, StringComparison.Ordinal) ? rest[scheme.Length..] : rest);
-        if (ReadBelow(shipped, path) is { } found) return found;
-        if (fetched != files.Root.Replace('\\', '/')) return ReadBelow(fetched, path);
+        if (ReadBelow(shipped, path) is { } found)
+            return found;
+        if (fetched != files.Root.Replace('\\', '/'))
+            return ReadBelow(fetched, path);
+
         return path.StartsWith(fetched + "/", StringComparison.Ordinal) ? files.Read(path[fetched.Length..]) : null;
     }
 
     private static byte[]? ReadBelow(string folder, string path)
     {
-        if (!path.StartsWith(folder + "/", StringComparison.Ordinal)) return null;
+        if (!path.StartsWith(folder + "/", StringComparison.Ordinal))
+            return null;
+
         string top = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
         string file = Path.GetFullPath(path);
-        if (!file.StartsWith(top, StringComparison.Ordinal)) throw new IOException($"The path leads out of {folder}");
+        if (!file.StartsWith(top, StringComparison.Ordinal))
+            throw new IOException($"The path leads out of {folder}");
+
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
-    }
-}
-
-/// <summary>Reads a file of these folders on a worker thread, and converts it there.</summary>
-public sealed class FileDownload<T> where T : class
-{
-    public FileDownload(World world, AssetFolders folders, string location, Func<byte[], T> open) => world.Platform.Workers.Run(() =>
-    {
-        var (result, error) = Read(folders, location, open);
-        world.Platform.Workers.MainThread.Post(() =>
-        {
-            Result = result;
-            Error = error;
-            IsDone = true;
-        });
-    });
-
-    public bool IsDone { get; private set; }
-
-    public T? Result { get; private set; }
-
-    /// <summary>Why there is no result.</summary>
-    public string Error { get; private set; } = "";
-
-    private static (T? Result, string Error) Read(AssetFolders folders, string location, Func<byte[], T> open)
-    {
-        try
-        {
-            return folders.Read(location) is { } data ? (open(data), "") : (null, "There is no such file in the folders of the bundles");
-        }
-        catch (Exception fault) when (fault is not OutOfMemoryException)
-        {
-            // An exception that escaped here would leave the caller waiting for ever.
-            return (null, fault.Message);
-        }
     }
 }

@@ -26,6 +26,7 @@ public class Controller : IController
         {
             throw new InvalidOperationException("Controller Singleton already constructed!");
         }
+
         instance.Value = this;
         ClassFullName = GetType().FullName!;
         commandMap.FindOrAdd(ClassFullName);
@@ -96,6 +97,7 @@ public class Controller : IController
         {
             view.RegisterLogicObserver(regionName, commandName, new Observer(ExecuteCommand, this));
         }
+
         commands[commandName] = factory;
     }
 
@@ -105,6 +107,7 @@ public class Controller : IController
         {
             view.RemoveLogicObserver(regionName, commandName, this);
         }
+
         commands.Clear();
         commandMap.Remove(regionName);
     }

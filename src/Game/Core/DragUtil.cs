@@ -66,6 +66,7 @@ public sealed class DragUtil : ComponentBase
                 last = at;
                 pCallback?.Invoke((at + offset) with { Z = gameObj.Position.Z });
             }
+
             yield return null;
         }
     }
@@ -84,17 +85,21 @@ public sealed class DragUtil : ComponentBase
                 var to = (at + offset) with { Y = gameObj.Position.Y };
                 pCallback?.Invoke(useCellDarg ? new Vector3(Snap(to.X, cellDragNumX), to.Y, Snap(to.Z, cellDragNumZ)) : to);
             }
+
             yield return null;
         }
     }
 
     /// <summary>The pointer as a point of the world that is as far from the camera as another point.</summary>
+    [PublicAPI]
     public Vector3 _GetTouchToWorldPoint(Vector3 position) => PointAt(VantorFunction.MainCamera, Eye.WorldToScreen(position).Z);
 
     /// <summary>The point of the ground below the pointer, for a ground of any name; zero beside it.</summary>
+    [PublicAPI]
     public Vector3 _GetTouchGroundRayPoint(string name) => FindGround(name) ?? Vector3.Zero;
 
     /// <summary>Looks from an object to its four sides, and logs the first thing with a tag that stands there.</summary>
+    [PublicAPI]
     public void _GetTouchWallRayPoint(SceneObject gameObj, string tag)
     {
         foreach (var side in (Vector3[])[-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ])
@@ -109,6 +114,7 @@ public sealed class DragUtil : ComponentBase
     }
 
     /// <summary>Puts an object at the corner of a square on the ground, at its own height. That never counts as meeting a border.</summary>
+    [PublicAPI]
     public bool _DragMove_CheckBorder(SceneObject gameObj, float pBorderSize, out Vector3 newPos)
     {
         newPos = new Vector3(pBorderSize, gameObj.Position.Y, pBorderSize);
@@ -116,6 +122,7 @@ public sealed class DragUtil : ComponentBase
     }
 
     /// <summary>Brings a speed nearer to that of the last movement; a movement too small to see ends it.</summary>
+    [PublicAPI]
     public Vector3 _CalculateVelocity(Vector3 velocity, Vector3 displacement)
     {
         float seconds = World.Current.Time.Delta;
@@ -144,13 +151,16 @@ public sealed class DragUtil : ComponentBase
         {
             at = PointAt(Eye, depth);
             flick.Follow(at[axis]);
+
             if (at != last)
             {
                 last = at;
                 callback?.Invoke(within(at + offset));
             }
+
             yield return null;
         }
+
         Log.Debug("dis:" + flick.Distance);
         var goal = gameObj.IsDestroyed ? default : gameObj.Position;
         for (float speed = flick.Speed, brake = 0; speed != 0 && !Pointer.IsDown && !gameObj.IsDestroyed;)
@@ -159,10 +169,12 @@ public sealed class DragUtil : ComponentBase
             goal[axis] += speed * Flick.Way;
             var to = within(goal);
             callback?.Invoke(to);
+
             if (!elastic && MathF.Abs(to[axis]) == border)
             {
                 break;
             }
+
             yield return null;
         }
     }
@@ -208,6 +220,7 @@ public sealed class DragUtil : ComponentBase
                 {
                     speed = MathF.CopySign(JerkSpeed, speedNow);
                 }
+
                 return Math.Clamp(speed, -Fastest, Fastest);
             }
         }
@@ -229,8 +242,10 @@ public sealed class DragUtil : ComponentBase
                     begun = now;
                     speedNow = 0;
                 }
+
                 return;
             }
+
             speedNow = (at - last) / Clock.Step;
             int turn = MathF.Sign(speedNow);
             if (direction != 0 && turn != direction)
@@ -238,6 +253,7 @@ public sealed class DragUtil : ComponentBase
                 first = at;
                 begun = now;
             }
+
             direction = turn;
             last = at;
             moved = now;

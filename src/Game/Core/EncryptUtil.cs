@@ -6,24 +6,29 @@ namespace KVX;
 public static class EncryptUtil
 {
     /// <summary>The digest of the text's UTF-8 bytes in upper-case hexadecimal digits.</summary>
+    [PublicAPI]
     public static string MD5(string content) =>
         Convert.ToHexString(System.Security.Cryptography.MD5.HashData(Encoding.UTF8.GetBytes(content)));
 
     /// <inheritdoc cref="MD5"/>
+    [PublicAPI]
     public static string SHA1(string content) =>
         Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(Encoding.UTF8.GetBytes(content)));
 
     /// <summary>Changes the content in place; the key is at least as long.</summary>
+    [PublicAPI]
     public static char[] XOR(char[] content, char[] key)
     {
         for (int i = 0; i < content.Length; i++)
         {
             content[i] ^= key[i];
         }
+
         return content;
     }
 
     /// <summary>Repeats the key over the content; a second time gives the content back.</summary>
+    [PublicAPI]
     public static string XOR(string content, string secretKey) =>
         string.Concat(content.Select((c, i) => (char)(c ^ secretKey[i % secretKey.Length])));
 
@@ -38,6 +43,7 @@ public static class EncryptUtil
         /// <summary>A setting: the initialisation vector of the operations that are given none.</summary>
         public static byte[] InitialVector { get; set; } = new byte[16];
 
+        [PublicAPI]
         public static byte[] AESEncrypt(string plainText, string strKey, string strIv) =>
             Encrypt(Encoding.UTF8.GetBytes(plainText), strKey, Encoding.UTF8.GetBytes(strIv));
 
@@ -72,6 +78,7 @@ public static class EncryptUtil
             return aes.DecryptCbc(bs, aes.IV);
         }
 
+        [PublicAPI]
         public static string GenerateKey() =>
             string.Create(32, 0, static (key, _) =>
             {
@@ -84,6 +91,7 @@ public static class EncryptUtil
         public static string GenerateRandomKeys() => RandomNumberGenerator.GetString(Letters, 16);
 
         /// <summary>Self-test: a text of several blocks comes back from its encryption whole.</summary>
+        [PublicAPI]
         public static bool Encrypt222()
         {
             const string Text = "喵喵咖啡馆今天也要好好营业，给每一只猫咪添满猫粮。";
@@ -93,6 +101,7 @@ public static class EncryptUtil
         }
 
         /// <summary>Self-test: the same with the standard padding and vectors that the caller chooses.</summary>
+        [PublicAPI]
         public static bool TestAes()
         {
             const string Text = "0123456789abcdef";

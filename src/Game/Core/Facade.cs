@@ -1,32 +1,5 @@
 using Engine;
 
-/// <summary>What commands, proxies and mediators see of the <see cref="Facade"/>.</summary>
-public interface IFacade : INotifier
-{
-    void RegisterProxy(IProxy proxy);
-    void RegisterProxy<T>() where T : IProxy, new();
-    void RegisterProxy<T>(IMediator mediator) where T : IProxy, new();
-    IProxy? RetrieveProxy(string proxyName);
-    T? RetrieveProxy<T>() where T : class, IProxy;
-    T InstanceProxy<T>() where T : class, IProxy, new();
-    IProxy? RemoveProxy(string proxyName);
-    IProxy? RemoveProxy<T>() where T : IProxy;
-    bool HasProxy(string proxyName);
-    void RegisterCommand(string commandName, Func<ICommand> command);
-    void RegisterCommand<T>(string commandName) where T : ICommand, new();
-    void RegisterCommand<T>(string commandName, IMediator mediator) where T : ICommand, new();
-    void RegisterCommand(string commandName, Type type, IMediator mediator);
-    void RemoveCommand(string commandName);
-    bool HasCommand(string commandName);
-    void RegisterMediator(IMediator mediator);
-    T RegisterMediator<T>(object? pView, object? pData = null, string? pUIDefineName = null) where T : IMediator, new();
-    IMediator? RetrieveMediator(string mediatorName);
-    T? RetrieveMediator<T>() where T : class, IMediator;
-    IMediator? RemoveMediator(string mediatorName);
-    void RemoveMediator<T>() where T : IMediator;
-    bool HasMediator(string mediatorName);
-}
-
 /// <summary>The one door to the game's commands, proxies and mediators, and the sender of its messages.</summary>
 public class Facade : IFacade
 {
@@ -41,6 +14,7 @@ public class Facade : IFacade
         {
             throw new InvalidOperationException("Facade Singleton already constructed!");
         }
+
         instance.Value = this;
         InitializeFacade();
     }
@@ -81,6 +55,7 @@ public class Facade : IFacade
         {
             RegisterProxy<T>();
         }
+
         return (T)RetrieveProxy(name)!;
     }
 
@@ -113,6 +88,7 @@ public class Facade : IFacade
         {
             mediator.ViewDefineName = pUIDefineName;
         }
+
         view.RegisterMediator(mediator, pData);
         return mediator;
     }
@@ -160,6 +136,7 @@ public class Facade : IFacade
         {
             RegisterCommand<T>(name);
         }
+
         SendCommand(name, body, type);
     }
 

@@ -14,6 +14,7 @@ public class Mediator : Notifier, IMediator
         {
             MediatorName = mediatorName;
         }
+
         ViewComponent = viewComponent;
         ViewDefineName = viewDefineName;
     }

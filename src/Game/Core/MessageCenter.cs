@@ -28,6 +28,7 @@ public static class MessageCenter
         }
     }
 
+    [PublicAPI]
     public static void RemoveMessageListener(string messageType) => mMsgDic.Remove(messageType);
 
     public static void SendMessage(string messageType, int what, object? obj = null) =>
@@ -36,25 +37,4 @@ public static class MessageCenter
     /// <summary>Sends to the listeners of a class; an enumeration value travels as its number.</summary>
     public static void SendMessage<T>(object what, object? obj = null) =>
         SendMessage(typeof(T).FullName!, Convert.ToInt32(what), obj);
-}
-
-/// <summary>The messages that go to every listener: the back key, red dots, closed dialogs, payments.</summary>
-public static class Broadcast
-{
-    public const string Name = "KVX.SystemMessageBroadcast";
-
-    public enum Action
-    {
-        Input_Escape = -1001,
-        Net_OnConnected = -1002,
-        Event_Click = -1003,
-    }
-
-    public static void Send(Action action, object? obj = null) => Send((int)action, obj);
-
-    public static void Send(int action, object? obj = null) => MessageCenter.SendMessage(Name, action, obj);
-
-    public static void Register(MessageCenter.MessageDevivery handler) => MessageCenter.AddMessageListener(Name, handler);
-
-    public static void Remove(MessageCenter.MessageDevivery handler) => MessageCenter.RemoveMessageListener(Name, handler);
 }

@@ -26,6 +26,7 @@ public class Model : IModel
         {
             throw new InvalidOperationException("Model Singleton already constructed!");
         }
+
         instance.Value = this;
         ClassFullName = GetType().FullName!;
         proxyMap.FindOrAdd(ClassFullName);
@@ -61,6 +62,7 @@ public class Model : IModel
                 return proxy as T;
             }
         }
+
         return null;
     }
 
@@ -70,6 +72,7 @@ public class Model : IModel
         {
             proxy.OnRemove();
         }
+
         return proxy;
     }
 
@@ -86,6 +89,7 @@ public class Model : IModel
                 {
                     proxy.OnRemove();
                 }
+
                 region.Items.Clear();
                 proxyMap.Remove(region.Key);
             }

@@ -15,8 +15,10 @@ internal sealed class RegionMap<T> where T : class, new()
     {
         foreach (var region in regions)
         {
-            if (region.Key == key) return region.Items;
+            if (region.Key == key)
+                return region.Items;
         }
+
         return null;
     }
 
@@ -28,6 +30,7 @@ internal sealed class RegionMap<T> where T : class, new()
             {
                 return found;
             }
+
             var added = new Region(key, new T());
             regions = [.. regions, added];
             return added.Items;

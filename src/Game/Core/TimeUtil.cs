@@ -31,6 +31,7 @@ public static class TimeUtil
 
     public static long ConvertDateTimeToSeconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerSecond;
 
+    [PublicAPI]
     public static long ConvertDateTimeToMilliseconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 
     /// <summary>Whether a text from outside is a time in seconds that a calendar can show.</summary>

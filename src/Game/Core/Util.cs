@@ -18,6 +18,7 @@ public static partial class Util
     public static T? GetListDataById<T>(int pNo, IReadOnlyList<T>? list) where T : class, IIdentified =>
         At(list, GetListIndexById(pNo, list));
 
+    [PublicAPI]
     public static int GetListIndex(string? pData, IReadOnlyList<string>? list) =>
         string.IsNullOrEmpty(pData) ? -1 : IndexOf(list, pData, static (item, data) => item == data);
 
@@ -29,6 +30,7 @@ public static partial class Util
     public static int GetListIndexByValue(string pValue, IReadOnlyList<KeyPair> list) =>
         IndexOf(list, pValue, static (pair, value) => pair.value == value);
 
+    [PublicAPI]
     public static KeyPair? GetListDataByValue(string pValue, IReadOnlyList<KeyPair> list) => At(list, GetListIndexByValue(pValue, list));
 
     private static int IndexOf<T>(IReadOnlyList<T>? list, string wanted, Func<T, string, bool> matches)
@@ -40,6 +42,7 @@ public static partial class Util
                 return i;
             }
         }
+
         return -1;
     }
 

@@ -15,6 +15,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     public static void WaitThread(float waitTime, Action? callback) => Begin(new CoroutineObject(waitTime, callback));
 
     /// <summary>Calls back after some seconds of game time. Whoever called this method before and still waits is forgotten.</summary>
+    [PublicAPI]
     public static void WaitNewCoroutine(float waitTime, Action? callback)
     {
         Instance.replaceable?.Stop();
@@ -22,6 +23,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     }
 
     /// <summary>Calls back after the next physics step.</summary>
+    [PublicAPI]
     public static void StartThread(Action? callback)
     {
         Instance.Run(Steps());
@@ -34,6 +36,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     }
 
     /// <summary>Asks at once and then at the end of each frame, until the answer is true.</summary>
+    [PublicAPI]
     public static Routine WaitWhileThread(Func<bool> isDone)
     {
         return Instance.Run(Steps());

@@ -30,6 +30,7 @@ public class View : IView
         {
             throw new InvalidOperationException("View Singleton already constructed!");
         }
+
         instance.Value = this;
         InitializeView();
     }
@@ -47,6 +48,7 @@ public class View : IView
     {
         var observers = observerRegionLogicMap.Find(regionName);
         observers?.RemoveObserver(notificationName, notifyContext);
+
         if (observers is { IsEmpty: true })
         {
             observerRegionLogicMap.Remove(regionName);
@@ -81,6 +83,7 @@ public class View : IView
                 mediator.OnRegister();
             }
         }
+
         if (pData != null)
         {
             mediator.OnRegister(pData);
@@ -101,14 +104,17 @@ public class View : IView
         {
             return null;
         }
+
         foreach (string name in mediator.ListNotificationInterests())
         {
             observerUIMap.RemoveObserver(name, mediator);
         }
+
         foreach (string name in mediator.ListNotification().Keys)
         {
             observerUIMap2.RemoveObserver(name, mediator);
         }
+
         mediator.OnRemove();
         return mediator;
     }
@@ -139,6 +145,7 @@ public class View : IView
                 observerUIMap.RegisterObserver(name, observer);
             }
         }
+
         foreach (var (name, handler) in mediator.ListNotification())
         {
             observerUIMap2.RegisterObserver(name, new Observer(handler, mediator));

@@ -37,6 +37,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         open.Clear();
         isFound = false;
         Open(start, 0, start);
+
         for (int expansions = 0; expansions < MostExpansions && NextOpen() is { } cell; expansions++)
         {
             if (cell.X == end.X && cell.Y == end.Y)
@@ -44,11 +45,13 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
                 isFound = true;
                 return;
             }
+
             Expand(cell);
         }
     }
 
     /// <summary>The path from the goal back to the cell next to the start, or null where there is none.</summary>
+    [PublicAPI]
     public route_pt[]? getResult()
     {
         searchPath();
@@ -56,11 +59,13 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         {
             return null;
         }
+
         var path = new List<route_pt>();
         for (var cell = end; cell.X != start.X || cell.Y != start.Y; cell = cells[cell.X, cell.Y].Father)
         {
             path.Add(cell);
         }
+
         return [.. path];
     }
 
@@ -73,6 +78,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
                 return cell;
             }
         }
+
         return null;
     }
 
@@ -87,6 +93,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
             {
                 continue;
             }
+
             int expense = from.Expense + step.Cost;
             var to = cells[next.X, next.Y];
             if (to.State == State.New || (to.State == State.Open && expense < to.Expense))

@@ -17,15 +17,18 @@ public static partial class AppInfo
 
     public static string GetAppVersionName() => Noted("versionName", Device.Version);
 
+    [PublicAPI]
     public static string GetAppVersionCode() => Noted("versionCode", Device.VersionCode);
 
     public static string GetPhoneID() => Device.Id;
 
     public static string GetPhoneModel() => Device.ModelName;
 
+    [PublicAPI]
     public static int GetWifiStatus() => SysConfig.EnableEncrypt ? UnknownWifi : NoWifi;
 
     /// <summary>Milliseconds since the machine was started.</summary>
+    [PublicAPI]
     public static long GetElapsedRealtime() => Device.ElapsedRealtime;
 
     /// <summary>Settings of the build: "Language" and "APP_CHANNEL".</summary>

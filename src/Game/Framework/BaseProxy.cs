@@ -24,12 +24,14 @@ public class BaseProxy(string? proxyName = null, object? data = null) : Proxy(pr
     /// <inheritdoc cref="ReadFile{T}"/>
     public T UtilityReadFile<T>(string path) where T : new() => SaveReader.Read(path, RecordJson.Read<T>, () => new T());
 
+    [PublicAPI]
     public List<T> UtilityReadListFile<T>(string path) => UtilityReadFile<Serialization<T>>(path).target;
 
     public void WriteFile(string path, object? obj) => ZRK_Files.Write(path, ObjectJson.Write(obj));
 
     public void UtilityWriteFile(string path, object obj) => ZRK_Files.Write(path, RecordJson.Write(obj));
 
+    [PublicAPI]
     public void UtilityWriteListFile<T>(string path, List<T> list) => UtilityWriteFile(path, new Serialization<T> { target = list });
 
     public void DeleteFile(string path) => ZRK_Files.DeleteFile(path);
@@ -43,30 +45,4 @@ public class BaseProxy(string? proxyName = null, object? data = null) : Proxy(pr
 public class Serialization<T>
 {
     public List<T> target = [];
-}
-
-/// <summary>A dictionary as a record.</summary>
-[Serializable]
-public class Serialization<TKey, TValue> : IRecordCallbacks where TKey : notnull
-{
-    public List<TKey> keys = [];
-    public List<TValue> values = [];
-
-    [NonSerialized]
-    public Dictionary<TKey, TValue> target = [];
-
-    public void BeforeWrite()
-    {
-        keys = [.. target.Keys];
-        values = [.. target.Values];
-    }
-
-    public void AfterRead()
-    {
-        target = [];
-        foreach (var (key, value) in keys.Zip(values))
-        {
-            target[key] = value;
-        }
-    }
 }

@@ -35,13 +35,16 @@ public static class Common
         {
             return false;
         }
+
         string payload = base64Str.Contains(',') ? base64Str.Split(',')[1] : base64Str;
         byte[] decoded = new byte[payload.Length];
+
         // The decoder itself would skip white space.
         if (payload.Any(char.IsWhiteSpace) || !Convert.TryFromBase64String(payload, decoded, out int length))
         {
             return false;
         }
+
         bytes = decoded[..length];
         return true;
     }
@@ -49,9 +52,11 @@ public static class Common
     /// <summary>The MD5 digest of the text in ASCII, where every other character counts as "?".</summary>
     public static string Md5Sum(string value) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(value)));
 
+    [PublicAPI]
     public static string[] Splite(string strSrc, char flag) => StringTool.Splite(strSrc, flag);
 
     /// <summary>The average without its fraction.</summary>
+    [PublicAPI]
     public static int GetAvgAndSum(int[] intArr) => intArr.Length == 0 ? 0 : GetSum(intArr) / intArr.Length;
 
     public static int GetSum(int[] intArr) => intArr.Sum();
@@ -60,21 +65,25 @@ public static class Common
         int.TryParse(input, NumberStyles.Integer, CultureInfo.InvariantCulture, out output);
 
     /// <summary>Whether a number is a power of another, the first power included.</summary>
+    [PublicAPI]
     public static bool IsPower(int number, int powerNumber)
     {
         if (number < powerNumber)
         {
             return false;
         }
+
         while (number % powerNumber == 0)
         {
             number /= powerNumber;
         }
+
         return number == 1;
     }
 
     public static int[] GetIntegerArray(string str) => StringTool.StringToIntegerArray(str);
 
+    [PublicAPI]
     public static string[] GetStringArray(string str) => StringTool.StringToStringArray(str);
 
     public static string SwapChar(string str, int a, int b) => StringTool.SwapChar(str, a, b);

@@ -55,15 +55,18 @@ public class ConfigManagerByJson : IConfigManager
         {
             return false;
         }
+
         if (World.Current.Content.ReadText(jsonPath) is not { } text)
         {
             Engine.Log.Warn(GetType() + " / InitAndAnalysisJson() / Json Analysis Exception !Parameter jsonPath = " + jsonPath);
             return false;
         }
+
         foreach (var node in RecordJson.Read<KeyValuesInfo>(text).ConfigInfo)
         {
             AppSetting.Add(node.Key, node.Value);
         }
+
         return true;
     }
 }

@@ -53,11 +53,13 @@ public static class EncodingExtensions
                 count += isLong ? 32 : 8;
                 bytes = bytes[(isLong ? 4 : 1)..];
             }
+
             int value = (int)(bits >> (count - 6)) & 0x3F;
             bool isShort = value >= 60;
             text[length++] = Codes[isShort ? value < 62 ? FiveBits11110 : FiveBits11111 : value];
             count -= isShort ? 5 : 6;
         }
+
         text[length++] = Codes[(int)bits & ((1 << count) - 1)];
         return length;
     }
@@ -79,11 +81,13 @@ public static class EncodingExtensions
                 bits &= (1 << count) - 1;
             }
         }
+
         // The last symbol holds what the last byte still lacks.
         if (text.Length > 0 && count > 0)
         {
             bytes[length++] = (byte)((bits << (8 - count)) | ValueOf(text[^1]));
         }
+
         return bytes[..length];
     }
 
@@ -104,10 +108,12 @@ public static class EncodingExtensions
                 ^ table[0x300 + (byte)(next >> 32)] ^ table[0x200 + (byte)(next >> 40)]
                 ^ table[0x100 + (byte)(next >> 48)] ^ table[(byte)(next >> 56)];
         }
+
         foreach (byte next in text)
         {
             crc = table[(byte)(crc ^ next)] ^ (crc >> 8);
         }
+
         return ~crc;
     }
 
@@ -117,10 +123,12 @@ public static class EncodingExtensions
     {
         var values = new sbyte[256];
         Array.Fill(values, (sbyte)-1);
+
         for (int i = 0; i < Codes.Length; i++)
         {
             values[Codes[i]] = (sbyte)i;
         }
+
         return values;
     }
 
@@ -135,13 +143,16 @@ public static class EncodingExtensions
             {
                 crc = (crc & 1) != 0 ? (crc >> 1) ^ generator : crc >> 1;
             }
+
             table[i] = crc;
         }
+
         for (int i = 256; i < table.Length; i++)
         {
             uint before = table[i - 256];
             table[i] = table[(byte)before] ^ (before >> 8);
         }
+
         return table;
     }
 }

@@ -16,12 +16,15 @@ public static class EnumHelper
         return Enum.IsDefined(result) ? result : default;
     }
 
+    [PublicAPI]
     public static List<T> StringParseEnumList<T>(string value, char spliteChar) where T : struct, Enum =>
         [.. StringTool.Splite(value, spliteChar).Select(part => IntParseEnum<T>(int.Parse(part)))];
 
+    [PublicAPI]
     public static string? GetDescription(Enum value) =>
         value.GetType().GetField(value.ToString())?.GetCustomAttribute<DescriptionAttribute>()?.Description;
 
+    [PublicAPI]
     public static T GetValueByDescription<T>(string description) where T : struct, Enum
     {
         foreach (var field in typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static))
@@ -31,6 +34,7 @@ public static class EnumHelper
                 return (T)field.GetValue(null)!;
             }
         }
+
         throw new ArgumentException("There is no value with this description among specified enum type values.");
     }
 }

@@ -11,6 +11,7 @@ public static class FileUtil
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
+    [PublicAPI]
     public static string GetDefaultDataPath() => PersistentFolder;
 
     public static string GetFullPath(string? srcName) =>
@@ -28,6 +29,7 @@ public static class FileUtil
         }
     }
 
+    [PublicAPI]
     public static void DeleteFile(string folder, string name) => DeleteFile(Join(folder, name));
 
     /// <summary>Deletes a folder with all that is in it. What can't be deleted stays.</summary>
@@ -43,9 +45,11 @@ public static class FileUtil
         }
     }
 
+    [PublicAPI]
     public static void MakeDirectory(string path) => Files.CreateFolder(path);
 
     /// <summary>Adds a line to a file, which is made when it isn't there.</summary>
+    [PublicAPI]
     public static void CreateFile(string folder, string name, string text) => Files.Append(Join(folder, name), Line(text));
 
     public static void WriteFile(string filePath, string text, bool append)
@@ -60,9 +64,11 @@ public static class FileUtil
         }
     }
 
+    [PublicAPI]
     public static void WriteFile(string folder, string name, string text, bool append) => WriteFile(Join(folder, name), text, append);
 
     /// <summary>Makes a file of one empty line, or adds that line to what is there.</summary>
+    [PublicAPI]
     public static void CreateLocalFile(string fileName, bool cover) => WriteFile(GetFullPath(fileName), "", !cover);
 
     public static List<string> ReadFile(string pathName)
@@ -73,9 +79,11 @@ public static class FileUtil
         {
             lines.Add(line);
         }
+
         return lines;
     }
 
+    [PublicAPI]
     public static List<string> ReadFile(string path, string name) => ReadFile(Join(path, name));
 
     /// <summary>The whole text; "" and a warning when it can't be read.</summary>
@@ -98,6 +106,7 @@ public static class FileUtil
     public static void WriteBytes(string pathName, byte[] bytes) => Files.Write(pathName, bytes);
 
     /// <summary>Collects the files below a folder whose endings are wanted, such as ".json|.txt".</summary>
+    [PublicAPI]
     public static void GetFolderFile(string folderPath, ref List<string> files, string endWith)
     {
         string[] endings = endWith.Split('|', StringSplitOptions.RemoveEmptyEntries);

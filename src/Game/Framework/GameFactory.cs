@@ -28,6 +28,7 @@ public static class GameFactory
             };
             Made.Value.Add(type, factory);
         }
+
         return factory;
     }
 
@@ -37,6 +38,7 @@ public static class GameFactory
         {
             factory.ReleaseAllResource();
         }
+
         Made.Value.Clear();
     }
 }

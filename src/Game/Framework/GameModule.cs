@@ -27,15 +27,20 @@ public abstract class GameModule
         const string Prefix = "Game.";
         TypeNames.Add(typeof(GameModule).Assembly);
         var modules = new List<GameModule>();
+
         // The endings are compared here: a pattern with two dots finds nothing in Wine.
         var libraries = Directory.GetFiles(AppContext.BaseDirectory).Where(file => Path.GetExtension(file) == ".dll");
         foreach (var name in libraries.Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal))
         {
-            if (!name.StartsWith(Prefix, StringComparison.Ordinal)) continue;
-            if (Assembly.Load(name).GetType($"{nameof(Modules)}.{name[Prefix.Length..]}Module") is not { } type) continue;
+            if (!name.StartsWith(Prefix, StringComparison.Ordinal))
+                continue;
+            if (Assembly.Load(name).GetType($"{nameof(Modules)}.{name[Prefix.Length..]}Module") is not { } type)
+                continue;
+
             TypeNames.Add(type.Assembly);
             modules.Add((GameModule)Activator.CreateInstance(type)!);
         }
+
         return [.. modules];
     }
 }

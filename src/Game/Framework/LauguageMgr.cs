@@ -15,6 +15,7 @@ public class LauguageMgr
         string folder = gameScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
         string[] names = [SysDefine.SYS_PATH_LAUGUAGE_JSON_CONFIG, SysDefine.SYS_NAME_LAUGUAGE_JSON_CONFIG];
         var config = new ConfigManagerByJson();
+
         // A scene needs no texts of its own. Only a file that is there is loaded, as a missing one gets a warning.
         config.Load(names.Select(name => folder + name + SysConfig.SysLanguage)
             .FirstOrDefault(path => World.Current.Content.Find(path, ContentKind.Text) != null));
@@ -29,10 +30,12 @@ public class LauguageMgr
         {
             return null;
         }
+
         if (texts.GetValueOrDefault(textID) is { Length: > 0 } text)
         {
             return text;
         }
+
         Engine.Log.Info(GetType() + "/ShowText()/ Query is Null!  Parameter lauguageID: " + textID);
         return null;
     }

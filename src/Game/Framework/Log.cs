@@ -70,27 +70,34 @@ public static class Log
         {
             return;
         }
+
         if (log.Lines.Count >= log.MaxCapacity)
         {
             log.Lines.Clear();
         }
+
         if (string.IsNullOrEmpty(text) || level > Lowest(log.State))
         {
             return;
         }
+
         string tip = level switch { Level.High => LOG_ImportTIPS, Level.Special => LOG_WarningTIPS, _ => "" };
         string time = World.Current.Time.Date.ToString("HH:mm", CultureInfo.InvariantCulture);
         log.Lines.Add($"{tip}{log.State}|{time}|   {text}\r\n");
+
         if (log.BufferNumber != 0 && log.Lines.Count % log.BufferNumber == 0)
         {
             SyncLogCacheToFile();
         }
     }
 
+    [PublicAPI]
     public static List<string> QueryAllDateFromLogBuffer() => Current.Value.Lines;
 
+    [PublicAPI]
     public static int QueryLogBufferCount() => Current.Value.Lines.Count;
 
+    [PublicAPI]
     public static void ClearLogBufferAllDate() => Current.Value.Lines.Clear();
 
     public static void SyncLogCacheToFile()

@@ -30,10 +30,12 @@ public class LogUtil(int pLog, int pOverride)
         {
             return;
         }
+
         if (mLogOverride)
         {
             world.Platform.Files.Delete(FileName);
         }
+
         Write("");
         Log.AddSink(LogCallback);
         world.Disposing += Disable;
@@ -60,6 +62,7 @@ public class LogUtil(int pLog, int pOverride)
         {
             return;
         }
+
         string time = world.Time.Date.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         string trace = level == LogLevel.Error ? $"stackTrace: {Environment.StackTrace}\n" : "";
         Write($"[{time}][{word}] {message}\n{trace}");
@@ -98,6 +101,7 @@ public static class DebugEx
 {
     public static void Log(object? message, SceneObject? context = null) => Engine.Log.Info(Text(message, context));
 
+    [PublicAPI]
     public static void LogWarning(object? message, SceneObject? context = null) => Engine.Log.Warn(Text(message, context));
 
     public static void LogError(object? message, SceneObject? context = null) => Engine.Log.Error(Text(message, context));

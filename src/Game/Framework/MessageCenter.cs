@@ -27,8 +27,10 @@ public static class MessageCenter
         }
     }
 
+    [PublicAPI]
     public static void RemoveMsgListener(string messageType) => _dicMessages.Remove(messageType);
 
+    [PublicAPI]
     public static void ClearALLMsgListener() => _dicMessages.Clear();
 
     public static void SendMessage(string messageType, KeyValuesUpdate kv) => _dicMessages.GetValueOrDefault(messageType)?.Invoke(kv);

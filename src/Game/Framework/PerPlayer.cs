@@ -2,31 +2,6 @@ using Engine;
 
 namespace KVX.Rule;
 
-/// <summary>Resets all state that is kept of a player, when the account or the saves change.</summary>
-public static class PlayerChange
-{
-    private static readonly PerWorld<int> Changes = new(() => 0);
-    private static readonly PerWorld<List<Action>> Followers = new(() => []);
-
-    internal static int Count => Changes.Value;
-
-    /// <summary>Runs an action now and after each change of player. For proxies that read their save when they are made.</summary>
-    public static void Follow(Action begin)
-    {
-        Followers.Value.Add(begin);
-        begin();
-    }
-
-    public static void Reset()
-    {
-        Changes.Value++;
-        foreach (var begin in Followers.Value.ToArray())
-        {
-            begin();
-        }
-    }
-}
-
 /// <summary>A static value that begins anew with each player, as <see cref="PerWorld{T}"/> does with each world.</summary>
 public sealed class PerPlayer<T>(Func<T> first)
 {
@@ -40,6 +15,7 @@ public sealed class PerPlayer<T>(Func<T> first)
             {
                 Value = first();
             }
+
             return kept.Value.Value;
         }
         set => kept.Value = (PlayerChange.Count, value);

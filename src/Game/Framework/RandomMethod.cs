@@ -22,8 +22,10 @@ public static class RandomMethod
             {
                 value = Random.Next(minValue, top + 1);
             }
+
             drawn[i] = value;
         }
+
         return drawn;
     }
 
@@ -35,6 +37,7 @@ public static class RandomMethod
         return shuffled[..Math.Min(num, shuffled.Length)];
     }
 
+    [PublicAPI]
     public static string? getRandomString(string[] stringValues) =>
         stringValues.Length == 0 ? null : stringValues[Random.Next(stringValues.Length)];
 
@@ -50,15 +53,18 @@ public static class RandomMethod
             {
                 r -= weights[index++];
             }
+
             drawn.Add(datas[index]);
             left -= weights[index];
             datas.RemoveAt(index);
             weights.RemoveAt(index);
         }
+
         return [.. drawn];
     }
 
     /// <summary>Draws distinct items from the first 25.</summary>
+    [PublicAPI]
     public static string[] RandomExtract(int outputCount, List<string> datas)
     {
         string[] items = [.. datas.Take(25).Distinct()];
@@ -67,10 +73,12 @@ public static class RandomMethod
     }
 
     /// <summary>A number from minimum to below maximum, rounded to some decimals.</summary>
+    [PublicAPI]
     public static double GetRandomNumber(double minimum, double maximum, int Len) =>
         Math.Round(minimum + ((maximum - minimum) * Random.NextDouble()), Len);
 
     /// <summary>Pairs by value, the largest first.</summary>
+    [PublicAPI]
     public static List<KeyValuePair<string, int>> SortByValue(Dictionary<string, int>? dict) =>
         [.. (dict ?? []).OrderByDescending(pair => pair.Value)];
 }

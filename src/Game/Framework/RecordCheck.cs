@@ -18,15 +18,21 @@ public static class RecordCheck
         string? first = null;
         if (record is IDictionary or IList)
         {
-            foreach (object? item in (record as IDictionary)?.Values ?? (ICollection)record) first = Mend(item) ?? first;
+            foreach (object? item in (record as IDictionary)?.Values ?? (ICollection)record)
+                first = Mend(item) ?? first;
+
             return first;
         }
-        if (record == null) return null;
+
+        if (record == null)
+            return null;
+
         foreach (var member in members.GetOrAdd(record.GetType(), MembersOf))
         {
             string? fault = member.Mend(record);
             first ??= fault;
         }
+
         return first;
     }
 
@@ -37,7 +43,9 @@ public static class RecordCheck
 
     private static Member[] MembersOf(Type type)
     {
-        if (!type.IsClass || type.Namespace is "System" or nameof(Engine) || type.GetConstructor(Type.EmptyTypes) == null) return [];
+        if (!type.IsClass || type.Namespace is "System" or nameof(Engine) || type.GetConstructor(Type.EmptyTypes) == null)
+            return [];
+
         var nullability = new NullabilityInfoContext();
         var fresh = Activator.CreateInstance(type)!;
         return
@@ -67,7 +75,9 @@ public static class RecordCheck
         public string? Mend(object owner)
         {
             object? value = field.GetValue(owner);
-            if (IsUsable(value)) return RecordCheck.Mend(value);
+            if (IsUsable(value))
+                return RecordCheck.Mend(value);
+
             field.SetValue(owner, field.GetValue(Activator.CreateInstance(owner.GetType())));
             return field.Name;
         }

@@ -19,11 +19,13 @@ public static class SaveReader
             LocalBackup.Trust(path);
             return record;
         }
+
         if (LocalBackup.Read(path) is { } kept && Load(() => ProtectedText.Read(path, kept), parse, fresh) is (var restored, null))
         {
             SaveRepair.Restore(path, kept, fault.Reason);
             return restored;
         }
+
         SaveRepair.SetAside(path, fault.Reason, isKept: fault.IsMended);
         return record;
     }
@@ -33,9 +35,11 @@ public static class SaveReader
         try
         {
             string text = read();
-            if (text.Length == 0) return (fresh(), null);
+            if (text.Length == 0)
+                return (fresh(), null);
             if (text.Trim() == "null" || RecordCheck.IsForeign(text, typeof(T)))
                 return (fresh(), new Fault("it holds no such record", IsMended: false));
+
             var record = parse(text);
             return (record, RecordCheck.Mend(record) is { } member ? new Fault("unusable " + member, IsMended: true) : null);
         }

@@ -44,6 +44,7 @@ public sealed class SceneManager : Component
         {
             return;
         }
+
         var carrier = new SceneObject(nameof(SceneManager));
         carrier.KeepAcrossScenes();
         Known.Value = carrier.Add<SceneManager>();
@@ -60,11 +61,13 @@ public sealed class SceneManager : Component
         {
             return false;
         }
+
         if (!manager.World.Scenes.Exists(strLevelName))
         {
             manager.World.Report($"There is no scene \"{strLevelName}\" to switch to");
             return false;
         }
+
         manager.previous = CurrentSceneName;
         manager.isLoading = true;
         manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
@@ -78,7 +81,8 @@ public sealed class SceneManager : Component
     /// </summary>
     public static void ReadWhileLoading(IEnumerable<string> templates)
     {
-        foreach (var path in templates) Instance.ahead.Enqueue(path);
+        foreach (var path in templates)
+            Instance.ahead.Enqueue(path);
     }
 
     public static bool LoadPreScene(bool showLoading, float minShowLoadingTime) =>
@@ -92,15 +96,19 @@ public sealed class SceneManager : Component
             yield return World.Scenes.Load(LoadingScene);
             KVX.VantorFunction.CollectGarbage();
         }
+
         // The scene is read while the player waits anyway, by the machine's clock, which goes on during the reading.
         var load = World.Scenes.Load(name);
         load.HoldActivation = true;
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
             OnNextSceneProgress((float)waited / minTime * WaitShare);
-            if (load.Progress > 0 && ahead.TryDequeue(out var path)) World.Templates.Get(path);
+            if (load.Progress > 0 && ahead.TryDequeue(out var path))
+                World.Templates.Get(path);
+
             yield return null;
         }
+
         ahead.Clear();
         load.HoldActivation = false;
         while (!load.IsDone)
@@ -108,6 +116,7 @@ public sealed class SceneManager : Component
             OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
             yield return null;
         }
+
         OnNextSceneLoaded(onLoaded);
     }
 

@@ -24,15 +24,18 @@ public static class StringTool
         {
             return srcString;
         }
+
         if (replaceString.Contains(stringFlag, StringComparison.Ordinal))
         {
             return srcString.Replace(stringFlag, replaceString, StringComparison.Ordinal);
         }
+
         int found = 0;
         while ((found = srcString.IndexOf(stringFlag, found, StringComparison.Ordinal)) >= 0)
         {
             srcString = srcString[..found] + replaceString + srcString[(found + stringFlag.Length)..];
         }
+
         return srcString;
     }
 
@@ -43,6 +46,7 @@ public static class StringTool
         {
             text = text.Remove(start, end - start + 1);
         }
+
         return text;
     }
 
@@ -60,10 +64,13 @@ public static class StringTool
                 units[i - 2] = units[i] = [];
             }
         }
+
         return [.. units.SelectMany(unit => unit)];
     }
 
+    [PublicAPI]
     public static void SortStringArray(ref string[] stringArray) => Array.Sort(stringArray);
 
+    [PublicAPI]
     public static string StringArrayToString(string[] stringArray, char flag) => string.Join(flag, stringArray);
 }

@@ -13,6 +13,7 @@ public static class TableReader
             Report(new ContentProblem(path.Replace('\\', '/') + ".json", 0, "The table is missing"));
             return null;
         }
+
         try
         {
             string text = File.ReadAllText(file);

@@ -79,11 +79,13 @@ public static partial class ZRK_Files
             Put(fileName, Encoding.UTF8.GetBytes(text));
             return;
         }
+
         using var stored = new ProtectedText(fileName, text);
         if (!ProtectedText.IsLog(fileName))
         {
             Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, stored.Checksum);
         }
+
         Put(fileName, stored.Bytes);
     }
 
@@ -108,6 +110,7 @@ public static partial class ZRK_Files
         {
             return;
         }
+
         waiting.Group = [];
         waiting.IsTried = true;
         try
@@ -116,6 +119,7 @@ public static partial class ZRK_Files
             {
                 Store(fileName, text);
             }
+
             Files.WriteTogether(waiting.Group);
             waiting.Texts.Clear();
             waiting.Trouble = null;
@@ -157,7 +161,8 @@ public static partial class ZRK_Files
         public void Dispose()
         {
             Waiting.Value.IsLocked = wasLocked;
-            if (!World.Current.IsTicking) Flush();
+            if (!World.Current.IsTicking)
+                Flush();
         }
     }
 
@@ -172,6 +177,7 @@ public static partial class ZRK_Files
                     Flush();
                 }
             };
+
             // What can't reach its place now stays in the notebook for the next start.
             var files = Files;
             World.Current.Disposing += () =>

@@ -22,12 +22,15 @@ public static partial class ZRK_Files
         }
     }
 
+    [PublicAPI]
     public static bool IsFolderExists(string? folderPath) => !string.IsNullOrEmpty(folderPath) && Files.FolderExists(folderPath);
 
     public static string GetFullPath(string srcName) => KVX.FileUtil.GetFullPath(srcName);
 
+    [PublicAPI]
     public static void CreateFolder(string folderPath) => Files.CreateFolder(folderPath);
 
+    [PublicAPI]
     public static void CreateFile(string fileName)
     {
         if (!Files.Exists(fileName))
@@ -44,12 +47,14 @@ public static partial class ZRK_Files
         {
             return;
         }
+
         lock (Gate)
         {
             Waiting.Value.Count++;
             Waiting.Value.Texts[Key(fileName)] = (fileName, text);
             Waiting.Value.IsTried = false;
             LocalBackup.Trust(fileName);
+
             if (!World.Current.IsTicking)
             {
                 Flush();
@@ -65,6 +70,7 @@ public static partial class ZRK_Files
     /// <inheritdoc cref="Read" path="/exception"/>
     public static string ReadDecoded(string fileName) => Find(fileName, ProtectedText.Decode);
 
+    [PublicAPI]
     public static void CopyFile(string srcFileName, string destFileName)
     {
         Flush();
@@ -86,6 +92,7 @@ public static partial class ZRK_Files
         }
     }
 
+    [PublicAPI]
     public static void CopyFolder(string srcFolderPath, string destFolderPath)
     {
         Flush();
@@ -93,11 +100,14 @@ public static partial class ZRK_Files
         {
             return;
         }
+
         Files.CreateFolder(destFolderPath);
+
         foreach (string folder in Files.ListFolders(srcFolderPath))
         {
             Files.CreateFolder(Moved(folder));
         }
+
         foreach (string file in Files.List(srcFolderPath))
         {
             Files.Write(Moved(file), Files.Read(file));
@@ -110,6 +120,7 @@ public static partial class ZRK_Files
     {
         Flush();
         Forget(folderPath);
+
         if (Files.FolderExists(folderPath))
         {
             Files.Delete(folderPath);
@@ -117,12 +128,14 @@ public static partial class ZRK_Files
     }
 
     /// <summary>The full paths of the folders that lie directly in a folder.</summary>
+    [PublicAPI]
     public static string[] GetFoldersAt(string folderPath) =>
         [.. Files.ListFolders(folderPath).Where(path => !Files.Below(folderPath, path).Contains('/')).Select(GetFullPath)];
 
     /// <summary>
     /// The files of a folder and below it, by full paths or by names alone. A filter is a list of endings such as ".json,.txt".
     /// </summary>
+    [PublicAPI]
     public static List<string> GetAllFilesFromDirectory(string fullPath, string filters = "", bool fullName = true)
     {
         string[] endings = filters.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

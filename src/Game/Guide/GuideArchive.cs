@@ -1,5 +1,3 @@
-using QVFW;
-
 namespace Gloabal;
 
 public enum GuideState
@@ -10,38 +8,8 @@ public enum GuideState
 }
 
 [Serializable]
-public class GuideArchiveData
-{
-    public List<GuideArchiveInfo> guides = [];
-}
-
-[Serializable]
 public class GuideArchiveInfo
 {
     public GuideType guideType;
     public GuideState state;
-}
-
-/// <summary>Which guides the player has gone through.</summary>
-public class GuideArchiveProxy : FileDataProxy<GuideArchiveData>
-{
-    public const string FILE_PATH = "GameData//GuideArchiveData.json";
-
-    public GuideArchiveProxy() : base(FILE_PATH) => KVX.Rule.PlayerChange.Follow(Load);
-
-    public GuideState GetGuideState(GuideType guide) => data!.guides.Find(known => known.guideType == guide)?.state ?? GuideState.Lock;
-
-    public void UpdateGuideState(GuideType guide, GuideState state)
-    {
-        if (GetGuideState(guide) == state) return;
-        if (data!.guides.Find(known => known.guideType == guide) is { } found)
-        {
-            found.state = state;
-        }
-        else
-        {
-            data.guides.Add(new GuideArchiveInfo { guideType = guide, state = state });
-        }
-        Save();
-    }
 }

@@ -33,14 +33,21 @@ public sealed class GuideShade : Visual
 
     public override void Draw(Painter painter)
     {
-        if (Tint.Alpha == 0) return;
+        if (Tint.Alpha == 0)
+            return;
+
         var canvas = painter.Canvas;
         int state = canvas.Save();
-        foreach (var area in Lit) Spare(canvas, area);
-        if (!Hole.IsEmpty) Spare(canvas, Hole);
+        foreach (var area in Lit)
+            Spare(canvas, area);
+        if (!Hole.IsEmpty)
+            Spare(canvas, Hole);
+
         canvas.DrawRect(Bounds, painter.Fill(Tint));
         canvas.RestoreToCount(state);
-        if (Hole.IsEmpty) return;
+        if (Hole.IsEmpty)
+            return;
+
         using var hole = Rounded(Hole);
         canvas.DrawRoundRect(hole, painter.Stroke(rim, RimWidth));
     }

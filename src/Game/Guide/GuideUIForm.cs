@@ -52,6 +52,8 @@ public sealed class GuideUIForm : BaseUIForm
     private float carriedAt;
     private float usualHeight;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     /// <summary>Whether another dialog lies on top, which is to be answered first. The guide is hidden meanwhile.</summary>
     [NotASetting]
     public bool GivesWay { get; private set; }
@@ -94,7 +96,9 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>While it is hidden, the back key is free.</summary>
     public override void Hiding(bool isDestroy)
     {
-        if (!isDestroy) GiveWay(true);
+        if (!isDestroy)
+            GiveWay(true);
+
         base.Hiding(isDestroy);
     }
 
@@ -113,7 +117,9 @@ public sealed class GuideUIForm : BaseUIForm
         pointer = Object.Need<hand>("click");
         PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
         skip.AddClickMethod(() => left());
-        if (UIManager.GetInstance().FrontPopup is { } origin) ownPopups.Add(origin.Object);
+        if (Forms.FrontPopup is { } origin)
+            ownPopups.Add(origin.Object);
+
         Clear();
     }
 
@@ -124,35 +130,52 @@ public sealed class GuideUIForm : BaseUIForm
         {
             // What opens meanwhile, such as a message, can be answered.
             GiveWay(IsInterrupted());
-            if (time > LongestWait) tapped();
+            if (time > LongestWait)
+                tapped();
+
             return;
         }
+
         if (begin != null)
         {
             GiveWay(IsInterrupted());
-            if (!GivesWay) Begin(begin);
+            if (!GivesWay)
+                Begin(begin);
+
             return;
         }
-        if (time < 0) return;
+
+        if (time < 0)
+            return;
+
         if (step.target.Length > 0 && target.Alive() is not { Active: true })
         {
             target = FindShown(step.target);
         }
+
         GiveWay(IsInterrupted());
+
         if (GivesWay && !isSeen)
         {
             time = 0;
             return;
         }
+
         if (!isSeen && (target != null || step.target.Length == 0 || time > Patience))
         {
             Appear();
         }
-        if (!isSeen) return;
+
+        if (!isSeen)
+            return;
+
         LightSubjects();
         PointAt(HoleOf(target));
-        if (step.play && target is { Rect: null } && World.Input.IsDown) carriedAt = time;
+        if (step.play && target is { Rect: null } && World.Input.IsDown)
+            carriedAt = time;
+
         ShowHand();
+
         // Who carries a thing about wants to see where to.
         bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
     }
@@ -163,7 +186,9 @@ public sealed class GuideUIForm : BaseUIForm
     /// </summary>
     protected override void UnInitForm()
     {
-        if (step != null) GuideCommand.Forget();
+        if (step != null)
+            GuideCommand.Forget();
+
         WinTool.enableEsc = true;
     }
 
@@ -201,6 +226,7 @@ public sealed class GuideUIForm : BaseUIForm
         group.Alpha = gives ? 0 : 1;
         group.CatchesPointer = !gives;
         group.Interactive = !gives;
+
         // The back key would close the dialog that the next step points at.
         WinTool.enableEsc = gives;
     }
@@ -208,7 +234,9 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>An entrance that waits in a drawer is shown by opening that.</summary>
     private SceneObject? FindShown(string path)
     {
-        if (World.Find(path) is { Active: true } found) return found;
+        if (World.Find(path) is { Active: true } found)
+            return found;
+
         EntranceDrawer.Reveal(path);
         return null;
     }
@@ -219,14 +247,18 @@ public sealed class GuideUIForm : BaseUIForm
     /// </summary>
     private bool IsInterrupted()
     {
-        if (PopupOf(target.Alive()) is { } shown) ownPopups.Add(shown);
-        return UIManager.GetInstance().FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
+        if (PopupOf(target.Alive()) is { } shown)
+            ownPopups.Add(shown);
+
+        return Forms.FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
     }
 
     private static SceneObject? PopupOf(SceneObject? thing)
     {
-        var layer = UIManager.GetInstance().PopUpTrans;
-        while (thing != null && thing.Parent != layer) thing = thing.Parent;
+        var layer = Forms.PopUpTrans;
+        while (thing != null && thing.Parent != layer)
+            thing = thing.Parent;
+
         return thing;
     }
 
@@ -236,7 +268,9 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x14 : step!.play ? 0x38 : 0x80));
         shade.IsOpen = step!.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
-        if (step.text.Length == 0) return;
+        if (step.text.Length == 0)
+            return;
+
         bubble.ActiveSelf = true;
         LightSubjects();
         PlaceWords();
@@ -248,7 +282,9 @@ public sealed class GuideUIForm : BaseUIForm
 
     private SKRect HoleOf(SceneObject? shown)
     {
-        if (shown == null) return default;
+        if (shown == null)
+            return default;
+
         SKRect hole;
         if (shown.Rect is { } rect)
         {
@@ -266,6 +302,7 @@ public sealed class GuideUIForm : BaseUIForm
         {
             return default;
         }
+
         hole.Inflate(Margin, Margin);
         return hole;
     }
@@ -289,20 +326,30 @@ public sealed class GuideUIForm : BaseUIForm
         subjectAreas.Clear();
         for (int i = 0; i < subjects.Length; i++)
         {
-            if (subjects[i].Alive() is not { Active: true }) subjects[i] = FindShown(subjectNames[i]);
+            if (subjects[i].Alive() is not { Active: true })
+                subjects[i] = FindShown(subjectNames[i]);
+
             var area = HoleOf(subjects[i]);
-            if (!area.IsEmpty) subjectAreas.Add(area);
+            if (!area.IsEmpty)
+                subjectAreas.Add(area);
         }
+
         shade.Lit = subjectAreas;
     }
 
     /// <summary>Lets the player tap an area, and moves the hand and the words to it.</summary>
     private void PointAt(SKRect hole)
     {
-        if (hole == shade.Hole) return;
+        if (hole == shade.Hole)
+            return;
+
         shade.Hole = hole;
-        if (hole.IsEmpty) return;
-        if (isPointing) PlaceHand(hole);
+        if (hole.IsEmpty)
+            return;
+
+        if (isPointing)
+            PlaceHand(hole);
+
         PlaceWords();
     }
 
@@ -320,6 +367,7 @@ public sealed class GuideUIForm : BaseUIForm
         float lowest = screen.Min.Y + half + Margin;
         float highest = (skip.Object.ActiveSelf ? ToShade(skip.Object, skip.Object.Rect!.Min).Y : screen.Max.Y) - half - Margin;
         float usual = step!.high ? -usualHeight : usualHeight;
+
         // In these areas y runs up, so that the bottom is the upper edge.
         var hole = shade.Hole;
         float aboveHole = hole.Bottom + half + BubbleWay;
@@ -329,7 +377,9 @@ public sealed class GuideUIForm : BaseUIForm
             : [usual, aboveHole, belowHole, -usual, lowest, highest];
         float[] clear = [.. heights.Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay))];
         var subject = SKRect.Empty;
-        foreach (var part in subjectAreas) subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
+        foreach (var part in subjectAreas)
+            subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
+
         return clear.Where(y => IsClearOf(subject, y, 0)).Concat(clear).Append(aboveHole).First();
 
         bool IsClearOf(SKRect area, float y, float way) =>
@@ -342,16 +392,23 @@ public sealed class GuideUIForm : BaseUIForm
     private void ShowHand()
     {
         bool isWanted = !shade.Hole.IsEmpty && (!step!.play || (step.until.Length > 0 && !World.Input.IsDown && !IsCarried));
-        if (isWanted == isPointing) return;
+        if (isWanted == isPointing)
+            return;
+
         isPointing = isWanted;
+
         if (!isWanted)
         {
             pointer.hide();
             return;
         }
+
         PlaceHand(shade.Hole);
-        if (step!.play) pointer.hold();
-        else pointer.click();
+
+        if (step!.play)
+            pointer.hold();
+        else
+            pointer.click();
     }
 
     /// <summary>Off the middle, so that the hand doesn't hide what it shows; from above where there is no room below.</summary>
@@ -359,8 +416,11 @@ public sealed class GuideUIForm : BaseUIForm
     {
         bool isLow = hole.MidY < shade.Object.Rect!.Min.Y + HandLength;
         var aside = new Vector3(hole.Width / 6, -hole.Height / 5, 0);
+
         // A hand from above leans to the left, and would leave the screen there.
-        if (isLow && hole.MidX < shade.Object.Rect.Min.X + HandLength) aside.X *= -1;
+        if (isLow && hole.MidX < shade.Object.Rect.Min.X + HandLength)
+            aside.X *= -1;
+
         pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0) + (isLow ? -aside : aside);
         pointer.Object.LocalAngles = new Vector3(0, 0, isLow ? 180 : 0);
     }
@@ -368,7 +428,9 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>
     private void OnTap(Vector2 at)
     {
-        if (step == null || !isSeen || step.play) return;
+        if (step == null || !isSeen || step.play)
+            return;
+
         if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
         {
             AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);

@@ -12,6 +12,7 @@ public sealed class RestsInGuide : Component
     protected override void Tick()
     {
         byte alpha = GuideCommand.GetCurrentGuide() == GuideType.None ? byte.MaxValue : byte.MinValue;
-        if (picture!.Tint.Alpha != alpha) picture.Tint = picture.Tint.WithAlpha(alpha);
+        if (picture!.Tint.Alpha != alpha)
+            picture.Tint = picture.Tint.WithAlpha(alpha);
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class HttpManager
     public void Request_NetActivityRank<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("zodizi/Zazud/getgameitemlist_formal.html", pData, success, error, wait);
 
+    [PublicAPI]
     public void Request_LoveActiviey<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("zodizi/Zazud/getuserlovesbyuid.html", pData, success, error, wait);
 

@@ -35,6 +35,7 @@ public sealed partial class HttpManager
             {
                 ChooseHost();
             }
+
             return PRI_URL_ZODIZI_HOST;
         }
     }
@@ -55,6 +56,7 @@ public sealed partial class HttpManager
             PRI_URL_ZODIZI_HOST = named;
             return;
         }
+
         int draw = new Random(World.Current.Time.Date.Millisecond).Next(10);
         var list = ReadHostList();
         PRI_URL_ZODIZI_HOST = list["R" + draw] is { Kind: JsonKind.Text } host && IsAddress(host.AsText())
@@ -82,7 +84,9 @@ public sealed partial class HttpManager
 
     private static JsonTree ReadHostList()
     {
-        if (ReadFile(HostListFile) is ['{', ..] text && TryRead<JsonTree>(text, out var list)) return list!;
+        if (ReadFile(HostListFile) is ['{', ..] text && TryRead<JsonTree>(text, out var list))
+            return list!;
+
         string builtIn = ObjectJson.Write(NetSettings.Current.Hosts);
         ZRK_Files.Write(HostListFile, builtIn);
         return ObjectJson.ReadTree(builtIn);

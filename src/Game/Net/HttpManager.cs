@@ -58,6 +58,7 @@ public sealed partial class HttpManager
             {
                 Log.Error("_ServerRequest2 服务器内部错误");
             }
+
             callNetError?.Invoke(code is 400 or 404 ? NetErrorCode.Unsteady : NetErrorCode.ServerInernal);
         });
     }
@@ -72,6 +73,7 @@ public sealed partial class HttpManager
     }
 
     /// <summary>An unsigned request to any address.</summary>
+    [PublicAPI]
     public void _SendRequest<T>(string url, CallSuccess? callSuccess, CallFailure? callFailure)
     {
         HttpUtil.Post(url, null, text =>
@@ -104,21 +106,26 @@ public sealed partial class HttpManager
         void Take(Action answer)
         {
             ended?.Invoke();
-            if (player == PlayerChange.Count) answer();
+            if (player == PlayerChange.Count)
+                answer();
         }
     }
 
     private static void Request<T>(
         string subUrl, object? pData, CallSuccess<T>? callSuccess, bool showWaitDlg, bool closeWaitDlg, Action<string> fail)
     {
-        if (!SysConfig.NetOn) return;
+        if (!SysConfig.NetOn)
+            return;
+
         string json = TextOf(pData);
         Log.Info("Request url:" + subUrl);
         Log.Info("Request json:" + json);
+
         if (showWaitDlg)
         {
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         }
+
         SendForPlayer(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
             bool isRead = TryRead<T>(text, out var data);
@@ -126,6 +133,7 @@ public sealed partial class HttpManager
             {
                 Log.Info("Response json:" + text);
             }
+
             if ((isRead && RecordCheck.Mend(data) == null) || typeof(T).IsAssignableTo(typeof(ResqusetTool.UserResponseBean)))
             {
                 callSuccess?.Invoke(data);
@@ -151,7 +159,9 @@ public sealed partial class HttpManager
     internal static bool TryRead<T>(string? text, out T? data)
     {
         data = text is T same ? same : default;
-        if (string.IsNullOrEmpty(text) || data is string) return data is string;
+        if (string.IsNullOrEmpty(text) || data is string)
+            return data is string;
+
         try
         {
             data = ObjectJson.Read<T>(text);

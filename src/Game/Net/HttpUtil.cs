@@ -44,15 +44,21 @@ public static class HttpUtil
         return new NetParam { ["jlink"] = data, ["code"] = time, ["sign"] = NetSettings.Current.SignRequest(data, time) };
     }
 
+    [PublicAPI]
     public static NetParam GetParam() => new() { ["sign"] = Common.Md5Sum("") };
 
     /// <summary>The data of an answer; null for one that is broken, holds nothing or isn't the server's own.</summary>
     public static string? DecodeResponse(string? resp)
     {
-        if (resp is null or "" or "0" || ReadEnvelope(resp) is not { } envelope) return null;
-        if (envelope.Sign != NetSettings.Current.SignReply(envelope.DataString ?? "", envelope.Timestamp ?? "")) return null;
+        if (resp is null or "" or "0" || ReadEnvelope(resp) is not { } envelope)
+            return null;
+        if (envelope.Sign != NetSettings.Current.SignReply(envelope.DataString ?? "", envelope.Timestamp ?? ""))
+            return null;
+
         string data = Common.Radozu64Decode(envelope.DataString) ?? "";
-        if (data.Trim() == "null") return null;
+        if (data.Trim() == "null")
+            return null;
+
         return data.Length > 1 && data[0] == '"' && data[^1] == '"' ? data[1..^1] : data;
     }
 
@@ -89,6 +95,7 @@ public static class HttpUtil
         {
             request.AddField(name, Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
         }
+
         return request.Send();
     }
 
@@ -106,12 +113,19 @@ public static class HttpUtil
 
     private static string? FindFault(NetResponse? response)
     {
-        if (response == null) return Fault(400, "No response");
+        if (response == null)
+            return Fault(400, "No response");
+
         string text = response.Text;
-        if (text.Length == 0) return Fault(500, "Data is empty");
-        if (text.Contains("<!DOCTYPE", StringComparison.Ordinal)) return Fault(500, "Server error");
-        if (text.Contains("ERR:", StringComparison.Ordinal)) return Fault(500, text);
-        if (text == "0") return Fault(500, "Data 0");
+        if (text.Length == 0)
+            return Fault(500, "Data is empty");
+        if (text.Contains("<!DOCTYPE", StringComparison.Ordinal))
+            return Fault(500, "Server error");
+        if (text.Contains("ERR:", StringComparison.Ordinal))
+            return Fault(500, text);
+        if (text == "0")
+            return Fault(500, "Data 0");
+
         return response.StatusCode == 200 ? null : Fault(404, response.StatusCode.ToString(CultureInfo.InvariantCulture));
     }
 

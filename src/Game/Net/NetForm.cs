@@ -21,18 +21,23 @@ public sealed class NetForm
     /// <summary>The body of one request; null when there is nothing to post.</summary>
     public HttpContent? ToBody()
     {
-        if (fields.Count == 0 && !HasFiles) return null;
-        if (!HasFiles && fields.TrueForAll(field => field.Value.Length <= LongestPlainValue)) return new FormUrlEncodedContent(fields);
+        if (fields.Count == 0 && !HasFiles)
+            return null;
+        if (!HasFiles && fields.TrueForAll(field => field.Value.Length <= LongestPlainValue))
+            return new FormUrlEncodedContent(fields);
+
         var parts = new MultipartFormDataContent();
         foreach (var (name, value) in fields)
         {
             parts.Add(new StringContent(value, Encoding.UTF8), $"\"{name}\"");
         }
+
         foreach (var (name, fileName, data) in files)
         {
             var file = new ByteArrayContent(data) { Headers = { ContentType = new MediaTypeHeaderValue("application/octet-stream") } };
             parts.Add(file, $"\"{name}\"", $"\"{fileName}\"");
         }
+
         return parts;
     }
 }

@@ -51,6 +51,7 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
         {
             platform.Workers.MainThread.Post(() => End(NetRequestState.Error));
         }
+
         return this;
     }
 
@@ -63,7 +64,9 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
         {
             using var invoker = new HttpMessageInvoker(network, disposeHandler: false);
             using var message = new HttpRequestMessage(method, address) { Content = Form.ToBody() };
-            if (Form.HasFiles) message.Headers.TransferEncodingChunked = true;
+            if (Form.HasFiles)
+                message.Headers.TransferEncodingChunked = true;
+
             using var answer = await invoker.SendAsync(message, limit.Token).ConfigureAwait(false);
             byte[] data = await answer.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
             state = NetRequestState.Finished;
@@ -81,6 +84,7 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
         {
             Engine.Log.Error($"The request to {address.Host} failed", failure);
         }
+
         mainThread.Post(() => End(state, response));
     }
 

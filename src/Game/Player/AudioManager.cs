@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Collections;
 using Engine;
 using KVX;
@@ -22,13 +23,16 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private SoundSource sound = null!;
     private Routine? fade;
 
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static ResourceManager Records => ResourceManager.Instance;
+
     [NotASetting]
     public bool MusicOn
     {
         get => Settings.MusicOn;
         set
         {
-            ProxyCollection.userProxy.UpdateMusicOn(value);
+            User.UpdateMusicOn(value);
             KeepSwitches();
         }
     }
@@ -39,7 +43,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         get => Settings.SoundOn;
         set
         {
-            ProxyCollection.userProxy.UpdateSoundOn(value);
+            User.UpdateSoundOn(value);
             KeepSwitches();
         }
     }
@@ -50,7 +54,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         get => Settings.MusicVolume;
         set
         {
-            ProxyCollection.userProxy.UpdateMusicVolume(value);
+            User.UpdateMusicVolume(value);
             KeepSwitches();
         }
     }
@@ -61,7 +65,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         get => Settings.SoundVolume;
         set
         {
-            ProxyCollection.userProxy.UpdateSoundVolume(value);
+            User.UpdateSoundVolume(value);
             KeepSwitches();
         }
     }
@@ -98,13 +102,17 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             {
                 return;
             }
+
             music.Clip = clip;
             music.Loop = true;
-            if (isContinue && lastHeard.Value.Music == musicName) music.Time = lastHeard.Value.Time;
+            if (isContinue && lastHeard.Value.Music == musicName)
+                music.Time = lastHeard.Value.Time;
+
             lastHeard.Value = ("", 0);
             currentMusic = musicName;
             Log.Info("PlayMusic - " + musicName);
         }
+
         fade?.Stop();
         music.Volume = volume < 0 ? Settings.MusicVolume : volume;
         if (Settings.MusicOn && !(plays && isContinue))
@@ -121,6 +129,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             After(delayTime, () => StopMusic(0));
             return;
         }
+
         currentMusic = "";
         music.Stop();
     }
@@ -140,8 +149,10 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     public void UnPauseMusic() => music.Resume();
 
+    [PublicAPI]
     public void SetPlayMusicPitch(float speed) => SetPlayPitch(music, speed);
 
+    [PublicAPI]
     public void RevertPlayMusicPitch() => RevertPlayPitch(music);
 
     public static void SetPlayPitch(SoundSource? source, float speed) => source?.Pitch = speed;
@@ -150,9 +161,11 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     public float GetMusicVolume() => music.Volume;
 
+    [PublicAPI]
     public float GetSoundVolume() => sound.Volume;
 
     /// <summary>Lets the music grow by a volume each duration, up to the last one.</summary>
+    [PublicAPI]
     public void MusicFadeIn(float m_initVolume, float finallyVolume, float m_volumeAdd, float m_durationTime) =>
         Fade(m_initVolume, finallyVolume, m_volumeAdd / m_durationTime);
 
@@ -175,15 +188,18 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             Log.Info(NothingToPlay);
             return;
         }
+
         if (Find("Sound", soundName) is not { } clip)
         {
             return;
         }
+
         if (!isPlayOneAtSametime)
         {
             Settings.PlayOnce(clip);
             return;
         }
+
         sound.Stop();
         sound.Clip = clip;
         sound.Loop = loop;
@@ -218,12 +234,14 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     // The hall's save has the switches too.
     private void KeepSwitches()
     {
-        if (ResourceManager.Instance.PlayerData is not { } player) return;
+        if (Records.PlayerData is not { } player)
+            return;
+
         player.music = MusicOn ? 1 : 0;
         player.sound = SoundOn ? 1 : 0;
         player.musicVolume = MusicVolume;
         player.soundVolume = SoundVolume;
-        ResourceManager.Instance.SavePlayerData();
+        Records.SavePlayerData();
     }
 
     private void Follow(KeyValuesUpdate change)
@@ -263,16 +281,19 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             {
                 music.Play();
             }
+
             for (float volume = from; change > 0 ? volume < to : volume > to; volume += change * World.Time.Delta)
             {
                 music.Volume = volume;
                 yield return null;
             }
+
             music.Volume = to;
             if (to <= 0)
             {
                 music.Stop();
             }
+
             LogEnd();
         }
 
@@ -292,6 +313,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             Log.Info(NothingToPlay);
             return null;
         }
+
         foreach (string folder in (string[])[scene, sceneBefore, "System"])
         {
             if (World.Sounds.Find($"Audio/{kind}/{folder}/{name}") is { } clip)
@@ -299,6 +321,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
                 return clip;
             }
         }
+
         Log.Info($"没有音频文件 {name}");
         return null;
     }

@@ -51,6 +51,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         {
             SaveOfflineTime();
         }
+
         CheckHour();
     }
 
@@ -59,10 +60,13 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
     {
         var now = Time.currentTime.AddSeconds(-1);
         var begun = now.Date.AddHours(now.Hour);
-        if (begun == hour) return;
+        if (begun == hour)
+            return;
+
         bool isFirstLook = hour == default;
         hour = begun;
-        if (!isFirstLook) HourBegan?.Invoke();
+        if (!isFirstLook)
+            HourBegan?.Invoke();
     }
 
     protected override void OnShowGame(double pOfflineTimeLength)
@@ -86,6 +90,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
             counters.ForEach(counter => counter.count += len);
             ProxyCollection.timeProxy.Save();
         }
+
         if (Hall.FocusTimeData != null && Hall.TimeData is { onlineCountList: { Count: > 0 } hallCounters })
         {
             hallCounters.ForEach(counter => counter.count += len);

@@ -14,9 +14,13 @@ public sealed class UpdateSoundCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         var user = ProxyCollection.userProxy;
-        if (notification.Type == MusicSwitch) user.UpdateMusicOn(!user.data!.playerSetting.musicOn);
-        else if (notification.Type == SoundSwitch) user.UpdateSoundOn(!user.data!.playerSetting.soundOn);
-        else if (notification.Body is SettingVolumeOutput { type: SoundTypeEnum.Sound } sound) user.UpdateSoundVolume(sound.volume);
-        else if (notification.Body is SettingVolumeOutput music) user.UpdateMusicVolume(music.volume);
+        if (notification.Type == MusicSwitch)
+            user.UpdateMusicOn(!user.data!.playerSetting.musicOn);
+        else if (notification.Type == SoundSwitch)
+            user.UpdateSoundOn(!user.data!.playerSetting.soundOn);
+        else if (notification.Body is SettingVolumeOutput { type: SoundTypeEnum.Sound } sound)
+            user.UpdateSoundVolume(sound.volume);
+        else if (notification.Body is SettingVolumeOutput music)
+            user.UpdateMusicVolume(music.volume);
     }
 }

@@ -156,6 +156,7 @@ internal sealed class SavedAnswer(Func<bool> work)
             writes = ZRK_Files.WriteCount;
             day = Time.zeroTime;
         }
+
         return answer;
     }
 }

@@ -17,6 +17,12 @@ public static class Calculate
         WaiterTag.Add_Food_Tag2, WaiterTag.Add_Food_Tag5, WaiterTag.Add_Food_Tag6,
     ];
 
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+    private static ShopLevelSourceDataProxy ShopLevelTable => ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>();
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+    private static OwnedDisplayCabinetDataProxy DisplayCabinet => ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>();
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     private static List<OwnedWaiterTagInfo> StaffTags => ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data!.tagList;
@@ -98,26 +104,31 @@ public static class Calculate
     public static long GetShopScore()
     {
         // Loops, as the hub asks every second and must not leave garbage.
-        var levels = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas;
+        var levels = ShopLevelTable.datas;
         long score = levels.Find(row => row.id == Player.shopLevel)?.score ?? 0;
-        foreach (var piece in Bag.ownedFurniture.datas) score += ProxyCollection.furnitureSourceProxy.GetData(piece.id)?.score ?? 0;
+        foreach (var piece in Bag.ownedFurniture.datas)
+            score += FurnitureTable.GetData(piece.id)?.score ?? 0;
         foreach (var toy in Bag.ownedCatToy.datas)
             score += (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count;
-        foreach (var waiter in Bag.ownedWaiter.datas) score += GetWaiterScore(waiter.score);
+        foreach (var waiter in Bag.ownedWaiter.datas)
+            score += GetWaiterScore(waiter.score);
+
         if (Player.shopScore < score)
         {
             ProxyCollection.playerProxy.UpdateShopScore(score);
         }
+
         return score;
     }
 
     public static long GetHistoryMoney() => Player.historyMoney;
 
+    [PublicAPI]
     public static int GetCustomerLikableIncome() => (int)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.eatHeart) / 3.0);
 
     private static long Round(float value) => (long)MathF.Round(value);
 
-    private static FoodSourceInfo? FoodRow(FoodOwnedInfo dish) => ProxyCollection.foodSourceProxy.GetData(dish.id);
+    private static FoodSourceInfo? FoodRow(FoodOwnedInfo dish) => FoodTable.GetData(dish.id);
 
     /// <summary>The tag of the given number, 1 to 6, in a row of six that begins with the given one.</summary>
     private static WaiterTag TagAt(WaiterTag first, int number) => number is >= 1 and <= 6 ? first + number - 1 : WaiterTag.None;
@@ -130,8 +141,10 @@ public static class Calculate
         foreach (var owned in StaffTags)
         {
             bool isMeant = owned.tagId == (int)forAll || (tag != WaiterTag.None && owned.tagId == (int)tag);
-            if (isMeant) greatest = Math.Max(greatest, owned.addPercent);
+            if (isMeant)
+                greatest = Math.Max(greatest, owned.addPercent);
         }
+
         return greatest;
     }
 
@@ -139,21 +152,21 @@ public static class Calculate
         Bag.ownedCat.datas.Sum(cat => cat.isUsed && cat.outputType == outputType ? (long)Math.Floor(cat.outputValue) : 0);
 
     private static float FurnitureBonus(IEnumerable<FurnitureOwnedInfo> furniture) => furniture
-        .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id))
+        .Select(piece => FurnitureTable.GetData(piece.id))
         .Sum(row => row?.extraAttribute == IncomeFurniture && float.TryParse(row.extraValue, CultureInfo.InvariantCulture, out float value)
             ? value
             : 0);
 
     /// <summary>Whether the player owns the favourite drink or cake of any regular.</summary>
     private static bool IsAnyFavouriteOwned() =>
-        Bag.ownedCustomer.datas.Select(customer => ProxyCollection.customerSourceProxy.GetData(customer.id))
+        Bag.ownedCustomer.datas.Select(customer => CustomerTable.GetData(customer.id))
             .Any(row => row != null && (Bag.ownedFoodMenu.GetData(row.cakeId) ?? Bag.ownedFoodMenu.GetData(row.drinkId)) != null);
 
     /// <summary>The sum of the bonuses of the dishes on show in the cabinet.</summary>
     private static int CabinetBonus()
     {
         const int OnShow = 1;
-        return ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>().data!.placeData
+        return DisplayCabinet.data!.placeData
             .Sum(place => place is { status: OnShow } && Cell.Long(place.beginTimestamp) + place.time >= Time.current ? place.coin : 0);
     }
 

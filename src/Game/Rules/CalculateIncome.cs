@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Gloabal;
-using QVFW;
 
 namespace KVX.Rule;
 
@@ -16,6 +15,10 @@ public static class CalculateIncome
     private const int MostSeconds = 4 * 3600, MostSecondsOfVip = 8 * 3600;
 
     private static readonly string[] fishingToys = ["1", "2", "3", "4", "5", "6", "7", "18"];
+
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
 
     /// <summary>The occasions on which a new period of earnings begins.</summary>
     public enum UpdateIncomeMode
@@ -34,24 +37,23 @@ public static class CalculateIncome
     /// <param name="foodRemainTime">How long the food lasted. Hungry cats bring neither hearts nor fish.</param>
     public static long[] UpdateEarningsStampTime(int mode, int foodRemainTime)
     {
-        var yard = ProxyCollection.yardProxy;
-        long away = long.TryParse(yard.data!.earningsTimestamp, out long stamp) ? Time.current - stamp : 0;
+        long away = long.TryParse(Yard.data!.earningsTimestamp, out long stamp) ? Time.current - stamp : 0;
         long[] spilled = away >= 1 && mode is Fed or FoodRanOut ? Earn(away, mode == Fed ? away : Math.Max(0, foodRemainTime)) : [0, 0];
-        yard.data.earningsTimestamp = Time.currentStamp;
-        yard.Save();
+        Yard.data.earningsTimestamp = Time.currentStamp;
+        Yard.Save();
         return spilled;
     }
 
     /// <summary>Begins a new period of earnings. What the cafe earned before this moment has been paid out already.</summary>
     public static void UpdateEarningsStampTime2(UpdateIncomeMode mode)
     {
-        var yard = ProxyCollection.yardProxy;
-        yard.data!.earningsTimestamp = Time.currentStamp;
-        yard.data.food_earningsTime = ProxyCollection.feedProxy.GetRemainTime();
-        yard.Save();
+        Yard.data!.earningsTimestamp = Time.currentStamp;
+        Yard.data.food_earningsTime = ProxyCollection.feedProxy.GetRemainTime();
+        Yard.Save();
     }
 
     /// <summary>Distributes income over tables and cats, or over their records while the cafe isn't shown.</summary>
+    [PublicAPI]
     public static void UpdateEarningsStampTime3(long[] income)
     {
         if (Engine.World.Current.FindAny<ICatDirector>() is { OpenUI: false } cats)
@@ -59,6 +61,7 @@ public static class CalculateIncome
             cats.OpenUIIncome(income);
             return;
         }
+
         var tables = Income.data!.TableIncomes;
         var hearts = Income.data.CatIncomes;
         tables.ForEach(table => Income.data.UpdateCoincome(table.objId, income[0] / tables.Count));
@@ -76,7 +79,9 @@ public static class CalculateIncome
     /// <param name="updateBox">Pays the amount into the bag.</param>
     public static long UpdateIncomeBox(string? pId, long count, bool isAll, bool updateBox)
     {
-        if (Income.data is not { } box) return count;
+        if (Income.data is not { } box)
+            return count;
+
         long taken = pId switch
         {
             "Gold" => IncomeBox.TakeGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
@@ -85,7 +90,9 @@ public static class CalculateIncome
             "GoldenDriedFish" => IncomeBox.TakeFish(ref box.FishIncome, Calculate.GetHungupFishIncome(), count, isAll),
             _ => count,
         };
-        if (updateBox) UpdateIncomeBag(pId, taken);
+        if (updateBox)
+            UpdateIncomeBag(pId, taken);
+
         Income.Save();
         return taken;
     }
@@ -116,24 +123,27 @@ public static class CalculateIncome
             "GoldenDriedFish" => MoneyType.SmallDriedFish,
             _ => null,
         };
-        if (money is { } kind) ProxyCollection.bagProxy.UpdateMoney(kind, count, notifyText);
+        if (money is { } kind)
+            Bag.UpdateMoney(kind, count, notifyText);
     }
 
     /// <summary>Whether a toy stands in the yard with which cats get fish.</summary>
     public static bool UseTOY() =>
-        ProxyCollection.bagProxy.data!.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && fishingToys.Contains(toy.id));
+        Bag.data!.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && fishingToys.Contains(toy.id));
 
     private static long[] Earn(long seconds, long fedSeconds)
     {
         var box = Income.data!;
-        int most = ProxyCollection.userProxy.isVip ? MostSecondsOfVip : MostSeconds;
+        int most = User.isVip ? MostSecondsOfVip : MostSeconds;
         float minutes = Math.Min(seconds, most) / 60f, fedMinutes = Math.Min(fedSeconds, most) / 60f;
         long coins = Fill(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), minutes);
         long hearts = Fill(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), fedMinutes);
+
         if (UseTOY())
         {
             box.FishIncome += (long)(Calculate.GetHungupFishIncome() * fedMinutes);
         }
+
         Income.Save();
         return [coins, hearts];
     }

@@ -91,6 +91,7 @@ public static class Certification
                 return Base.PopupMessage(MessageDic[tip], tip == TipType.Child_Time_Point ? Quit : null, "", isShown);
             }
         }
+
         return null;
     }
 
@@ -103,6 +104,7 @@ public static class Certification
         {
             return point == CheckPoint.Recharge ? TipType.NoId_Recharge : null;
         }
+
         return !user.isAdult && point != CheckPoint.Recharge && GetLimitTimePointState() == 2 ? TipType.Child_Time_Point : null;
     }
 

@@ -8,6 +8,8 @@ public static partial class CheckDot
 {
     private const int WheelDraw = 3;
 
+    private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
+
     public static bool IsCatTreasureCanRandom()
     {
         var treasure = Game.InstanceProxy<OwnedCatTreasureDataProxy>().data!;
@@ -26,10 +28,11 @@ public static partial class CheckDot
 
     public static bool IsWheelCanRandom() => CountOf(MoneyType.BottleCap) >= WheelDraw;
 
-    public static bool IsTakeoutActivity() => ProxyCollection.takeoutActivityProxy.data!.freeTime is > 0 and var free
+    public static bool IsTakeoutActivity() => TakeoutActivity.data!.freeTime is > 0 and var free
         && Time.currentTime > TimeUtil.GetTime(free).Date.AddDays(1);
 
     /// <summary>Whether the next wish is free, while there is still something to wish for.</summary>
+    [PublicAPI]
     public static bool IsTreviFountain()
     {
         int wishes = Game.InstanceProxy<OwnedTreviFountainDataProxy>().data!.openCount;

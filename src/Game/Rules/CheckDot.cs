@@ -14,6 +14,11 @@ public static partial class CheckDot
 
     private static readonly PerPlayer<long> LastMailRequest = new(() => 0);
 
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+
     private static Facade Game => ProxyCollection.GetFacade();
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;
@@ -22,12 +27,17 @@ public static partial class CheckDot
     public static int IsShopCanUpgrade()
     {
         int level = ShopUnlock.Level;
-        if (Task.HasOpenShopTask(level)) return -1;
-        if (ShopUnlock.IsAtTop) return 2;
+        if (Task.HasOpenShopTask(level))
+            return -1;
+        if (ShopUnlock.IsAtTop)
+            return 2;
+
         foreach (var row in Game.InstanceProxy<ShopLevelSourceDataProxy>().datas)
         {
-            if (row.id == level) return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;
+            if (row.id == level)
+                return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;
         }
+
         return 0;
     }
 
@@ -46,9 +56,9 @@ public static partial class CheckDot
     }
 
     public static bool IsChangeName() =>
-        IsOpen(UnlockEntranceType.ChangeName) && ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0;
+        IsOpen(UnlockEntranceType.ChangeName) && User.data!.changeNameTimestamp.Length == 0;
 
-    public static bool IsChangeHead() => ProxyCollection.userProxy.data!.changeHeadTimestamp.Length == 0;
+    public static bool IsChangeHead() => User.data!.changeHeadTimestamp.Length == 0;
 
     /// <summary>Whether a reward of the sign-in calendar can be taken. The first call of a day also counts that day.</summary>
     public static bool IsSignIn()
@@ -61,6 +71,7 @@ public static partial class CheckDot
             signIn.loginTimestamp = Time.currentStamp;
             signIn.loginDay++;
         }
+
         bool isChanged = isNewDay;
         var days = Game.InstanceProxy<SignInSourceDataProxy>().datas;
         for (int i = 0; i < signIn.statusList.Count && i < days.Count; i++)
@@ -71,10 +82,12 @@ public static partial class CheckDot
                 isChanged = true;
             }
         }
+
         if (isChanged)
         {
             calendar.Save();
         }
+
         return signIn.statusList.Contains(1) || signIn.specialStatusList.Contains(1);
     }
 
@@ -83,8 +96,10 @@ public static partial class CheckDot
     {
         foreach (var order in Takeout.CheckTakeOutData(true))
         {
-            if (order.status == TakeoutStatus.Delivered) return true;
+            if (order.status == TakeoutStatus.Delivered)
+                return true;
         }
+
         var board = Game.InstanceProxy<OwnedTakeoutDataProxy>().data!;
         return board.isNew || board.HasBoxWaiting();
     }
@@ -95,8 +110,9 @@ public static partial class CheckDot
         if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
         {
             LastMailRequest.Value = Time.current;
-            ResqusetTool.Instance.ApplyEmails(ShowNewMail, false);
+            Server.ApplyEmails(ShowNewMail, false);
         }
+
         return HasUnreadMail();
     }
 
@@ -107,6 +123,7 @@ public static partial class CheckDot
         {
             return false;
         }
+
         var row = Game.InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiterId, waiter.level);
         return row?.materials.Split('#').All(need => need.Split(',') is [var id, var count]
             && Bag.ownedUpgradeMaterial.GetData(id) is { } owned && owned.count >= Cell.Number(count)) ?? false;
@@ -114,7 +131,9 @@ public static partial class CheckDot
 
     public static bool IsCatCanUpgrade(string catId)
     {
-        if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopUnlock.Level) return false;
+        if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopUnlock.Level)
+            return false;
+
         var row = Game.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(cat.level);
         return !row.isMax && CountOf(MoneyType.Heart) >= row.heart && cat.likable >= row.likable;
     }
@@ -126,8 +145,10 @@ public static partial class CheckDot
     {
         foreach (var game in Game.InstanceProxy<GameSourceDataProxy>().datas)
         {
-            if (IsGameHaveReward(game.id)) return true;
+            if (IsGameHaveReward(game.id))
+                return true;
         }
+
         return Game.InstanceProxy<OwnedGameDataProxy>().data!.isNewList.Count > 0;
     }
 
@@ -136,8 +157,10 @@ public static partial class CheckDot
         long progress = GetGameProgress(gameId);
         foreach (var row in Game.InstanceProxy<GameRewardSourceDataProxy>().datas)
         {
-            if (row.gameId == gameId && progress >= row.level && !IsGameRewardTaken(row.id)) return true;
+            if (row.gameId == gameId && progress >= row.level && !IsGameRewardTaken(row.id))
+                return true;
         }
+
         return false;
     }
 
@@ -149,12 +172,15 @@ public static partial class CheckDot
     }
 
     /// <summary>Whether the pan can make a snack from what is there.</summary>
+    [PublicAPI]
     public static bool IsCanCooking() =>
         Building.Levels.GetUnlockSnack(Game.InstanceProxy<OwnedCookingDataProxy>().data!.level)
             .SelectMany(ThisFunction.SplitComma).Any(snack => CountCooks(snack) >= 1);
 
+    [PublicAPI]
     public static bool IsSaleShopHaveGiftBox() => false;
 
+    [PublicAPI]
     public static bool IsFoodCanUpstar(string foodId) => false;
 
     internal static bool IsOpen(UnlockEntranceType entrance) => ShopUnlock.IsEntrancenOpened(entrance);
@@ -169,31 +195,38 @@ public static partial class CheckDot
     {
         foreach (var taken in Game.InstanceProxy<OwnedGameDataProxy>().data!.gameList)
         {
-            if (taken.id == rewardId) return true;
+            if (taken.id == rewardId)
+                return true;
         }
+
         return false;
     }
 
     private static bool HasUnreadMail()
     {
-        foreach (var mail in ProxyCollection.emailProxy.data!.emails)
+        foreach (var mail in Mails.data!.emails)
         {
-            if (mail is { isDelete: false, isUsed: false }) return true;
+            if (mail is { isDelete: false, isUsed: false })
+                return true;
         }
+
         return false;
     }
 
     /// <summary>Letters arrive after the red dot was worked out that has asked for them, so it is worked out again.</summary>
     private static void ShowNewMail(bool isAnswered, NetErrorCode error)
     {
-        if (isAnswered && HasUnreadMail()) Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
+        if (isAnswered && HasUnreadMail())
+            Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
     }
 
     private static long CountCooks(string snack)
     {
-        string? rule = ProxyCollection.snacksSourceDataProxy.GetData(snack)?.cookRule;
+        string? rule = SnackTable.GetData(snack)?.cookRule;
         string[][] needs = [.. ThisFunction.SplitTrim(rule, '#').Select(need => need.Split(','))];
-        if (needs is not [[var first, var firstCount], [var second, var secondCount]]) return 0;
+        if (needs is not [[var first, var firstCount], [var second, var secondCount]])
+            return 0;
+
         long one = Owned(first) / Math.Max(1, Cell.Number(firstCount));
         return first == second ? one / 2 : Math.Min(one, Owned(second) / Math.Max(1, Cell.Number(secondCount)));
 

@@ -13,7 +13,9 @@ public static class ClothBonuses
 
     private static IEnumerable<string> Of(string cloth)
     {
-        if (ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == cloth) is not { } row) return [];
+        if (ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == cloth) is not { } row)
+            return [];
+
         string[] amounts = row.tagNums.Split(',');
         return row.tags.Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select((tag, i) => (Tag: Cell.Number(tag), Amount: Cell.NumberAt(amounts, i)))

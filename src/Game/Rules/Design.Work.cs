@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Definition;
 using Dialog3D;
 using Gloabal;
@@ -21,6 +22,9 @@ public static partial class Design
         [WaiterType.Cold] = 2,
     };
 
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
     /// <param name="styleType">The tab that picks what the menu list shows of the dishes that are not in use.</param>
     public static void FilterFoodMenuList(
         ShopType shopType, string styleType, List<DesignOutput> menu, List<DesignOutput> food, List<DesignOutput> sweet)
@@ -28,13 +32,15 @@ public static partial class Design
         menu.Clear();
         food.Clear();
         sweet.Clear();
+
         foreach (var owned in Bag.ownedFoodMenu.datas.Where(owned => owned.isDeveloped))
         {
-            if (ProxyCollection.foodSourceProxy.GetData(owned.id) is not { } row
+            if (FoodTable.GetData(owned.id) is not { } row
                 || (row.shopType != shopType && row.shopType != ShopType.Sweet))
             {
                 continue;
             }
+
             bool isSweet = row.shopType == ShopType.Sweet;
             bool isListed = styleType switch
             {
@@ -48,6 +54,7 @@ public static partial class Design
                 (owned.isUsed ? isSweet ? sweet : food : menu).Add(NewDish(owned, row));
             }
         }
+
         food.Sort();
         sweet.Sort();
     }
@@ -57,10 +64,12 @@ public static partial class Design
     {
         owned.Clear();
         design.Clear();
-        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Select(row => NewCat(row, shopType)))
+
+        foreach (var cat in CatTable.data!.datas.Select(row => NewCat(row, shopType)))
         {
             (cat.isUsed ? design : owned).Add(cat);
         }
+
         design.Sort();
         owned.Sort(CompareTo);
         int most = NoteMostCats(shopType, design.Count);
@@ -79,7 +88,8 @@ public static partial class Design
         {
             design[Waiter_Cell_Order[job]].waiterType = job;
         }
-        foreach (var row in ProxyCollection.waiterSourceProxy.data!.datas.Where(row => row.shopType == shopType))
+
+        foreach (var row in WaiterTable.data!.datas.Where(row => row.shopType == shopType))
         {
             var waiter = NewWaiter(row);
             if (!waiter.isUsed)
@@ -91,6 +101,7 @@ public static partial class Design
                 design[cell] = waiter;
             }
         }
+
         owned.Sort(CompareTo);
     }
 
@@ -126,6 +137,7 @@ public static partial class Design
             waiter.useTime = Time.current;
             ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
         }
+
         return waiter.useTime + ChestTime - Time.current;
     }
 
@@ -133,12 +145,12 @@ public static partial class Design
 
     private static int NoteMostCats(ShopType shopType, int count)
     {
-        var yard = ProxyCollection.yardProxy;
-        int most = yard.GetMaxPutNum((int)shopType, yard.data!.design_cat_count);
+        int most = Yard.GetMaxPutNum((int)shopType, Yard.data!.design_cat_count);
         if (count > most)
         {
-            yard.SetMaxPutNum((int)shopType, yard.data.design_cat_count, count);
+            Yard.SetMaxPutNum((int)shopType, Yard.data.design_cat_count, count);
         }
+
         return Math.Max(count, most);
     }
 

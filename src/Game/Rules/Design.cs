@@ -8,6 +8,10 @@ namespace KVX.Rule;
 /// <summary>The catalogues of cats, dishes and customers.</summary>
 public static partial class Design
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     /// <summary>Null for goods without a catalogue.</summary>
@@ -23,7 +27,7 @@ public static partial class Design
     {
         var level = SceneNews.LastOfLevel(shopType);
         var competition = SceneNews.LastOfCompetition(shopType);
-        return Sorted(ProxyCollection.catSourceProxy.data!.datas.Where(row => row.shopType == shopType).Select(row =>
+        return Sorted(CatTable.data!.datas.Where(row => row.shopType == shopType).Select(row =>
         {
             var owned = Bag.ownedCat.GetData(row.id);
             return new DesignOutput2
@@ -36,7 +40,7 @@ public static partial class Design
                 shopType = shopType,
                 sellType = row.sellType,
                 sellType2 = row.sellType2,
-                maxTag = ProxyCollection.catSourceProxy.GetMainProperty(row),
+                maxTag = CatTable.GetMainProperty(row),
                 level = owned?.level ?? 0,
                 designOrder = owned?.designOrder ?? 0,
                 isOwned = owned != null,
@@ -51,7 +55,7 @@ public static partial class Design
     {
         var level = SceneNews.LastOfLevel(shopType);
         var competition = SceneNews.LastOfCompetition(shopType);
-        var dishes = Sorted(ProxyCollection.foodSourceProxy.data!.datas.Where(row => row.shopType == shopType).Select(row =>
+        var dishes = Sorted(FoodTable.data!.datas.Where(row => row.shopType == shopType).Select(row =>
         {
             var dish = new DesignOutput2
             {
@@ -63,7 +67,7 @@ public static partial class Design
                 shopType = shopType,
                 sellType2 = row.sellType2,
                 exhibitType = row.exhibitType,
-                maxTag = ProxyCollection.foodSourceProxy.GetMainProperty(row),
+                maxTag = FoodTable.GetMainProperty(row),
                 isLastUsed_level = level.Dishes.Contains(row.id),
                 isLastUsed_competition = competition.Dishes.Contains(row.id),
             };
@@ -76,17 +80,19 @@ public static partial class Design
                 dish.designOrder = owned.designOrder;
                 dish.money.num = Calculate.GetFoodPrice(row.type, owned.price, owned.star);
             }
+
             return dish;
         }), CompareToFood);
         if (dishes.Find(dish => dish is { isOwned: true, isDeveloped: true }) is { } first)
         {
             first.isGuideObject = true;
         }
+
         return dishes;
     }
 
     public static List<DesignOutput2> FilterCustomerList(ShopType shopType) => [.. Bag.ownedCustomer.datas
-        .Select(owned => (owned, row: ProxyCollection.customerSourceProxy.GetData(owned.id)))
+        .Select(owned => (owned, row: CustomerTable.GetData(owned.id)))
         .Where(customer => customer.row?.shopType == shopType)
         .Select(customer => new DesignOutput2
         {

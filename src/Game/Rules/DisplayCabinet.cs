@@ -25,16 +25,20 @@ public static class DisplayCabinet
         foreach (var (i, place) in places.Index())
         {
             bool isOver = place!.status == OnShow && Takeout.GetLeftSendTime(place.beginTimestamp, place.time) == 0;
-            if (!isOver && !IsNewDay(place.refreshTime, 0)) continue;
+            if (!isOver && !IsNewDay(place.refreshTime, 0))
+                continue;
+
             place.status = isOver ? Over : place.status;
             place.refreshTime = Time.currentStamp;
             place.foodList = MakeFoodListData(i + 1);
             isChanged = true;
         }
+
         if (isChanged)
         {
             cabinet.Save();
         }
+
         return places;
     }
 
@@ -61,6 +65,7 @@ public static class DisplayCabinet
                 offers.Add(new OwnedDisplayCabinetFoodData { foodId = food.id.ToString(), coin = percents[star - 1], type = food.level });
             }
         }
+
         return offers;
     }
 

@@ -16,7 +16,9 @@ public static class Dolls
     public static int PercentOf(Skill skill)
     {
         var owned = ProxyCollection.bagProxy.data!.ownedCollections;
-        if (owned.datas.Count == 0) return 0;
+        if (owned.datas.Count == 0)
+            return 0;
+
         var dollsOfPages = ProxyCollection.collectionsSourceProxy.data!.datas
             .Where(doll => owned.GetData(doll.id) != null).CountBy(doll => doll.page).ToDictionary();
         return ProxyCollection.collectionsSkillSourceProxy.data!.datas

@@ -18,7 +18,9 @@ public static class FedCats
     /// <summary>Puts the catch of some eaten food into the box of fish. Without a toy to catch them with, there is none.</summary>
     public static void Catch(int eatenUnits)
     {
-        if (eatenUnits < 1 || !CalculateIncome.UseTOY()) return;
+        if (eatenUnits < 1 || !CalculateIncome.UseTOY())
+            return;
+
         Income.data!.FishIncome += (long)eatenUnits * DriedFish;
         Income.Save();
     }

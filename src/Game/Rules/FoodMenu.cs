@@ -9,8 +9,12 @@ public static class FoodMenu
 {
     private const string ForDeveloping = "0";
 
-    public static List<MenuDevelopOutput> GetFoodMenu() => [.. ProxyCollection.foodSourceProxy.data!.datas
-        .Where(row => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) is not { isDeveloped: true })
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    public static List<MenuDevelopOutput> GetFoodMenu() => [.. FoodTable.data!.datas
+        .Where(row => Bag.data!.ownedFoodMenu.GetData(row.id) is not { isDeveloped: true })
         .Select(Describe)];
 
     private static MenuDevelopOutput Describe(FoodSourceInfo row)
@@ -30,13 +34,14 @@ public static class FoodMenu
             dish.materials = [.. ThisFunction.SplitComma(row.makeRule).Select(Need)];
             dish.notEnough = dish.materials.Exists(material => material.currentNum < material.needNum);
         }
+
         return dish;
     }
 
-    private static bool IsUnlocked(FoodSourceInfo row) => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) != null
+    private static bool IsUnlocked(FoodSourceInfo row) => Bag.data!.ownedFoodMenu.GetData(row.id) != null
         || (row.sellType == ForDeveloping && (Global.g_UnlockFoodMenu.TryGetValue(row.id, out int level)
-            ? ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= level
-            : ProxyCollection.bagProxy.FoodMenuIsUnlock(row.id)));
+            ? Player.Player_DataArchive!.shopLevel >= level
+            : Bag.FoodMenuIsUnlock(row.id)));
 
     private static MenuMakeMaterial Need(string id)
     {
@@ -45,7 +50,7 @@ public static class FoodMenu
         {
             id = id,
             needNum = 1,
-            currentNum = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.FoodMaterial, id),
+            currentNum = (int)Bag.GetCount(GoodsBigType.FoodMaterial, id),
             type = row?.type ?? 0,
             quality = row?.quality ?? 0,
             spriteName = row?.Sprite ?? "",

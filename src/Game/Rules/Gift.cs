@@ -36,9 +36,17 @@ public static class Gift
         [$"{MoneyType.AutoTakeoutCard:D}"] = UnlockEntranceType.Delivery,
     };
 
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+
     /// <summary>Whether a card lets the player use all decorations, also those that the bag lacks.</summary>
     public static bool HasAllAdorns =>
-        ProxyCollection.userProxy.isAdornVip || ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play);
+        User.isAdornVip || User.HasSpecialCard(SpecialCardType.Play);
 
     public static bool WouldArrive(GoodsBigType type, string id) => !IsOwned(type, id) && !IsAhead(type, id) && !IsUseless(type, id);
 
@@ -53,9 +61,9 @@ public static class Gift
     {
         GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.Waiter or GoodsBigType.Customer or GoodsBigType.Furniture
             or GoodsBigType.FoodRule or GoodsBigType.AdornRule or GoodsBigType.CatBasin =>
-            ProxyCollection.bagProxy.Has(type, id),
-        GoodsBigType.Adorn => HasAllAdorns || ProxyCollection.bagProxy.Has(type, id),
-        GoodsBigType.CatCloth => ProxyCollection.bagProxy.GetCount(type, id) >= ProxyCollection.catSourceProxy.data!.datas.Count,
+            Bag.Has(type, id),
+        GoodsBigType.Adorn => HasAllAdorns || Bag.Has(type, id),
+        GoodsBigType.CatCloth => Bag.GetCount(type, id) >= CatTable.data!.datas.Count,
         GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsOwned(goods.type, goods.id)),
         _ => false,
     };
@@ -66,12 +74,12 @@ public static class Gift
     /// <summary>Whether something is for a shop or a place that the player hasn't reached.</summary>
     public static bool IsAhead(GoodsBigType type, string id) => IsForLaterPlace(type, id) || type switch
     {
-        GoodsBigType.Cat => IsAhead(ProxyCollection.catSourceProxy.GetData(id)?.shopType),
+        GoodsBigType.Cat => IsAhead(CatTable.GetData(id)?.shopType),
         GoodsBigType.CatCloth => IsAhead(ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == id)?.shopType),
-        GoodsBigType.FoodMenu => IsAhead(ProxyCollection.foodSourceProxy.GetData(id)?.shopType),
-        GoodsBigType.Waiter => IsAhead(ProxyCollection.waiterSourceProxy.GetData(id)?.shopType),
-        GoodsBigType.Customer => IsAhead(ProxyCollection.customerSourceProxy.GetData(id)?.shopType),
-        GoodsBigType.Furniture => IsAhead(ProxyCollection.furnitureSourceProxy.GetData(id)?.shopType),
+        GoodsBigType.FoodMenu => IsAhead(FoodTable.GetData(id)?.shopType),
+        GoodsBigType.Waiter => IsAhead(WaiterTable.GetData(id)?.shopType),
+        GoodsBigType.Customer => IsAhead(CustomerTable.GetData(id)?.shopType),
+        GoodsBigType.Furniture => IsAhead(FurnitureTable.GetData(id)?.shopType),
         GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsAhead(goods.type, goods.id)),
         _ => false,
     };
@@ -101,7 +109,7 @@ public static class Gift
     private static bool IsAhead(ShopType? shop) => shop is not { } known || known > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);
 
     /// <summary>Nobody who sees no adverts ever needs a ticket to skip one.</summary>
-    public static bool IsUseless(GoodsBigType type, string id) => ProxyCollection.userProxy.isAdVip && type switch
+    public static bool IsUseless(GoodsBigType type, string id) => User.isAdVip && type switch
     {
         GoodsBigType.Goods => id == $"{GoodsType.AD_Tickect:D}",
         GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsUseless(goods.type, goods.id)),

@@ -1,6 +1,3 @@
-using Davo3VScene;
-using Engine;
-
 namespace KVX.Rule;
 
 /// <summary>
@@ -23,6 +20,7 @@ public static class HungupIncome
         {
             AddHangupIncomeRecord(kind);
         }
+
         ShowIncomeChangeForm();
     }
 
@@ -41,6 +39,7 @@ public static class HungupIncome
     }
 
     /// <summary>Notes how long the player was away and how long the cats had food. False after a short absence.</summary>
+    [PublicAPI]
     public static bool CheckHangup()
     {
         string left = ProxyCollection.userProxy.data!.lastOfflineTimestamp;
@@ -50,10 +49,12 @@ public static class HungupIncome
         {
             return false;
         }
+
         if (away < 0)
         {
             Log.Error("offlineLength is error");
         }
+
         yard.data!.offlineCurrentLength = away;
         yard.data.remainCatFoodTime = Yard.CorrectRemainCatFoodTime(away);
         yard.data.hangupTimestamp = left;

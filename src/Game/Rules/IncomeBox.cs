@@ -8,7 +8,9 @@ public static class IncomeBox
     public static long TakeGold(ref long box, long rate, long count, bool isAll)
     {
         bool isLow = !isAll && count >= 1 && box <= rate / 10;
-        if (isLow) Engine.Log.Info("<color=#ff8400>价格收益超过界限</color>");
+        if (isLow)
+            Engine.Log.Info("<color=#ff8400>价格收益超过界限</color>");
+
         return TakeSome(ref box, isAll ? box - rate : count < 1 || isLow ? 1 : count);
     }
 

@@ -70,6 +70,7 @@ public static class LoveActivityRule
                 love.lastPayTime = now;
                 break;
         }
+
         string id = type is >= 1 and <= 3 ? type.ToString(CultureInfo.InvariantCulture) : "0";
         Buy(GetReward(id));
         love.myHeart += GetGiftData(id)?.rewardHeart ?? 0;
@@ -95,7 +96,9 @@ public static class LoveActivityRule
     /// <summary>When the next draw of a kind is possible; 0 for now.</summary>
     private static long EndOfWait(string last, string draw)
     {
-        if (last.Length == 0) return 0;
+        if (last.Length == 0)
+            return 0;
+
         long end = Cell.Long(last) + (GetGiftData(draw)?.time ?? 0);
         return Time.current < end ? end : 0;
     }

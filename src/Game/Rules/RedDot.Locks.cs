@@ -49,7 +49,9 @@ public static partial class RedDot
     /// <summary>Shows an entrance open or closed, and returns whether it is open.</summary>
     public static bool CheckFunctionState(SceneObject? entrance, UnlockEntranceType type)
     {
-        if (entrance == null) return false;
+        if (entrance == null)
+            return false;
+
         bool isOpen = CheckDot.IsOpen(type);
         if (_MainUIFunction.Contains(type) && IsOnMainScreen(entrance))
         {
@@ -60,6 +62,7 @@ public static partial class RedDot
             ShowLock(entrance, isOpen, isOpen ? ActivityType.Active : ActivityType.LevelNotEnough);
             WriteLevel(entrance, ShopUnlock.GetEntranceLevel(type));
         }
+
         HideDot(entrance, !isOpen);
         return isOpen;
     }
@@ -67,7 +70,9 @@ public static partial class RedDot
     /// <inheritdoc cref="CheckFunctionState(SceneObject?, UnlockEntranceType)"/>
     public static bool CheckFunctionState(SceneObject? entrance, ActivityType state)
     {
-        if (entrance == null) return false;
+        if (entrance == null)
+            return false;
+
         bool isOpen = state > ActivityType.None;
         ShowLock(entrance, isOpen, state);
         HideDot(entrance, !isOpen);
@@ -78,14 +83,18 @@ public static partial class RedDot
     public static bool CheckFunctionState(SceneObject? entrance, LockKey key)
     {
         bool isOpen = key.IsEntrance ? CheckFunctionState(entrance, key.Entrance) : CheckFunctionState(entrance, key.State);
-        if (entrance != null) WriteLevel(entrance, key.ShopLevel);
+        if (entrance != null)
+            WriteLevel(entrance, key.ShopLevel);
+
         return isOpen;
     }
 
     /// <summary>The button of all activities is open when one of them is. The questionnaire alone decides when there is no other.</summary>
     public static void CheckActivityGroupFunctionState(Button? button)
     {
-        if (button?.Object is not { } group) return;
+        if (button?.Object is not { } group)
+            return;
+
         bool isAnyTimed = TreviFountainRule.GetActivityType() != (int)ActivityType.LevelNotEnough
             || ProxyCollection.loveActivityProxy.GetActivityType() != ActivityType.LevelNotEnough
             || ProxyCollection.wheelActivityProxy.GetActivityType() != ActivityType.LevelNotEnough;
@@ -99,8 +108,10 @@ public static partial class RedDot
     {
         for (var above = entrance.Parent; above != null; above = above.Parent)
         {
-            if (above.Tag == "lock_main") return true;
+            if (above.Tag == "lock_main")
+                return true;
         }
+
         return false;
     }
 
@@ -134,11 +145,13 @@ public static partial class RedDot
                 other.ActiveSelf = false;
             }
         }
+
         if (!_LockNameDic.TryGetValue(state, out string? wanted)
             || (entrance.Find(wanted) ?? MakeMarker(entrance, state, wanted)) is not { } marker)
         {
             return;
         }
+
         marker.ActiveSelf = true;
         SelfFunction.AddClickListener(marker.Get<Button>(), () => PopuInitDataCommand.Show(MessageOf(state)));
     }
@@ -150,7 +163,9 @@ public static partial class RedDot
     private static SceneObject? MakeMarker(SceneObject entrance, ActivityType state, string name)
     {
         string template = TemplateFor(entrance.Parent?.Tag, state);
-        if (template.Length == 0 || GameFactory.GetAssetFactory().LoadPrefabResource(Markers, template) is not { } marker) return null;
+        if (template.Length == 0 || GameFactory.GetAssetFactory().LoadPrefabResource(Markers, template) is not { } marker)
+            return null;
+
         marker.Name = name;
         marker.SetParent(entrance, keepPlace: false);
         marker.MakeRect().Stretch();

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 
@@ -14,6 +15,14 @@ public static partial class RedDot
     private static readonly DesktopPlace[] Boxes = [DesktopPlace.Email, DesktopPlace.EmployeeDesign, DesktopPlace.Setting];
     private static readonly DesktopPlace[] Cards = [DesktopPlace.Card_Vip, DesktopPlace.Card_Special];
     private static readonly ShopType[] Houses = [ShopType.Zodizi, ShopType.Cold, ShopType.MilkTea, ShopType.Tea];
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
 
     /// <summary>Notes which toys the player leaves in the bag. There may be more than the yard has room for.</summary>
     public static void LeaveToys() => ProxyCollection.reddotProxy.NoteSeen(DesktopPlace.CatToy, CountUnusedToys());
@@ -37,6 +46,7 @@ public static partial class RedDot
                 {
                     CalculateChildReddot(activity.Key);
                 }
+
                 return false;
             case DesktopPlace.Email or DesktopPlace.EmployeeDesign or DesktopPlace.Setting:
                 return CalculateChildReddot(place);
@@ -74,15 +84,19 @@ public static partial class RedDot
     {
         foreach (var activity in Activity.NameDic)
         {
-            if (reddotDic[activity.Key] && Activity.UnlockStateDic[activity.Key]().IsOpen) return true;
+            if (reddotDic[activity.Key] && Activity.UnlockStateDic[activity.Key]().IsOpen)
+                return true;
         }
+
         return false;
     }
 
+    [PublicAPI]
     public static bool HasNew_FoodDevelop() => false;
 
     public static bool HasNew_BuyFurnitureWithGoldCoin(int placeType) => false;
 
+    [PublicAPI]
     public static bool HasNew_FoodDesign() => Houses.Where(house => house != ShopType.Tea && Design.IsShopOpen(house)).Any(house =>
     {
         List<DesignOutput> menu = [], food = [], sweet = [];
@@ -96,14 +110,19 @@ public static partial class RedDot
     /// <summary>Whether a house has a recipe that still has to be developed.</summary>
     public static bool HasRecipe(ShopType house)
     {
-        if (!Design.IsShopOpen(house)) return false;
-        foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas)
+        if (!Design.IsShopOpen(house))
+            return false;
+
+        foreach (var dish in Bag.data!.ownedFoodMenu.datas)
         {
-            if (!dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == house) return true;
+            if (!dish.isDeveloped && FoodTable.GetData(dish.id)?.shopType == house)
+                return true;
         }
+
         return false;
     }
 
+    [PublicAPI]
     public static bool HasNew_CatDesign() => Houses.Where(Design.IsShopOpen).Any(house =>
     {
         List<DesignOutput> owned = [], design = [];
@@ -116,39 +135,42 @@ public static partial class RedDot
 
     public static bool HasChest(ShopType house)
     {
-        if (!Design.IsShopOpen(house)) return false;
-        foreach (var waiter in ProxyCollection.bagProxy.data!.ownedWaiter.datas)
+        if (!Design.IsShopOpen(house))
+            return false;
+
+        foreach (var waiter in Bag.data!.ownedWaiter.datas)
         {
-            if (waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.shopType == house
+            if (waiter.isUsed && WaiterTable.GetData(waiter.id)?.shopType == house
                 && Design.GetWaiterTBoxRemainTime(waiter) < 0)
             {
                 return true;
             }
         }
+
         return false;
     }
 
     /// <summary>Whether the hourly power can be taken.</summary>
     public static bool HasNew_SpecialCard()
     {
-        var shop = ProxyCollection.rmbShopProxy;
-        return shop.GetSpecialCardRemainTime_Play(false) < 0
-            || (ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play) && shop.GetSpecialCardRemainTime_Play(true) < 0);
+        return RmbShop.GetSpecialCardRemainTime_Play(false) < 0
+            || (User.HasSpecialCard(SpecialCardType.Play) && RmbShop.GetSpecialCardRemainTime_Play(true) < 0);
     }
 
     public static bool HasNew_CoinFundReward()
     {
-        var yard = ProxyCollection.yardProxy.data!;
-        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        var yard = Yard.data!;
+        int level = Player.Player_DataArchive!.shopLevel;
         var rows = ProxyCollection.coinFundSourceProxy.data!.datas;
         for (int i = 0; i < rows.Count; i++)
         {
             if (rows[i].level <= level && (IsUntaken(yard.coinFund_rewardStateList1, i)
-                || (ProxyCollection.userProxy.isCoinFundVip && IsUntaken(yard.coinFund_rewardStateList2, i))))
+                || (User.isCoinFundVip && IsUntaken(yard.coinFund_rewardStateList2, i))))
             {
                 return true;
             }
         }
+
         return false;
     }
 
@@ -159,7 +181,7 @@ public static partial class RedDot
     {
         // At the top there is nothing to upgrade to.
         DesktopPlace.ShopInfo => CheckDot.IsShopCanUpgrade() == 1,
-        DesktopPlace.Treasure => ProxyCollection.playerProxy.HadRewardNotget(),
+        DesktopPlace.Treasure => Player.HadRewardNotget(),
         DesktopPlace.RMBGift => reddotDic[place],
         DesktopPlace.CoinFund => HasNew_CoinFundReward(),
         DesktopPlace.FoodDesign => HasNew_FoodDesign2(),
@@ -187,8 +209,8 @@ public static partial class RedDot
 
     private static bool HasFreeDiamonds()
     {
-        ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
-        return ProxyCollection.rmbShopProxy.data!.adFreeRemainCount == FreeOffersOfDay;
+        RmbShop.CheckAdDailyFreeTime();
+        return RmbShop.data!.adFreeRemainCount == FreeOffersOfDay;
     }
 
     /// <summary>
@@ -196,20 +218,23 @@ public static partial class RedDot
     /// </summary>
     private static bool HasNewAdverts()
     {
-        var yard = ProxyCollection.yardProxy;
-        long drawn = yard.data!.lastTvAdRandomTime;
-        bool isAnyLeft = yard.HasAdPlay();
-        if (drawn > 0 && yard.data.lastTvAdRandomTime != drawn)
+        long drawn = Yard.data!.lastTvAdRandomTime;
+        bool isAnyLeft = Yard.HasAdPlay();
+
+        if (drawn > 0 && Yard.data.lastTvAdRandomTime != drawn)
         {
             HighLight(DesktopPlace.TV);
         }
+
         return isAnyLeft && reddotDic[DesktopPlace.TV];
     }
 
     private static int CountUnusedToys()
     {
         int count = 0;
-        foreach (var toy in ProxyCollection.bagProxy.data!.ownedCatToy.datas) count += toy.CountUnused();
+        foreach (var toy in Bag.data!.ownedCatToy.datas)
+            count += toy.CountUnused();
+
         return count;
     }
 

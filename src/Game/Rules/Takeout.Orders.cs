@@ -20,6 +20,9 @@ public static partial class Takeout
     private static readonly PerWorld<HashSet<string>> ExcludedDishes = new(() => []);
     private static readonly PerWorld<Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>>> FoodPools = new(() => []);
 
+    private static TakeoutFoodDataProxy TakeoutFood => ProxyCollection.GetFacade().InstanceProxy<TakeoutFoodDataProxy>();
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     /// <summary>
     /// The dishes that new orders may not ask for, because another order of the board asks for
     /// them already. Empty except while single orders are replaced.
@@ -28,7 +31,7 @@ public static partial class Takeout
 
     private static Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>> Pools => FoodPools.Value;
 
-    private static List<TakeoutFoodData> Foods => ProxyCollection.GetFacade().InstanceProxy<TakeoutFoodDataProxy>().datas;
+    private static List<TakeoutFoodData> Foods => TakeoutFood.datas;
 
     private static TakeoutBuyerDataProxy Buyers => ProxyCollection.GetFacade().InstanceProxy<TakeoutBuyerDataProxy>();
 
@@ -54,6 +57,7 @@ public static partial class Takeout
                 orders.Add(NewOrder(food, number + i, RandomBuyer(food.cookingId, ShopUnlock.Level)));
             }
         }
+
         return orders;
     }
 
@@ -72,7 +76,7 @@ public static partial class Takeout
         Pools.Clear();
         foreach (var food in Foods.Where(food => !Excluded.Contains(food.cookingId.ToString())))
         {
-            if (ProxyCollection.foodSourceProxy.GetData(food.cookingId.ToString()) is { } dish)
+            if (FoodTable.GetData(food.cookingId.ToString()) is { } dish)
             {
                 var pool = Pools.GetValueOrDefault((dish.exhibitType, food.level), []);
                 pool.Add(food);
@@ -91,7 +95,9 @@ public static partial class Takeout
     public static TakeoutFoodData? RandomFoodInfo(int level, FoodExhibitType type)
     {
         var pool = Kinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);
-        if (pool == null) return null;
+        if (pool == null)
+            return null;
+
         var food = Pick(pool);
         pool.Remove(food);
         return food;
@@ -142,8 +148,11 @@ public static partial class Takeout
     {
         var other = MakeTakeoutOneData(order);
         Excluded.Add(other.foodId);
+
         // The dish may be ordered again, and be made without a kitchen.
-        if (other != order) ZRK_Files.DeleteFile(PhotoOf(order.childFoodId));
+        if (other != order)
+            ZRK_Files.DeleteFile(PhotoOf(order.childFoodId));
+
         return other;
     }
 

@@ -13,6 +13,7 @@ public static partial class Takeout
     private const string Photos = "CookingImg";
 
     private static OwnedTakeoutDataProxy Board => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>();
+    private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
 
     /// <summary>Renews the board if it is due, lets deliveries arrive, and returns the orders.</summary>
     /// <param name="isCalculate">Whether renewals keep to the four-hour steps from the last one on.</param>
@@ -29,6 +30,7 @@ public static partial class Takeout
         {
             isChanged = IsRefresh(Board.data.refreshTime) && Renew(isCalculate);
         }
+
         isChanged |= UpdateOrders();
         if (IsNewDay(Board.data.resetCountTime))
         {
@@ -36,10 +38,12 @@ public static partial class Takeout
             Board.data.resetCountTime = Time.currentStamp;
             isChanged = true;
         }
+
         if (isChanged)
         {
             Board.Save();
         }
+
         return Board.data.goodsList;
     }
 
@@ -57,6 +61,7 @@ public static partial class Takeout
         {
             Board.data = ReplaceOrders(Board.data);
         }
+
         Board.data.refreshTime = Time.currentStamp;
         UpdateOrders();
         Board.Save();
@@ -101,11 +106,14 @@ public static partial class Takeout
             expiring.ForEach(order => order.status = TakeoutStatus.Expired);
             return expiring.Count > 0;
         }
+
         long now = Time.current, late = isCalculate ? (now - Cell.Long(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
+
         if (!old.isDefault)
         {
             ForgetPhotos();
         }
+
         Board.data = old.isDefault ? MakeDefaultTakeoutData(Orders) : MakeTakeoutListData(Orders);
         Board.data.refreshTime = (now - late).ToString();
         return true;
@@ -125,7 +133,7 @@ public static partial class Takeout
     /// <summary>Lets deliveries arrive, and marks open orders that count for the takeout activity.</summary>
     private static bool UpdateOrders()
     {
-        int isActivity = ProxyCollection.takeoutActivityProxy.GetActivityType() == ActivityType.Active ? 1 : 0;
+        int isActivity = TakeoutActivity.GetActivityType() == ActivityType.Active ? 1 : 0;
         bool isChanged = false;
         foreach (var order in Board.data!.goodsList)
         {
@@ -139,6 +147,7 @@ public static partial class Takeout
                 isChanged = true;
             }
         }
+
         return isChanged;
     }
 

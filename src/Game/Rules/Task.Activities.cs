@@ -8,10 +8,12 @@ public static partial class Task
 {
     private const int DaysWithTasks = 7;
 
-    private static OpenActivityData OpenActivity => ProxyCollection.openProxy.data!;
+    private static OpenActivityProxy SevenDays => ProxyCollection.openProxy;
+
+    private static OpenActivityData OpenActivity => SevenDays.data!;
 
     /// <summary>The current day of the activity, from 1.</summary>
-    private static int LastDayReached => ProxyCollection.openProxy.GetPastDay(-1) + 1;
+    private static int LastDayReached => SevenDays.GetPastDay(-1) + 1;
 
     public static void CheckOpen7DayTask()
     {
@@ -30,7 +32,8 @@ public static partial class Task
         {
             isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
         }
-        ProxyCollection.openProxy.SaveIf(isChanged);
+
+        SevenDays.SaveIf(isChanged);
         return isChanged;
     }
 
@@ -49,7 +52,8 @@ public static partial class Task
                 tasks.Add(task);
             }
         }
-        ProxyCollection.openProxy.SaveIf(isChanged);
+
+        SevenDays.SaveIf(isChanged);
         return tasks;
     }
 
@@ -60,7 +64,7 @@ public static partial class Task
         var rows = ProxyCollection.task7DaySourceProxy.data.bigRewards;
         int missing = rows.Count - taken.Count;
         taken.AddRange(Enumerable.Repeat(false, Math.Max(0, missing)));
-        ProxyCollection.openProxy.SaveIf(missing > 0);
+        SevenDays.SaveIf(missing > 0);
         return [.. rows.Select((row, i) =>
         {
             var prize = ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
@@ -88,6 +92,7 @@ public static partial class Task
     public static List<string> GetCompleted7DayBoxReward() =>
         [.. Get7DayTaskBoxReward().Where(box => box.flowerState == TaskState.Completed).Select(box => box.id)];
 
+    [PublicAPI]
     public static TotalConsumeUIOutput GetTotalConsumeOutput()
     {
         bool isEnable = ProxyCollection.consumptionProxy.GetRemainTime() > 0;
@@ -115,7 +120,7 @@ public static partial class Task
         if (missing.Count > 0)
         {
             OpenActivity.taskList.AddRange(missing.Select(row => new OpenActivityTaskInfo { id = row.id, day = row.unlockShopLevel }));
-            ProxyCollection.openProxy.Save();
+            SevenDays.Save();
         }
     }
 }

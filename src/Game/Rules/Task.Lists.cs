@@ -9,7 +9,9 @@ public static partial class Task
     private const string YardMediator = "Davo3VScene.YardMediator";
     private const int Refresh_CatSpeak = 26;
 
-    private static List<TaskProperty> ShopRows => ProxyCollection.taskSourceProxy.data.shop;
+    private static TaskSourceProxy TaskTable => ProxyCollection.taskSourceProxy;
+
+    private static List<TaskProperty> ShopRows => TaskTable.data.shop;
 
     /// <summary>
     /// Unlocks the main tasks of all levels that the shop has reached. Most of them count from now
@@ -25,27 +27,34 @@ public static partial class Task
                 Proxy.data!.ownedShops.Add(new TaskOwnedInfo { id = row.id });
                 isChanged = true;
             }
+
             if (ResetOf(row.type) != TaskResetType.Appear)
             {
                 isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, false);
             }
         }
+
         Proxy.SaveIf(isChanged);
     }
 
     /// <summary>Starts the counter of the main task after the given one, or of the first without an id.</summary>
     public static void CheckNextBaseCount(string taskId)
     {
-        if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level) return;
-        if (Proxy.GetTaskData(TaskStyle.Shop, row.id) is not { } owned) return;
+        if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level)
+            return;
+        if (Proxy.GetTaskData(TaskStyle.Shop, row.id) is not { } owned)
+            return;
+
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
         {
             Proxy.Save();
         }
+
         BuildRow(TaskStyle.Shop, row, owned, out var task);
         CheckCatInteractTask(task);
     }
 
+    [PublicAPI]
     public static List<TaskOutput> GetShopTask() => ListShopTasks(0, false, false);
 
     public static List<TaskOutput> GetShopTask(bool exceptReceived) => ListShopTasks(0, exceptReceived, false);
@@ -72,6 +81,7 @@ public static partial class Task
         {
             var reset = ResetOf(task.taskType);
             Log.Info($"Next task resetType:{reset}");
+
             if (reset != TaskResetType.Normal)
             {
                 RefreshCatSpeak();
@@ -88,27 +98,32 @@ public static partial class Task
     {
         var tasks = new List<TaskOutput>();
         bool isChanged = false;
-        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, ShopUnlock.Level)))
+        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, ShopUnlock.Level)))
         {
             var owned = Proxy.GetTaskData(TaskStyle.Daily, row.id);
             bool isNew = owned == null;
+
             if (owned == null)
             {
                 Proxy.data!.ownedDailys.Add(owned = new TaskOwnedInfo { id = row.id });
             }
+
             isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew);
             isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);
-            if (task.state != TaskState.None || !IsOutgrown((TaskType)row.type)) tasks.Add(task);
+            if (task.state != TaskState.None || !IsOutgrown((TaskType)row.type))
+                tasks.Add(task);
         }
+
         Proxy.SaveIf(isChanged);
         SortList(tasks);
         return tasks;
     }
 
     /// <summary>Whether the shop is large enough for the first of the day's tasks.</summary>
-    public static bool HasDailyTasks => ProxyCollection.taskSourceProxy.data.daily is [var first, ..]
+    public static bool HasDailyTasks => TaskTable.data.daily is [var first, ..]
         && first.unlockShopLevel <= ShopUnlock.Level;
 
+    [PublicAPI]
     public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
 
     /// <summary>Whether a task of the day waits to be paid, or a box that the paid ones have opened. Boxes are lost at midnight.</summary>
@@ -120,6 +135,7 @@ public static partial class Task
             || TaskProxy.DailyBoxRewardStep.Any(step => step <= points && !Proxy.data!.ownedDailyBoxReward.Contains(step));
     }
 
+    [PublicAPI]
     public static BigRewardOutput CalculateDailyBoxReward(int points) =>
         ParseRewards(ProxyCollection.dailyTaskBoxRewardSourceProxy.GetRewardSource(points)).FirstOrDefault() ?? new BigRewardOutput();
 
@@ -131,11 +147,12 @@ public static partial class Task
     {
         foreach (var owned in Proxy.data!.ownedShops)
         {
-            if (owned.state != TaskState.Received && ProxyCollection.taskSourceProxy.GetShopTask(owned.id)?.unlockShopLevel == level)
+            if (owned.state != TaskState.Received && TaskTable.GetShopTask(owned.id)?.unlockShopLevel == level)
             {
                 return true;
             }
         }
+
         return false;
     }
 
@@ -162,17 +179,20 @@ public static partial class Task
         foreach (var owned in Proxy.data!.ownedShops)
         {
             if ((exceptReceived && owned.state == TaskState.Received)
-                || ProxyCollection.taskSourceProxy.GetShopTask(owned.id) is not { } row
+                || TaskTable.GetShopTask(owned.id) is not { } row
                 || (levelFilter > 0 && row.unlockShopLevel != levelFilter))
             {
                 continue;
             }
+
             isChanged |= BuildRow(TaskStyle.Shop, row, owned, out var task);
             task.headInfo = ParseHeadSprite(row.Sprite);
             FillUp(task);
             tasks.Add(task);
-            if (firstOnly) break;
+            if (firstOnly)
+                break;
         }
+
         Proxy.SaveIf(isChanged);
         return tasks;
     }

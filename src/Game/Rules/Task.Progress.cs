@@ -19,13 +19,17 @@ public static partial class Task
         return ([.. places[true]], [.. places[false]]);
     });
 
+    private static OwnedCookingDataProxy Cooking => ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>();
+    private static OwnedFishingDataProxy Fishing => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>();
+    private static OwnedPlantDataProxy Plant => ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>();
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     public static TaskValueOutput GetTaskValue(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
     {
         var type = (TaskType)row.type;
-        string param1 = ProxyCollection.taskSourceProxy.GetParamValue(row.param1);
-        string param2 = ProxyCollection.taskSourceProxy.GetParamValue(row.param2);
+        string param1 = TaskTable.GetParamValue(row.param1);
+        string param2 = TaskTable.GetParamValue(row.param2);
         return Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), owned.baseRecord, param1, param2, row.redirectType));
     }
 
@@ -80,9 +84,9 @@ public static partial class Task
         TaskType.Owned_Customer_Cold => Bag.ownedCustomer.GetCount(ShopType.Cold),
         TaskType.Put_Toy => Bag.ownedCatToy.GetData(id)?.CountUsed() > 0 ? 1 : 0,
         TaskType.Owned_Toy_Used => Bag.ownedCatToy.datas.Sum(toy => toy.CountUsed()),
-        TaskType.Owned_Pan => ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data!.level,
-        TaskType.Owned_FishPool => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!.level,
-        TaskType.Owned_FlowerBox => ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data!.level,
+        TaskType.Owned_Pan => Cooking.data!.level,
+        TaskType.Owned_FishPool => Fishing.data!.level,
+        TaskType.Owned_FlowerBox => Plant.data!.level,
         _ => null,
     };
 
@@ -92,7 +96,9 @@ public static partial class Task
     /// </summary>
     private static int CountPlaces(TaskValueInput input, TaskCount? count)
     {
-        if (count == null) return 0;
+        if (count == null)
+            return 0;
+
         var places = input.type == TaskType.History_Reset_PutFurniturePlace_DeskAndChair ? Places.Value.Tables : Places.Value.Others;
         var furnished = count.GetHistoryCount().Intersect(places).ToList();
         var wanted = ParseRedirect(input.redirectType).placeType;

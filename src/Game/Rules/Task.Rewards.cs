@@ -68,6 +68,7 @@ public static partial class Task
         {
             return option;
         }
+
         var rows = ProxyCollection.GetDatas(type);
         int from = rows.FindIndex(row => row.id == first), to = rows.FindIndex(row => row.id == last);
         if (from < 0 || to < 0)
@@ -75,6 +76,7 @@ public static partial class Task
             Engine.Log.Error($"'{rewards}' no id:{first} and {last}");
             return "";
         }
+
         return rows[Function.GetRandomNum(Math.Min(from, to), Math.Max(from, to))].id;
     }
 
@@ -89,13 +91,14 @@ public static partial class Task
         {
             return text.Length == 0 ? 1 : long.TryParse(text, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
         }
+
         float factor = parts[1] switch
         {
             "1" => 1.25f,
             "2" when float.TryParse(parts.ElementAtOrDefault(3), CultureInfo.InvariantCulture, out float own) => own,
             _ => 0,
         };
-        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int level = Player.Player_DataArchive!.shopLevel;
         return factor == 0 ? 0 : (long)MathF.Round(Cell.NumberAt(parts, 2) * MathF.Pow(factor, level), MidpointRounding.AwayFromZero);
     }
 }

@@ -8,6 +8,9 @@ namespace KVX.Rule;
 /// <summary>Makes the rows that the task lists show.</summary>
 public static partial class Task
 {
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
     /// <summary>Parses where a task leads: a kind and perhaps places, as in "6#3,4".</summary>
     public static RedirectInfo ParseRedirect(string redirectType)
     {
@@ -26,14 +29,15 @@ public static partial class Task
         {
             return head;
         }
+
         head.type = (GoodsBigType)Cell.Number(type);
         head.id = id;
-        var waiter = head.type == GoodsBigType.Waiter ? ProxyCollection.waiterSourceProxy.GetData(id) : null;
+        var waiter = head.type == GoodsBigType.Waiter ? WaiterTable.GetData(id) : null;
         head.waiterType = waiter?.waiterType ?? head.waiterType;
         head.name = head.type switch
         {
             GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id),
-            GoodsBigType.Customer => ProxyCollection.customerSourceProxy.GetData(id)?.name,
+            GoodsBigType.Customer => CustomerTable.GetData(id)?.name,
             _ => waiter?.name,
         } ?? "";
         return head;
@@ -56,6 +60,7 @@ public static partial class Task
         {
             owned.rewards = ParseRewards(row.reward);
         }
+
         var value = GetTaskValue(style, row, owned);
         output = new TaskOutput
         {
@@ -91,6 +96,7 @@ public static partial class Task
             Log.Error($"TaskStyle:{style} |  id:{row.id} | type:{row.type} | redirectType:{row.redirectType}");
             return new RedirectInfo();
         }
+
         return ParseRedirect(row.redirectType);
     }
 
@@ -110,7 +116,7 @@ public static partial class Task
     {
         ["2", var type, var id, ..] when Cell.Number(type) == (int)GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id) ?? "",
         ["2", var type, var id, ..] => global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name,
-        _ => ProxyCollection.taskSourceProxy.GetParamValue(param),
+        _ => TaskTable.GetParamValue(param),
     };
 
     private static BigRewardOutput Copy(BigRewardOutput reward) =>

@@ -7,6 +7,7 @@ namespace KVX.Rule;
 public static partial class Task
 {
     private static TaskProxy Proxy => ProxyCollection.taskProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <summary>Adds to the counter of a "Count_" type. For other types it only refreshes the shown tasks.</summary>
     public static void MakeStatistics(TaskType type, long amount)
@@ -20,6 +21,7 @@ public static partial class Task
                 Proxy.Save();
             }
         }
+
         TellTasks();
     }
 
@@ -32,6 +34,7 @@ public static partial class Task
             Proxy.GetStatisticsData(type).AddHistory(key, amount);
             Proxy.Save();
         }
+
         TellTasks();
     }
 
@@ -48,15 +51,18 @@ public static partial class Task
         {
             return;
         }
+
         Proxy.StartNewDay();
-        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, level)))
+        int level = Player.Player_DataArchive!.shopLevel;
+        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, level)))
         {
             Proxy.data.ownedDailys.Add(new TaskOwnedInfo { id = row.id });
             RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, true);
         }
+
         Proxy.Save();
         CheckOpen7DayTask();
+
         // An open list still shows yesterday's tasks. Taking the reward of one would mark that of today as paid.
         TellTasks();
     }
@@ -69,12 +75,15 @@ public static partial class Task
         {
             return false;
         }
+
         var count = Proxy.GetStatisticsData(type);
+
         // An update may let a task ask for something else. What it counted before says nothing about that.
         if (task.baseRecord?.id == count.id && !mustReset)
         {
             return false;
         }
+
         task.baseRecord = Function.DeepCopy(count);
         return true;
     }
@@ -85,6 +94,7 @@ public static partial class Task
         {
             return false;
         }
+
         baseCount = Function.DeepCopy(Proxy.GetStatisticsData(type));
         return true;
     }
@@ -108,7 +118,7 @@ public static partial class Task
     {
         TaskStyle.Shop => Proxy.data!.ownedShops,
         TaskStyle.Daily => Proxy.data!.ownedDailys,
-        TaskStyle.Open7Day => ProxyCollection.openProxy.data!.taskList,
+        TaskStyle.Open7Day => SevenDays.data!.taskList,
         _ => ProxyCollection.consumptionProxy.data!.taskList,
     };
 

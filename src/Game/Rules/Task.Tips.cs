@@ -14,9 +14,12 @@ public static partial class Task
     private static readonly PerPlayer<Queue<string>> UnlockReachQueue = new(() => []);
     private static readonly PerWorld<Routine?> UnlockReachAwardCoroutine = new(() => null);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     private static Queue<string> _unlockReachQueue => UnlockReachQueue.Value;
 
     /// <summary>Tips are shown one after the other, also across a switch of scenes.</summary>
+    [PublicAPI]
     public static void ShowUnlockReachDialog(string tip)
     {
         _unlockReachQueue.Enqueue(tip);
@@ -27,11 +30,12 @@ public static partial class Task
     }
 
     /// <summary>Sends a task's state to the publisher's statistics.</summary>
+    [PublicAPI]
     public static void VelmoraLogTask(TaskStyle style, string taskId) =>
         VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_task, json =>
         {
             bool isListed = style is TaskStyle.Shop or TaskStyle.Daily;
-            var rows = style == TaskStyle.Shop ? ShopRows : ProxyCollection.taskSourceProxy.data.daily;
+            var rows = style == TaskStyle.Shop ? ShopRows : TaskTable.data.daily;
             var row = isListed ? rows.Find(row => row.id == taskId) : null;
             var owned = isListed ? Proxy.GetTaskData(style, taskId) ?? HandOut(style, taskId) : null;
             json["tasktype"] = style.ToString("D");
@@ -41,6 +45,7 @@ public static partial class Task
                 BuildRow(style, row, owned, out var task);
                 json["taskname"] = task.content;
             }
+
             json["taskresult"] = (int)(owned?.state ?? TaskState.None);
         });
 
@@ -58,8 +63,9 @@ public static partial class Task
             bool isOver = false;
             ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(
                 UnlockTip, new UnlockTipOutput { description = description, callback_end = () => isOver = true });
+
             // A switch of scenes takes the tip away before it has ended.
-            while (!isOver && UIManager.GetInstance().HasUI(UnlockTip))
+            while (!isOver && Forms.HasUI(UnlockTip))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }

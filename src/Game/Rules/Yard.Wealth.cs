@@ -11,7 +11,7 @@ public static partial class Yard
 
     public static string GetGuardMoneyRecord()
     {
-        var bag = ProxyCollection.bagProxy.data!;
+        var bag = Bag.data!;
         return _GetGuardBagDatas(ProxyCollection.moneySourceProxy.data!.datas.Select(row => row.id),
             GoodsBigType.Money, bag.ownedMoneys, true)
             + string.Concat(ProxyCollection.goodsSourceProxy.data!.datas.Select(GuardGoods))
@@ -32,17 +32,16 @@ public static partial class Yard
 
     private static string GuardGoods(GoodsSourceData row)
     {
-        var user = ProxyCollection.userProxy;
         long? value = (GoodsType)QVFW.Cell.Number(row.id) switch
         {
             GoodsType.AD_Tickect or GoodsType.Power_Tickect or GoodsType.PowerOne or GoodsType.Clover =>
-                ProxyCollection.bagProxy.GetCount(GoodsBigType.Goods, row.id),
-            GoodsType.Mouth_Card => Flag(user.data!.ownedVipCard_month && user.GetRemainVipDays(VipCardType.month) >= 1),
-            GoodsType.Vip_card => Flag(user.data!.ownedVipCard_life),
-            GoodsType.Treasure_card => Flag(user.isTreasureVip),
-            GoodsType.AD_card => Flag(user.isAdVip),
-            GoodsType.SpecialCard_Play => Flag(user.HasSpecialCard(SpecialCardType.Play)),
-            GoodsType.CoinFund_card => Flag(user.isCoinFundVip),
+                Bag.GetCount(GoodsBigType.Goods, row.id),
+            GoodsType.Mouth_Card => Flag(User.data!.ownedVipCard_month && User.GetRemainVipDays(VipCardType.month) >= 1),
+            GoodsType.Vip_card => Flag(User.data!.ownedVipCard_life),
+            GoodsType.Treasure_card => Flag(User.isTreasureVip),
+            GoodsType.AD_card => Flag(User.isAdVip),
+            GoodsType.SpecialCard_Play => Flag(User.HasSpecialCard(SpecialCardType.Play)),
+            GoodsType.CoinFund_card => Flag(User.isCoinFundVip),
             _ => null,
         };
         return value is >= 0 and var amount ? Entry(GoodsBigType.Goods, row.id, amount) : "";

@@ -14,13 +14,17 @@ public static partial class Yard
     private const int RateLevel = 10;
 
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <summary>Seconds that one unit of food lasts. More cats eat faster.</summary>
     public static int catConsumeUnit =>
-        ProxyCollection.bagProxy.data!.ownedCat.datas.Count is > 0 and var cats ? Math.Max(1, UnitOfOneCat / cats) : 1;
+        Bag.data!.ownedCat.datas.Count is > 0 and var cats ? Math.Max(1, UnitOfOneCat / cats) : 1;
 
     public static List<HousePuttingOutput> GetFurnitures(ShopType shopType, int placeType) =>
-        [.. ProxyCollection.furnitureSourceProxy.GetDatasByPlace(shopType, placeType).Select(row => Describe(row, placeType))
+        [.. FurnitureTable.GetDatasByPlace(shopType, placeType).Select(row => Describe(row, placeType))
             .OrderBy(piece => piece.order).ThenBy(piece => piece.order == 0 ? Cell.Number(piece.id) : 0)];
 
     /// <summary>
@@ -28,9 +32,12 @@ public static partial class Yard
     /// </summary>
     public static bool BuyGoods(BuyGoodsInput input)
     {
-        if (Gift.IsOwned(input.goodsType, input.id)) return false;
-        if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num)) return false;
-        ProxyCollection.bagProxy.Give(input.goodsType, input.id, input.count);
+        if (Gift.IsOwned(input.goodsType, input.id))
+            return false;
+        if (input.money.num >= 1 && !Bag.UpdateMoney(input.money.type, -input.money.num))
+            return false;
+
+        Bag.Give(input.goodsType, input.id, input.count);
         return true;
     }
 
@@ -40,12 +47,13 @@ public static partial class Yard
     public static long CorrectRemainCatFoodTime(long offlineLength)
     {
         var feed = ProxyCollection.feedProxy;
-        int most = ProxyCollection.userProxy.isVip ? LongestAbsenceOfVip : LongestAbsence;
+        int most = User.isVip ? LongestAbsenceOfVip : LongestAbsence;
         if (feed.GetRemainTime() > most && offlineLength > most)
         {
             feed.data!.pointTimestamp = (Time.current - most).ToString();
             feed.Save();
         }
+
         return feed.GetRemainTime();
     }
 
@@ -69,11 +77,12 @@ public static partial class Yard
             income.data.refreshCount_Business = allOfDay;
             income.Save();
         }
+
         return income.data.refreshCount_Business;
     }
 
-    public static bool IsNeedRateApp() => ProxyCollection.userProxy.data!.rateAppState == 0
-        && ProxyCollection.playerProxy.Player_DataArchive is { appRateCloseCount: <= 1, shopLevel: >= RateLevel };
+    public static bool IsNeedRateApp() => User.data!.rateAppState == 0
+        && Player.Player_DataArchive is { appRateCloseCount: <= 1, shopLevel: >= RateLevel };
 
     /// <summary>Leaves the hub for one of its matches; other names are ignored.</summary>
     public static void ToScene(string? sceneName)
@@ -105,7 +114,7 @@ public static partial class Yard
             price.Parse(text);
             return price;
         })];
-        var owned = ProxyCollection.bagProxy.data!.ownedFurniture.GetData(row.id);
+        var owned = Bag.data!.ownedFurniture.GetData(row.id);
         var first = prices.FirstOrDefault() ?? new MoneyCostOutput(MoneyType.CatClawCoin, 0);
         return new HousePuttingOutput
         {
@@ -114,7 +123,7 @@ public static partial class Yard
             description = row.description,
             moneyList = prices,
             needBuy = owned == null,
-            hasEnoughMoney = ProxyCollection.bagProxy.GetMoney(first.type) >= first.num,
+            hasEnoughMoney = Bag.GetMoney(first.type) >= first.num,
             isSelected = owned?.isUsed ?? false,
             extraValue = (float)Cell.Decimal(row.extraValue),
             score = row.score,

@@ -25,9 +25,12 @@ public static class AsyncImageDownload
             Show(known, address, target);
             return;
         }
+
         new NetRequest(HttpMethod.Get, address, response =>
         {
-            if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded) return;
+            if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded)
+                return;
+
             Function.Vantor.KeepPicture(file, loaded);
             Show(loaded, address, target);
         }).Send();
@@ -39,7 +42,8 @@ public static class AsyncImageDownload
     private static void Show(Texture picture, string address, Image target)
     {
         // The row of a list may belong to somebody else by now.
-        if (!target.IsDestroyed && wanted.TryGetValue(target, out var last) && last == address) target.Picture = picture.Picture;
+        if (!target.IsDestroyed && wanted.TryGetValue(target, out var last) && last == address)
+            target.Picture = picture.Picture;
     }
 }
 

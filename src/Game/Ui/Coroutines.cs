@@ -16,7 +16,9 @@ public sealed class ReturnValueCoroutine
         while (routine.MoveNext())
         {
             Result = routine.Current;
-            if (Result != null) yield break;
+            if (Result != null)
+                yield break;
+
             yield return null;
         }
     }
@@ -38,6 +40,7 @@ public sealed class Coroutine<T>
                 Result = (T)routine.Current;
                 yield break;
             }
+
             yield return routine.Current;
         }
     }

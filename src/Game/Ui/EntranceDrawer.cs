@@ -48,7 +48,8 @@ public sealed class EntranceDrawer : Component
     {
         foreach (var drawer in World.Current.FindAll<EntranceDrawer>())
         {
-            if (drawer.ranked.Exists(waiting => waiting.Name == entrance && waiting.ActiveSelf)) drawer.Open();
+            if (drawer.ranked.Exists(waiting => waiting.Name == entrance && waiting.ActiveSelf))
+                drawer.Open();
         }
     }
 
@@ -61,7 +62,9 @@ public sealed class EntranceDrawer : Component
 
     public void Open()
     {
-        if (IsOpen || !Object.Active) return;
+        if (IsOpen || !Object.Active)
+            return;
+
         panel.Get<GridLayout>()!.Columns = Math.Clamp(open.Count - 1, 1, MostColumns);
         card.ActiveSelf = true;
         card.LocalScale = new Vector3(SmallAtFirst, SmallAtFirst, 1);
@@ -75,12 +78,17 @@ public sealed class EntranceDrawer : Component
     /// </summary>
     public void Arrange()
     {
-        if (IsOpen) return;
+        if (IsOpen)
+            return;
+
         open.Clear();
+
         foreach (var entrance in ranked)
         {
-            if (entrance.ActiveSelf) open.Add(entrance);
+            if (entrance.ActiveSelf)
+                open.Add(entrance);
         }
+
         bool areFew = open.Count <= MostWithoutDrawer;
         var first = areFew ? null : open.Find(IsNewcomer) ?? open.Find(CallsPlayer) ?? open[0];
         PutOutside(areFew, first);
@@ -95,7 +103,9 @@ public sealed class EntranceDrawer : Component
         bool isFirstLook = known.Value.Add(Object.Name);
         foreach (var entrance in ranked)
         {
-            if (entrance.ActiveSelf && known.Value.Add(entrance.Name) && !isFirstLook) newcomers.Value.Add(entrance.Name);
+            if (entrance.ActiveSelf && known.Value.Add(entrance.Name) && !isFirstLook)
+                newcomers.Value.Add(entrance.Name);
+
             entrance.Find("new")?.ActiveSelf = IsNew(entrance);
         }
     }
@@ -104,17 +114,23 @@ public sealed class EntranceDrawer : Component
     {
         handle.Get<Button>()!.Clicked.Add(() =>
         {
-            if (IsOpen) Close();
-            else Open();
+            if (IsOpen)
+                Close();
+            else
+                Open();
         });
     }
 
     /// <summary>Any touch ends the choice, whatever it meets. Only one on a form above, such as a guide, leaves the drawer open.</summary>
     protected override void Tick()
     {
-        if (!IsOpen) return;
-        if (UIManager.GetInstance().FrontPopup != null) Close();
-        else if (World.Input.IsReleased && !IsCovered() && !IsOnHandle()) Close();
+        if (!IsOpen)
+            return;
+
+        if (UIManager.GetInstance().FrontPopup != null)
+            Close();
+        else if (World.Input.IsReleased && !IsCovered() && !IsOnHandle())
+            Close();
     }
 
     protected override void Disabled() => Close();
@@ -140,7 +156,9 @@ public sealed class EntranceDrawer : Component
         {
             isInOrder &= IsOutside(entrance) == (areFew || entrance == first);
         }
-        if (isInOrder) return;
+
+        if (isInOrder)
+            return;
 
         foreach (var entrance in ranked)
         {
@@ -157,6 +175,7 @@ public sealed class EntranceDrawer : Component
     {
         var lit = open.Find(isLitInside);
         dot.Object.ActiveSelf = lit != null;
-        if (lit != null) dot.Picture = lit.Need<Image>("reddot").Picture;
+        if (lit != null)
+            dot.Picture = lit.Need<Image>("reddot").Picture;
     }
 }

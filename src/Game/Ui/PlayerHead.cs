@@ -13,7 +13,8 @@ public static class PlayerHead
         head.Picture = isOnWeb || headUrl.Length == 0
             ? GameStore.LoadFriendSexHeadPicture(SexShown(sex))
             : Gloabal.Rule.LoadHeadSpriteById(headUrl);
-        if (isOnWeb) AsyncImageDownload.SetAsyncImage(headUrl, head);
+        if (isOnWeb)
+            AsyncImageDownload.SetAsyncImage(headUrl, head);
     }
 
     // Who hasn't chosen yet has -1.

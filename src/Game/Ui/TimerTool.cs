@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// A countdown of whole seconds, which also goes on while the player is away. Its owner stops it, or it counts on below 0.
 /// </summary>
@@ -10,6 +8,8 @@ public class TimerTool
 
     /// <summary>The count when the player left. Null once another one was set, which needs no correction for the time away.</summary>
     private int? countWhenLeft;
+
+    private static TimerManager2 Timers => TimerManager2.Instance;
 
     /// <summary>Seconds left.</summary>
     public int tickCount { get; set; }
@@ -27,8 +27,9 @@ public class TimerTool
         {
             return;
         }
+
         isStarted = true;
-        var clock = TimerManager2.Instance;
+        var clock = Timers;
         clock.AppUpdateEvent += CountSecond;
         clock.AppOnlineEvent += Leave;
         clock.AppOfflineEvent += Return;
@@ -38,6 +39,7 @@ public class TimerTool
     {
         tickCount = time;
         countWhenLeft = null;
+
         if (!isStarted && update)
         {
             Refresh();
@@ -50,9 +52,10 @@ public class TimerTool
         {
             return;
         }
+
         isStarted = false;
         onTick = null;
-        var clock = TimerManager2.Instance;
+        var clock = Timers;
         clock.AppUpdateEvent -= CountSecond;
         clock.AppOnlineEvent -= Leave;
         clock.AppOfflineEvent -= Return;
@@ -60,6 +63,7 @@ public class TimerTool
 
     public void Pause() => isPaused = true;
 
+    [PublicAPI]
     public void Resume() => isPaused = false;
 
     /// <summary>Calls back with each new count, in place of an earlier handler.</summary>
@@ -97,6 +101,7 @@ public class TimerTool
         {
             return;
         }
+
         if (customReturn != null)
         {
             int left = customReturn();
@@ -104,6 +109,7 @@ public class TimerTool
             tickCount = left;
             return;
         }
+
         Log.Info($"Skip Time(vantor real time):{away} --Left:{tickCount}");
         Log.Info($"Skip Time(vantor real time):{away} --Left old:{countWhenLeft}");
         tickCount = countWhenLeft - (int)away ?? tickCount;
@@ -117,33 +123,6 @@ public class SimpleTimerTool : TimerTool
     /// <summary>Nothing to prepare: the countdown begins with <see cref="TimerTool.StartTimer"/>.</summary>
     public virtual void Start() { }
 
+    [PublicAPI]
     public string GetTimerText(int remainTime) => "剩余时间：" + TimeHelper.GetSecondString(Math.Max(0, remainTime));
-}
-
-/// <summary>Calls its handlers once a second and once a frame while its object is shown.</summary>
-public sealed class CommonTimer : Component
-{
-    private int preSecond = -1;
-
-    /// <summary>When the component started, by the game's clock.</summary>
-    public long startTimeStamp { get; private set; }
-
-    [NotASetting]
-    public Action? updateBySecond { get; set; }
-
-    [NotASetting]
-    public Action? updateByFps { get; set; }
-
-    protected override void Started() => startTimeStamp = KVX.Rule.Time.current;
-
-    protected override void Tick()
-    {
-        int second = (int)World.Time.Real;
-        if (second != preSecond)
-        {
-            preSecond = second;
-            updateBySecond?.Invoke();
-        }
-        updateByFps?.Invoke();
-    }
 }

@@ -31,7 +31,9 @@ public sealed class matchdoll : Component
         Old.ActiveSelf = moves;
         New.LocalScale = new(moves ? Hidden : 1);
         New.LocalAngles = default;
-        if (!moves) return;
+        if (!moves)
+            return;
+
         Old.ScaleTo(Hidden, LeaveTime).From(1).Ease(Ease.InBack).Then(() => Old.ActiveSelf = false);
         Old.TurnTo(new(0, 0, 200), LeaveTime).From(default(System.Numerics.Vector3)).Ease(Ease.InQuad);
         New.ScaleTo(1, ArriveTime).After(LeaveTime).Ease(Ease.OutBack);

@@ -43,16 +43,22 @@ internal sealed class Accounts : Feature
 
     private object BindQQ(Ask ask)
     {
-        if (ask.Text("openid").Length == 0) return new { STE = "ERR" };
+        if (ask.Text("openid").Length == 0)
+            return new { STE = "ERR" };
+
         var owner = Back.Players.Bind(ask.Text("openid"), ask.Player);
-        if (owner.Id == ask.Player) return Registered(owner);
+        if (owner.Id == ask.Player)
+            return Registered(owner);
+
         return new { STE = "COVER", UID = Text(owner.Id), TIME, day = Text(owner.ShopLevel), record = RecordOf(owner) };
     }
 
     /// <summary>There is no WeChat to ask whose code it is, so the same code always stands for the same person.</summary>
     private object? BindWechat(Ask ask)
     {
-        if (ask.Text("code").Length == 0) return null;
+        if (ask.Text("code").Length == 0)
+            return null;
+
         string openid = Common.Md5Sum(ask.Text("code"));
         var owner = Back.Players.Bind(openid, ask.Player);
         return new { uid = Text(owner.Id), openid, TIME, day = Text(owner.ShopLevel), record = RecordOf(owner), rtime = LongAgo };
@@ -63,7 +69,9 @@ internal sealed class Accounts : Feature
     /// <summary>Asking twice does no harm: the first answer may have been lost.</summary>
     private string Release(Ask ask)
     {
-        if (ask.Player < 1) return "ERR";
+        if (ask.Player < 1)
+            return "ERR";
+
         Back.Players.Release(ask.Player);
         Back.Guilds.Forget(ask.Player);
         Back.Delete(Saves.NameOf(ask.Player));
@@ -97,6 +105,7 @@ internal sealed class Accounts : Feature
             Back.Players.Save();
             player = own;
         }
+
         player ??= Back.Players.RegisterAccount(ask.Text("phone"), openId);
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "";
         string uid = Text(player.Id);
@@ -123,7 +132,9 @@ internal sealed class Accounts : Feature
     private object Rename(Ask ask)
     {
         string name = Common.Radozu64Decode(ask.Text("names"))!;
-        if (Back.Town.Neighbours.Exists(neighbour => neighbour.Name == name)) return new { STE = 0 };
+        if (Back.Town.Neighbours.Exists(neighbour => neighbour.Name == name))
+            return new { STE = 0 };
+
         Back.Players.Get(ask.Player).Name = name;
         Back.Players.Save();
         return new { STE = 1 };

@@ -102,8 +102,11 @@ internal sealed class Activities : Feature
     private object? Gather(string id, Ask ask, int count, bool adds)
     {
         var round = RoundOf(id);
+
         // A settled ranking must not change under the prizes that were mailed for it.
-        if (Back.Now >= round.Settle) return null;
+        if (Back.Now >= round.Settle)
+            return null;
+
         long before = adds ? CountOf(round, ask.Player) : 0;
         gathered[KeyOf(round, ask.Player)] = new Gathered { Count = before + count, TopPrize = ask.Text("wpid") };
         Back.Save(Name, gathered);
@@ -120,9 +123,13 @@ internal sealed class Activities : Feature
             for (int ago = 0; ago <= DaysToFetchPrize / RoundOf(id).Activity.Every; ago++)
             {
                 var round = RoundOf(id, ago);
-                if (Back.Now < round.Settle || gathered.GetValueOrDefault(KeyOf(round, player.Id)) is not { Count: > 0 } own) continue;
+                if (Back.Now < round.Settle || gathered.GetValueOrDefault(KeyOf(round, player.Id)) is not { Count: > 0 } own)
+                    continue;
+
                 int place = Rank(round, player.Id).TakeWhile(row => row.Id != player.Id).Count() + 1;
-                if (prizes.Find(prize => prize.activity == id && prize.Covers(place)) is not { } won) continue;
+                if (prizes.Find(prize => prize.activity == id && prize.Covers(place)) is not { } won)
+                    continue;
+
                 // The game names the top prize that it has shown; only the round's own two are accepted.
                 string top = own.TopPrize == round.Activity.Rewards2 ? round.Activity.Rewards2 : round.Activity.Rewards;
                 yield return new Mail(FirstPrizeMail + ((int)round.Number * ranked.Length) + index, round.Settle,

@@ -18,12 +18,15 @@ internal sealed class Certification : Feature
     private int Check(Ask ask)
     {
         string card = ask.Text("cardid");
-        if (failures.GetValueOrDefault(ask.Player) >= MostFailures) return 2;
+        if (failures.GetValueOrDefault(ask.Player) >= MostFailures)
+            return 2;
+
         if (ask.Text("noncestr") != Back.Settings.SignCard(card) || !Function.IdCard.IsMatchRule(card) || ask.Text("name").Length < 2)
         {
             failures[ask.Player] = failures.GetValueOrDefault(ask.Player) + 1;
             return 0;
         }
+
         Back.Players.Get(ask.Player).IsMinor = Function.IdCard.GetAge(card, Back.Date.DateTime) < 18;
         Back.Players.Save();
         return 1;

@@ -60,8 +60,12 @@ internal sealed class Chat : Feature
     /// <summary>The chat of a member's own guild; null for everybody else.</summary>
     private GuildRoom? FindRoom(int player, string id)
     {
-        if (Back.Guilds.Of(player) is not { } guild || Text(guild.Id) != id) return null;
-        if (!guilds.TryGetValue(guild.Id, out var room)) guilds[guild.Id] = room = new GuildRoom(Back, book, replies, guild);
+        if (Back.Guilds.Of(player) is not { } guild || Text(guild.Id) != id)
+            return null;
+
+        if (!guilds.TryGetValue(guild.Id, out var room))
+            guilds[guild.Id] = room = new GuildRoom(Back, book, replies, guild);
+
         return room.CatchUp();
     }
 
@@ -78,11 +82,14 @@ internal sealed class Chat : Feature
     {
         string name = ask.Text("room");
         string text = ask.Text("text");
-        if (text.Length is 0 or > LongestText) return null;
+        if (text.Length is 0 or > LongestText)
+            return null;
+
         if (name.StartsWith(GuildMark, StringComparison.Ordinal))
             FindRoom(ask.Player, name[GuildMark.Length..])?.Live.Add(ask.Player, text);
         else
             world.Say(ask.Player, text);
+
         return null;
     }
 
@@ -97,9 +104,13 @@ internal sealed class Chat : Feature
         string player = Text(ask.Player);
         string kind = ask.Text("tipstype");
         string words = ask.Text("contents");
-        if (words.Length > LongestWords) return null;
-        if (IsMuted(room.Log, player, kind == GuildMessageKind.Text ? words : "")) return new() { xxid = GuildProxy.Muted };
-        if (kind == GuildMessageKind.PowerHelp && ask.Text("types") == "2") return GiveHelp(ask, room);
+        if (words.Length > LongestWords)
+            return null;
+        if (IsMuted(room.Log, player, kind == GuildMessageKind.Text ? words : ""))
+            return new() { xxid = GuildProxy.Muted };
+        if (kind == GuildMessageKind.PowerHelp && ask.Text("types") == "2")
+            return GiveHelp(ask, room);
+
         var message = new GuildChatMsg
         {
             uid = player,
@@ -110,7 +121,9 @@ internal sealed class Chat : Feature
             vip = ask.Text("vip") == "1" ? "1" : "0",
             times = Back.Now,
         };
-        if (!Accept(message, ask, room)) return FindFirst(message, room.Log) is { } first ? Describe(first) : null;
+        if (!Accept(message, ask, room))
+            return FindFirst(message, room.Log) is { } first ? Describe(first) : null;
+
         room.Log.Put(message);
         message.gid = ask.Text("gid");
         room.Save();
@@ -129,7 +142,9 @@ internal sealed class Chat : Feature
                 message.tipsid = room.Log.NextTip();
                 return true;
             case GuildMessageKind.RedPacket when wishes.PrizesFor(ask.Text("viptype")) is { Length: > 0 } prizes:
-                if (!MayAgain(room.Log.Packets, $"{ask.Text("viptype")} {message.uid}", Day)) return false;
+                if (!MayAgain(room.Log.Packets, $"{ask.Text("viptype")} {message.uid}", Day))
+                    return false;
+
                 message.tipsid = room.Log.NextTip();
                 message.contents = prizes;
                 message.viptype = ask.Text("viptype");
@@ -151,7 +166,9 @@ internal sealed class Chat : Feature
 
     private bool MayAgain(Dictionary<string, long> times, string who, int pause)
     {
-        if (Back.Now < times.GetValueOrDefault(who) + pause) return false;
+        if (Back.Now < times.GetValueOrDefault(who) + pause)
+            return false;
+
         times[who] = Back.Now;
         return true;
     }
@@ -159,21 +176,32 @@ internal sealed class Chat : Feature
     /// <summary>The game covers bad words before it sends a text, so who sends one has gone round that.</summary>
     private bool IsMuted(GuildLog log, string player, string words)
     {
-        if (Back.Now < log.Muted.GetValueOrDefault(player)) return true;
+        if (Back.Now < log.Muted.GetValueOrDefault(player))
+            return true;
+
         bool isFlood = log.Messages.Count(message => message.uid == player && message.times > Back.Now - 60) >= MostInAMinute;
-        if (!isFlood && !Array.Exists(badWords, word => words.Contains(word, StringComparison.OrdinalIgnoreCase))) return false;
+        if (!isFlood && !Array.Exists(badWords, word => words.Contains(word, StringComparison.OrdinalIgnoreCase)))
+            return false;
+
         log.Muted[player] = Back.Now + (HoursMuted * 3600);
         return true;
     }
 
     private static ChatMsgResData? GiveHelp(Ask ask, GuildRoom room)
     {
-        if (room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid")) is not { } request) return null;
-        if (request.uid == Text(ask.Player) || GuildRoom.HasHelped(request, ask.Player) || GuildRoom.IsFull(request)) return null;
+        if (room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid")) is not { } request)
+            return null;
+        if (request.uid == Text(ask.Player) || GuildRoom.HasHelped(request, ask.Player) || GuildRoom.IsFull(request))
+            return null;
+
         room.AddHelp(request, ask.Player, ask.Text("names"));
-        if (room.AskerOf(request) is { } asker) room.Celebrate(Replies.Thanks, ask.Text("names"), asker);
+        if (room.AskerOf(request) is { } asker)
+            room.Celebrate(Replies.Thanks, ask.Text("names"), asker);
+
         room.Log.Put(request);
-        if (GuildRoom.IsFull(request)) room.Log.Messages.Remove(request);
+        if (GuildRoom.IsFull(request))
+            room.Log.Messages.Remove(request);
+
         room.Save();
         return Describe(request, "2");
     }
@@ -190,24 +218,34 @@ internal sealed class Chat : Feature
 
     private Taken TakePacket(Ask ask, GuildRoom room)
     {
-        if (room.Log.Find(GuildMessageKind.RedPacket, ask.Number("tipsid")) is not { } packet) return Taken.NoSuchPacket;
+        if (room.Log.Find(GuildMessageKind.RedPacket, ask.Number("tipsid")) is not { } packet)
+            return Taken.NoSuchPacket;
+
         string receipt = $"{packet.tipsid} {ask.Player}";
+
         // The first answer may have been lost. The game opens each packet once.
         if (!GuildRoom.HasHelped(packet, ask.Player))
         {
-            if (room.CountTakers(packet) >= MostTakers) room.Log.Missed.Add(receipt);
+            if (room.CountTakers(packet) >= MostTakers)
+                room.Log.Missed.Add(receipt);
+
             packet.helpuid += ask.Player + ",";
             room.Save();
         }
+
         return room.Log.Missed.Contains(receipt) ? Taken.AllGone : Taken.Now;
     }
 
     private static bool Collect(Ask ask, GuildRoom room)
     {
         string receipt = $"{ask.Number("tipsid")} {ask.Player}";
-        if (room.Log.Collected.Contains(receipt)) return true; // the answer may have been lost
+        if (room.Log.Collected.Contains(receipt))
+            return true; // the answer may have been lost
+
         var request = room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid"));
-        if (request == null || request.uid != Text(ask.Player) || !GuildRoom.IsFull(request)) return false;
+        if (request == null || request.uid != Text(ask.Player) || !GuildRoom.IsFull(request))
+            return false;
+
         room.Log.Messages.Remove(request);
         room.Log.Collected.Add(receipt);
         room.Save();

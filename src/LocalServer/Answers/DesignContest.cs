@@ -50,6 +50,7 @@ internal sealed class DesignContest : Feature
             player.SetShopLevel(level, Back.Now);
             Back.Players.Save();
         }
+
         return from room in calendar.Open
                where entries.Find(room.Number, ask.Player) == null
                let theme = room.Theme.For(level)
@@ -72,7 +73,9 @@ internal sealed class DesignContest : Feature
 
     private object? Show(OwnEntry entry)
     {
-        if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day))) return null;
+        if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day)))
+            return null;
+
         var phase = room.PhaseAt(Back.Now);
         var theme = ThemeFor(entry, room);
         var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
@@ -105,7 +108,9 @@ internal sealed class DesignContest : Feature
     /// <summary>The best by their places, and the player's own row once more at the end.</summary>
     private object? ShowResult(Ask ask)
     {
-        if (FindJudged(ask) is not var (entry, room)) return null;
+        if (FindJudged(ask) is not var (entry, room))
+            return null;
+
         var all = entries.Judge(room);
         var theme = ThemeFor(entry, room);
         return new
@@ -127,7 +132,9 @@ internal sealed class DesignContest : Feature
     /// <summary>Answers each time, as an answer can be lost. The game gives a design's prize once.</summary>
     private object? TakePrize(Ask ask)
     {
-        if (FindJudged(ask) is not var (entry, _)) return "null";
+        if (FindJudged(ask) is not var (entry, _))
+            return "null";
+
         entry.IsTaken = true;
         entries.Save();
         double score = ask.Data["score"]?.AsDouble() ?? 0;
@@ -152,25 +159,37 @@ internal sealed class DesignContest : Feature
         int player = Number(form["uid"]);
         int theme = Number(form["labelid"]);
         byte[] photo = form.File("image");
-        if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care) return null;
+        if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care)
+            return null;
+
         var known = entries.Find(theme, player);
         string mark = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(photo));
-        if (known?.Mark == mark) return Receipt(known);
+        if (known?.Mark == mark)
+            return Receipt(known);
 
-        if (calendar.Find(theme) is not { } room || !calendar.TakesDesigns(room)) return IsSettling;
-        if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
-        if (Number(form["maketype"]) != room.Theme.Kind) return null;
+        if (calendar.Find(theme) is not { } room || !calendar.TakesDesigns(room))
+            return IsSettling;
+        if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel))
+            return IsSettling;
+        if (Number(form["maketype"]) != room.Theme.Kind)
+            return null;
+
         var entry = known ?? new OwnEntry { Room = room.Number, Player = player, Time = Back.Now };
         entry.Changes++;
         entry.Name = form["names"] ?? "";
         entry.Head = form["headid"] ?? "";
         entry.Mark = mark;
+
         // The game also says which designs were made quickly. Those who vote see only the photo, and a quick hand is no fault.
         entry.Care = care;
         entry.Picture = PhotoStore.PathOf(entry);
         photos.Keep(entry, photo);
-        if (known == null) entries.Add(entry).ForEach(photos.Forget);
-        else entries.Save();
+
+        if (known == null)
+            entries.Add(entry).ForEach(photos.Forget);
+        else
+            entries.Save();
+
         return Receipt(entry);
     }
 

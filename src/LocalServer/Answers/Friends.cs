@@ -151,6 +151,7 @@ internal sealed class Friends : Feature
         if (circle.Given.TryGetValue(Text(id), out long last))
         {
             var answer = AnswerTo(id, last);
+
             // A friend gets one gift a day. Another one soon after is the same request again, unless a day has begun in between.
             long midnight = Back.Now - (long)Back.Date.TimeOfDay.TotalSeconds;
             bool isRepeated = answer.Time > Back.Now && last >= midnight;
@@ -159,6 +160,7 @@ internal sealed class Friends : Feature
                 circle.Answers.Add(new Answer { Friend = id, Time = answer.Time });
             }
         }
+
         circle.Given[Text(id)] = Back.Now;
     }
 
@@ -214,12 +216,16 @@ internal sealed class Friends : Feature
         {
             circle.Finish($"{kind} {string.Join(',', message.Split(',').Take(2))}");
         }
+
         circle.Answers.RemoveAll(answer => !IsOpen(circle, Power, new Event(answer.Friend, answer.Time, 0)));
+
         // The list of what was answered doesn't reach back for ever.
         foreach (var (friend, time) in circle.Given.ToArray())
         {
-            if (!IsOpen(circle, Power, AnswerTo(int.Parse(friend), time))) circle.Given.Remove(friend);
+            if (!IsOpen(circle, Power, AnswerTo(int.Parse(friend), time)))
+                circle.Given.Remove(friend);
         }
+
         Back.Circles.Save();
         return null;
     });

@@ -81,7 +81,9 @@ internal sealed class GuildMatches : Feature
     private Entry? BestOf(Round round, int player)
     {
         List<Entry> played = [.. book.Of(round, player)];
-        if (played.Count == 0) return null;
+        if (played.Count == 0)
+            return null;
+
         var ranking = Rank(round);
         return played.FindAll(entry => ranking.Exists(standing => standing.Guild == entry.Guild)).MaxBy(entry => entry.Count);
     }
@@ -93,18 +95,30 @@ internal sealed class GuildMatches : Feature
     {
         var round = Current;
         int count = ask.Number("counts");
-        if (GuildOf(ask) is not { } guild) return Refused;
-        if (count == 0) return Team;
-        if (count is < 0 or > MostOfPlay || ask.Number("team") != Team) return Refused;
+        if (GuildOf(ask) is not { } guild)
+            return Refused;
+        if (count == 0)
+            return Team;
+        if (count is < 0 or > MostOfPlay || ask.Number("team") != Team)
+            return Refused;
+
         long play = ask.Long("play");
+
         // The answer to the first try may have been lost.
-        if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.Counted.Contains(play))) return Team;
-        if (Back.Now >= round.Settled) return Refused;
+        if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.Counted.Contains(play)))
+            return Team;
+        if (Back.Now >= round.Settled)
+            return Refused;
+
         // A play may end on the day after it began, so the days are not counted one by one.
         long daysBegun = Math.Min(PlayDays, ((Back.Now - round.Begin) / Day) + 1);
-        if (book.Of(round, ask.Player).Sum(entry => entry.Plays) >= daysBegun * PlaysADay) return Refused;
+        if (book.Of(round, ask.Player).Sum(entry => entry.Plays) >= daysBegun * PlaysADay)
+            return Refused;
+
         var entry = book.Of(round, ask.Player).FirstOrDefault(entry => entry.Guild == guild.Id);
-        if (entry == null) book.Entries.Add(entry = new Entry { Round = round.Number, Player = ask.Player, Guild = guild.Id });
+        if (entry == null)
+            book.Entries.Add(entry = new Entry { Round = round.Number, Player = ask.Player, Guild = guild.Id });
+
         entry.Count += count;
         entry.Plays++;
         entry.Counted.Add(play);
@@ -137,7 +151,9 @@ internal sealed class GuildMatches : Feature
     /// <summary>The guilds in their order. Once a match is settled it is written down, as members come and go.</summary>
     private List<Standing> Rank(Round round)
     {
-        if (book.Results.TryGetValue(Text(round.Number), out var known)) return known;
+        if (book.Results.TryGetValue(Text(round.Number), out var known))
+            return known;
+
         var standings = Back.Guilds.All.ToList()
             .Select(guild => new Standing
             {
@@ -155,6 +171,7 @@ internal sealed class GuildMatches : Feature
             book.Results[Text(round.Number)] = standings;
             Back.Save(Name, book);
         }
+
         return standings;
     }
 
@@ -166,10 +183,13 @@ internal sealed class GuildMatches : Feature
             .Select(member => new Harvest(member.Id, member.Name, member.Head, member.IsVip, Play(member, round))).ToList();
         foreach (var entry in book.Entries.Where(entry => entry.Round == round.Number && entry.Guild == guild.Id))
         {
-            if (Back.Players.Find(entry.Player) is not { } player) continue;
+            if (Back.Players.Find(entry.Player) is not { } player)
+                continue;
+
             bool isVip = members.Find(member => member.Id == entry.Player)?.IsVip ?? false;
             harvests.Add(new Harvest(player.Id, player.ShownName, player.Head, isVip, entry.Count));
         }
+
         return [.. harvests.Where(harvest => harvest.Count > 0).OrderByDescending(harvest => harvest.Count)];
     }
 
@@ -185,9 +205,11 @@ internal sealed class GuildMatches : Feature
             {
                 long time = round.Begin + (day * Day) + draw.Next(Day);
                 int gathered = (int)(round.Theme.Harvest * (.8 + draw.NextDouble()));
-                if (time >= member.Since && time <= Back.Now) sum += gathered;
+                if (time >= member.Since && time <= Back.Now)
+                    sum += gathered;
             }
         }
+
         return sum;
     }
 
@@ -204,7 +226,9 @@ internal sealed class GuildMatches : Feature
             int place = entry == null
                 ? ranking.FindIndex(standing => standing.Players.Contains(player.Id))
                 : ranking.FindIndex(standing => standing.Guild == entry.Guild);
-            if (place < 0 || place >= prizes.Count || ranking[place].Count == 0) continue;
+            if (place < 0 || place >= prizes.Count || ranking[place].Count == 0)
+                continue;
+
             string guild = Back.Guilds.Find(ranking[place].Guild)?.Name ?? "你的公会";
             string share = entry == null ? "" : $"，其中有{entry.Count}个是你收集的";
             yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会挑战赛的奖励",
@@ -234,9 +258,12 @@ internal sealed class GuildMatches : Feature
     private void WriteDownMissed(List<Round> settled, int player)
     {
         Rank(settled[0]);
-        if (Back.Guilds.Of(player) is not { } guild) return;
+        if (Back.Guilds.Of(player) is not { } guild)
+            return;
+
         long since = JoinedAt(guild, player);
-        foreach (var round in settled.Where(round => since < round.End)) Rank(round);
+        foreach (var round in settled.Where(round => since < round.End))
+            Rank(round);
     }
 
     /// <param name="Number">Counted from the first day of the calendar, so that later matches have higher ones.</param>

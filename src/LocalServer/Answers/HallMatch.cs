@@ -75,7 +75,9 @@ internal sealed class HallMatch : Feature
     private IEnumerable<object> Rank(int round, int room)
     {
         // A player without a room in this round sends the last round's, or 0.
-        if (room == 0 || room / RoomsOfRound != round) return [];
+        if (room == 0 || room / RoomsOfRound != round)
+            return [];
+
         var neighbours = Back.Town.Neighbours.OrderBy(neighbour => Town.Draw(neighbour.Id, room).Next()).Take(NeighboursInRoom)
             .Select(neighbour => Play(neighbour.Id, neighbour.Pace, round, room, neighbour.Id));
         var draw = Town.Draw(room, 1);
@@ -100,12 +102,16 @@ internal sealed class HallMatch : Feature
             hour += draw.Next(OpenDays * Day / Levels);
             int score = scores.Find(boards[level], care, draw.NextDouble());
             int cat = draw.Next(1, 31);
+
             // Without a score in one level the next doesn't open.
-            if (hour > Back.Now || score == 0) break;
+            if (hour > Back.Now || score == 0)
+                break;
+
             entry.Scores[level] = score;
             entry.Cats[level] = Text(cat);
             entry.Time = hour;
         }
+
         return (Text(id), entry);
     }
 
@@ -130,13 +136,18 @@ internal sealed class HallMatch : Feature
     private object? TakeScore(Ask ask)
     {
         int level = ask.Number("gk") - 1;
-        if (level is < 0 or >= Levels || Back.Now >= EndOf(ask.Number("num")) + Day) return null;
+        if (level is < 0 or >= Levels || Back.Now >= EndOf(ask.Number("num")) + Day)
+            return null;
+
         string key = Text(ask.Player);
         if (!entries.TryGetValue(key, out var entry) || entry.Room != ask.Number("roomid"))
         {
             entries[key] = entry = new Entry { Room = ask.Number("roomid") };
         }
-        if (ask.Number("scores") <= entry.Scores[level]) return null;
+
+        if (ask.Number("scores") <= entry.Scores[level])
+            return null;
+
         entry.Scores[level] = ask.Number("scores");
         entry.Cats[level] = ask.Text("cats");
         entry.Time = Back.Now;

@@ -49,22 +49,32 @@ internal sealed class Mails : Feature
         bool isAny = false;
         foreach (var letter in letters.Where(letter => letter.IsOnce && IsFor(letter, player)))
         {
-            if (player.LettersUntil.ContainsKey(letter.Id)) continue;
+            if (player.LettersUntil.ContainsKey(letter.Id))
+                continue;
+
             long sent = SentOnce(letter, player);
-            if (sent > Back.Now) continue;
+            if (sent > Back.Now)
+                continue;
+
             // Who was here after it was sent, and before the ends were written down, has had it then.
             bool wasHandedOver = letter.Id <= LastWithoutRecord && (sent <= player.SeenAt || player.SeenAt == 0);
             player.LettersUntil[letter.Id] = (wasHandedOver ? sent : Back.Now) + (letter.Days * Day);
             isAny = true;
         }
-        if (isAny) Back.Players.Save();
+
+        if (isAny)
+            Back.Players.Save();
     }
 
     private void NoteVisit(Player player)
     {
         long away = Back.Now - player.SeenAt;
-        if (away < SecondsBetweenNotes) return;
-        if (player.SeenAt > 0 && away >= LongAbsence) player.ReturnedAt = Back.Now;
+        if (away < SecondsBetweenNotes)
+            return;
+
+        if (player.SeenAt > 0 && away >= LongAbsence)
+            player.ReturnedAt = Back.Now;
+
         player.SeenAt = Back.Now;
         Back.Players.Save();
     }
@@ -91,11 +101,13 @@ internal sealed class Mails : Feature
             int daysOfPlayer = (int)((player.ReturnedAt - player.Since) / Day);
             return Write(letter, daysOfPlayer, player.ReturnedAt);
         }
+
         if (letter.IsOnce)
         {
             // Not handed over yet, it has no end, and isn't offered.
             return Write(letter, 0, SentOnce(letter, player)) with { End = player.LettersUntil.GetValueOrDefault(letter.Id) };
         }
+
         long first = player.Since + (letter.After * Day);
         long turn = Math.Max(0, (Back.Now - first) / (letter.Every * Day));
         return Write(letter, turn, first + (turn * letter.Every * Day));
@@ -108,14 +120,20 @@ internal sealed class Mails : Feature
     /// <summary>Friends write on days of their own, and mostly put something into the envelope.</summary>
     private IEnumerable<Mail> WriteOf(Neighbour friend, Player player)
     {
-        if (!Back.Circles.Of(player.Id).Since.TryGetValue(Text(friend.Id), out long since) || friend.Words.Count == 0) yield break;
+        if (!Back.Circles.Of(player.Id).Since.TryGetValue(Text(friend.Id), out long since) || friend.Words.Count == 0)
+            yield break;
+
         long today = Back.Now / Day;
         for (long day = today - DaysOfFriends; day <= today; day++)
         {
             var draw = Town.Draw(friend.Id, (day * 10) + 4);
-            if (draw.NextDouble() > ChanceToWrite) continue;
+            if (draw.NextDouble() > ChanceToWrite)
+                continue;
+
             long sent = (day * Day) + draw.Next(Day);
-            if (sent < since) continue;
+            if (sent < since)
+                continue;
+
             string words = friend.Words[draw.Next(friend.Words.Count)];
             string gift = draw.Next(4) > 0 && gifts.Count > 0 ? gifts[draw.Next(gifts.Count)].Rewards : "";
             int id = (int)(day * NeighboursAtMost) + (friend.Id % NeighboursAtMost);
@@ -156,10 +174,14 @@ internal sealed class Mails : Feature
     private object ShowNotice(Ask ask)
     {
         int today = Back.Date.DayOfYear;
-        if (Back.Players.Find(ask.Player) is not { } player || player.NoticeDay == today) return new { STE = "0" };
+        if (Back.Players.Find(ask.Player) is not { } player || player.NoticeDay == today)
+            return new { STE = "0" };
+
         var first = DateTimeOffset.FromUnixTimeSeconds(player.Since).ToOffset(Back.Date.Offset);
         int daysBefore = (int)(Back.Date.Date - first.Date).TotalDays;
-        if (notices.ElementAtOrDefault(daysBefore - 1) is not { } notice) return new { STE = "0" };
+        if (notices.ElementAtOrDefault(daysBefore - 1) is not { } notice)
+            return new { STE = "0" };
+
         player.NoticeDay = today;
         Back.Players.Save();
         return new { STE = "1", CONTENT = Engine.ObjectJson.Write(new { titles = notice.Title, contents = notice.Text }) };

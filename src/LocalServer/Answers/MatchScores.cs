@@ -15,7 +15,9 @@ internal sealed class MatchScores(Back back)
     /// <param name="luck">From 0 to 1, without 1. It decides how the rival plays this time, and how well it goes.</param>
     public int Find(int board, double care, double luck)
     {
-        if (!boards.TryGetValue(board, out var results)) return 0;
+        if (!boards.TryGetValue(board, out var results))
+            return 0;
+
         return luck < care ? Pick(results.Careful, luck / care) : Pick(results.Hasty, (luck - care) / (1 - care));
     }
 

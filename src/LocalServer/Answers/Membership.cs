@@ -70,10 +70,13 @@ internal sealed class Membership : Feature
     private int FindOwn(int player)
     {
         present = player;
+
         // Makes known to the town who plays with a save from elsewhere.
         Back.Players.Get(player);
         var own = Guilds.Of(player);
-        if (own != null) Guilds.See(player);
+        if (own != null)
+            Guilds.See(player);
+
         return own?.Id ?? 0;
     }
 
@@ -137,17 +140,21 @@ internal sealed class Membership : Feature
     {
         present = ask.Player;
         var guild = new Guild { Name = ask.Text("names").Trim() };
+
         // The first answer may have been lost, and the game takes the fee only with an answer.
         if (Guilds.Of(ask.Player) is { } own && own.Name == guild.Name && IsLed(own, GuildRank.President))
         {
             return new() { gid = Text(own.Id) };
         }
+
         string? fault = ask.Player <= 0 || LettersOf(guild.Name) is 0 or > LongestName || !Adopt(guild, ask, ask.Text("ulv")) ? "wrong"
             : Guilds.Of(ask.Player) != null ? "joined"
             : Guilds.HasToWait(ask.Player) ? "timeout"
             : Guilds.All.Any(known => known.Name == guild.Name) ? "repeat"
             : null;
-        if (fault != null) return new() { gid = "0", tips = fault };
+        if (fault != null)
+            return new() { gid = "0", tips = fault };
+
         Guilds.Found(guild, ask.Player);
         return new() { gid = Text(guild.Id) };
     }
@@ -161,9 +168,13 @@ internal sealed class Membership : Feature
         int emblem = ask.Number("headid");
         string door = ask.Text("types");
         string motto = ask.Text("contents");
-        if (emblem is < 1 or > Emblems || door is not (GuildDoor.Open or GuildDoor.ByApplication)) return false;
-        if (LettersOf(motto) > LongestMotto) return false;
-        if (!int.TryParse(level, out int lowest) || lowest < 0) return false;
+        if (emblem is < 1 or > Emblems || door is not (GuildDoor.Open or GuildDoor.ByApplication))
+            return false;
+        if (LettersOf(motto) > LongestMotto)
+            return false;
+        if (!int.TryParse(level, out int lowest) || lowest < 0)
+            return false;
+
         guild.Emblem = Text(emblem);
         guild.Door = door;
         guild.Motto = motto;
@@ -173,27 +184,39 @@ internal sealed class Membership : Feature
 
     private Joined Join(Ask ask)
     {
-        if (Guilds.Of(ask.Player) is { } own) return own.Id == ask.Number("gid") ? Joined.AtOnce : Joined.ElsewhereAlready;
-        if (ask.Player <= 0 || Guilds.Find(ask.Number("gid")) is not { } guild) return Joined.NoSuchGuild;
-        if (Guilds.HasToWait(ask.Player)) return Joined.TooSoon;
-        if (Guilds.IsFull(guild)) return Joined.Full;
+        if (Guilds.Of(ask.Player) is { } own)
+            return own.Id == ask.Number("gid") ? Joined.AtOnce : Joined.ElsewhereAlready;
+        if (ask.Player <= 0 || Guilds.Find(ask.Number("gid")) is not { } guild)
+            return Joined.NoSuchGuild;
+        if (Guilds.HasToWait(ask.Player))
+            return Joined.TooSoon;
+        if (Guilds.IsFull(guild))
+            return Joined.Full;
+
         if (guild.Door == GuildDoor.Open)
         {
             Guilds.Join(ask.Player, guild);
             Guilds.See(ask.Player, ask.Text("vip") == "1");
             return Joined.AtOnce;
         }
+
         Guilds.Apply(ask.Player, guild);
         return Joined.Applied;
     }
 
     private Agreed Agree(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild)) return Agreed.NotAllowed;
-        if (Guilds.Of(ask.Player) != null) return Agreed.MemberAlready;
-        if (FindApplication(ask, guild) is not { } application) return Agreed.NoSuchApplication;
-        if (application.IsRefused) return Agreed.RefusedAlready;
-        if (Guilds.IsFull(guild)) return Agreed.Full;
+        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild))
+            return Agreed.NotAllowed;
+        if (Guilds.Of(ask.Player) != null)
+            return Agreed.MemberAlready;
+        if (FindApplication(ask, guild) is not { } application)
+            return Agreed.NoSuchApplication;
+        if (application.IsRefused)
+            return Agreed.RefusedAlready;
+        if (Guilds.IsFull(guild))
+            return Agreed.Full;
+
         Guilds.Join(ask.Player, guild);
         return Agreed.Done;
     }
@@ -201,8 +224,12 @@ internal sealed class Membership : Feature
     /// <summary>An application that was answered before needs no refusal.</summary>
     private bool Refuse(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild)) return false;
-        if (FindApplication(ask, guild) is { } application) Guilds.Refuse(application);
+        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild))
+            return false;
+
+        if (FindApplication(ask, guild) is { } application)
+            Guilds.Refuse(application);
+
         return true;
     }
 
@@ -213,37 +240,52 @@ internal sealed class Membership : Feature
 
     private bool SetRank(Ask ask)
     {
-        if (ask.Text("types") is not ("0" or "1") || Guilds.Find(ask.Number("gid")) is not { } guild) return false;
-        if (!IsLed(guild, GuildRank.President)) return false;
-        if (Guilds.MembersOf(guild).Find(member => member.Id == ask.Player) is not { Rank: < GuildRank.President } member) return false;
+        if (ask.Text("types") is not ("0" or "1") || Guilds.Find(ask.Number("gid")) is not { } guild)
+            return false;
+        if (!IsLed(guild, GuildRank.President))
+            return false;
+        if (Guilds.MembersOf(guild).Find(member => member.Id == ask.Player) is not { Rank: < GuildRank.President } member)
+            return false;
+
         Guilds.SetRank(member, guild, ask.Number("types"));
         return true;
     }
 
     private Parted Remove(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild) return Parted.NotAllowed;
+        if (Guilds.Find(ask.Number("gid")) is not { } guild)
+            return Parted.NotAllowed;
+
         var members = Guilds.MembersOf(guild);
         var leader = members.Find(member => member.Id == ask.Number("adminid"));
         var member = members.Find(member => member.Id == ask.Player);
+
         // The first answer may have been lost, or the member has just left.
-        if (leader is { Rank: >= GuildRank.Manager } && member == null) return Parted.Done;
-        if (leader == null || member == null || leader.Rank <= member.Rank) return Parted.NotAllowed;
+        if (leader is { Rank: >= GuildRank.Manager } && member == null)
+            return Parted.Done;
+        if (leader == null || member == null || leader.Rank <= member.Rank)
+            return Parted.NotAllowed;
+
         Guilds.Leave(member.Id, isByForce: true);
         return Parted.Done;
     }
 
     private Parted Leave(Ask ask)
     {
-        if (Guilds.Of(ask.Player) is not { } guild || guild.Id != ask.Number("gid")) return Parted.NotAMember;
+        if (Guilds.Of(ask.Player) is not { } guild || guild.Id != ask.Number("gid"))
+            return Parted.NotAMember;
+
         Guilds.Leave(ask.Player, isByForce: false);
         return Parted.Done;
     }
 
     private bool Change(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild)) return false;
-        if (!Adopt(guild, ask, ask.Text("lvg"))) return false;
+        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild))
+            return false;
+        if (!Adopt(guild, ask, ask.Text("lvg")))
+            return false;
+
         Guilds.Save();
         return true;
     }

@@ -47,7 +47,9 @@ internal sealed class Orders : Feature
     private object? CreateForHall(Ask ask)
     {
         var offers = Back.ReadTable<Definition.Store.ShopGiftData>(Review.ShopOffers.Path);
-        if (offers.Find(offer => offer.goodsId == ask.Text("product") && offer.newPrice > 0) is not { } offer) return null;
+        if (offers.Find(offer => offer.goodsId == ask.Text("product") && offer.newPrice > 0) is not { } offer)
+            return null;
+
         var order = Engine.ObjectJson.Read<HttpEntity.OrderBean>(ask.Data.ToString());
         order.productName = offer.name;
         order.price = offer.WholeYuan();
@@ -70,7 +72,9 @@ internal sealed class Orders : Feature
 
     private object? NotePayment(Ask ask)
     {
-        if (Find(ask.Text("trade_no")) is not { } order) return null;
+        if (Find(ask.Text("trade_no")) is not { } order)
+            return null;
+
         order.Status = Math.Max(order.Status, Paid);
         Save();
         return new { STE = "OK" };
@@ -87,6 +91,7 @@ internal sealed class Orders : Feature
             order.Status = Delivered;
             Save();
         }
+
         return new { STE = "OK" };
     }
 

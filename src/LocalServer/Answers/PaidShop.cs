@@ -83,8 +83,11 @@ internal sealed class PaidShop : Feature
     private string Redeem(Ask ask)
     {
         string text = Common.Radozu64Decode(ask.Text("codes"))!.Trim();
-        if (codes.Find(code => code.Code.Equals(text, StringComparison.OrdinalIgnoreCase)) is not { } code) return "error#error";
-        if (ask.Number("gk") < code.Level) return "error#gk";
+        if (codes.Find(code => code.Code.Equals(text, StringComparison.OrdinalIgnoreCase)) is not { } code)
+            return "error#error";
+        if (ask.Number("gk") < code.Level)
+            return "error#gk";
+
         return "success#" + code.Rewards;
     }
 

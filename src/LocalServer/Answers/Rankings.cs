@@ -48,6 +48,7 @@ internal sealed class Rankings : Feature
             return All(neighbour => Back.Town.ScoreOf(neighbour, skill), player => player.Scores.ElementAtOrDefault((int)skill))
                 .Select(row => Show(row, Text((long)row.Value)));
         }
+
         var designers = All(
             neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)),
             player => Math.Round(player.DesignerScore, 2));
@@ -70,7 +71,9 @@ internal sealed class Rankings : Feature
     private object? ShowCard(int id)
     {
         var neighbour = Back.Town.Find(id);
-        if (neighbour == null && Back.Players.Find(id) == null) return null;
+        if (neighbour == null && Back.Players.Find(id) == null)
+            return null;
+
         var card = Back.Town.FindCard(id)!;
         var player = Back.Players.Find(id);
         var guild = Back.Guilds.Of(id);
@@ -126,6 +129,7 @@ internal sealed class Rankings : Feature
             scores[key] = new Score { Day = today, Best = ask.Long("score") };
             Back.Save(Name, scores);
         }
+
         return null;
     }
 

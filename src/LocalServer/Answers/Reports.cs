@@ -11,10 +11,14 @@ internal sealed class Reports : Feature
     /// <summary>A report that is sent again is accepted, and filed once.</summary>
     private bool File(Ask ask)
     {
-        if (ask.Text("uid").Length == 0 || ask.Text("retype").Length == 0) return false;
+        if (ask.Text("uid").Length == 0 || ask.Text("retype").Length == 0)
+            return false;
+
         var filed = Back.Load<List<string>>(Name);
         string report = Engine.ObjectJson.Write(ask.Data);
-        if (!filed.Contains(report)) Back.Save(Name, filed.Append(report).TakeLast(MostKept).ToList());
+        if (!filed.Contains(report))
+            Back.Save(Name, filed.Append(report).TakeLast(MostKept).ToList());
+
         return true;
     }
 }

@@ -38,12 +38,15 @@ internal sealed class Saves : Feature
     private object Keep(Ask ask, bool isCounted)
     {
         // What can't be given back must not replace the only copy.
-        if (ask.Player <= 0 || !IsSave(ask)) return None;
+        if (ask.Player <= 0 || !IsSave(ask))
+            return None;
+
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
         bool isOlder = number < player.SaveNumber || (isCounted && number == player.SaveNumber && !IsKept(ask, player));
         bool isBehind = player.SaveTime > 0 && isOlder;
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
+
         if (!isBehind)
         {
             Back.Save(NameOf(player.Id), ask.Data);
@@ -51,6 +54,7 @@ internal sealed class Saves : Feature
             player.SaveTime = Back.Now;
             Back.Players.Save();
         }
+
         string state = isBehind ? "SYNC" : "OK";
         return new { STE = state, SIGN = Sign(ask.Text("noncestr")), record, rtime = Accounts.LongAgo, number = player.SaveNumber };
     }
@@ -67,10 +71,14 @@ internal sealed class Saves : Feature
     {
         string[] words = [ask.Text("sign"), ask.Text("noncestr")];
         bool isPurchase = words.SequenceEqual(Back.Settings.PaymentWords);
-        if (!isPurchase && !words.SequenceEqual(Back.Settings.SupportWords)) return None;
+        if (!isPurchase && !words.SequenceEqual(Back.Settings.SupportWords))
+            return None;
+
         string name = ask.Text("f_name");
         Back.Save(SupportName(name), ask.Data);
-        if (isPurchase) DeleteOldCopies(name.Split('_')[0]);
+        if (isPurchase)
+            DeleteOldCopies(name.Split('_')[0]);
+
         return new { STE = "OK" };
     }
 
@@ -95,7 +103,9 @@ internal sealed class Saves : Feature
 
     private object Give(string name, string nonce)
     {
-        if (Load(name) is not { } save) return None;
+        if (Load(name) is not { } save)
+            return None;
+
         save.sign = Sign(nonce);
         return save;
     }

@@ -59,21 +59,28 @@ internal sealed class Season : Feature
 
     private Entrant? Get(int player, long season)
     {
-        if (player <= 0) return null;
-        if (!entrants.TryGetValue(Text(player), out var entrant)) entrants[Text(player)] = entrant = new Entrant { Season = season };
-        if (entrant.Season < season) entrant.BeginSeason(season);
+        if (player <= 0)
+            return null;
+
+        if (!entrants.TryGetValue(Text(player), out var entrant))
+            entrants[Text(player)] = entrant = new Entrant { Season = season };
+        if (entrant.Season < season)
+            entrant.BeginSeason(season);
+
         return entrant;
     }
 
     private object ShowThemes(Ask ask)
     {
         long season = Current;
+
         // With an earlier save the player comes back to awards that were taken since.
         if (Get(ask.Player) is { } entrant && ask.Long("label") is var settled && settled != entrant.Settled && settled <= season)
         {
             entrant.Settled = settled;
             Back.Save(Name, entrants);
         }
+
         return new
         {
             gametime = BeginOf(season),
@@ -103,7 +110,9 @@ internal sealed class Season : Feature
     /// <summary>Opponents above the player's seat as the server knows it, the nearest first. None during the settlement.</summary>
     private List<object> OfferOpponents(Ask ask)
     {
-        if (IsSettling || Get(ask.Player) is not { } entrant) return [];
+        if (IsSettling || Get(ask.Player) is not { } entrant)
+            return [];
+
         long season = Current;
         var draw = Town.Draw(ask.Player, Back.Now);
         var holders = ladder.NeighboursIn(season, entrant.Grade, ShareOf(season), entrant.Rank);
@@ -112,10 +121,14 @@ internal sealed class Season : Feature
         foreach (double reach in reaches)
         {
             int rank = Math.Max(1, (int)(entrant.Rank * reach * (.9 + (draw.NextDouble() * .2))));
+
             // A neighbour at about this rank is preferred to a stranger.
             rank = holders.Keys.Where(held => Math.Abs(held - rank) <= rank / 6).DefaultIfEmpty(rank).First();
+
             // Near the top there are too few ranks above the player, so lower ones follow.
-            while (rank == entrant.Rank || offers.Exists(offer => offer.Rank == rank)) rank++;
+            while (rank == entrant.Rank || offers.Exists(offer => offer.Rank == rank))
+                rank++;
+
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
             var (cat, zodizi, food) = ladder.LineUpOf(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
@@ -138,6 +151,7 @@ internal sealed class Season : Feature
                 times = Text(Back.Now),
             });
         }
+
         // This answer may get lost. The player then goes on with the list before, which is still on the screen.
         entrant.Offers = [.. entrant.Offers.TakeLast(reaches.Length), .. offers];
         Back.Save(Name, entrants);
@@ -146,15 +160,24 @@ internal sealed class Season : Feature
 
     private string TakeResult(Ask ask)
     {
-        if (Get(ask.Number("uid1")) is not { } entrant) return "unknown player";
+        if (Get(ask.Number("uid1")) is not { } entrant)
+            return "unknown player";
+
         // A result ends the offers, so the same one again means that its answer was lost.
-        if (entrant.Offers.Count == 0 && entrant.Fights is [var last, ..] && last.Rival == ask.Number("uid2")) return "OK";
-        if (entrant.Offers.FindLast(offer => offer.Id == ask.Number("uid2")) is not { } rival) return "unknown opponent";
+        if (entrant.Offers.Count == 0 && entrant.Fights is [var last, ..] && last.Rival == ask.Number("uid2"))
+            return "OK";
+        if (entrant.Offers.FindLast(offer => offer.Id == ask.Number("uid2")) is not { } rival)
+            return "unknown opponent";
+
         long score = ask.Long("catscore") + ask.Long("zodiziscore") + ask.Long("foodscore");
         bool isWon = ask.Number("success") == 1;
-        if (score != ask.Long("ability") || isWon != score > rival.Score) return "wrong score";
+        if (score != ask.Long("ability") || isWon != score > rival.Score)
+            return "wrong score";
+
         var before = entrant.Seat;
-        if (isWon) (entrant.Grade, entrant.Rank) = before.AfterWinAgainst(rival.Rank);
+        if (isWon)
+            (entrant.Grade, entrant.Rank) = before.AfterWinAgainst(rival.Rank);
+
         entrant.Offers.Clear();
         int gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0;
         entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = gain });
@@ -168,7 +191,9 @@ internal sealed class Season : Feature
     private IEnumerable<object> FightsOf(int player)
     {
         var own = Get(player)?.Fights ?? [];
-        if (own.Count == 0) return [];
+        if (own.Count == 0)
+            return [];
+
         return own.Select(fight => (Fight: fight, Kind: "1"))
             .Concat(AttacksOn(player, own[^1].Time).Select(fight => (Fight: fight, Kind: "2")))
             .OrderByDescending(entry => entry.Fight.Time).Take(KeptFights)
@@ -197,7 +222,8 @@ internal sealed class Season : Feature
                 var rival = neighbours[draw.Next(neighbours.Count)];
                 long time = (day * Day) + draw.Next(Day);
                 bool isWon = draw.Next(5) > 1;
-                if (time > since && time <= Back.Now) yield return new Fight { Rival = rival.Id, Time = time, IsWon = isWon };
+                if (time > since && time <= Back.Now)
+                    yield return new Fight { Rival = rival.Id, Time = time, IsWon = isWon };
             }
         }
     }
@@ -242,7 +268,9 @@ internal sealed class Season : Feature
 
     private IEnumerable<Mail> Invite(Player player)
     {
-        if (player.ShopLevel < OpeningLevel) yield break;
+        if (player.ShopLevel < OpeningLevel)
+            yield break;
+
         long season = Current;
         yield return new Mail((int)(FirstLetter + season), BeginOf(season), BeginOf(season + 1), "店铺大赛开赛啦",
             "新一周的主题已经公布，比赛券随信附上。",
@@ -269,8 +297,11 @@ internal sealed class Season : Feature
 
         public void BeginSeason(long season)
         {
-            if (HasPlayed) Past.Add(new Result { Season = Season, Grade = Grade, Rank = Rank });
-            if (Past.Count > KeptSeasons) Past.RemoveAt(0);
+            if (HasPlayed)
+                Past.Add(new Result { Season = Season, Grade = Grade, Rank = Rank });
+            if (Past.Count > KeptSeasons)
+                Past.RemoveAt(0);
+
             Season = season;
             Grade = 1;
             Rank = Contests.Seat.LastRank;

@@ -46,7 +46,8 @@ internal sealed class GuildLog
         Messages.Remove(message);
         message.xxid = ++Last;
         Messages.Add(message);
-        if (Messages.Count > MostKept) Messages.RemoveAt(Math.Max(0, Messages.FindIndex(known => !IsAwaited(known))));
+        if (Messages.Count > MostKept)
+            Messages.RemoveAt(Math.Max(0, Messages.FindIndex(known => !IsAwaited(known))));
     }
 
     /// <summary>Whether a player can still collect power from it: their newest request, and all that are full.</summary>

@@ -40,14 +40,20 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
             .Concat(wishes.Between(People, from, to));
         foreach (var message in news.OrderBy(message => message.times).ToList())
         {
-            if (message.tipsid.Length == 0) message.tipsid = Log.NextTip();
+            if (message.tipsid.Length == 0)
+                message.tipsid = Log.NextTip();
+
             Tell(message);
         }
+
         due.RemoveAll(said => said.Time <= to);
         Log.Until = to;
         ListApplications();
-        foreach (var request in Log.Messages.FindAll(message => message.tipstype == GuildMessageKind.PowerHelp)) Help(request);
-        if (Log.Last != last) Save();
+        foreach (var request in Log.Messages.FindAll(message => message.tipstype == GuildMessageKind.PowerHelp))
+            Help(request);
+        if (Log.Last != last)
+            Save();
+
         return this;
     }
 
@@ -86,7 +92,8 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
 
     private void Expect(Said? said)
     {
-        if (said is { } line) due.Add(line);
+        if (said is { } line)
+            due.Add(line);
     }
 
     /// <summary>The name that the log is written down under.</summary>
@@ -108,10 +115,12 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         var open = back.Guilds.ApplicationsTo(guild).ToList();
         Log.Messages.RemoveAll(message =>
             message.tipstype == GuildMessageKind.Application && !open.Exists(known => Feature.Text(known.Id) == message.tipsid));
+
         foreach (var application in open)
         {
             if (Log.Find(GuildMessageKind.Application, application.Id) != null || back.Town.FindCard(application.Person) is not { } card)
                 continue;
+
             Tell(new GuildChatMsg
             {
                 tipsid = Feature.Text(application.Id),
@@ -132,18 +141,24 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         while (!IsFull(request) && back.Now >= TimeOfHelp(request.times, tip, int.Parse(request.helpint) + 1))
         {
             var helpers = People.FindAll(neighbour => Feature.Text(neighbour.Id) != request.uid && !HasHelped(request, neighbour.Id));
-            if (helpers.Count == 0) break;
+            if (helpers.Count == 0)
+                break;
+
             var helper = helpers[Dice.Draw(tip, helpers.Count).Next(helpers.Count)];
             AddHelp(request, last = helper.Id, helper.Name);
         }
-        if (last > 0) Finish(request, last);
+
+        if (last > 0)
+            Finish(request, last);
     }
 
     /// <summary>Sends the changed request. A complete one of a neighbour ends at once; a player has to collect the help.</summary>
     private void Finish(GuildChatMsg request, int helper)
     {
         Tell(request, helper);
-        if (!IsFull(request) || AskerOf(request) is not { } asker) return;
+        if (!IsFull(request) || AskerOf(request) is not { } asker)
+            return;
+
         Log.Messages.Remove(request);
         Celebrate(Replies.Full, "", asker);
     }

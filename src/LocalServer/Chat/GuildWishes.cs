@@ -39,13 +39,16 @@ internal sealed class GuildWishes(Back back)
         double power = draw.NextDouble();
         double dish = draw.NextDouble();
         double card = draw.NextDouble();
-        if (power < AsksForPower) yield return ForOthers(By(neighbour, GuildMessageKind.PowerHelp, Time()));
+        if (power < AsksForPower)
+            yield return ForOthers(By(neighbour, GuildMessageKind.PowerHelp, Time()));
+
         if (dish < Shares && dishes.Count > 0)
         {
             var made = dishes[draw.Next(dishes.Count)];
             yield return By(neighbour, GuildMessageKind.Picture, Time(),
                 $"{DesignPainter.PathOf((int)day, made.Kind, neighbour)};{made.Theme}");
         }
+
         if (card < BuysCard && packets.Count > 0)
         {
             var packet = packets[draw.Next(packets.Count)];

@@ -43,7 +43,9 @@ internal sealed class Replies
 
     private Said? Say(Row? row, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book, Random draw)
     {
-        if (row == null || row.Say.Count == 0 || people.Count == 0) return null;
+        if (row == null || row.Say.Count == 0 || people.Count == 0)
+            return null;
+
         var speaker = people[draw.Next(people.Count)];
         string text = book.Fill(Next(row, draw), speaker, draw).Replace("{player}", player);
         return new Said(speaker, text, now + 2 + (text.Length / 4) + draw.Next(3));

@@ -14,7 +14,9 @@ internal sealed class Room(int mostForNewcomers = 0)
     public void Add(int speaker, string text)
     {
         texts.Add($"{speaker}|{text}");
-        if (texts.Count > MostKept) texts.RemoveAt(0);
+        if (texts.Count > MostKept)
+            texts.RemoveAt(0);
+
         Last++;
     }
 

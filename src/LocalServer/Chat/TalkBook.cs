@@ -57,10 +57,13 @@ internal sealed class TalkBook
         for (long stretch = (from - Longest) / Stretch; stretch <= to / Stretch; stretch++)
         {
             int hour = DateTimeOffset.FromUnixTimeSeconds(stretch * Stretch).ToOffset(zone).Hour;
-            if (!IsLively(room, stretch, hour)) continue;
+            if (!IsLively(room, stretch, hour))
+                continue;
+
             foreach (var said in Converse(room, people, stretch, hour))
             {
-                if (said.Time > from && said.Time <= to) yield return said;
+                if (said.Time > from && said.Time <= to)
+                    yield return said;
             }
         }
     }
@@ -86,7 +89,9 @@ internal sealed class TalkBook
 
     private IEnumerable<Said> Converse(int room, IReadOnlyList<Neighbour> people, long stretch, int hour)
     {
-        if (people.Count == 0) yield break;
+        if (people.Count == 0)
+            yield break;
+
         var draw = Dice.Draw(room + 1, (int)stretch);
         var (first, lines) = Choose(room, people, stretch, hour);
         var speakers = people.OrderBy(neighbour => neighbour == first ? -1 : draw.Next()).Take(3).ToArray();
@@ -94,7 +99,9 @@ internal sealed class TalkBook
         foreach (string line in lines)
         {
             int speaker = line[0] - 'A';
-            if (speaker >= speakers.Length) yield break;
+            if (speaker >= speakers.Length)
+                yield break;
+
             string text = Fill(line[1..], speakers[speaker], draw);
             yield return new Said(speakers[speaker], text, time);
             time += 4 + (text.Length / 3) + draw.Next(6);
@@ -113,12 +120,16 @@ internal sealed class TalkBook
                 return (null, Deal(new Deck<Talk>(fitting), round / RoundsOfHours, room));
             case 1 when reactions.Count > 0:
                 var words = people.SelectMany(neighbour => neighbour.Words.Select(text => (neighbour, text))).ToList();
-                while (words.Count < LeastWords) words.Add(default);
-                if (new Deck<(Neighbour Speaker, string Text)>(words).At(round, room) is not { Text: { } own } word) break;
+                while (words.Count < LeastWords)
+                    words.Add(default);
+                if (new Deck<(Neighbour Speaker, string Text)>(words).At(round, room) is not { Text: { } own } word)
+                    break;
+
                 return (word.Speaker, ["A" + own, "B" + reactions.At(round, room)]);
             case 2 when room != 0 && ofGuilds.Count > 0:
                 return (null, ofGuilds.At(round, room).Say);
         }
+
         return (null, common.Count > 0 ? Deal(common, (round * (Turns - 1)) + (turn + Turns - 2) % Turns, room) : []);
     }
 

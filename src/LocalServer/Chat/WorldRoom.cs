@@ -19,16 +19,21 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
         var said = book.Overhear(0, back.Town.Neighbours, from, until, back.Date.Offset)
             .Concat(due.Where(IsDue)).OrderBy(line => line.Time).ToList();
         due.RemoveAll(IsDue);
-        foreach (var (speaker, text, _) in said) room.Add(speaker.Id, $"{speaker.Name}|{speaker.Head}|{text}");
+        foreach (var (speaker, text, _) in said)
+            room.Add(speaker.Id, $"{speaker.Name}|{speaker.Head}|{text}");
+
         return room;
     }
 
     /// <param name="text">Name, portrait and words.</param>
     public void Say(int player, string text)
     {
-        if (text.Split('|') is not [var name, _, { Length: > 0 } words, ..]) return;
+        if (text.Split('|') is not [var name, _, { Length: > 0 } words, ..])
+            return;
+
         Listen().Add(player, text);
-        if (replies.To(words, name, back.Town.Neighbours, back.Now, book) is { } reply) due.Add(reply);
+        if (replies.To(words, name, back.Town.Neighbours, back.Now, book) is { } reply)
+            due.Add(reply);
     }
 
     private bool IsDue(Said line) => line.Time <= back.Now;

@@ -11,14 +11,18 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
     public object? Next(int player, long batch)
     {
         var rooms = calendar.InVote.ToList();
-        if (rooms.Count == 0 || CountOf(player) >= MostOfDay) return null;
+        if (rooms.Count == 0 || CountOf(player) >= MostOfDay)
+            return null;
+
         for (int k = 0; k < rooms.Count; k++)
         {
             var room = rooms[(int)((batch + k) % rooms.Count)];
             var designs = entries.Judge(room);
             var pairs = Draw(room, designs, player, batch);
-            if (pairs.Count > 0) return Show(room, designs, pairs);
+            if (pairs.Count > 0)
+                return Show(room, designs, pairs);
         }
+
         return null;
     }
 
@@ -27,10 +31,15 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
     {
         if (calendar.Find(vote.Room) is not { } room || room.PhaseAt(back.Now) != Phase.Vote || CountOf(vote.Player) >= MostOfDay)
             return false;
-        if (vote.Winner == vote.Loser || vote.Winner == vote.Player || vote.Loser == vote.Player) return false;
-        if (entries.VotesOf(vote.Player, vote.Room).Any(old => old.IsFor(vote.Winner, vote.Loser))) return false;
+        if (vote.Winner == vote.Loser || vote.Winner == vote.Player || vote.Loser == vote.Player)
+            return false;
+        if (entries.VotesOf(vote.Player, vote.Room).Any(old => old.IsFor(vote.Winner, vote.Loser)))
+            return false;
+
         var designs = entries.Judge(room);
-        if (!designs.Exists(one => one.Id == vote.Winner) || !designs.Exists(one => one.Id == vote.Loser)) return false;
+        if (!designs.Exists(one => one.Id == vote.Winner) || !designs.Exists(one => one.Id == vote.Loser))
+            return false;
+
         entries.Add(vote);
         return true;
     }

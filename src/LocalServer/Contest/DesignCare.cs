@@ -12,7 +12,9 @@ internal static class DesignCare
     {
         double usual = 3.6 + (1.2 * Chance(neighbour.Id, 0));
         int results = Math.Clamp(shopLevel * shopLevel / 50, 1, 101);
+
         double Share(int from, int to) => Math.Clamp(results - from, 0, to - from + 1) / (double)(from + to);
+
         return Math.Round(3 + (usual * (.06 + (.12 * Share(2, 6)) + (.12 * Share(7, 21)) + (.1 * Share(22, 100)))), 2);
     }
 

@@ -40,7 +40,9 @@ internal sealed partial class DesignPainter(Back back)
     /// <summary>The file of such a path; null for every other.</summary>
     public byte[]? Find(string path)
     {
-        if (OwnPath().Match(path) is not { Success: true } match) return null;
+        if (OwnPath().Match(path) is not { Success: true } match)
+            return null;
+
         int room = int.Parse(match.Groups[1].Value);
         int kind = int.Parse(match.Groups[2].Value);
         int id = int.Parse(match.Groups[3].Value);
@@ -53,7 +55,9 @@ internal sealed partial class DesignPainter(Back back)
         var canvas = surface.Canvas;
         PaintRoom(canvas, rooms[draw.Next(rooms.Length)], care, draw);
         var menu = dishes[kind - 1];
-        if (menu.Count > 0) PaintDish(canvas, $"Cooking/cookingimg/{menu[draw.Next(menu.Count)]}", care, draw);
+        if (menu.Count > 0)
+            PaintDish(canvas, $"Cooking/cookingimg/{menu[draw.Next(menu.Count)]}", care, draw);
+
         PaintGarnish(canvas, care, draw);
         using var photo = surface.Snapshot();
         using var file = photo.Encode(SKEncodedImageFormat.Jpeg, 80);
@@ -69,15 +73,21 @@ internal sealed partial class DesignPainter(Back back)
         for (int k = 0; pattern > 0 && k < 10; k++)
         {
             float x = 27 + (k * 54);
-            if (pattern == 1) canvas.DrawRect(x - 14, 0, 28, Table, paint);
-            for (int row = 0; pattern == 2 && row < 5; row++) canvas.DrawCircle(x + (row % 2 * 27), 26 + (row * 54), 9, paint);
-            if (pattern == 3) DrawFlag(canvas, x, colors[1 + (k % 2)], paint);
+            if (pattern == 1)
+                canvas.DrawRect(x - 14, 0, 28, Table, paint);
+            for (int row = 0; pattern == 2 && row < 5; row++)
+                canvas.DrawCircle(x + (row % 2 * 27), 26 + (row * 54), 9, paint);
+            if (pattern == 3)
+                DrawFlag(canvas, x, colors[1 + (k % 2)], paint);
         }
+
         paint.Color = colors[2];
         canvas.DrawRect(0, Table, Width, Height - Table, paint);
         paint.Color = new SKColor(0x22ffffff);
         canvas.DrawRect(0, Table, Width, 7, paint);
-        if (care < .55) return;
+        if (care < .55)
+            return;
+
         // A cloth, for who thinks of everything.
         paint.Color = SKColors.White.WithAlpha(150);
         canvas.DrawOval(Width / 2f, Table + 58, 232, 46, paint);

@@ -98,11 +98,15 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
             one.Wins = (int)(wins * share);
             one.Losses = (int)((VotesOnEach - wins) * share);
         }
+
         foreach (var vote in book.Votes.Where(vote => vote.Room == room.Number))
         {
-            if (all.Find(one => one.Id == vote.Winner) is { } winner) winner.Wins++;
-            if (all.Find(one => one.Id == vote.Loser) is { } loser) loser.Losses++;
+            if (all.Find(one => one.Id == vote.Winner) is { } winner)
+                winner.Wins++;
+            if (all.Find(one => one.Id == vote.Loser) is { } loser)
+                loser.Losses++;
         }
+
         return [.. all.OrderByDescending(one => one.Wins).ThenByDescending(one => one.Care)];
     }
 

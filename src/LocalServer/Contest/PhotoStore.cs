@@ -13,7 +13,8 @@ internal sealed partial class PhotoStore(Back back)
 
     public void Forget(OwnEntry entry)
     {
-        for (; entry.Changes > 0; entry.Changes--) back.DeleteFile(FileOf(PathOf(entry))!);
+        for (; entry.Changes > 0; entry.Changes--)
+            back.DeleteFile(FileOf(PathOf(entry))!);
     }
 
     /// <summary>The photo of a path; null where there is none.</summary>

@@ -63,11 +63,16 @@ internal sealed class SeasonLadder(Back back)
         foreach (var neighbour in back.Town.Neighbours)
         {
             var seat = SeatOf(neighbour, season, share);
-            if (seat.Grade != grade) continue;
+            if (seat.Grade != grade)
+                continue;
+
             int rank = seat.Rank;
-            while (holders.ContainsKey(rank) || taken.Contains(rank)) rank++;
-            if (rank < Seat.LastRank) holders[rank] = neighbour;
+            while (holders.ContainsKey(rank) || taken.Contains(rank))
+                rank++;
+            if (rank < Seat.LastRank)
+                holders[rank] = neighbour;
         }
+
         return holders;
     }
 
@@ -120,8 +125,10 @@ internal sealed class SeasonLadder(Back back)
         long sum = 0;
         foreach (var (id, _, value) in tags)
         {
-            if (Array.Exists(counted, tag => Cell.Number(tag) == id)) sum += (long)Math.Round(value * factor);
+            if (Array.Exists(counted, tag => Cell.Number(tag) == id))
+                sum += (long)Math.Round(value * factor);
         }
+
         return sum;
     }
 

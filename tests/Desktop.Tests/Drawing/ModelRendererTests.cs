@@ -62,6 +62,7 @@ public class ModelRendererTests : IDisposable
 
         var block = world.Find("block")!;
         block.Get<ModelView>()!.Material("bar")![Material.Percent] = .5f;
+
         for (var frame = 0; frame < 2; frame++)
         {
             using var picture = Draw(world);
@@ -111,6 +112,7 @@ public class ModelRendererTests : IDisposable
                 if (picture is not (1 or 2 or UntilAllRests - 1))
                     continue;
                 using var fresh = DrawAnew(world);
+
                 Assert.True(fresh.Bytes.AsSpan().SequenceEqual(kept.Bytes), $"{what}: picture {picture} shows something else");
             }
         }

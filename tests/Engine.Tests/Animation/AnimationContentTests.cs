@@ -7,14 +7,18 @@ public class AnimationContentTests
     {
         using var world = new World(ContentIndex.Locate()) { Strict = true };
         var before = world.Content.Problems.Count;
-        foreach (var path in world.Content.All(ContentKind.Animator)) world.Animators.Get(path);
-        foreach (var path in world.Content.All(ContentKind.Timeline)) world.Motions.Get(path);
+        foreach (var path in world.Content.All(ContentKind.Animator))
+            world.Animators.Get(path);
+        foreach (var path in world.Content.All(ContentKind.Timeline))
+            world.Motions.Get(path);
+
         foreach (var path in world.Content.List("Effects", ContentKind.Template))
         {
             var effect = world.Templates.Make(path);
             world.Advance(0.5);
             Assert.True(effect.GetBelow<Particles>() is not { } particles || particles.Count > 0, path);
         }
+
         Assert.Empty(world.Content.Problems.Skip(before));
     }
 }

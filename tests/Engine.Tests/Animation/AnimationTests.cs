@@ -15,7 +15,9 @@ public sealed class AnimationTests : IDisposable
 
     private World Open(params (string File, string Text)[] files)
     {
-        foreach (var (file, text) in files) File.WriteAllText(Path.Combine(folder, file), text);
+        foreach (var (file, text) in files)
+            File.WriteAllText(Path.Combine(folder, file), text);
+
         return world = new World(new ContentIndex(folder)) { Strict = true };
     }
 

@@ -22,6 +22,7 @@ public sealed class SwayTests : IDisposable
             world.Tick();
             farthest = Math.Max(farthest, Math.Abs(o.LocalPosition.X - tick) + Math.Abs(o.LocalPosition.Y));
         }
+
         Assert.InRange(farthest, 1, 11.1f);
         Assert.Equal(60, o.LocalPosition.X, 3);
         Assert.Equal(0, o.LocalPosition.Y, 3);
@@ -53,6 +54,7 @@ public sealed class SwayTests : IDisposable
             steps.Add(Vector3.Distance(last, o.LocalPosition));
             last = o.LocalPosition;
         }
+
         Assert.InRange(steps.Max() / steps.Order().ElementAt(2), 1, 1.3f);
         Assert.Equal(new Vector3(10, 30, 0), last);
     }

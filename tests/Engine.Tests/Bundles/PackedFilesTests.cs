@@ -16,6 +16,7 @@ public sealed class PackedFilesTests
                 entry.Write(new byte[1 << 20]);
             }
         }
+
         Assert.Equal(2, PackedFiles.Unpack(packed.ToArray(), 2 << 20).Count);
         Assert.Throws<InvalidDataException>(() => PackedFiles.Unpack(packed.ToArray(), (2 << 20) - 1));
     }

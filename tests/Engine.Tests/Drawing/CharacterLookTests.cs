@@ -53,8 +53,10 @@ public sealed class CharacterLookTests
         {
             var words = families.SelectMany(Looks).Select(l => (string?)l.Attribute(key)).OfType<string>().Distinct().ToArray();
             AssertDifferent(words, word => Shape(new ModelLibrary(content).Read($"{model} {key}={word}")));
+
             // Tails are seen on the sitting figure only.
-            if (key != "tail") AssertDifferent(words, word => Shape(drawing, new() { [key] = word }));
+            if (key != "tail")
+                AssertDifferent(words, word => Shape(drawing, new() { [key] = word }));
         }
     }
 

@@ -44,11 +44,13 @@ public sealed class EffectTests : IDisposable
         particles.Rate = 0;
         particles.RateOverDistance = 10;
         particles.Play();
+
         for (var i = 0; i < 8; i++)
         {
             o.LocalPosition += Vector3.UnitX * 0.5f;
             world.Tick();
         }
+
         Assert.InRange(particles.Count, 72, 73);
         particles.Emit(1000);
         Assert.Equal(100, particles.Count);
@@ -92,11 +94,14 @@ public sealed class EffectTests : IDisposable
     {
         var texture = new Texture(100, 100);
         for (var y = 0; y < 100; y++)
-            for (var x = 0; x < 100; x++) texture[x, y] = x < 50 ? chocolate : SKColors.Transparent;
+            for (var x = 0; x < 100; x++)
+                texture[x, y] = x < 50 ? chocolate : SKColors.Transparent;
+
         var badge = new SceneObject("badge");
         badge.Add<Image>().Picture = texture.Picture;
         badge.Add<Shine>().Direction = 90;
         var camera = Camera(50);
+
         SKColor[] Column(double seconds)
         {
             world.Advance(seconds);
@@ -117,7 +122,9 @@ public sealed class EffectTests : IDisposable
     {
         var texture = new Texture(100, 100);
         texture.Fill(foam);
-        for (var x = 0; x < 100; x++) texture[x, x / 2] = chocolate;
+        for (var x = 0; x < 100; x++)
+            texture[x, x / 2] = chocolate;
+
         texture[3, 97] = new SKColor(1, 2, 3, 4);
         Assert.Equal(texture.Read(), Texture.Decode(texture.ToPng())!.Read());
         Assert.NotEmpty(texture.ToJpeg());
@@ -134,6 +141,7 @@ public sealed class EffectTests : IDisposable
             Assert.Equal(texture.Read(), again.Read());
             texture.Write(0, 0, 100, 100, again.Read());
         }
+
         using var small = world.Renderer.Capture(camera, 37, 37, smooth: false);
         Assert.All(Texture.From(small).Read(), pixel => Assert.True(pixel == foam || pixel == chocolate));
         Assert.Equal(foam, texture.Resize(20, 20)[2, 18]);

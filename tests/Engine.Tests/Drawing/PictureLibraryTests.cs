@@ -91,7 +91,8 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal(SKColors.Red, pixels.GetPixelColor(184, 50));
 
         // What shrinks away ends as less than a pixel.
-        foreach (var size in (float[])[3, 0.4f, 0.01f]) rasters.Draw(surface.Canvas, frame, SKRect.Create(size, size * 2));
+        foreach (var size in (float[])[3, 0.4f, 0.01f])
+            rasters.Draw(surface.Canvas, frame, SKRect.Create(size, size * 2));
     }
 
     [Theory]

@@ -132,6 +132,7 @@ public class JsonTests
             Assert.Equal(3, cat.tick.Value);
             Assert.Equal(2, cat.Age);
         }
+
         Assert.Equal("小猫", RecordJson.Read<Cat>(Text).nickname);
         Assert.Null(ObjectJson.Read<Cat>(Text)!.nickname);
     }

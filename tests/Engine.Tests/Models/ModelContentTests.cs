@@ -19,11 +19,16 @@ public partial class ModelContentTests
         foreach (var (path, text) in files)
         {
             // Some parts bend along the joints of the figure that they belong to.
-            if (text.Contains("bend=") && !text.Contains("<Joint")) continue;
+            if (text.Contains("bend=") && !text.Contains("<Joint"))
+                continue;
+
             world.Models.Get(path);
+
             foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")))
-                foreach (var value in values.Split('|')) world.Models.Get($"{path} {parameter}={value}");
+                foreach (var value in values.Split('|'))
+                    world.Models.Get($"{path} {parameter}={value}");
         }
+
         Assert.DoesNotContain(content.Problems, problem => files.ContainsKey(problem.File));
     }
 

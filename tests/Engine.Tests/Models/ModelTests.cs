@@ -11,7 +11,9 @@ public class ModelTests : IDisposable
 
     private World Open(params (string Path, string Text)[] files)
     {
-        foreach (var (path, text) in files) File.WriteAllText(Path.Combine(folder, path), text);
+        foreach (var (path, text) in files)
+            File.WriteAllText(Path.Combine(folder, path), text);
+
         return new World(new ContentIndex(folder)) { Strict = true };
     }
 
@@ -38,6 +40,7 @@ public class ModelTests : IDisposable
             var c = mesh.Vertices[corner[2]].Position;
             sum += Vector3.Dot(a, Vector3.Cross(b, c)) / 6;
         }
+
         Assert.Equal(volume, sum, volume * .05);
     }
 
@@ -51,7 +54,9 @@ public class ModelTests : IDisposable
         world.Scenes.LoadNow("Empty");
         GC.Collect();
         Assert.True(passing.IsAlive, "The way back would read it anew");
-        for (var scene = 0; scene < 5; scene++) world.Scenes.LoadNow("Empty");
+        for (var scene = 0; scene < 5; scene++)
+            world.Scenes.LoadNow("Empty");
+
         GC.Collect();
         Assert.False(passing.IsAlive);
         Assert.Same(held, world.Models.Get("Held"));

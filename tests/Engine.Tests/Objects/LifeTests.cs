@@ -22,7 +22,8 @@ public class LifeTests : IDisposable
 
         protected override void Tick()
         {
-            if (Lines[^1] != "tick") Lines.Add("tick");
+            if (Lines[^1] != "tick")
+                Lines.Add("tick");
         }
 
         protected override void Disabled() => Lines.Add("disabled");
@@ -87,12 +88,14 @@ public class LifeTests : IDisposable
     public void RoutinesRunAtOnceWaitAndDieWithTheirOwner()
     {
         var steps = new List<int>();
+
         IEnumerator Inner()
         {
             steps.Add(2);
             yield return Wait.Seconds(0.5f);
             steps.Add(3);
         }
+
         IEnumerator Outer()
         {
             steps.Add(1);
@@ -101,6 +104,7 @@ public class LifeTests : IDisposable
             yield return null;
             steps.Add(5);
         }
+
         var owner = new SceneObject("owner").Add<Diary>();
         owner.Run(Outer());
         Assert.Equal([1, 2], steps);

@@ -29,6 +29,7 @@ public class TemplateTests : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, text);
         }
+
         TypeNames.Add(typeof(TemplateTests).Assembly);
         return new World(new ContentIndex(folder)) { Strict = true };
     }

@@ -130,6 +130,7 @@ public class BodyComponentTests : IDisposable
         {
             game.Get<PhysicsRoot>()!.Physics.Step();
         }
+
         Assert.Equal(outside.Position.Y, inside.Position.Y, 0.001f);
     }
 
@@ -149,6 +150,7 @@ public class BodyComponentTests : IDisposable
             above = link.Get<Body2D>()!;
             above.Damping = 2;
         }
+
         world.Advance(10);
         Assert.Equal(-7.8f, above.Object.Position.Y, 0.4f);
     }

@@ -127,6 +127,7 @@ public class PhysicsWorldTests
             card.SortingOrder = order;
             return card;
         }
+
         var back = Card(2, 900);
         var front = Card(-1, 0);
         var middle = Card(2, 901);

@@ -35,6 +35,7 @@ public class VolumeWorldTests
         toy.IsTrigger = true;
         toy.Entered += v => log.Add(v == other ? "+other" : "?");
         toy.Left += v => log.Add(v == other ? "-other" : "?");
+
         void Expect(params string[] news)
         {
             world.TellOverlaps();

@@ -6,7 +6,8 @@ public sealed class PlayerFilesTests : IDisposable
 
     public void Dispose()
     {
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
     }
 
     [Theory]
@@ -63,7 +64,9 @@ public sealed class PlayerFilesTests : IDisposable
 
         files.MoveFolder("new", "saves/data");
 
-        if (onDisk) files = new DiskPlayerFiles(folder);
+        if (onDisk)
+            files = new DiskPlayerFiles(folder);
+
         Assert.Equal(["saves/data/cats/2.json", "saves/data/cats/3.json"], files.List());
         Assert.Equal(["saves", "saves/data", "saves/data/cats", "saves/data/empty"], files.ListFolders());
     }
@@ -73,6 +76,7 @@ public sealed class PlayerFilesTests : IDisposable
     {
         var files = new DiskPlayerFiles(folder);
         files.WriteText("save.json", "old");
+
         // A folder in the place of the draft makes the write fail half-way, as a full disk would.
         Directory.CreateDirectory(Path.Combine(folder, "save.json.unfinished"));
 
@@ -144,10 +148,16 @@ public sealed class PlayerFilesTests : IDisposable
         files.WriteTogether(Files(("money", "1"), ("data/cats", "1")));
         files.Settle();
         files.WriteTogether(Files(("money", "2"), ("data/cats", "2"), ("data/new", "2")));
+
         string Full(string name) => Path.Combine(folder, name);
-        if (cutOff == "before the notebook") File.Move(Full("together.log"), Full("together.log.unfinished"));
-        if (cutOff != "later") File.Delete(Full("data/new"));
-        if (cutOff is "before the notebook" or "before the files") File.WriteAllText(Full("money"), "1");
+
+        if (cutOff == "before the notebook")
+            File.Move(Full("together.log"), Full("together.log.unfinished"));
+        if (cutOff != "later")
+            File.Delete(Full("data/new"));
+        if (cutOff is "before the notebook" or "before the files")
+            File.WriteAllText(Full("money"), "1");
+
         if (cutOff != "later")
             File.WriteAllText(Full("data/cats"), "1");
         else

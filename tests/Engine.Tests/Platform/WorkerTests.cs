@@ -40,11 +40,13 @@ public sealed class WorkerTests
             pool.Run(() => done++);
 
         Assert.Equal(pool.MaxRuns, started.Count);
+
         while (started.TryDequeue(out var run))
         {
             run();
             Assert.True(started.Count <= pool.MaxRuns);
         }
+
         Assert.Equal(11, done);
         Assert.Single(log.Errors);
     }
@@ -57,6 +59,7 @@ public sealed class WorkerTests
         Assert.True(pages.Open("https://example.com/a?b=1"));
         foreach (var refused in new[] { "file:///etc/passwd", "javascript:alert(1)", "/bin/sh", "" })
             Assert.False(pages.Open(refused));
+
         Assert.Equal(["https://example.com/a?b=1"], pages.Opened);
     }
 }

@@ -83,13 +83,17 @@ public sealed class MixerTests
         })).ToArray();
         var kept = mixer.Play(tunes[0], loop: true);
         kept.Pause();
+
         foreach (var tune in tunes[1..])
         {
             mixer.Play(tune, loop: true).Stop();
             Hear(1000);
         }
+
         // The first is only paused, and of the others the last two are left.
-        foreach (var tune in tunes.Reverse()) mixer.Play(tune);
+        foreach (var tune in tunes.Reverse())
+            mixer.Play(tune);
+
         Assert.Equal([1, 2, 2, 1, 1], rendered);
     }
 
@@ -118,6 +122,7 @@ public sealed class MixerTests
         mixer.HearThrough(new Speaker());
         for (var i = 0; i < 60; i++)
             mixer.Play(Ramp(100));
+
         Assert.All(Hear(100), sample => Assert.InRange(sample, 0, 1));
     }
 

@@ -15,6 +15,7 @@ public sealed class SoundContentTests
         Assert.DoesNotContain(content.Problems, problem => problem.File.Contains(".sound.", StringComparison.Ordinal));
 
         var faults = new ConcurrentQueue<string>();
+
         // Music takes long to render, and is made of the same voices.
         Parallel.ForEach(clips.Where(clip => clip.Length < 10), clip =>
         {
@@ -37,6 +38,7 @@ public sealed class SoundContentTests
         var tables =
             content.All(ContentKind.Text).Where(path => path.EndsWith("/AudioConfigInfo", StringComparison.OrdinalIgnoreCase)).ToArray();
         Assert.NotEmpty(tables);
+
         foreach (var path in tables)
         {
             using var table = JsonDocument.Parse(content.ReadText(path)!);

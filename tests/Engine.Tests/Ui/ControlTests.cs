@@ -16,7 +16,9 @@ public class ControlTests : IDisposable
         var group = bar.Add<ToggleGroup>();
         var tabs = Enumerable.Range(0, 3).Select(i => stage.Box($"{i}", i * 200, 0, 200, 100, bar).Add<Toggle>()).ToArray();
         var heard = new List<string>();
-        foreach (var tab in tabs) tab.Changed.Add(on => heard.Add($"{tab.Name} {on}"));
+        foreach (var tab in tabs)
+            tab.Changed.Add(on => heard.Add($"{tab.Name} {on}"));
+
         Assert.Null(group.Selected);
         tabs[1].Checked = true;
         stage.Tap(500, 50);
@@ -44,6 +46,7 @@ public class ControlTests : IDisposable
         Assert.Equal(1, cities.Value);
         Assert.False(cities.IsOpen);
         Assert.Same(cities.Object, list.Object.Parent);
+
         // The list was opened and left by a control that gave way under the finger.
         Assert.Equal(1, list.Object.LocalScale.X, 0.0001);
     }

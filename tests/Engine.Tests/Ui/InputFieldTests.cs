@@ -15,7 +15,9 @@ public class InputFieldTests : IDisposable
 
     private void Type(params InputEvent[] events)
     {
-        foreach (var happening in events) stage.World.Input.Add(happening);
+        foreach (var happening in events)
+            stage.World.Input.Add(happening);
+
         stage.World.Tick();
     }
 
@@ -71,12 +73,14 @@ public class InputFieldTests : IDisposable
     {
         field.Focus();
         stage.World.Tick();
+
         foreach (var digit in "110105")
         {
             stage.World.Input.Add(new InputEvent.KeyDown(Key.Other));
             stage.World.Input.Add(new InputEvent.Text(digit.ToString()));
             stage.World.Input.Add(new InputEvent.KeyUp(Key.Other));
         }
+
         stage.World.Tick();
         Assert.Equal("110105", field.Text);
     }
@@ -148,7 +152,9 @@ public class InputFieldTests : IDisposable
         field.Submitted.Add(text => submitted = text);
         field.Text = "一二三四五";
         var label = field.Object.Find("Text")!.Get<Text>()!;
+
         float At(int character) => label.BoxOf(character).Left + label.Object.Position.X * 100 + 540;
+
         stage.Drag(new(At(1) + 3, 40), new(At(3) + 3, 40));
         Assert.Equal("二三", field.Editor.Selected);
         Type(new InputEvent.Text("猫"));
@@ -175,7 +181,9 @@ public class InputFieldTests : IDisposable
         var words = stage.Box("words", 100, 1700, 400, 80).Add<InputField>();
         words.MultiLine = multiLine;
         words.Focus();
-        for (var i = 0; i < 60; i++) Type(new InputEvent.Text(multiLine ? "猫\n" : "猫咪"));
+        for (var i = 0; i < 60; i++)
+            Type(new InputEvent.Text(multiLine ? "猫\n" : "猫咪"));
+
         Type(new InputEvent.Text("猫猫猫"));
         using var renderer = new Renderer(stage.World);
         using var picture = renderer.Capture(stage.World.DrawOrder.Overlay, 1080, 1920);

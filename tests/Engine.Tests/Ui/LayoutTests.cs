@@ -54,7 +54,9 @@ public class LayoutTests : IDisposable
         grid.Cell = new Vector2(100);
         grid.Spacing = new Vector2(10);
         box.Add<FitContent>();
-        for (var i = 0; i < 7; i++) stage.Box($"{i}", 0, 0, 1, 1, box);
+        for (var i = 0; i < 7; i++)
+            stage.Box($"{i}", 0, 0, 1, 1, box);
+
         stage.World.Tick();
         Assert.Equal(320, box.Rect!.Height);
         Assert.Equal(new Vector2(110, -110), box.Find("4")!.Rect!.Offset + new Vector2(0, 100));
@@ -71,7 +73,9 @@ public class LayoutTests : IDisposable
         var column = stage.Box("column", 0, 0, 500, 500);
         column.Add<VerticalLayout>();
         column.Add<FitContent>();
-        for (var i = 0; i < 20; i++) stage.Box($"{i}", 0, 0, 100, 20, column).Add<Button>();
+        for (var i = 0; i < 20; i++)
+            stage.Box($"{i}", 0, 0, 100, 20, column).Add<Button>();
+
         stage.Box("scroll", 0, 0, 400, 400).Add<ScrollView>();
         stage.World.Advance(1);
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -22,15 +22,19 @@ public class ListTests : IDisposable
         var made = 0;
         list.Show(1000, row =>
         {
-            if (row.IsNew) made++;
+            if (row.IsNew)
+                made++;
+
             row.Object.Name = $"row {row.Index}";
         });
         Assert.Equal("row 0", list.RowAt(0)!.Name);
+
         for (var i = 0; i < 50; i++)
         {
             list.Scrolled += new Vector2(0, 777);
             stage.World.Tick();
         }
+
         list.GoTo(500);
         Assert.Equal(50_000, list.Scrolled.Y);
         Assert.Equal("row 505", list.RowAt(505)!.Name);
@@ -95,7 +99,8 @@ public class ListTests : IDisposable
         var records = Enumerable.Range(0, 5).ToList();
         list.Show(records.Count, row =>
         {
-            if (row.IsNew) PointerListener.Of(row.Object).Clicked += _ =>
+            if (row.IsNew)
+                PointerListener.Of(row.Object).Clicked += _ =>
             {
                 records.RemoveAt(row.Index);
                 list.Refresh(records.Count);
@@ -121,7 +126,9 @@ public class ListTests : IDisposable
         var seen = Bottom(199);
         list.Scrolled -= new Vector2(0, 100);
         Assert.Equal(seen - 100, Bottom(199), 1);
-        for (var i = 0; i < 200; i++) list.Scrolled -= new Vector2(0, 300);
+        for (var i = 0; i < 200; i++)
+            list.Scrolled -= new Vector2(0, 300);
+
         Assert.Equal(total, list.Range.Y + 1000);
 
         float Bottom(int index) => list.RowAt(index)!.Object.ToWorld(default).Y * 100 + 960;

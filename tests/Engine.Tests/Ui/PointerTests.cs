@@ -51,11 +51,13 @@ public class PointerTests : IDisposable
         var input = stage.World.Input;
         int escapes = 0;
         stage.World.Ticked += () => escapes += input.IsKeyPressed(Key.Escape) ? 1 : 0;
+
         for (int i = 0; i < 2; i++)
         {
             input.Add(new InputEvent.KeyDown(Key.Escape));
             input.Add(new InputEvent.KeyUp(Key.Escape));
         }
+
         stage.World.Advance(0.1);
         Assert.Equal(2, escapes);
     }
@@ -221,6 +223,7 @@ public class PointerTests : IDisposable
         stage.World.Input.Press(100, 100);
         stage.World.Tick();
         Assert.True(stage.World.Pointer.IsHasty);
+
         foreach (float x in (float[])[200, 100])
         {
             stage.World.Input.Move(x, 100);
@@ -271,7 +274,9 @@ public class PointerTests : IDisposable
     {
         var taps = 0;
         PointerListener.Of(stage.Box("toy", 500, 0, 400, 400)).Clicked += _ => taps++;
-        for (var i = 0; i < 10; i++) stage.Tap(600, 100);
+        for (var i = 0; i < 10; i++)
+            stage.Tap(600, 100);
+
         Assert.Equal(10, taps);
         var claimed = 0;
         for (var i = 0; i < 10; i++)
@@ -283,11 +288,13 @@ public class PointerTests : IDisposable
                 row.Destroy();
             };
         }
+
         for (var i = 0; i < 10; i++)
         {
             stage.Tap(100, 100);
             stage.World.Advance(0.2);
         }
+
         Assert.InRange(claimed, 3, 5);
     }
 
@@ -296,6 +303,7 @@ public class PointerTests : IDisposable
     {
         var eye = new SceneObject("eye") { LocalPosition = new Vector3(0, 0, -10) };
         eye.Add<Camera>();
+
         // It could look at the fish from elsewhere, but it sees only its canvases.
         var screen = new SceneObject("screen") { LocalPosition = new Vector3(2.6f, 0, -10) };
         screen.Add<Camera>().OnlyCanvases = true;
@@ -341,12 +349,14 @@ public class PointerTests : IDisposable
         stage.World.Input.Add(new InputEvent.Scroll(new Vector2(0, 1)));
         stage.World.Advance(1);
         Assert.Equal(0, pager.Page);
+
         // A touchpad's swipe comes in small parts.
         for (int part = 0; part < 5; part++)
         {
             stage.World.Input.Add(new InputEvent.Scroll(new Vector2(0, -0.25f)));
             stage.World.Tick();
         }
+
         Assert.Equal("1,0,1", string.Join(",", pages));
     }
 
@@ -363,11 +373,13 @@ public class PointerTests : IDisposable
         pager.Content.Rect!.SetWidth(4 * 1080);
         var pages = new List<int>();
         pager.PageChanged.Add(pages.Add);
+
         for (var flick = 0; flick < 3; flick++)
         {
             stage.Drag(new Vector2(700, 200), new Vector2(700 + way, 200), ticks);
             stage.World.Advance(0.15);
         }
+
         Assert.Equal(turned, string.Join(",", pages));
     }
 

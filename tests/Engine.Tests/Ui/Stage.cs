@@ -43,12 +43,14 @@ internal sealed class Stage : IDisposable
     {
         World.Input.Press(from.X, from.Y);
         World.Tick();
+
         for (var i = 1; i <= ticks; i++)
         {
             var at = Vector2.Lerp(from, to, (float)i / ticks);
             World.Input.Move(at.X, at.Y);
             World.Tick();
         }
+
         World.Input.Release(to.X, to.Y);
         World.Tick();
     }

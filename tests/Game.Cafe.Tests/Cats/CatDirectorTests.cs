@@ -136,13 +136,17 @@ public sealed class CatDirectorTests
             var perches = CatClimbers.PerchesOf(series + (20 * (shop - 1)));
             var cats = director.Cats.Take(perches.Count).ToList();
             director.Cats.Skip(perches.Count).ToList().ForEach(cat => cat.Dismiss());
-            foreach (var (spot, cat) in cats.Index()) director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
+            foreach (var (spot, cat) in cats.Index())
+                director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
+
             var rested = new Vector3[perches.Count];
             for (int second = 0; second < 25; second++)
             {
                 stage.World.Advance(1);
-                foreach (var cat in cats.Where(cat => cat.actionState == CatState.Climber)) rested[cat.targetid] = cat.Object.Position;
+                foreach (var cat in cats.Where(cat => cat.actionState == CatState.Climber))
+                    rested[cat.targetid] = cat.Object.Position;
             }
+
             Assert.Equal(perches, rested);
             stage.Until(() => cats.TrueForAll(cat => cat.IsStrollState && cat.Object.Position.Y < 0.6f));
             Assert.DoesNotContain(director.Spots.catClimber_InUse, id => id != 0);
@@ -159,10 +163,12 @@ public sealed class CatDirectorTests
         var high = cats[Top];
         stage.Director.MoveAndAction(high.catID, CatAct.PlayClimber, Top);
         stage.Until(() => high.actionState == CatState.Climber);
+
         foreach (var (spot, cat) in cats.Index().Where(entry => entry.Item != high))
         {
             stage.Director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
         }
+
         float longest = 0;
         var last = high.Object.Position;
         stage.Until(() =>
@@ -213,7 +219,9 @@ public sealed class CatDirectorTests
             cats.RemoveAll(cat => cat.id == "27");
             cats.ForEach(cat => cat.isUsed = cat.id == "3");
         });
+
         int[] Working() => [.. stage.Director.Cats.Where(cat => cat.isWork).Select(cat => cat.catID).Order()];
+
         int[] drawn = Working();
 
         ProxyCollection.bagProxy.BuyCat("27");
@@ -248,6 +256,7 @@ public sealed class CatDirectorTests
             HubCatSamples.CallAll();
             first.Director.CatDesign_PutCatWork_Guide();
         }
+
         using var stage = new CatStage(files: files);
         var cat = stage.Alone(-40, 3);
         long before = CatStage.Hearts;

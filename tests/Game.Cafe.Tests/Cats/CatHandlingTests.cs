@@ -138,6 +138,7 @@ public sealed class CatHandlingTests
         var cat = stage.Alone(-50, 4);
         var cloth = cat.Poses.CatCloth!;
         cloth.Get<CatCloth>()!.SwtichCloth(Captain, CatCloth.FromBag);
+
         foreach (Action pose in (Action[])[cat.Poses.ani_luCat1, () => cat.Poses.ani_playToy(FishLamp, 1, isStart: true)])
         {
             pose();
@@ -170,6 +171,7 @@ public sealed class CatHandlingTests
     public void A_cat_on_the_lap_halts_the_meal_and_only_the_first_earns_hearts()
     {
         using var stage = new CatStage();
+
         // A diner further in front could catch the cat.
         var guest = stage.World.FindAll<BarCustomer3D>().Where(diner => diner.HasFreeLap)
             .OrderBy(diner => diner.Object.Position.Z).ThenByDescending(diner => diner.Object.Position.X).First();
@@ -185,6 +187,7 @@ public sealed class CatHandlingTests
             Assert.Equal(CatState.StoreGuang, cat.actionState);
             Assert.Equal(0, cat.PlayWithCustomerID);
             Assert.Equal(0.5f, cat.Object.Position.Y);
+
             // Looking at the furniture makes all guests anew, but earns no hearts a second time.
             stage.Director.UIOpen(CustomerCyc3D.AsItWas);
             stage.Director.UIClose(CustomerCyc3D.AsItWas);
@@ -205,6 +208,7 @@ public sealed class CatHandlingTests
             player.Settle();
             laps = stage.World.FindAll<BarCustomer3D>().Sum(guest => guest.CatPlay.PlayNums_sit);
         }
+
         Assert.Equal(3, laps);
     }
 
@@ -218,6 +222,7 @@ public sealed class CatHandlingTests
     {
         using var stage = new CatStage();
         var ends = new HashSet<CatState>();
+
         // Picking up has three endings, of which two lead to the cat tree.
         do
         {

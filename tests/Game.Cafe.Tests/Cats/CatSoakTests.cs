@@ -24,20 +24,28 @@ public sealed class CatSoakTests(ITestOutputHelper output)
         {
             HubCatSamples.CallAll();
             Assert.Equal(27, stage.Director.Cats.Count());
+
             // The first stretch is the longest, so that cats change sides and guests come and go.
             for (int tick = 0; tick < minutes * 3600 / (part == 0 ? 2 : 8); tick++)
             {
                 stage.World.Tick();
-                foreach (var entry in stage.Director.cat_list) Watch(entry.obj!, stage.World);
+                foreach (var entry in stage.Director.cat_list)
+                    Watch(entry.obj!, stage.World);
+
                 var guests = stage.Cafe.customer_list.Select(entry => entry.obj.Alive()).OfType<BarCustomer3D>().ToList();
                 guests.ForEach(guest => Watch(guest, stage.World));
-                if (tick % 60 != 0) continue;
+                if (tick % 60 != 0)
+                    continue;
+
                 CheckSpots(stage);
                 CheckPlaces(stage.Cafe.StoreChairs, guests.SelectMany(guest => SeatsTakenBy(guest.seatID, stage.Cafe)));
                 CheckPlaces(stage.Cafe.StoreEvent, guests.Select(guest => guest.Pastimes.eventID));
             }
-            if (part < upsets.Length) upsets[part]();
+
+            if (part < upsets.Length)
+                upsets[part]();
         }
+
         output.WriteLine(string.Join(" ", seen));
         Assert.Superset(new SortedSet<string> { "Eat", "PlayToy", "Sleep", "Shit", "Climber", "WaitPlay1", "PlayWithCust1" }, seen);
     }
@@ -102,7 +110,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
             : place.Y < 0 ? "is below the floor"
             : guest.IsWalking && !world.Navigation.TryFindNearest(place, 1, NavigationMap.AllAreas, out _) ? "is in a thing"
             : null;
-        if (fault != null) Assert.Fail($"Guest {guest.customerID} {fault} at {place}, {was.State} to {state}, second {now:0}");
+        if (fault != null)
+            Assert.Fail($"Guest {guest.customerID} {fault} at {place}, {was.State} to {state}, second {now:0}");
+
         lastOfGuests[guest] = (place, state, step > 0 || state != was.State ? now : was.Since);
     }
 
@@ -113,7 +123,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
         double now = world.Time.Now;
         var was = last.GetValueOrDefault(cat, (Place: place, State: CatState.None, Since: now));
         float step = Vector3.Distance(place, was.Place);
-        if (state != was.State) seen.Add(state.ToString());
+        if (state != was.State)
+            seen.Add(state.ToString());
+
         bool isWalking = cat is { action: CatAct.Walk or CatAct.Run, Legs.IsJumping: false } && cat.Get<NavigationAgent>()!.IsOn;
         bool isResting = cat is { IsStrollState: true, action: CatAct.Sit } && step == 0 && state == was.State && now - was.Since > 1;
         string? fault = step > 0.7f ? $"jumped by {step}"
@@ -121,7 +133,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
             : place.Y < CatGround.FloorAt(place) - 0.35f ? "is below the floor"
             : (isWalking || isResting) && !world.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is in a thing"
             : null;
-        if (fault != null) Assert.Fail($"Cat {cat.catID} {fault} at {place}, {was.State} to {state}, second {now:0}");
+        if (fault != null)
+            Assert.Fail($"Cat {cat.catID} {fault} at {place}, {was.State} to {state}, second {now:0}");
+
         last[cat] = (place, state, step > 0 || state != was.State ? now : was.Since);
     }
 }

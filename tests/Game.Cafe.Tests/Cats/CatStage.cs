@@ -20,7 +20,9 @@ internal sealed class CatStage : IDisposable
             HubCatSamples.Adopt();
             before?.Invoke();
         });
-        if (!isStill) return;
+        if (!isStill)
+            return;
+
         Director.catTimeRunR = float.MaxValue;
         Cafe.IsOn = false;
     }
@@ -41,7 +43,8 @@ internal sealed class CatStage : IDisposable
         List<CatDetailInputData> asked = [];
         MessageCenter.AddMessageListener(typeof(YardMediator).FullName!, message =>
         {
-            if (message.obj is CatDetailInputData page) asked.Add(page);
+            if (message.obj is CatDetailInputData page)
+                asked.Add(page);
         });
         return asked;
     }
@@ -73,6 +76,7 @@ internal sealed class CatStage : IDisposable
             Assert.True(World.Time.Now - start < most, "It did not happen in time");
             World.Tick();
         }
+
         return World.Time.Now - start;
     }
 }

@@ -35,6 +35,7 @@ public static class CatHands
             input.Move(at.X, at.Y);
             player.World.Tick();
         }
+
         input.Release(at.X, at.Y);
         player.Wait(1.5);
         return isLifted;
@@ -60,8 +61,10 @@ public sealed class CarryCatStep : TaskStep
             player.Wait(10);
             return;
         }
+
         player.LookAt(chosen.Object);
-        if (diner.Alive() != null) CatHands.Carry(player, chosen, diner.Object);
+        if (diner.Alive() != null)
+            CatHands.Carry(player, chosen, diner.Object);
     }
 }
 
@@ -79,8 +82,10 @@ public sealed class CatWordStep : TaskStep
         else if (OpenWord(player))
         {
             player.Wait(2);
+
             // A question has two answers in place of one.
-            if (!player.TryTap("AnswerPanel/answer0", 3)) player.TryTap("AnswerPanel/answer1", 3);
+            if (!player.TryTap("AnswerPanel/answer0", 3))
+                player.TryTap("AnswerPanel/answer1", 3);
         }
     }
 
@@ -88,16 +93,22 @@ public sealed class CatWordStep : TaskStep
     public static bool OpenWord(JourneyPlayer player)
     {
         var speakers = player.World.FindAll<YardCat3D>().FindAll(cat => cat.Bubbles.Talkobj != null);
-        if (speakers.Count == 0) player.ComeBackAfter(TimeSpan.FromMinutes(11));
+        if (speakers.Count == 0)
+            player.ComeBackAfter(TimeSpan.FromMinutes(11));
+
         if (speakers.Find(cat => cat.Alive() is { Bubbles.IsTalk: true, action: CatAct.Sit }) is not { } speaker)
         {
             player.Wait(5);
             return false;
         }
+
         player.LookAt(speaker.Object);
         var bubble = speaker.Bubbles.Talkobj.Alive();
+
         // It hides where others leave no room, and while the cat is out of sight.
-        if (bubble?.Get<CatBubblePlacer>()!.Place == null) return false;
+        if (bubble?.Get<CatBubblePlacer>()!.Place == null)
+            return false;
+
         player.Tap(bubble.Need("pop/bg"), 1);
         return true;
     }

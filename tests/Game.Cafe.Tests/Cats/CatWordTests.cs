@@ -17,6 +17,7 @@ public sealed class CatWordTests
         using var stage = new CatStage();
         var clock = (ManualClock)stage.World.Time.Host;
         Assert.Equal(Enumerable.Repeat(Hello, 9), Words);
+
         // An empty basin drops all words but greetings, and starts the ten minutes anew.
         ProxyCollection.feedProxy.SetFoodNum(0);
         Assert.Equal(9, Words.Count);
@@ -70,6 +71,7 @@ public sealed class CatWordTests
                 cat.interactParam = "";
             });
             CatWords.CalculateInteractWordRule(Cats);
+
             foreach (var cat in Cats.Where(cat => cat.hasInteract))
             {
                 var row = table.datas.Single(row => row.id == cat.interactId);
@@ -78,6 +80,7 @@ public sealed class CatWordTests
                 types.Add(row.interactType);
             }
         }
+
         Assert.Equal([Snacks, SpeakFreely, Snacks_Specified, AskQuestion], types.Order());
     }
 

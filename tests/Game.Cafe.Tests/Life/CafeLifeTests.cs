@@ -31,6 +31,7 @@ public sealed class CafeLifeTests
             lying = Income.GetStoreSurplusOfStoreId(1);
             Assert.True(lying > first * 3, $"{first}, then {lying}");
         }
+
         using (var hub = new HubStage(shopLevel: 1, files: files))
         {
             var piles = hub.World.FindAll<CoinPile>();
@@ -64,9 +65,11 @@ public sealed class CafeLifeTests
                 seen.Add(guest.m_state);
                 Assert.True(second - came[guest] < 420, $"{guest.customerID} is still in {guest.m_state}");
             }
+
             Assert.Distinct(Guests.Select(guest => guest.seatID).Where(seat => seat != 0));
             Assert.InRange(Cafe.customers_num, 0, Cafe.tables_num + 1);
         }
+
         Assert.InRange(came.Count, 50, 400);
         Assert.Superset(new HashSet<CustomerState> { ComeIn, Order, Seated, Dining, Leave, PlayArcGame }, seen);
         Assert.Equal(shop == ShopType.Zodizi, seen.Contains(PlayPiano));
@@ -148,7 +151,9 @@ public sealed class CafeLifeTests
         using var hub = Full(before: () =>
         {
             ProxyCollection.bagProxy.BuyFoodMenu("58");
-            foreach (int table in tables) Income.UpdateCoincome(table, 1);
+            foreach (int table in tables)
+                Income.UpdateCoincome(table, 1);
+
             Income.UpdateCoincome(150, 100);
         });
         long dish = hub.World.FindAny<ZodiziHouseZhantai>()!.GetFoodAveragePrice()[1];
@@ -170,7 +175,9 @@ public sealed class CafeLifeTests
     public void Each_guest_can_order_both_their_favourites()
     {
         using var hub = new HubStage();
-        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas) ProxyCollection.bagProxy.BuyFoodMenu(dish.id);
+        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
+            ProxyCollection.bagProxy.BuyFoodMenu(dish.id);
+
         Assert.All(ProxyCollection.customerSourceProxy.data!.datas, guest =>
         {
             int[] kinds = guest.shopType == ShopType.Cold ? [Dishes.IceCream, Dishes.Popsicle] : [Dishes.Coffee, Dishes.Bread];
@@ -272,6 +279,7 @@ public sealed class CafeLifeTests
     public void A_busy_cafe_makes_garbage_only_when_something_happens()
     {
         using var hub = Full();
+
         // The cats have events, and a test, of their own.
         hub.World.FindAny<CatCyc3D>()!.CloseStore();
         hub.World.Advance(60);

@@ -122,15 +122,18 @@ public sealed class CafeMoneyTests
         static long Earn(Action<CustomerCyc3D> move)
         {
             using var stage = new LifeStage();
+
             // Who finds a shop open for the first time gets the money of all diners.
             GoToOther(stage.Cafe);
             GoToOther(stage.Cafe);
             long before = Lying();
+
             for (int passed = 0; passed < Seconds; passed += Stay)
             {
                 stage.World.Advance(Stay);
                 move(stage.Cafe);
             }
+
             return Lying() - before;
         }
 
@@ -147,7 +150,9 @@ public sealed class CafeMoneyTests
         var root = stage.World.FindAny<GoldenFishRoot>()!;
         var toy = new SceneObject("toy") { Position = new Vector3(-19, 0, 2) };
         stage.Cats.CloseStore();
-        for (int i = 0; i < 25; i++) root.CreatGoldenFish(toy);
+        for (int i = 0; i < 25; i++)
+            root.CreatGoldenFish(toy);
+
         Assert.Equal(GoldenFishRoot.fishNumMax, root.fishNums);
         long kept = Calculate.GetHungupFishIncome() / 2, owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
         LifeStage.Income.FishIncome = kept + 33;
@@ -239,7 +244,9 @@ public sealed class CafeMoneyTests
     {
         using var stage = new LifeStage();
         var register = stage.Cafe.Register;
-        foreach (string taking in (string[])["0_1", "120_2"]) register.shouyinjiCounts.Enqueue(taking);
+        foreach (string taking in (string[])["0_1", "120_2"])
+            register.shouyinjiCounts.Enqueue(taking);
+
         register.BarObj2s.Enqueue(new SceneObject("bill"));
         stage.Cafe.Run(register.ShouyinjiWorking());
         stage.Cafe.Run(register.ShouyinjiWorking());

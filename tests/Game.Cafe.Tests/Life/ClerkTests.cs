@@ -1,5 +1,4 @@
 using System.Numerics;
-using Davo3VScene;
 using Engine;
 using Gloabal;
 
@@ -14,7 +13,9 @@ public sealed class ClerkTests
         var greeter = stage.Cafe.clerk_list[0].obj!;
         greeter.CookingRate!.speed_normal = 0;
         greeter.Greeting.Clerk1ToCleanShelves();
-        foreach (string pose in (string[])["cleanShelves", "introduceFood"]) stage.Until(() => greeter.Body.State == pose);
+        foreach (string pose in (string[])["cleanShelves", "introduceFood"])
+            stage.Until(() => greeter.Body.State == pose);
+
         stage.Until(() => greeter is { m_state: ClerkState.Welcome, IsWalking: false });
         stage.Cafe.ClerkStartWelcome();
         stage.Until(() => greeter.Body.State == "welcome", most: 6);
@@ -68,11 +69,13 @@ public sealed class ClerkTests
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         var cook = Array.Find(stage.Cafe.clerk_list[1..], slot => slot.obj!.workingForCustomer == null)!.obj!;
         ProxyCollection.feedProxy.data!.foodNum = 0;
+
         for (int round = 0; round < 60 && cook.MessageBlock == null; round++)
         {
             cook.Cooking.ServingOver();
             stage.World.Advance(0.1);
         }
+
         Assert.Equal(remark, cook.MessageBlock?.Object.GetAllBelow<Text>()[0].Text);
     }
 

@@ -18,7 +18,9 @@ public sealed class GuestTests
     {
         using var world = new World();
         var poses = new SeatedPoses(gender) { sitModes = [last] };
-        if (last != 0) poses.ChooseSitMode(SeatedPoses.Eating);
+        if (last != 0)
+            poses.ChooseSitMode(SeatedPoses.Eating);
+
         Assert.Equal(expected, string.Join(' ', poses.GetSitModes(food, OnSeat: last != 0)));
     }
 
@@ -142,13 +144,18 @@ public sealed class GuestTests
         var seen = new HashSet<bool>();
         for (int round = 0; round < 50; round++)
         {
-            if (round % 5 == 0) guest.Meal.ChangeChatMode(); else guest.Meal.ChangeSitMode();
+            if (round % 5 == 0)
+                guest.Meal.ChangeChatMode();
+            else
+                guest.Meal.ChangeSitMode();
+
             Assert.EndsWith(guest.Meal.Poses.sitMode.ToString(), guest.Body.State);
             stage.World.Advance(1);
             Assert.Equal(guest.Hands.RightObj1?.Name != thing, onPlate.Active);
             Assert.Equal(guest.Meal.Poses.sitMode is 3 or 13 or 14 or 114, guest.Hands.LeftObj1 != null);
             seen.Add(onPlate.Active);
         }
+
         Assert.Equal(2, seen.Count);
     }
 
@@ -161,10 +168,14 @@ public sealed class GuestTests
         var late = stage.Cafe.CreatGuideCust(10, new Vector3(-60, Spot.Floor, 5));
         stage.Cafe.customer_list.Add(new(10, InBag: false) { obj = late, InShop = true });
         late.TakeOrder(plate: 5, CustomerCyc3D.Opposite(15));
-        for (int i = 0; i < 30; i++) stage.Cafe.SeatOn(diner);
+        for (int i = 0; i < 30; i++)
+            stage.Cafe.SeatOn(diner);
+
         Assert.Equal(0, diner.Meal.ChatNums);
         stage.Until(() => late.action == CustomerAct.Sit);
-        for (int i = 0; i < 30; i++) stage.Cafe.SeatOn(diner);
+        for (int i = 0; i < 30; i++)
+            stage.Cafe.SeatOn(diner);
+
         Assert.Equal(1, diner.Meal.ChatNums);
     }
 

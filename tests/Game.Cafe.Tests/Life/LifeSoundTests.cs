@@ -1,7 +1,5 @@
-using Davo3VScene;
 using Engine;
 using Gallery;
-using Game.Testing;
 using QVFW;
 
 namespace Game.Cafe.Tests.Life;
@@ -16,6 +14,7 @@ public sealed class LifeSoundTests
     public void A_full_cafe_is_heard_one_thing_after_another(int shop)
     {
         using var hub = Full(shop);
+
         // The music and the guests' murmur go on all the time.
         int always = hub.World.Mixer.Playing;
         int begun = 0, before = 0, most = 0;
@@ -23,10 +22,13 @@ public sealed class LifeSoundTests
         {
             hub.World.Tick();
             int heard = hub.World.Mixer.Playing - always;
-            if (heard > before) begun++;
+            if (heard > before)
+                begun++;
+
             most = Math.Max(most, heard);
             before = heard;
         }
+
         Assert.Equal(1, most);
         Assert.InRange(begun, 4 * 8, 4 * 16);
     }
@@ -54,6 +56,7 @@ public sealed class LifeSoundTests
             hub.World.Tick();
             most = Math.Max(most, hub.World.Mixer.Playing - paused);
         }
+
         return most;
     }
 

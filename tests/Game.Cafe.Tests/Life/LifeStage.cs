@@ -3,7 +3,6 @@ using Davo3VScene;
 using Engine;
 using Gallery;
 using Gloabal;
-using KVX;
 
 namespace Game.Tests.Hub;
 

@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gallery;
 using Gloabal;
 using KVX;
@@ -23,6 +22,7 @@ public sealed class PeopleSoakTests(ITestOutputHelper output)
             () => Cover(hub), () => Hurry(hub), () => Switch(ShopType.Cold), () => Cover(hub), () => Guide(hub, stage.Cafe),
             () => Browse(hub), () => Switch(ShopType.Cold), () => Hurry(hub), () => Switch(ShopType.Zodizi),
         ];
+
         // A long stretch lets the shop fill and the first guests go; the short ones break in at all kinds of moments.
         for (int part = 0, left = minutes * 3600; left > 0; part++)
         {
@@ -32,10 +32,12 @@ public sealed class PeopleSoakTests(ITestOutputHelper output)
                 stage.World.Tick();
                 watch.Look();
             }
+
             watch.Forget();
             upsets[part % upsets.Length]();
             Assert.Equal(3, stage.World.FindAll<BarClerk3D>().Count);
         }
+
         output.WriteLine(string.Join(" ", watch.Seen));
         Assert.Superset(new SortedSet<string> { "Order", "Dining", "Leave", "AttractCustomer", "Serving", "MakePopsicle" }, watch.Seen);
     }
@@ -50,6 +52,7 @@ public sealed class PeopleSoakTests(ITestOutputHelper output)
             hub.World.Tick();
             watch.Look();
         }
+
         output.WriteLine(string.Join(" ", watch.Seen));
         Assert.Superset(new SortedSet<string> { "ComeInAndNoPlace", "SeatedAndNoPlace" }, watch.Seen);
     }

@@ -21,13 +21,18 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
     {
         foreach (var entry in cafe.customer_list)
         {
-            if (entry.obj.Alive() is { } guest) Watch(guest, guest.m_state, LongestStay(guest), IsOnFoot(guest));
+            if (entry.obj.Alive() is { } guest)
+                Watch(guest, guest.m_state, LongestStay(guest), IsOnFoot(guest));
         }
+
         foreach (var slot in cafe.clerk_list)
         {
-            if (slot.obj is { } clerk) Watch(clerk, clerk.m_state, clerk.m_state is ClerkState.None or ClerkState.Waiting ? 300 : 40, true);
+            if (slot.obj is { } clerk)
+                Watch(clerk, clerk.m_state, clerk.m_state is ClerkState.None or ClerkState.Waiting ? 300 : 40, true);
         }
-        if (World.Time.Ticks % 30 == 0) CheckPlaces();
+
+        if (World.Time.Ticks % 30 == 0)
+            CheckPlaces();
     }
 
     /// <summary>For a time in which nobody looks.</summary>
@@ -56,15 +61,20 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
         int number = Convert.ToInt32(state);
         var was = last.GetValueOrDefault(person, (Place: place, State: -1, Since: now));
         float step = Vector3.Distance(place, was.Place);
-        if (number != was.State) Seen.Add(state.ToString());
-        if (step > 0 || number != was.State) was.Since = now;
+        if (number != was.State)
+            Seen.Add(state.ToString());
+        if (step > 0 || number != was.State)
+            was.Since = now;
+
         string? fault = step > (was.State == (int)Dining ? 1 : LongestStep) ? $"jumped by {step}"
             : now - was.Since > longestStay ? "stands for ever"
             : place.Y < 0.45f ? "is below the floor"
             : isOnFoot && !World.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is in a thing"
             : isOnFoot && IsInSeat(place) ? "walks through a seat"
             : null;
-        if (fault != null) Assert.Fail($"{person.GetType().Name} {person.Name} {fault} at {place}, in {state}, second {now:0}");
+        if (fault != null)
+            Assert.Fail($"{person.GetType().Name} {person.Name} {fault} at {place}, in {state}, second {now:0}");
+
         last[person] = (place, number, was.Since);
     }
 
@@ -72,8 +82,10 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
     {
         for (int id = 1; id <= cafe.StoreChairs.Count; id++)
         {
-            if (cafe.StoreChairs.Exists(id) && ((cafe.Layout.Seats[id - 1].Spot.Place - place) with { Y = 0 }).Length() < 0.6f) return true;
+            if (cafe.StoreChairs.Exists(id) && ((cafe.Layout.Seats[id - 1].Spot.Place - place) with { Y = 0 }).Length() < 0.6f)
+                return true;
         }
+
         return false;
     }
 

@@ -35,6 +35,7 @@ public sealed class ServedDishTests : IDisposable
                 select $"{dish.id} {dish.name} {color}");
             served.Destroy();
         }
+
         Assert.Equal("", string.Join(", ", strange));
     }
 

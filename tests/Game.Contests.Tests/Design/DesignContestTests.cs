@@ -1,8 +1,6 @@
 using CookingScene;
 using Dialog3D;
 using Engine;
-using Game.Testing;
-using Game.Tests.Cooking;
 using Game.Tests.Desserts;
 using Gloabal;
 using KVX.Rule;
@@ -54,6 +52,7 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("BtnHelp", 1);
         Assert.Contains("设计之证", player.Words);
         player.PressBack();
+
         // In the hall itself the key does nothing.
         player.PressBack();
         player.Tap("ButtonJoin", 1);
@@ -89,6 +88,7 @@ public sealed class DesignContestTests : IDisposable
         int tickets = Tickets;
         long gold = Gold;
         var promised = player.Words;
+
         // Impatient, and with an answer that comes twice.
         player.Tap("Buttonget", 0);
         Contest.GetReward();
@@ -136,7 +136,9 @@ public sealed class DesignContestTests : IDisposable
         LeavePhoto();
         line.Loses = "uploadnew";
         Reenter();
-        for (int failures = 0; failures < 5; failures++) player.Tap(Label("重试"), 1);
+        for (int failures = 0; failures < 5; failures++)
+            player.Tap(Label("重试"), 1);
+
         Assert.Contains("作品先替你收好了", player.Words);
         player.Tap("btn_center");
         Assert.DoesNotContain("重试", player.Words);
@@ -177,6 +179,7 @@ public sealed class DesignContestTests : IDisposable
             player.Tap("ButtonMyDesign", 1);
             player.Tap("BtnResult", 1);
             player.Tap("Buttonget", 1);
+
             if (visit == 0)
             {
                 Assert.Equal(tickets, Tickets);
@@ -184,6 +187,7 @@ public sealed class DesignContestTests : IDisposable
                 line.Loses = null;
             }
         }
+
         Assert.True(Tickets > tickets);
         Assert.Empty(Saved.joinedList!);
     }
@@ -239,6 +243,7 @@ public sealed class DesignContestTests : IDisposable
     {
         EnterContest();
         LeavePhoto();
+
         // Whoever has closed the game in the kitchen is reminded in the hub.
         Assert.True(RareviZudiriMatchArchiveProxy.Current.HasRedPoint());
         clock.PassUntil(23, 54);
@@ -411,17 +416,25 @@ public sealed class DesignContestTests : IDisposable
     {
         hub.Dispose();
         Start(guides: true);
-        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
-        while (GuideCommand.GetCurrentGuide() == GuideType.Sweet) player.FollowGuide();
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet)
+            player.PressBack();
+        while (GuideCommand.GetCurrentGuide() == GuideType.Sweet)
+            player.FollowGuide();
+
         Cook();
         player.WaitUntil(() => GuideCommand.GetCurrentGuide() == GuideType.Sweet1, "the guide's second half");
+
         for (int votes = 0; GuideCommand.GetCurrentGuide() == GuideType.Sweet1 && votes < 40; votes++)
         {
             // After the first vote the player is alone with the others.
-            if (player.Seen("_UIMasbg") != null) player.Tap(player.PlaceOf(player.Seen("BtnUp")!), 0.6);
-            else if (Saved.voteIndex == 1 && player.Seen("UI2") != null && player.Seen("Bubble") == null) player.Tap("work2", 0.6);
-            else player.FollowGuide();
+            if (player.Seen("_UIMasbg") != null)
+                player.Tap(player.PlaceOf(player.Seen("BtnUp")!), 0.6);
+            else if (Saved.voteIndex == 1 && player.Seen("UI2") != null && player.Seen("Bubble") == null)
+                player.Tap("work2", 0.6);
+            else
+                player.FollowGuide();
         }
+
         player.Wait(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(2, Saved.voteIndex);
@@ -435,7 +448,9 @@ public sealed class DesignContestTests : IDisposable
         TakePart();
         hub.Dispose();
         Start(guides: true);
-        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet)
+            player.PressBack();
+
         player.WaitUntil(() => player.TryTap("btn_skip"), "the way out of the guide's first half");
         EnterContest();
         player.Tap("ButtonMyDesign", 1);
@@ -451,18 +466,26 @@ public sealed class DesignContestTests : IDisposable
     {
         EnterContest();
         player.Tap("ButtonVote", 1);
+
         for (int votes = 0; votes < 10; votes++)
         {
-            if (player.Seen("UI2") == null) player.Tap("UI1/ButtonVote");
+            if (player.Seen("UI2") == null)
+                player.Tap("UI1/ButtonVote");
+
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 0.5);
-            if (votes != 0) continue;
+            if (votes != 0)
+                continue;
+
             player.Tap("UI2/BtnBack", 0.5);
             Assert.Null(player.Seen("UI2"));
         }
+
         Assert.InRange(Saved.voteStars, 1, 10);
         Assert.Equal(3, Saved.voteIndex);
-        while (Saved.voteStars < 10) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        while (Saved.voteStars < 10)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonClose", 1);
         player.Tap("ButtonVote", 1);
         player.Tap("box1/btnbox", 1);
@@ -473,7 +496,9 @@ public sealed class DesignContestTests : IDisposable
     public void A_reward_for_votes_can_still_be_taken_when_all_designs_are_judged()
     {
         EnterContest();
-        for (int votes = 0; votes < 3; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        for (int votes = 0; votes < 3; votes++)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonVote", 1);
         JudgeAll();
         player.Tap(Label("知道了"), 1);
@@ -502,6 +527,7 @@ public sealed class DesignContestTests : IDisposable
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 0.5);
         }
+
         player.Tap("work1", 0.3);
         player.PressBack();
         player.Wait(1);
@@ -514,7 +540,9 @@ public sealed class DesignContestTests : IDisposable
     public void A_judge_who_goes_on_after_midnight_begins_a_new_day()
     {
         EnterContest();
-        for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        for (int votes = 0; votes < 7; votes++)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
         clock.PassUntil(hour: 1);
@@ -548,7 +576,9 @@ public sealed class DesignContestTests : IDisposable
     public void The_boxes_and_the_time_until_the_result_follow_midnight_while_the_judge_looks_at_them()
     {
         EnterContest();
-        for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        for (int votes = 0; votes < 7; votes++)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
 
@@ -558,11 +588,13 @@ public sealed class DesignContestTests : IDisposable
         Assert.Contains("今日优秀投票:0", player.Words);
 
         player.Tap("UI1/ButtonVote");
+
         while (player.Seen("UI2") != null)
         {
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 1);
         }
+
         Assert.Contains("距离结果发布：22:5", player.Words);
     }
 
@@ -580,6 +612,7 @@ public sealed class DesignContestTests : IDisposable
             line.Nonsense = nonsense;
             HearWhyNot();
         }
+
         line.Nonsense = null;
         SysConfig.NetOn = false;
         HearWhyNot();
@@ -590,6 +623,7 @@ public sealed class DesignContestTests : IDisposable
         {
             player.Tap(way, 1.5);
             Assert.True(player.Dialogs.Length > 1, "Nothing was said");
+
             for (int k = 0; k < 5 && player.Dialogs.Length > 1; k++)
             {
                 if (player.World.FindAll<Text>().LastOrDefault(text => text.Object.Active && text.Text is "知道了" or "确定") is { } ok)
@@ -680,6 +714,7 @@ public sealed class DesignContestTests : IDisposable
                     uid = Contest.data.uid, roomid = int.Parse(Batch.roomid!), succesid = int.Parse(pair[0]), failid = int.Parse(pair[1]),
                 });
             }
+
             player.Wait(0.2);
             Contest.GetVoteInfo(isUpdate: true);
             player.Wait(0.2);
@@ -707,8 +742,11 @@ public sealed class DesignContestTests : IDisposable
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
-            if (IsCut) throw new HttpRequestException("cut");
-            if (Nonsense != null) return new HttpResponseMessage { Content = new StringContent(Nonsense) };
+            if (IsCut)
+                throw new HttpRequestException("cut");
+            if (Nonsense != null)
+                return new HttpResponseMessage { Content = new StringContent(Nonsense) };
+
             var answer = await base.SendAsync(request, stop);
             return Loses != null && request.RequestUri!.AbsolutePath.Contains(Loses) ? throw new HttpRequestException("lost") : answer;
         }

@@ -1,5 +1,3 @@
-using Engine;
-using Game.Testing;
 using Gloabal;
 using RareviZudiriMatchScene;
 
@@ -69,9 +67,12 @@ public sealed class DesignScoreTests : IDisposable
         int results = 0;
         foreach (var (count, score) in new[] { 1, 7, 22, 101 }.Zip(expected))
         {
-            for (; results < count; results++) Archive.SaveScoreArchive($"{results}", 5);
+            for (; results < count; results++)
+                Archive.SaveScoreArchive($"{results}", 5);
+
             Assert.Equal(score, Archive.GetDesignerScore(), 4);
         }
+
         Archive.SaveScoreArchive("100", 1);
         Assert.Equal("0", Archive.RareviZudiriMatch_Archive.scoreHistorys![0].roomid);
         Archive.SaveScoreArchive("new", 5);
@@ -83,13 +84,17 @@ public sealed class DesignScoreTests : IDisposable
     public void The_votes_of_a_day_open_boxes_and_begin_anew_the_next()
     {
         Assert.False(Archive.HasVoteAwd());
-        for (int votes = 0; votes < 60; votes++) Archive.SaveVoteStars();
+        for (int votes = 0; votes < 60; votes++)
+            Archive.SaveVoteStars();
+
         Assert.Equal(15, Archive.RareviZudiriMatch_Archive.voteStars);
+
         foreach (int box in (int[])[10, 30, 20, 50])
         {
             Assert.True(Archive.HasVoteAwd());
             Archive.SaveVoteAwdProgress(box);
         }
+
         Assert.False(Archive.HasVoteAwd());
         Archive.SaveVoteTimeStamp(KVX.Rule.Time.current + 86400);
         Assert.Equal(0, Archive.RareviZudiriMatch_Archive.voteStars);
@@ -104,6 +109,7 @@ public sealed class DesignScoreTests : IDisposable
         {
             Archive.SaveJoinedList(new DesignMatch { matchId = id, designTime = time, vtEndTime = now - 86399 });
         }
+
         Assert.False(Archive.HasMatchResult());
         hub.World.Advance(1.1);
         Assert.True(Archive.HasRedPoint());

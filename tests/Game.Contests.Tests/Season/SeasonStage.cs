@@ -26,6 +26,7 @@ internal sealed class SeasonStage : IDisposable
         {
             ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
             SeasonSamples.Train(trained, stars);
+
             // As whenever a player comes to the hub; the server then picks opponents who suit the shop.
             ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);
         });
@@ -102,7 +103,9 @@ internal sealed class SeasonStage : IDisposable
         BeginSeason();
         for (int match = 0; match < 20; match++)
         {
-            if (match % 5 == 0) ComeBackAfter(TimeSpan.FromDays(1));
+            if (match % 5 == 0)
+                ComeBackAfter(TimeSpan.FromDays(1));
+
             PlayMatch();
         }
     }
@@ -120,7 +123,8 @@ internal sealed class SeasonStage : IDisposable
         var rivals = proxy.ShopCompetition_Data!.oppoList!.STE!;
         var rival = rivals.Where(rival => Cell.Long(rival.ability) < own).MinBy(rival => Cell.Number(rival.ranknum)) ?? rivals[0];
         Send(COMMAND_ShowChallengSetUI, Cell.Number(rival.uid), COMMAND_UpdateChallengSetUI);
-        for (int pick = 0; pick < picks; pick++) Pick();
+        for (int pick = 0; pick < picks; pick++)
+            Pick();
     }
 
     /// <summary>Fields the first card of the open list.</summary>

@@ -18,11 +18,13 @@ public sealed class SeasonTests
         stage.Player.Tap("ButtonStart", 1);
         stage.Player.Tap("oppoitem0/Button", 1);
         Assert.Equal(tickets - 1, Tickets);
+
         foreach (string kind in (string[])["饮品", "甜点", "猫咪"])
         {
             Assert.Contains(kind + "上场", stage.Player.Words);
             stage.Player.Tap("OwnedItemPrefab(Clone)", 3);
         }
+
         stage.Player.PressBack();
         stage.Player.WaitUntil(() => stage.Player.Words.Contains("这一局你赢了"), "the judge's sign");
         stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
@@ -139,8 +141,10 @@ public sealed class SeasonTests
             Assert.Equal(1, grade);
             Assert.Equal(ShopCompetitionData.Unplaced, rank);
             Assert.Null(stage.Player.Seen("Btn_getAward"));
-            if (days > 1) stage.BeginSeason();
+            if (days > 1)
+                stage.BeginSeason();
         }
+
         Assert.Equal(before + award, Coins);
     }
 
@@ -162,6 +166,7 @@ public sealed class SeasonTests
                 told++;
             }
         }
+
         Assert.Equal(SeasonProxies.RankAwards.Rows.Count, told);
     }
 
@@ -267,6 +272,7 @@ public sealed class SeasonTests
         Facade.GetInstance().InstanceProxy<ShopCompetitionArchiveProxy>().ShopCompetition_Archive!.gametime = KVX.Rule.Time.current;
         Assert.Equal(5, ContestStanding.Current.GetGrade().duanwei);
         ((ManualClock)hub.World.Time.Host).Pass(TimeSpan.FromDays(7).TotalSeconds);
+
         // While the last season is being settled, the leaderboard still shows its ranking.
         Assert.Equal(5, ContestStanding.Current.GetGrade().duanwei);
         ((ManualClock)hub.World.Time.Host).Pass(TimeSpan.FromMinutes(31).TotalSeconds);
@@ -356,6 +362,7 @@ public sealed class SeasonTests
             progress.updateEnd = () => ends++;
             progress.Play(score, 4);
         }
+
         world.Advance(2.2);
         Assert.Equal(0.75f, mine.Get<Image>()!.FillAmount);
         Assert.Equal(0.25f, theirs.Get<Image>()!.FillAmount);

@@ -15,6 +15,7 @@ public sealed class DuelTests
         using var stage = new StallStage(floor: 0, shopLevel: 10, guides: true, before: () =>
         {
             PlayerProgress.FinishGuides(but: GuideType.StallMatch);
+
             // What the main tasks have asked for by then.
             foreach (string dish in (string[])["5", "3", "4", "12", "23", "2"])
             {
@@ -194,6 +195,7 @@ public sealed class DuelTests
         Assert.Equal(rival.score * 3, PKScript.Saved.PK_score);
         Assert.Contains("第10层", player.Words);
         Assert.Empty(CutTexts.In(player.World));
+
         // The floor that the player has left is closed: the tower no longer knows what its rivals field.
         for (int stall = 1; stall <= 3; stall++)
         {
@@ -232,9 +234,11 @@ public sealed class DuelTests
             Assert.Equal(isDecided, PlayLevelCommand.Board!.gameover);
             stage.Hub.World.Tick();
         }
+
         using var next = new StallStage(floor: 0, files: files);
         next.Player.EnterTower();
         Assert.Equal(isDecided ? 2 : 1, PKScript.Saved.PK_floor);
+
         // A point may have come back by itself.
         Assert.Equal(isDecided, LevelStage.Power < 60);
         Assert.Equal(isDecided, StallStage.Gold > gold);
@@ -268,6 +272,7 @@ public sealed class DuelTests
             stage.Player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end of the duel");
             stage.Hub.World.Tick();
         }
+
         using var next = new StallStage(floor: 0, files: files);
         next.Player.EnterTower();
         Assert.InRange(LevelStage.Power, 0, 59);
@@ -312,14 +317,18 @@ public sealed class DuelTests
     {
         using var stage = new StallStage(floor: 8, hoursAway: 3, before: () =>
         {
-            for (int adverts = 0; adverts < 3; adverts++) StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
+            for (int adverts = 0; adverts < 3; adverts++)
+                StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
         });
         var player = stage.Player;
         long gold = StallStage.Gold;
         long left = PKScript.Saved.PK_time;
         player.Tap("btn_stallMatch", 0);
+
         // In the tick in which the tower counts the time away, so that closing the game can't part them.
-        for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++) stage.Hub.World.Tick();
+        for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++)
+            stage.Hub.World.Tick();
+
         long income = StallStage.Gold - gold;
         player.Wait(1);
         Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
@@ -349,11 +358,13 @@ public sealed class DuelTests
         int unpaid = 0;
         files.Changed += () =>
         {
-            if (files.State[Tower] != before[Tower] && files.State[Purse] == before[Purse]) unpaid++;
+            if (files.State[Tower] != before[Tower] && files.State[Purse] == before[Purse])
+                unpaid++;
         };
         stage.Player.EnterTower();
         Assert.NotEqual(before[Purse], files.State[Purse]);
         Assert.Equal(0, unpaid);
+
         // The way there still ends in a backup.
         Assert.True(files.Exists("log7g.log"));
     }
@@ -364,15 +375,20 @@ public sealed class DuelTests
         using var stage = new StallStage(floor: 5);
         var player = stage.Player;
         player.EnterTower();
+
         long Coins() => ProxyCollection.bagProxy.GetMoney(MoneyType.CommemorativeCoin);
+
         long before = Coins();
         Assert.NotNull(player.Seen("RewardButton/RedDotImage"));
+
         for (int taps = 0; taps < 2; taps++)
         {
             player.Tap("RewardButton");
             player.Tap(player.World.FindAll<StallMatchRewardItem>().Find(row => row.mItemDataIndex == 0)!.Object, 2);
-            while (player.Dialogs.Length > 1) player.PressBack();
+            while (player.Dialogs.Length > 1)
+                player.PressBack();
         }
+
         Assert.Equal(before + 3, Coins());
     }
 }

@@ -14,7 +14,9 @@ public sealed class StallMatchStep : TaskStep
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
         const int PowerOfDuel = 5;
-        if (LevelStage.Power < PowerOfDuel) player.ComeBackAfter(TimeSpan.FromHours(1));
+        if (LevelStage.Power < PowerOfDuel)
+            player.ComeBackAfter(TimeSpan.FromHours(1));
+
         player.EnterTower();
         player.Challenge();
         player.PlayDuel();
@@ -28,9 +30,13 @@ public sealed class StallHabit : Habit
 
     public override void Indulge(JourneyPlayer player)
     {
-        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch)) return;
+        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch))
+            return;
+
         player.EnterTower();
-        if (!IsNewDay(player) || LevelStage.Power < SparePower) return;
+        if (!IsNewDay(player) || LevelStage.Power < SparePower)
+            return;
+
         player.Challenge();
         player.PlayDuel();
     }
@@ -46,7 +52,9 @@ public static class StallPlay
         player.Tap("btn_stallMatch");
         player.WaitUntil(() => player.World.FindAny<StallMatchMainUIForm>() is { IsAnimateFinish: true }, "the tower");
         const string Income = "StallIncomeSettlementUIForm(Clone)/UI/";
-        if (player.IsGreedy && player.TryAdvert(Income + "ADButton")) return;
+        if (player.IsGreedy && player.TryAdvert(Income + "ADButton"))
+            return;
+
         player.TryTap(Income + "CloseButton");
     }
 

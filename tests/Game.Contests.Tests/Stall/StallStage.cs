@@ -2,7 +2,6 @@ using Engine;
 using Gallery;
 using Gloabal;
 using LevelScene;
-using StallMatchScene;
 
 namespace Game.Tests.Contests;
 
@@ -15,8 +14,11 @@ public sealed class StallStage : IDisposable
     {
         Hub = new HubStage(shopLevel, files: files, guides: guides, before: () =>
         {
-            if (floor > 0) StallSamples.Advance(floor, hoursAway);
+            if (floor > 0)
+                StallSamples.Advance(floor, hoursAway);
+
             before?.Invoke();
+
             // The scene reads all saves anew.
             ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
             ProxyCollection.userProxy.Save();

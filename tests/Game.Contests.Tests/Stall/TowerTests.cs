@@ -50,6 +50,7 @@ public sealed class TowerTests : IDisposable
     {
         List<Combinations.Candidate> Of(params int[] values) =>
             [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
+
         var all = new Combinations([Of(5, 1, 5), Of(0, 7), Of(3, 2)]);
         Assert.Equal(12, all.Count);
         var ranked = Enumerable.Range(0, all.Count).Select(all.At).ToList();
@@ -88,6 +89,7 @@ public sealed class TowerTests : IDisposable
         Assert.Equal(-1L, Saved.PK_nexttime);
         Assert.Equal([1], OwnStalls(tower));
         Assert.Equal(3210, tower.ListData[1].score);
+
         // The neighbours are still the same.
         Assert.Equal(upper[0].name, tower.ListData[0].name);
         Assert.Equal(upper[2].name, tower.ListData[2].name);
@@ -183,9 +185,12 @@ public sealed class TowerTests : IDisposable
         var archive = StallMatchDataArchiveProxy.Instance;
         Assert.Same(archive, Facade.GetInstance().RetrieveProxy(StallMatchDataArchiveProxy.NAME));
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
+
         // The hub asks all the time.
         long memory = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) StallMatchDataArchiveProxy.HadRewardNotget();
+        for (int i = 0; i < 100; i++)
+            StallMatchDataArchiveProxy.HadRewardNotget();
+
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 99);
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(5);
@@ -221,6 +226,7 @@ public sealed class TowerTests : IDisposable
             Saved.PK_data = stored;
             Saved.PK_nexttime = raidIn is { } seconds ? Saved.PK_time + seconds : -1;
         }
+
         Facade.GetInstance().RegisterProxy(new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null));
         return new SceneObject("tower").Add<PKScript>();
     }

@@ -36,7 +36,9 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     public void Make()
     {
         Mix(Kitchen.Steps.ListStr, Recipes.Find(Kitchen.parentId)!.tools);
-        if (Kitchen.CookingStep != CoffeeStage.LatteArt) return;
+        if (Kitchen.CookingStep != CoffeeStage.LatteArt)
+            return;
+
         Trace(Kitchen.parentId);
         player.Tap("Tool5");
     }
@@ -45,7 +47,9 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     public void Mix(IEnumerable<string> steps, string cup)
     {
         TakeCup(cup);
-        foreach (string step in steps) Do(step);
+        foreach (string step in steps)
+            Do(step);
+
         player.Drag(OnScreen(counter), OnScreen(mat));
         player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the verdict or the latte art");
     }
@@ -55,13 +59,18 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     {
         for (int drags = 0; Kitchen.CookingStep != CoffeeStage.LatteArt && Kitchen.Finish.Grade == null; drags++)
         {
-            if (drags > 20) throw player.Stuck("the hand never comes to an end");
+            if (drags > 20)
+                throw player.Stuck("the hand never comes to an end");
+
             player.Wait(1.5);
             player.Drag(OnScreen(Kitchen.Help.Helppos1), OnScreen(Kitchen.Help.Helppos2));
             player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the end of the pour");
             player.Wait(0.4);
         }
-        if (Kitchen.CookingStep != CoffeeStage.LatteArt) return;
+
+        if (Kitchen.CookingStep != CoffeeStage.LatteArt)
+            return;
+
         Trace(Kitchen.parentId);
         player.Tap("Tool5");
     }
@@ -97,8 +106,11 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
             string colour = (string)path.Attribute("stroke")!;
             var tool = colour == "{foam}" ? LatteTool.Foam
                 : SimilarPicture.isCaramel(SKColor.Parse(colour)) ? LatteTool.Caramel : LatteTool.Chocolate;
-            if (tool != LatteTool.Foam && !withSauces) continue;
+            if (tool != LatteTool.Foam && !withSauces)
+                continue;
+
             Choose(tool);
+
             foreach (var stroke in Strokes((string)path.Attribute("d")!))
             {
                 float width = (float)path.Attribute("stroke-width")! * LatteBoard.SampleUnits / LatteBoard.SampleSide;
@@ -118,6 +130,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         var at = Shaken(points[0]);
         input.Press(at.X, at.Y);
         player.Wait(0.45);
+
         for (int i = 1; i < points.Count; i++)
         {
             // A hand strays by fits, not anew in each tick.
@@ -125,6 +138,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
             input.Move(at.X, at.Y);
             player.World.Tick();
         }
+
         player.Wait(0.15);
         input.Release(at.X, at.Y);
         player.Wait(0.05);
@@ -139,14 +153,20 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     {
         for (int round = 0; Kitchen.Finish.Grade == null && until?.Invoke() != true; round++)
         {
-            if (round > 60) throw player.Stuck("the lesson does not end");
+            if (round > 60)
+                throw player.Stuck("the lesson does not end");
+
             player.Wait(1.2);
             var shade = player.World.FindAny<GuideShade>()!;
             var middle = Kitchen.CupTouchObj.Position.AsVector2();
-            if (!shade.IsOpen) player.Tap(new Vector2(shade.Hole.MidX, shade.Hole.MidY) + (World.Screen / 2));
-            else if (Kitchen.CookingStep != CoffeeStage.LatteArt) Carry(OnScreen(Kitchen.Help.Helppos1), Kitchen.Help.Helppos2);
-            else if (Kitchen.Lesson.Stroke is var (from, to)) Draw(Line(from - middle, to - middle, ticks));
-            else Draw([.. Enumerable.Range(0, 150).Select(i => new Vector2(MathF.Cos(i / 22f), MathF.Sin(i / 22f)) * 1.5f)]);
+            if (!shade.IsOpen)
+                player.Tap(new Vector2(shade.Hole.MidX, shade.Hole.MidY) + (World.Screen / 2));
+            else if (Kitchen.CookingStep != CoffeeStage.LatteArt)
+                Carry(OnScreen(Kitchen.Help.Helppos1), Kitchen.Help.Helppos2);
+            else if (Kitchen.Lesson.Stroke is var (from, to))
+                Draw(Line(from - middle, to - middle, ticks));
+            else
+                Draw([.. Enumerable.Range(0, 150).Select(i => new Vector2(MathF.Cos(i / 22f), MathF.Sin(i / 22f)) * 1.5f)]);
         }
     }
 

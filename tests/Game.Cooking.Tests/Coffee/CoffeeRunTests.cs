@@ -107,12 +107,14 @@ public sealed class CoffeeRunTests
         Assert.True(Files.Exists("ExhibitionImg/3.png"));
         long before = Diamonds;
         run.Player.Tap("share");
+
         for (int shares = 0; shares < 2; shares++)
         {
             run.Player.Tap("btn_share", 1.5);
             run.Player.Tap(run.Hub.World.FindAll<Text>().Last(text => text.Text == "确定").Object);
             run.Player.PressBack();
         }
+
         Assert.Equal(before + 20, Diamonds);
         Assert.Equal(2, Files.List("photos").Count);
         Assert.False(run.Kitchen.IsSharing);
@@ -131,7 +133,9 @@ public sealed class CoffeeRunTests
         Assert.Contains("春天的猫", run.Player.Words);
         run.Barista.Mix(["焦糖", "牛奶", "浓缩咖啡"], "3");
         run.Barista.Choose(LatteTool.Foam);
-        for (int i = 0; i < strokes; i++) run.Barista.Draw([new Vector2(i - 1, 0)]);
+        for (int i = 0; i < strokes; i++)
+            run.Barista.Draw([new Vector2(i - 1, 0)]);
+
         run.Player.Tap("Tool5", 3.5);
         Assert.True(run.Kitchen.win);
         Assert.Equal(isLazy, CookingRun.Record.isShit);
@@ -210,12 +214,19 @@ public sealed class CoffeeRunTests
     {
         var files = new MemoryPlayerFiles();
         long[] before = [];
+
         using (var run = new CoffeeRun(Start, files: files))
         {
-            if (moment == "pouring") run.Barista.TakeCup("4");
-            if (moment == "pouring") run.Player.Drag(run.Barista.OnScreen(new(0, -2.7f)), run.Barista.OnScreen(new(-3.2f, 2.2f)));
-            else if (moment == "judged") run.Barista.Make();
-            else DevelopDishesStep.CookAndReturn(run.Player);
+            if (moment == "pouring")
+                run.Barista.TakeCup("4");
+
+            if (moment == "pouring")
+                run.Player.Drag(run.Barista.OnScreen(new(0, -2.7f)), run.Barista.OnScreen(new(-3.2f, 2.2f)));
+            else if (moment == "judged")
+                run.Barista.Make();
+            else
+                DevelopDishesStep.CookAndReturn(run.Player);
+
             run.Hub.World.SetFocus(false);
         }
 
@@ -226,7 +237,9 @@ public sealed class CoffeeRunTests
         void Start()
         {
             ProxyCollection.bagProxy.UnlockFoodMenu("6");
-            foreach (string material in Materials()) ProxyCollection.bagProxy.AddCount(GoodsBigType.FoodMaterial, material, 3);
+            foreach (string material in Materials())
+                ProxyCollection.bagProxy.AddCount(GoodsBigType.FoodMaterial, material, 3);
+
             before = [.. Materials().Select(Stock)];
             Assert.NotEmpty(before);
             CoffeeSamples.Develop("6");
@@ -247,12 +260,14 @@ public sealed class CoffeeRunTests
         {
             run.StartOver(() => CoffeeSamples.Develop("9"));
             run.Barista.TakeCup($"{round % 6}");
+
             for (int i = 0; i < 900 && run.Kitchen.Finish.Grade == null; i++)
             {
                 var (x, y) = i % 3 == 0 ? (540, 690) : (random.Next(-200, 1280), random.Next(-100, 1400));
                 (random.Next(3) switch { 0 => input.Press, 1 => input.Release, _ => (Action<float, float>)input.Move })(x, y);
                 run.Player.Wait(random.Next(4) / 60.0);
             }
+
             input.Release(-50, -50);
             run.Player.Wait(5);
             Assert.Null(run.Kitchen.Bench.Toolobj);
@@ -272,6 +287,7 @@ public sealed class CoffeeRunTests
             Assert.True(help.helphand.Covers(barista.OnScreen(help.Helppos1)));
             run.Player.Drag(barista.OnScreen(help.Helppos1), barista.OnScreen(help.Helppos2));
         }
+
         run.Player.Wait(1);
         Assert.True(run.Kitchen.win);
     }

@@ -45,9 +45,12 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
         void Begin(string drink)
         {
-            if (type == CookingType.FoodDevelop) CoffeeSamples.Develop(drink);
-            else if (type == CookingType.Exhibition) CoffeeSamples.Cabinet(drink);
-            else CoffeeSamples.Takeout(drink, drink);
+            if (type == CookingType.FoodDevelop)
+                CoffeeSamples.Develop(drink);
+            else if (type == CookingType.Exhibition)
+                CoffeeSamples.Cabinet(drink);
+            else
+                CoffeeSamples.Takeout(drink, drink);
         }
     }
 
@@ -79,9 +82,13 @@ public sealed class DrinkTests(ITestOutputHelper output)
         barista.Mix(latte, "0");
         barista.Choose(LatteTool.Foam);
         barista.Draw([.. Enumerable.Range(0, 300).Select(Face)]);
-        foreach (var ear in (Vector2[])[At(360, 660), At(725, 665)]) barista.Draw([ear]);
+        foreach (var ear in (Vector2[])[At(360, 660), At(725, 665)])
+            barista.Draw([ear]);
+
         barista.Choose(LatteTool.Chocolate);
-        foreach (var dot in (Vector2[])[At(440, 840), At(645, 830), At(545, 920)]) barista.Draw([dot]);
+        foreach (var dot in (Vector2[])[At(440, 840), At(645, 830), At(545, 920)])
+            barista.Draw([dot]);
+
         barista.Draw([.. Barista.Line(At(470, 980), At(545, 1025)), .. Barista.Line(At(545, 1025), At(615, 980))]);
 
         Assert.InRange(run.Kitchen.Finish.SavePng(), LeastOfCopies, 1);
@@ -113,16 +120,22 @@ public sealed class DrinkTests(ITestOutputHelper output)
                 .. colours.Any(SimilarPicture.isChocolate) ? [LatteTool.Chocolate] : Array.Empty<LatteTool>(),
                 .. colours.Any(SimilarPicture.isCaramel) ? [LatteTool.Caramel] : Array.Empty<LatteTool>(),
             ];
-            if (scrawl == "scribbled sauce" && sauces.Length == 0) continue;
+            if (scrawl == "scribbled sauce" && sauces.Length == 0)
+                continue;
+
             run.StartOver(() => CoffeeSamples.Develop($"{drink.id}"));
             barista.Mix(drink.steps.Split(','), drink.tools);
             DrawFoam(drink.id);
+
             foreach (var sauce in sauces)
             {
                 barista.Choose(sauce);
                 barista.Draw(scrawl == "scribbled sauce" ? Scribble() : Barista.Line(new Vector2(-2, 1), new Vector2(2, -1)));
             }
-            if (scrawl == "smear") Smear();
+
+            if (scrawl == "smear")
+                Smear();
+
             run.Player.Tap("Tool5");
             float likeness = run.Kitchen.Finish.SavePng();
             output.WriteLine($"{drink.id}: {likeness} {run.Kitchen.Slot(CoffeeSlot.BrushHint).Get<Text>()!.Text}");
@@ -137,6 +150,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
                 barista.Trace(product, withSauces: false);
                 return;
             }
+
             barista.Choose(LatteTool.Foam);
             barista.Draw(scrawl switch { "zigzag" => Zigzag(2.4f), "smear" => Rounds(1.3f, 0), _ => Rounds(0, 4) });
         }
@@ -144,7 +158,8 @@ public sealed class DrinkTests(ITestOutputHelper output)
         void Smear()
         {
             barista.Choose(LatteTool.Needle);
-            for (int i = -2; i <= 2; i++) barista.Draw(Barista.Line(new Vector2(i, -3), new Vector2(-i, 3)));
+            for (int i = -2; i <= 2; i++)
+                barista.Draw(Barista.Line(new Vector2(i, -3), new Vector2(-i, 3)));
         }
 
         static Vector2[] Zigzag(float reach) => [.. Enumerable.Range(0, 200)

@@ -30,6 +30,7 @@ public sealed class LatteArtTests : IDisposable
             Assert.True(SimilarPicture.isMilk(screen.GetPixel((int)cheek.X, screen.Height - (int)cheek.Y)));
             Assert.Equal(first, Pixels);
         }
+
         Assert.True(pHash.getSimilarityBypHash(31, Sample) > pHash.getSimilarityBypHash(7, Sample));
     }
 
@@ -75,6 +76,7 @@ public sealed class LatteArtTests : IDisposable
             run.Barista.Choose(tool);
             run.Barista.Draw([.. Enumerable.Range(0, 200).Select(i => new Vector2(MathF.Cos(i / 9f), MathF.Sin(i / 9f)) * i / 8)]);
         }
+
         Assert.True(outline.SequenceEqual(run.Kitchen.Brush.Board.m_texture.Read().Select(pixel => pixel.Alpha)));
     }
 }

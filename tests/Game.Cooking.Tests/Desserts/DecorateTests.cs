@@ -95,7 +95,9 @@ public sealed class DecorateTests : IDisposable
         Assert.False(OwnsNose);
         Assert.True(Panel.TouchOff);
 
-        if (stage.Player.Dialogs[^1] != "BuyAdornDialog") stage.Player.PressBack();
+        if (stage.Player.Dialogs[^1] != "BuyAdornDialog")
+            stage.Player.PressBack();
+
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 500);
         var buy = stage.Player.PlaceOf(stage.Player.Seen("btn_buy")!);
         stage.Player.Tap(buy, 0.05);
@@ -176,8 +178,11 @@ public sealed class DecorateTests : IDisposable
         CloseCards();
         Assert.Contains("BuyAdornDialog", stage.Player.Dialogs);
 
-        if (card == "play") ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
-        else ProxyCollection.userProxy.SetVipCardType(VipCardType.Adorn, true);
+        if (card == "play")
+            ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        else
+            ProxyCollection.userProxy.SetVipCardType(VipCardType.Adorn, true);
+
         CloseCards();
         Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
         Assert.DoesNotContain(Slots, slot => slot.q2.Active);

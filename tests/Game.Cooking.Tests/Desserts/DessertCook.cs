@@ -1,7 +1,6 @@
 using System.Numerics;
 using CookingScene;
 using Engine;
-using Game.Testing;
 
 namespace Game.Tests.Desserts;
 
@@ -67,11 +66,15 @@ public abstract class DessertCook(JourneyPlayer player)
         recipe ??= Recipes.Find(Kitchen.CookingId)!;
         Amounts = DishJudge.ReadAmounts(recipe.tools);
         isCooking = true;
+
         foreach (string next in recipe.steps.Split(','))
         {
             step = next;
-            if (step is "选盘子" or "选垫纸" or "装饰" or "完成") Finish(step, recipe);
-            else Do(step);
+            if (step is "选盘子" or "选垫纸" or "装饰" or "完成")
+                Finish(step, recipe);
+            else
+                Do(step);
+
             Did?.Invoke(step);
         }
     }
@@ -102,7 +105,9 @@ public abstract class DessertCook(JourneyPlayer player)
             StrokeAtOnce(points);
             return;
         }
-        foreach (var piece in points.Chunk(Glance).TakeWhile(_ => !IsTicked)) StrokeAtOnce(piece);
+
+        foreach (var piece in points.Chunk(Glance).TakeWhile(_ => !IsTicked))
+            StrokeAtOnce(piece);
     }
 
     public void Decorate(Face face)
@@ -110,8 +115,11 @@ public abstract class DessertCook(JourneyPlayer player)
         var panel = Kitchen.Decoration.Object;
         var category = Kitchen.Decoration.Categories.Children[face.Name[0] - '1'];
         var slots = panel.GetAllBelow<AdornSlot>();
-        if (!slots.Exists(Offers)) Tap(category);
-        for (int page = 0; page < 3 && !slots.Exists(Offers); page++) Tap(panel.FindDeep("下一页")!);
+        if (!slots.Exists(Offers))
+            Tap(category);
+        for (int page = 0; page < 3 && !slots.Exists(Offers); page++)
+            Tap(panel.FindDeep("下一页")!);
+
         var slot = slots.Single(Offers);
         if (slot.Entry!.type == AdornOffer.ForSale)
         {
@@ -119,10 +127,14 @@ public abstract class DessertCook(JourneyPlayer player)
             player.Wait(0.5);
             player.Tap("btn_buy");
         }
+
         Drag(Middle(slot.Object), Kitchen.Decoration.food!.ToWorld(new Vector3(face.At, 0)).AsVector2() - new Vector2(0, 0.5f));
-        if (Kitchen.Faces.Last().Name != face.Name) Tap(panel.FindDeep("colours")!.Children[face.Name.Length > 4 ? face.Name[4] - '0' : 0]);
+        if (Kitchen.Faces.Last().Name != face.Name)
+            Tap(panel.FindDeep("colours")!.Children[face.Name.Length > 4 ? face.Name[4] - '0' : 0]);
+
         var handle = Kitchen.Decoration.Controls.Slidebar_98;
-        if (face.Size != 1) Drag(Middle(handle), handle.Parent!.ToWorld(new Vector3(3 * (face.Size - 1), 0, 0)).AsVector2());
+        if (face.Size != 1)
+            Drag(Middle(handle), handle.Parent!.ToWorld(new Vector3(3 * (face.Size - 1), 0, 0)).AsVector2());
 
         bool Offers(AdornSlot one) => one.Entry?.id == face.Name[..4];
     }
@@ -149,7 +161,9 @@ public abstract class DessertCook(JourneyPlayer player)
         Tap(Tool(tool));
         isUsingTool = IsHasty;
         use();
-        for (int go = 1; isUsingTool && !IsTicked && go < MostGoes; go++) use();
+        for (int go = 1; isUsingTool && !IsTicked && go < MostGoes; go++)
+            use();
+
         isUsingTool = false;
         Did?.Invoke($"tool {tool}");
         Tap(Kitchen.gobackCollider);
@@ -160,17 +174,25 @@ public abstract class DessertCook(JourneyPlayer player)
     private void StrokeAtOnce(IEnumerable<Vector2> points)
     {
         AwaitRest();
-        if (IsLed) player.WaitUntil(() => Kitchen.Help.Helppos1 != DessertKitchen.LivePointer, "the help hand");
+        if (IsLed)
+            player.WaitUntil(() => Kitchen.Help.Helppos1 != DessertKitchen.LivePointer, "the help hand");
+
         var input = player.World.Input;
         foreach (var point in points)
         {
             // The hand must show what the recipe needs next.
-            if (isCooking && IsLed && !input.IsDown) Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
+            if (isCooking && IsLed && !input.IsDown)
+                Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
+
             var at = Kitchen.camera_main.WorldToScreen(new Vector3(point, 0)).AsVector2() + new Vector2(Shake(), Shake());
-            if (input.IsDown) input.Move(at.X, at.Y);
-            else input.Press(at.X, at.Y);
+            if (input.IsDown)
+                input.Move(at.X, at.Y);
+            else
+                input.Press(at.X, at.Y);
+
             player.World.Tick();
         }
+
         input.Release(input.Position.X, input.Position.Y);
         player.Wait(0.35);
     }
@@ -181,13 +203,22 @@ public abstract class DessertCook(JourneyPlayer player)
     {
         int offset = Kitchen.Setup.PlateIdOffset;
         int plate = Amounts.Keys.Select(id => id - offset).FirstOrDefault(tool => tool is >= 10 and <= 13, 10);
-        if (Kitchen.Setup.HasPlates && Kitchen.Table.Plate == null) Drag(Middle(Tool(plate)), cloth);
-        if (step == "选垫纸") Drag(Middle(Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316))), cloth);
-        if (step is "选盘子" or "选垫纸") return;
-        if (!Kitchen.IsServed) Drag(Dish, cloth);
+        if (Kitchen.Setup.HasPlates && Kitchen.Table.Plate == null)
+            Drag(Middle(Tool(plate)), cloth);
+        if (step == "选垫纸")
+            Drag(Middle(Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316))), cloth);
+        if (step is "选盘子" or "选垫纸")
+            return;
+
+        if (!Kitchen.IsServed)
+            Drag(Dish, cloth);
+
         player.WaitUntil(() => !Kitchen.IsBusy, "the decoration view");
-        if (step == "装饰") FaceLayout.Read(recipe.faces).ForEach(Decorate);
-        else Tap(Kitchen.Decoration.Object.FindDeep("完成")!);
+
+        if (step == "装饰")
+            FaceLayout.Read(recipe.faces).ForEach(Decorate);
+        else
+            Tap(Kitchen.Decoration.Object.FindDeep("完成")!);
     }
 }
 
@@ -208,8 +239,11 @@ public sealed class DoughnutCook(JourneyPlayer player) : DessertCook(player)
             InCloseUp(tool, () => Stroke(Spread(tool, Amounts[tool])));
             return;
         }
+
         Drag(Dish, step == "油炸" ? fryer : Middle(Numbered(Wanted(80, 85) - 79)));
-        if (step == "油炸") Player.WaitUntil(() => ((cooking_Fried)Kitchen).Fryer.Seconds >= Seconds, "the doughnut to brown");
+        if (step == "油炸")
+            Player.WaitUntil(() => ((cooking_Fried)Kitchen).Fryer.Seconds >= Seconds, "the doughnut to brown");
+
         Did?.Invoke(step + " begun");
         Drag(Dish, board);
     }
@@ -238,17 +272,31 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
     {
         switch (step)
         {
-            case "选纸杯": Drag(Middle(Numbered(100 + Wanted(11, 16))), tray); break;
-            case "面糊": Drag(Middle(Tool(107)), Dish); break;
-            case "烤制": Bake(); break;
-            case "奶油": InCloseUp(100 + Wanted(1, 6), () => Stroke(Rounds(0.45f, 130, 40))); break;
+            case "选纸杯":
+                Drag(Middle(Numbered(100 + Wanted(11, 16))), tray);
+                break;
+            case "面糊":
+                Drag(Middle(Tool(107)), Dish);
+                break;
+            case "烤制":
+                Bake();
+                break;
+            case "奶油":
+                InCloseUp(100 + Wanted(1, 6), () => Stroke(Rounds(0.45f, 130, 40)));
+                break;
             case "压平":
                 Drag(Middle(Tool(135)), Dish);
                 Player.Wait(1);
                 break;
-            case "坚果": InCloseUp(130, () => Stroke(Rounds(0.3f, 7 * Amounts[30], 54))); break;
-            case "彩糖": InCloseUp(131, () => Stroke(Rounds(0.3f, 7 * Amounts[31], 54))); break;
-            default: SetFruit(20 + FruitBowl.Names.ToList().IndexOf(step)); break;
+            case "坚果":
+                InCloseUp(130, () => Stroke(Rounds(0.3f, 7 * Amounts[30], 54)));
+                break;
+            case "彩糖":
+                InCloseUp(131, () => Stroke(Rounds(0.3f, 7 * Amounts[31], 54)));
+                break;
+            default:
+                SetFruit(20 + FruitBowl.Names.ToList().IndexOf(step));
+                break;
         }
     }
 
@@ -271,9 +319,12 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
         {
             var spot = Dish + spots[pieces++] * new Vector2(1, height);
             var bowl = Kitchen.Hand.Tool!;
+
             // A player may also take the piece that hangs ready to its place.
-            if (i == 0) Drag(bowl.objz[bowl.index].Position.AsVector2(), spot);
-            else Tap(spot);
+            if (i == 0)
+                Drag(bowl.objz[bowl.index].Position.AsVector2(), spot);
+            else
+                Tap(spot);
         }
     });
 }

@@ -1,7 +1,5 @@
 using Davo3VScene;
-using Dialog3D;
 using Engine;
-using Game.Testing;
 using Game.Tests.Cooking;
 using Gloabal;
 using KVX.Rule;
@@ -75,6 +73,7 @@ public sealed class DessertErrandTests : IDisposable
         DevelopDishesStep.Cook(Player);
         string dish = $"{stage.Kitchen.CookingId}";
         Assert.Null(Player.Seen("exitButton"));
+
         // As if the same dish had stood there before: its new photo must outlast the old one.
         DisplayCabinet.CheckDisplayCabinetData()[shelf - 1]!.foodId = dish;
 

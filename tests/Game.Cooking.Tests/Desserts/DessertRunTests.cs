@@ -114,7 +114,8 @@ public sealed class DessertRunTests : IDisposable
         Bake("选纸杯,面糊,烤制,奶油");
         stage.Player.Tap(PlaceOf(Tool(Mango)), 0.35);
         var finger = PlaceOf(Kitchen.Dish.Need("落点"));
-        for (int taps = 0; taps < 3; taps++) stage.Player.Tap(finger, 0.1);
+        for (int taps = 0; taps < 3; taps++)
+            stage.Player.Tap(finger, 0.1);
 
         Assert.Equal(3, Kitchen.volume[ToolKinds.ContentOf(Mango)]);
     }
@@ -128,7 +129,8 @@ public sealed class DessertRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(dish).Player);
         var recipe = Recipes.Find(dish)!;
         cook.Cook(new Recipe { steps = before, tools = recipe.tools });
-        for (int go = 0; go < 3; go++) cook.Cook(new Recipe { steps = topping, tools = aGo });
+        for (int go = 0; go < 3; go++)
+            cook.Cook(new Recipe { steps = topping, tools = aGo });
 
         Assert.NotEqual(topping, Kitchen.Steps.GetStep());
     }
@@ -143,6 +145,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Cook(new Recipe { steps = before, tools = Recipes.Find(dish)!.tools });
         cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object);
         var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.1f);
+
         for (int strokes = 0; strokes < 60 && Kitchen.Steps.GetStep() == step; strokes++)
         {
             cook.Stroke(Enumerable.Range(6 * strokes, 8).Select(tick => OnRing(tick / 9f)));
@@ -200,7 +203,9 @@ public sealed class DessertRunTests : IDisposable
     {
         var cook = DessertCook.For(stage.Open(2031, CookingType.Exhibition, wins: 1).Player, did: step =>
         {
-            if (step != "蜂蜜") return;
+            if (step != "蜂蜜")
+                return;
+
             stage.Player.Wait(1.5);
             Assert.Equal("盘子", Kitchen.HitAt(Kitchen.Help.Helppos1)?.Name);
         });
@@ -331,8 +336,10 @@ public sealed class DessertRunTests : IDisposable
                 stage.World.Advance(dice.Next(3) * 0.05);
                 input.Release(to.X, to.Y);
                 stage.World.Advance(0.02 + dice.Next(4) * 0.15);
-                if (Kitchen.IsServed) break;
+                if (Kitchen.IsServed)
+                    break;
             }
+
             stage.Player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.isMouseDown && !Kitchen.CloseUp.zooming, "the kitchen to rest", 6);
             Assert.True(Kitchen.Hand.ToolID == 0 || Kitchen.gobackCollider.Active);
         }
@@ -370,8 +377,10 @@ public sealed class DessertRunTests : IDisposable
     public void A_dish_that_comes_out_raw_is_not_ticked_and_can_go_back(int dish, string cooking, string steps)
     {
         var player = stage.Open(dish).Player;
+
         DessertCook Cook(float seconds) =>
             Kitchen is cooking_Fried ? new DoughnutCook(player) { Seconds = seconds } : new CupcakeCook(player) { Seconds = seconds };
+
         string tools = Recipes.Find(dish)!.tools;
         Cook(seconds: 1).Cook(new Recipe { steps = steps, tools = tools });
         Assert.Equal(cooking, Kitchen.Steps.GetStep());
@@ -392,7 +401,9 @@ public sealed class DessertRunTests : IDisposable
             Seconds = 1,
             Did = step =>
             {
-                if (step != "蘸酱料 begun") return;
+                if (step != "蘸酱料 begun")
+                    return;
+
                 player.Wait(2);
                 toDish = Vector2.Distance(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
             },
@@ -417,7 +428,8 @@ public sealed class DessertRunTests : IDisposable
         for (int gesture = 0; gesture < 6; gesture++)
         {
             player.Wait(2);
-            if (Kitchen.Help.Helppos1 != DessertKitchen.LivePointer) cook.Drag(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
+            if (Kitchen.Help.Helppos1 != DessertKitchen.LivePointer)
+                cook.Drag(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
         }
 
         Assert.Equal(["1026", "1063", "40014"], Kitchen.Faces.Select(face => face.Name).Order());
@@ -564,8 +576,11 @@ public sealed class DessertRunTests : IDisposable
         cook.Stroke(Enumerable.Range(0, ticks).Select(tick => dish + new Vector2(0, 0.25f) + 0.45f * Vector2.Transform(
             Vector2.UnitX, Matrix3x2.CreateRotation(tick * MathF.Tau / 60))));
         cook.Tap(Kitchen.gobackCollider);
-        if (isPressed) cook.Drag(new Vector2(-1.1f, -0.44f), dish);
+        if (isPressed)
+            cook.Drag(new Vector2(-1.1f, -0.44f), dish);
+
         cook.Tap(Tool(120));
+
         // The first piece may sink into the tip.
         cook.Tap(dish + new Vector2(x, y));
         float before = Kitchen.volume[20];

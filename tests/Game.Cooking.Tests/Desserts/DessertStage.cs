@@ -1,6 +1,5 @@
 using CookingScene;
 using Engine;
-using Game.Testing;
 using Gloabal;
 
 namespace Game.Tests.Desserts;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
 using CookingScene;
-using Game.Testing;
 using Gloabal;
 
 namespace Game.Tests.Desserts;
@@ -27,6 +26,7 @@ public class EveryDessertTests
                 new { recipe.id, win = true, score = 100, index = recipe.steps.Split(',').Length, CookingErr = false },
                 new { recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr });
         }
+
         Assert.InRange(recipes.Length, least, int.MaxValue);
         Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));
     }

@@ -1,7 +1,5 @@
 using System.Numerics;
 using CookingScene;
-using Engine;
-using Game.Testing;
 
 namespace Game.Tests.Desserts;
 
@@ -18,9 +16,12 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
     {
         switch (step)
         {
-            case "选餐具": Drag(Middle(Numbered(Wanted(1, 6), "容器")), new Vector2(-0.5f, -2.5f)); break;
+            case "选餐具":
+                Drag(Middle(Numbered(Wanted(1, 6), "容器")), new Vector2(-0.5f, -2.5f));
+                break;
             case "奶油":
-                foreach (var (id, amount) in Amounts.Where(entry => entry.Key > 410)) Fill(id, amount);
+                foreach (var (id, amount) in Amounts.Where(entry => entry.Key > 410))
+                    Fill(id, amount);
                 break;
             case "坚果" or "彩糖" or "椰蓉":
                 int shaker = Sprinkles.ForIces(step).Ingredient;
@@ -44,8 +45,11 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
             Player.WaitUntil(() => !Kitchen.IsBusy, "the soft-serve");
             return;
         }
+
         Tap(Numbered(id - 410, "奶油"));
-        for (int i = 0; i < amount; i++) Tap(Dish + (Cup.IsPlate ? plateSpots[Cup.CreamCount] : new Vector2(0, 0.2f)));
+        for (int i = 0; i < amount; i++)
+            Tap(Dish + (Cup.IsPlate ? plateSpots[Cup.CreamCount] : new Vector2(0, 0.2f)));
+
         Did?.Invoke($"tub {id}");
         Tap(Kitchen.gobackCollider);
     }
@@ -62,9 +66,12 @@ public sealed class PopsicleCook(JourneyPlayer player) : DessertCook(player)
         switch (step)
         {
             case "奶油":
-                while (Layers < PopsicleMould.Layers) Stroke(Pour(Colour(Layers)));
+                while (Layers < PopsicleMould.Layers)
+                    Stroke(Pour(Colour(Layers)));
                 break;
-            case "雪糕棒": Drag(Middle(Tool(307)), mould); break;
+            case "雪糕棒":
+                Drag(Middle(Tool(307)), mould);
+                break;
             case "冷冻":
                 Drag(Dish, new Vector2(-2.5f, 3));
                 Player.Wait(1.5);
@@ -86,12 +93,17 @@ public sealed class PopsicleCook(JourneyPlayer player) : DessertCook(player)
     {
         var bag = Middle(Tool(301 + colour));
         int before = Layers;
-        for (int i = 0; i <= 8; i++) yield return Vector2.Lerp(bag, mould, i / 8f);
+        for (int i = 0; i <= 8; i++)
+            yield return Vector2.Lerp(bag, mould, i / 8f);
+
         for (int tick = 0; Layers < PopsicleMould.Layers && Colour(Layers) == colour; tick++)
         {
-            if (tick > 120 && Layers == before) throw Player.Stuck("the bag doesn't pour");
+            if (tick > 120 && Layers == before)
+                throw Player.Stuck("the bag doesn't pour");
+
             yield return mould;
         }
+
         Did?.Invoke($"bag {colour}");
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using CookingScene;
-using Engine;
 
 namespace Game.Tests.Desserts;
 
@@ -48,7 +47,8 @@ public sealed class IceRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(56).Player);
         cook.Cook(new Recipe { steps = "选餐具", tools = $",{cup},1" });
         cook.Tap(new Vector2(2.15f, 2.12f));
-        for (int taps = 0; taps < 7; taps++) cook.Tap(Dish);
+        for (int taps = 0; taps < 7; taps++)
+            cook.Tap(Dish);
 
         Assert.Equal($",411,{balls}", Made);
     }
@@ -62,7 +62,8 @@ public sealed class IceRunTests : IDisposable
         Assert.True(Kitchen.TouchOff);
         Tap(Dish, 0.3);
         Assert.False(Kitchen.TouchOff);
-        for (int taps = 0; taps < 3; taps++) Tap(Dish, 0.15);
+        for (int taps = 0; taps < 3; taps++)
+            Tap(Dish, 0.15);
 
         Assert.Equal(",411,3", Made);
     }
@@ -73,7 +74,8 @@ public sealed class IceRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(46).Player);
         cook.Cook(new Recipe { steps = "选餐具", tools = ",2,1" });
         Tap(new Vector2(2.15f, 2.12f), 3);
-        foreach (float x in (float[])[-0.4f, 0, 0.4f, 0.45f]) Tap(Dish + new Vector2(x, 0), 0.15);
+        foreach (float x in (float[])[-0.4f, 0, 0.4f, 0.45f])
+            Tap(Dish + new Vector2(x, 0), 0.15);
 
         Assert.Equal(",411,3", Made);
     }
@@ -83,6 +85,7 @@ public sealed class IceRunTests : IDisposable
     {
         var cook = DessertCook.For(stage.Open(46, wins: 1).Player);
         cook.Cook(new Recipe { steps = "选餐具", tools = ",2,1" });
+
         for (int taps = 0; taps < 10; taps++)
         {
             stage.Player.Wait(2);
@@ -129,7 +132,9 @@ public sealed class IceRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(50).Player);
         cook.Cook(new Recipe { steps = "选餐具,奶油", tools = ",6,1,414,2" });
         cook.Tap(new Vector2(-1.9f, 1));
-        foreach (float height in (float[])[0.1f, 0.8f, 0.8f, 1.6f]) cook.Tap(Dish + new Vector2(0, height));
+        foreach (float height in (float[])[0.1f, 0.8f, 0.8f, 1.6f])
+            cook.Tap(Dish + new Vector2(0, height));
+
         cook.Tap(Kitchen.gobackCollider);
         cook.Tap(new Vector2(2.15f, 2.12f));
         cook.Tap(new Vector2(-3.21f, -0.63f));

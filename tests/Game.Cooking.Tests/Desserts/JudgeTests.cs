@@ -38,7 +38,8 @@ public class JudgeTests
     {
         var volume = new float[500];
         volume[0] = seconds;
-        foreach (var (id, amount) in DishJudge.ReadAmounts(made)) volume[id] = amount;
+        foreach (var (id, amount) in DishJudge.ReadAmounts(made))
+            volume[id] = amount;
 
         var verdict = judges[kitchen].Grade(new Tasting(volume, DishJudge.ReadAmounts(recipe), faceScore));
 

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Game.Testing;
 
 namespace Game.Tests.Desserts;
 
@@ -22,6 +21,7 @@ public sealed class ShelfColourTests
             .ToArray();
 
         Assert.Equal(6, things.Length);
+
         foreach (var (index, one) in things.Index())
         {
             Assert.All(things[(index + 1)..], other => Assert.True(

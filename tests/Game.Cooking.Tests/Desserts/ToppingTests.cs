@@ -1,7 +1,6 @@
 using System.Numerics;
 using CookingScene;
 using Engine;
-using Game.Testing;
 
 namespace Game.Tests.Desserts;
 

@@ -2,7 +2,6 @@ using ChannelIF;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace Game.Guild.Tests.Chat;
@@ -34,6 +33,7 @@ public sealed class GuildChatTests
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
         for (int i = 0; i < 30 && List.Find(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp })!.helpint != "6"; i++)
             Pass(hub, 300, 5);
+
         long before = Power;
         hub.World.FindAll<ListView>().First(list => list.Name == "Scroll View")
             .GoTo(List.FindIndex(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp }));
@@ -143,6 +143,7 @@ public sealed class GuildChatTests
         Assert.Equal(before, Power);
 
         server.Forget("gethelp");
+
         for (int look = 0; look < 2; look++)
         {
             Guild.GetChatRecordList(null);
@@ -197,6 +198,7 @@ public sealed class GuildChatTests
         hub.World.Advance(2);
         Tap(hub, applicant, "askJoinRoot/btnAgree");
         string joined = Assert.Single(open.Except(Applicants()));
+
         // The chat hasn't loaded the members anew, and yet the card opens.
         var words = new GuildChatSimpleMsg { uid = joined, tipstype = GuildMessageKind.Text, contents = "我来了" };
         Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, words, GuildChatMsgCommand.ShowMember);
@@ -303,6 +305,7 @@ public sealed class GuildChatTests
     {
         using var hub = Join();
         hub.PressBack();
+
         // For a while the link stays in the guild's room, in case the player returns.
         Assert.Equal("G#1", RiroduZiduIF.Instance.roomid);
         hub.TapSeen("btn_open");
@@ -388,7 +391,9 @@ public sealed class GuildChatTests
     /// <summary>Looks into the chat every six hours until there is such a message.</summary>
     private static GuildChatSimpleMsg Await(HubStage hub, Predicate<GuildChatSimpleMsg> wanted)
     {
-        for (int looks = 0; looks < 60 && !List.Exists(wanted); looks++) Pass(hub, 21600, 1.6);
+        for (int looks = 0; looks < 60 && !List.Exists(wanted); looks++)
+            Pass(hub, 21600, 1.6);
+
         return List.FindLast(wanted)!;
     }
 

@@ -67,6 +67,7 @@ public sealed class GuildMessageTests : IDisposable
         Hear("五分钟", 3, 1300);
         Assert.Equal(["7", "1", "1", "7", "1"], List.Select(message => message.tipstype));
         int known = List.Count;
+
         foreach (string bad in new[]
         {
             "5", "5|", "5|???", "[ERROR|x", "5|" + RoomText.OfGuild("{\"uid\":"), "5|" + RoomText.OfGuild("{\"uid\":null}"),
@@ -75,6 +76,7 @@ public sealed class GuildMessageTests : IDisposable
         {
             Guild.ReceiveMessages(bad);
         }
+
         Hear("自己的回声", 4, 1301, sender: "7");
         Assert.Equal(known, List.Count);
     }

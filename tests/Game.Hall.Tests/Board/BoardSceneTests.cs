@@ -45,7 +45,9 @@ public sealed class BoardSceneTests : PopupStage
         // A machine of this kind takes no material by two quick taps, which must not leave the board locked.
         var offered = grid.cells.First(HexCellCommonMethod.IsCellCanMove);
         int[] before = [.. grid.cells.Select(cell => cell.GetCellType(0))];
-        for (int tap = 0; tap < 2; tap++) World.TapPlace(offered.Object.Position, 0.05);
+        for (int tap = 0; tap < 2; tap++)
+            World.TapPlace(offered.Object.Position, 0.05);
+
         World.Advance(1);
         Assert.Equal(before, grid.cells.Select(cell => cell.GetCellType(0)));
         Assert.False(grid.IsMapLocked());
@@ -65,7 +67,9 @@ public sealed class BoardSceneTests : PopupStage
         var popup = new SceneObject("some") { Tag = PopupManager.PopupTag };
         World.TapPlace(below.Object.Position, Closing);
         popup.DestroyNow();
-        if (taps > 1) World.TapPlace(below.Object.Position, Closing);
+        if (taps > 1)
+            World.TapPlace(below.Object.Position, Closing);
+
         World.Advance(1);
         Assert.Null(HexCell.previousSelected);
         Assert.Equal(material, below.GetCellType(0));
@@ -83,11 +87,13 @@ public sealed class BoardSceneTests : PopupStage
             var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
             grid.Tap(movable[random.Next(movable.Count)].Index);
             grid.Tap(free[random.Next(free.Count)]);
+
             for (int second = 0; grid.IsMapLocked(); second++)
             {
                 Assert.True(second < 30, "The board never comes to rest");
                 World.Advance(1);
             }
+
             foreach (var cell in grid.cells)
             {
                 Assert.Equal(cell, cell.kuaiChild!.Cell);
@@ -95,6 +101,7 @@ public sealed class BoardSceneTests : PopupStage
                     Assert.Single(cell.Object.Children, child => child.Get<kScript>() != null));
             }
         }
+
         Assert.Equal(0, level.StepsLeft);
     }
 
@@ -103,7 +110,9 @@ public sealed class BoardSceneTests : PopupStage
     public void The_wind_leaves_one_view_on_each_place()
     {
         int[] ring = [17, 18, 25, 31, 23, 16];
-        foreach (var (i, place) in ring.Index()) grid.cells[place].InitCell(1, i + 1, 0, 0);
+        foreach (var (i, place) in ring.Index())
+            grid.cells[place].InitCell(1, i + 1, 0, 0);
+
         Blow([.. ring.Select((place, i) => (place, ring[(i + 1) % 6]))]);
         Assert.Equal([6, 1, 2, 3, 4, 5], ring.Select(place => grid.cells[place].GetCellLevel(0)));
         Blow((17, -1), (18, 25));
@@ -126,7 +135,9 @@ public sealed class BoardSceneTests : PopupStage
 
     private void Blow(params (int From, int To)[] moves)
     {
-        foreach (var (from, _) in moves) grid.TakeOff(grid.cells[from]);
+        foreach (var (from, _) in moves)
+            grid.TakeOff(grid.cells[from]);
+
         float time = grid.MoveAllCellsOneTime([.. moves.Select(move =>
             new UpdateCellInfo { cell = grid.cells[move.From], kuaiChild = grid.cells[move.From].kuaiChild, newCellIndex = move.To })]);
         World.Advance(time + 0.2f);

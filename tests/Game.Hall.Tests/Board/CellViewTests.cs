@@ -22,27 +22,35 @@ public sealed class CellViewTests : IDisposable
         for (int game = 0; game < 4; game++)
         {
             foreach (var grid in (HexGrid[])[shown, plain])
-                foreach (var cell in grid.cells) cell.ClearCell(true, true);
+                foreach (var cell in grid.cells)
+                    cell.ClearCell(true, true);
+
             foreach (int place in Enumerable.Range(0, 56).OrderBy(_ => random.Next()).Take(30))
             {
                 int type = random.Next(1, 4);
                 int level = random.Next(1, 3);
-                foreach (var grid in (HexGrid[])[shown, plain]) grid.cells[place].InitCell(type, level, 0, 0);
+                foreach (var grid in (HexGrid[])[shown, plain])
+                    grid.cells[place].InitCell(type, level, 0, 0);
             }
+
             for (int move = 0; move < 15; move++)
             {
                 int from = Any(cell => cell.GetCellType(0) != 0);
                 int to = Any(cell => cell.GetCellType(0) == 0);
                 string before = plain.Show();
+
                 foreach (var grid in (HexGrid[])[plain, shown])
                 {
                     foreach (int place in (int[])[from, to])
                     {
                         grid.cells[place].OnClicked();
-                        if (grid == shown) world.Advance(place == from ? 0.3 : Rest);
+                        if (grid == shown)
+                            world.Advance(place == from ? 0.3 : Rest);
                     }
+
                     grid.SetAllCellsNoHightLight(true);
                 }
+
                 Assert.True(plain.Show() == shown.Show(), $"{from} {to}: {before}\n{plain.Show()}\n{shown.Show()}");
                 AssertAtRest(shown);
             }
@@ -61,6 +69,7 @@ public sealed class CellViewTests : IDisposable
         var grid = Show();
         foreach (var (place, material) in ((int, string)[])[(24, "c1"), (17, "c1"), (16, "c1"), (23, "c1"), (31, "c3"), (25, "c3")])
             grid.Put(place, material);
+
         world.Advance(1);
         grid.Run(grid.cells[24], grid.cells[24].DoClearAsync(0));
         world.Advance(Rest);
@@ -73,7 +82,9 @@ public sealed class CellViewTests : IDisposable
     {
         var grid = Show();
         grid.Put(24, "u1");
-        foreach (int place in (int[])[0, 6, 50]) grid.Put(place, "c1", NegativeEffectEnum.ChocolateAround, 1);
+        foreach (int place in (int[])[0, 6, 50])
+            grid.Put(place, "c1", NegativeEffectEnum.ChocolateAround, 1);
+
         grid.Run(grid.cells[24], grid.UpdateCellsIfStartSuckOrgan(grid.cells[24], 0));
         world.Advance(1.2);
         Assert.Equal("0 c1, 6 c1, 24 c3, 50 c1", grid.Show());
@@ -84,7 +95,9 @@ public sealed class CellViewTests : IDisposable
     public void Items_take_the_time_that_they_answer()
     {
         var grid = Show();
-        foreach (var (place, material) in ((int, string)[])[(10, "c1"), (30, "w2"), (50, "m3"), (52, "c4")]) grid.Put(place, material);
+        foreach (var (place, material) in ((int, string)[])[(10, "c1"), (30, "w2"), (50, "m3"), (52, "c4")])
+            grid.Put(place, material);
+
         world.Advance(1);
         float upgrade = grid.cells[10].UpgradeWithProperty(), clean = grid.cells[30].ClearWithProperty();
         var one = grid.cells[50];
@@ -120,6 +133,7 @@ public sealed class CellViewTests : IDisposable
         cells[1].SwapEndWithProperty(cells[0].kuaiChild);
         double start = world.Time.Now;
         world.Advance(Shrunk);
+
         for (; world.Time.Now < start + Exchanged; world.Tick())
             Assert.All(cells, cell =>
                 Assert.True(cell.Object.FindDeep("arrows")!.LocalScale.X >= ((kScript)cell.kuaiChild!).Object.LocalScale.X));
@@ -130,7 +144,9 @@ public sealed class CellViewTests : IDisposable
     {
         var grid = Show();
         grid.Cats = new MoveTests.Cat(PetSkillEnum.Leap);
-        foreach (int wall in (int[])[1, 7, 8]) grid.Put(wall, "h");
+        foreach (int wall in (int[])[1, 7, 8])
+            grid.Put(wall, "h");
+
         grid.Put(0, "c1");
         world.Advance(1);
         grid.cells[0].OnClicked();
@@ -170,7 +186,9 @@ public sealed class CellViewTests : IDisposable
         var ball = grid.cells[40];
         ball.InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
         world.Advance(1);
-        for (int tap = 0; tap < taps; tap++) grid.UpdateCell4Click(ball, 0);
+        for (int tap = 0; tap < taps; tap++)
+            grid.UpdateCell4Click(ball, 0);
+
         grid.GetNeedClearCells4CatsOrgan(ball, 0).MoveNext();
         Assert.NotNull(ball.Object.Find(drops));
         world.Advance(Rest);
@@ -238,9 +256,11 @@ public sealed class CellViewTests : IDisposable
         {
             var view = (kScript)cell.kuaiChild!;
             Assert.Equal([view.Object], cell.Object.Children);
+
             // What is empty may stand anywhere.
             if (cell.GetCellType(0) != 0)
                 Assert.InRange(view.Object.LocalPosition.Length() + Vector3.Distance(view.Object.LocalScale, Vector3.One), 0, 1e-4f);
+
             int level = cell.GetCellLevel(0);
             Assert.Equal(level == 0 ? "" : $"Hex/Board/Mark/{level}", view.Object.Find("ss")!.Get<Sprite>()!.Source);
             Assert.Equal(cell.GetCellType(0) != 0, view.Object.GetBelow<Particles>() != null);
@@ -257,6 +277,7 @@ public sealed class CellViewTests : IDisposable
             cell.SetCellChild(null);
             cell.ClearCell(true, true);
         }
+
         grid.Level = new PlainLevel();
         return grid;
     }

@@ -107,6 +107,7 @@ public sealed class ComposeTests
         var places = GetUpgradeCompositionIndexs(all, all, [24, 31], -1);
         Assert.NotEmpty(places);
         Assert.All(places, place => Assert.DoesNotContain(place, GetCellsAroundIndex([24, 31])));
+
         // Another place then composes all three.
         Assert.All(places, place => Assert.NotEmpty(GetCellAroundIndex(place).Intersect(GetTwoCellAroundIndex(24, 31))));
         Assert.Empty(GetUpgradeCompositionIndexs([], all, [24, 31], -1));

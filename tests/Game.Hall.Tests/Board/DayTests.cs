@@ -24,7 +24,9 @@ public sealed class DayTests : HallDoor
         Assert.Equal(VisitorGameStateEnum.Doing, queue[0].gameState);
         string food = VisitorsController.Instance.GetGameVisitorFood(out int level);
         int[] apart = [0, 4, 28];
-        foreach (var (i, kind) in Common.GetIntegerArray(food).Index()) HexGrid.Instance.cells[apart[i]].InitCell(kind, level, 0, 0);
+        foreach (var (i, kind) in Common.GetIntegerArray(food).Index())
+            HexGrid.Instance.cells[apart[i]].InitCell(kind, level, 0, 0);
+
         World.Advance(0.5);
         TapMachine();
         Assert.Equal(VisitorGameStateEnum.Finish, queue[0].gameState);

@@ -27,11 +27,13 @@ public sealed class DragAnimateTests
         {
             world.Input.Press(way[0].X, way[0].Y);
             world.Tick();
+
             foreach (var point in way[1..])
             {
                 world.Input.Move(point.X, point.Y);
                 world.Tick();
             }
+
             world.Input.Release(way[^1].X, way[^1].Y);
             world.Tick();
         }

@@ -22,7 +22,9 @@ public sealed class HintTests : IDisposable
         var hint = HexGridCommonMethod.GetNextStep(grid.CopyCells(), 2, order: order);
         Assert.StartsWith(expected, string.Join(' ', hint));
         Assert.Equal(expected.EndsWith(' ') ? 2 : expected == "" ? 0 : 1, hint.Count);
-        if (hint is not [var source, var place]) return;
+        if (hint is not [var source, var place])
+            return;
+
         grid.cells[source].OnClicked();
         grid.cells[place].OnClicked();
         Assert.Contains("c2", grid.Show());
@@ -51,13 +53,16 @@ public sealed class HintTests : IDisposable
         {
             var grid = PlainBoard.Random(random, random.Next(10, 45));
             var hint = HexGridCommonMethod.GetNextStep(grid.CopyCells(), 4, order: new OrderNeeds([1, 2, 3], 4));
-            if (hint is not [var source, var place]) continue;
+            if (hint is not [var source, var place])
+                continue;
+
             moves++;
             int before = grid.cells.Count(cell => cell.GetCellType(0) > 0);
             grid.cells[source].OnClicked();
             grid.cells[place].OnClicked();
             Assert.True(grid.cells.Count(cell => cell.GetCellType(0) > 0) < before, $"game {game}: {source} to {place}");
         }
+
         Assert.InRange(moves, 20, 200);
     }
 
@@ -67,6 +72,7 @@ public sealed class HintTests : IDisposable
         // 24 touches 17 and 31, and so does nothing else.
         Assert.Equal([24], HexGridCommonMethod.GetComposePoint([At(17, 2), At(31, 2)]));
         Assert.Equal(HexGridCommonMethod.GetCellsAroundIndex([17, 24]), HexGridCommonMethod.GetComposePoint([At(17, 2), At(24, 2)]));
+
         // A chain needs a point beside each of its levels.
         Assert.Equal([24], HexGridCommonMethod.GetComposePoint([At(17, 1), At(10, 1), At(31, 2), At(38, 2)]));
         Assert.Empty(HexGridCommonMethod.GetComposePoint([At(17, 1), At(10, 1), At(45, 2), At(52, 2)]));
@@ -119,6 +125,7 @@ public sealed class HintTests : IDisposable
             List<EffectCellInfo> next = [.. Enumerable.Range(0, 4).Select(_ => NewCell.Of(-1, random.Next(1, 4), 1).eCellInfo)];
             foreach (var cell in HexGridCommonMethod.GetNewCells(grid.cells, free, next))
                 grid.cells[cell.index].InitCell(cell.eCellInfo.cellInfo.type, 1, 0, 0);
+
             Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, 56)]));
         }
     }

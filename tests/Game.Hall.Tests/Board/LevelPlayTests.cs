@@ -33,14 +33,19 @@ public sealed class LevelPlayTests : IDisposable
             {
                 int before = level.StepsLeft;
                 Move(grid, random);
-                if (HexCell.previousSelected is { } refused) refused.Deselect(false);
+                if (HexCell.previousSelected is { } refused)
+                    refused.Deselect(false);
+
                 moves += before - level.StepsLeft;
                 AssertAtRest(grid, files[file]);
                 Assert.InRange(before - level.StepsLeft, 0, 1);
-                if (level.StepsLeft == Steps / 2) AssertSameAfterLeaving(grid, data);
+                if (level.StepsLeft == Steps / 2)
+                    AssertSameAfterLeaving(grid, data);
             }
+
             Assert.Equal(level.StepsLeft == 0 && !HexGridCommonMethod.IsHexGridFull(grid.cells, true) ? 2 : 1, level.FailedCause);
         }
+
         Assert.True(moves > 5 * files.Length / each, $"{moves} moves");
     }
 

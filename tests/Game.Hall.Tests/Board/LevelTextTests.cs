@@ -16,6 +16,7 @@ public sealed class LevelTextTests
     {
         var files = Directory.GetFiles(Path.Combine(GameContent.Index.Folder, "Config", kind, "Map"));
         Assert.NotEmpty(files);
+
         foreach (string file in files)
         {
             var grid = HexGrid.MakePlain();
@@ -24,8 +25,11 @@ public sealed class LevelTextTests
             Assert.False(HexGridCommonMethod.IsAllCellsNoMoving(grid.cells, true), file);
             Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, 56)]));
             Assert.Equal(data.maps!.Split(',').Count(map => map == "1"), grid.cells.Count(HexCellCommonMethod.IsCellActive));
-            if (grid.isChallenge) Assert.All(grid.nextStepAddMaterialsList, Assert.NotEmpty);
-            else Assert.True(grid.OriginalAddNewCellTypes.Length > 0 && grid.NextStepAddCellCount > 0, file);
+
+            if (grid.isChallenge)
+                Assert.All(grid.nextStepAddMaterialsList, Assert.NotEmpty);
+            else
+                Assert.True(grid.OriginalAddNewCellTypes.Length > 0 && grid.NextStepAddCellCount > 0, file);
         }
     }
 

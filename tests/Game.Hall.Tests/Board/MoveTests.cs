@@ -67,6 +67,7 @@ public sealed class MoveTests
         Assert.Equal("17 c1, 24 c1, 31 c1, 55 w1", grid.Show());
 
         grid = PlainBoard.Lay("0 c1, 7 h, 8 h, 1 h");
+
         // A leap counts for the player's tasks, which a plain board leaves alone.
         grid.Cats = cat = new Cat(PetSkillEnum.Leap);
         Tap(grid, 0, 30);
@@ -80,7 +81,9 @@ public sealed class MoveTests
     {
         using var world = new World(GameContent.Index, new ManualClock());
         var grid = PlainBoard.InScene();
-        foreach (int place in (int[])[0, 17, 24]) grid.Put(place, "c1");
+        foreach (int place in (int[])[0, 17, 24])
+            grid.Put(place, "c1");
+
         Assert.Equal(31, grid.GetCellIndexFromArray(grid.cells[31].Object.Position));
         Tap(grid, 0, 31);
         Assert.True(HexCell.IsAnyCellMoving());
@@ -106,14 +109,19 @@ public sealed class MoveTests
                 var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
                 int before = materials.Count;
                 Tap(grid, materials[random.Next(materials.Count)].Index, free[random.Next(free.Count)]);
-                if (HexCell.previousSelected is { } refused) refused.Deselect(false);
-                if (grid.cells.Count(cell => cell.GetCellType(0) > 0) == before) Add(grid, random);
+                if (HexCell.previousSelected is { } refused)
+                    refused.Deselect(false);
+                if (grid.cells.Count(cell => cell.GetCellType(0) > 0) == before)
+                    Add(grid, random);
+
                 Assert.Equal(56, grid.cells.Select(cell => cell.kuaiChild).Distinct().Count());
                 Assert.All(grid.cells, cell => Assert.Equal(cell, cell.kuaiChild!.Cell));
                 Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, 56)]));
             }
+
             Assert.True(HexGridCommonMethod.IsHexGridFull(grid.cells, true) || moves >= 4000);
         }
+
         Assert.InRange(moves, 200, 4000);
     }
 
@@ -123,17 +131,20 @@ public sealed class MoveTests
         var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
         var placed = HexGridCommonMethod.GetNewCells(grid.cells, free, next);
         Assert.Equal(placed.Count, placed.Select(cell => cell.index).Distinct().Count());
+
         foreach (var cell in placed)
         {
             Assert.Equal("", grid.At(cell.index));
             grid.cells[cell.index].InitCell(cell.eCellInfo.cellInfo.type, cell.eCellInfo.cellInfo.level, 0, 0);
         }
+
         HexGrid.PlayOut(grid.ClearMatchesAsync([.. placed.Select(cell => grid.cells[cell.index])], 0));
     }
 
     private static void Tap(HexGrid grid, params int[] places)
     {
-        foreach (int place in places) grid.cells[place].OnClicked();
+        foreach (int place in places)
+            grid.cells[place].OnClicked();
     }
 
     internal sealed class Cat(params PetSkillEnum[] skills) : ILevelCats
@@ -144,7 +155,8 @@ public sealed class MoveTests
 
         public void UpdatePetSkillCountInfo(PetSkillEnum used)
         {
-            if (skills.Contains(used)) Used++;
+            if (skills.Contains(used))
+                Used++;
         }
     }
 }

@@ -51,7 +51,9 @@ public sealed class PlaceEffectTests : IDisposable
         grid.GetAndUpdateMapEffectCells4Clear([cell], StorageBox, false);
         Assert.Equal("1-3,1-1,1-2,", cell.GetCellMapExtraInfo());
         Assert.Equal("24 c", grid.Show());
-        for (int turn = 0; turn < 2; turn++) grid.GetAndUpdateMapEffectCells4Clear(grid.cells, StorageBox, true);
+        for (int turn = 0; turn < 2; turn++)
+            grid.GetAndUpdateMapEffectCells4Clear(grid.cells, StorageBox, true);
+
         Assert.Equal(["c1", "c2", "c3"], grid.cells.Where(other => other.GetCellType(0) > 0).Select(other => grid.At(other.Index)).Order());
         Assert.Equal(0, cell.GetCellMapEffect());
     }

@@ -24,12 +24,15 @@ public sealed class PlaceTests
             Assert.Equal(cell.coordinates, HexCoordinates.FromPosition(cell.Place));
             for (int direction = 1; direction <= 6; direction++)
             {
-                if (GetNearbyDirectionCell(cells, cell, direction, true) is not { } near) continue;
+                if (GetNearbyDirectionCell(cells, cell, direction, true) is not { } near)
+                    continue;
+
                 Assert.Equal(cell, GetNearbyDirectionCell(cells, near, ((direction + 2) % 6) + 1, true));
                 Assert.Equal(direction, GetDirction(cells, cell, near));
                 Assert.Equal(HexMetrics.distance * HexMetrics.GAP, Vector3.Distance(cell.Place, near.Place), 0.001f);
             }
         }
+
         Assert.Equal(0, GetDirction(cells, cells[0], cells[0]));
         Assert.Equal([6, 12, 18], [GetCellAroundIndex(24).Count, GetCellAroundTwoIndex(24).Count, GetCellAroundThreeIndex(24).Count]);
         Assert.Empty(GetTwoCellAroundIndex(24, GetCellAroundThreeIndex(24)[0]));
@@ -60,15 +63,20 @@ public sealed class PlaceTests
             {
                 var type = random.Next(20) == 0 ? MaterialEnum.SwapBall
                     : random.Next(3) == 0 ? MaterialEnum.Zodizi : MaterialEnum.CaramelCookies;
-                if (random.Next(3) > 0) cell.InitCell((int)type, 1, random.Next(4) == 0 ? 102 : 0, 0);
-                else if (random.Next(3) > 0) HexCellCommonMethod.SetCellActive(cell, false);
-                else if (random.Next(2) > 0) cell.SetCellEffectType((int)NegativeEffectEnum.IceCubeAround);
+                if (random.Next(3) > 0)
+                    cell.InitCell((int)type, 1, random.Next(4) == 0 ? 102 : 0, 0);
+                else if (random.Next(3) > 0)
+                    HexCellCommonMethod.SetCellActive(cell, false);
+                else if (random.Next(2) > 0)
+                    cell.SetCellEffectType((int)NegativeEffectEnum.IceCubeAround);
             }
+
             bool canMove = grid.cells.Exists(cell => HexCellCommonMethod.IsCellCanMove(cell) && grid.cells.Exists(to => to != cell
                 && Way(grid, cell.Index, to.Index, HexCellCommonMethod.TypeOf(to) == MaterialEnum.SwapBall).Count > 0));
             Assert.Equal(canMove, !IsAllCellsNoMoving(grid.cells, true));
             stuck += canMove ? 0 : 1;
         }
+
         Assert.InRange(stuck, 10, 290);
     }
 
@@ -76,7 +84,9 @@ public sealed class PlaceTests
     public void A_board_is_full_without_an_empty_place_or_a_swap_ball()
     {
         var grid = PlainBoard.Lay("");
-        foreach (var cell in grid.cells) cell.InitCell((int)MaterialEnum.Cheese, 0, 0, 0);
+        foreach (var cell in grid.cells)
+            cell.InitCell((int)MaterialEnum.Cheese, 0, 0, 0);
+
         Assert.True(IsHexGridFull(grid.cells, true));
         grid.Put(20, "p");
         Assert.True(IsHexGridFull(grid.cells, true));

@@ -23,6 +23,7 @@ internal static class PlainBoard
         foreach (string[] item in materials.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Select(item => item.Split(' ')))
             grid.Put(int.Parse(item[0]), item[1]);
+
         return grid;
     }
 
@@ -39,6 +40,7 @@ internal static class PlainBoard
             cell.Object.LocalPosition = cell.coordinates.ToPosition(HexGrid.cellZ);
             grid.cells.Add(cell);
         }
+
         grid.GridBG = new SceneObject("GridBG");
         grid.HexCellMapBGPrefab = new SceneObject("hole");
         grid.hexMesh = new SceneObject("floor", grid.Object).Add<HexMesh>();
@@ -83,6 +85,7 @@ internal static class PlainBoard
         var grid = Lay("");
         foreach (int place in random.GetItems(Enumerable.Range(0, grid.cells.Count).ToArray(), materials))
             grid.cells[place].InitCell(random.Next(1, 4), random.Next(1, 4), 0, 0);
+
         HexGrid.PlayOut(grid.ClearMatchesAsync([.. grid.cells], 0));
         return grid;
     }

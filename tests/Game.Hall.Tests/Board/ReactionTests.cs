@@ -43,7 +43,9 @@ public sealed class ReactionTests : IDisposable
         var grid = PlainBoard.Lay("24 B");
         grid.Put(0, "q", EggSkin);
         grid.Put(1, "k", EggSkin);
-        foreach (var type in (MaterialEnum[])[BombA, CaramelCookies, Cookie]) grid.GetAndUpdateCells4Clear(grid.cells, type, true);
+        foreach (var type in (MaterialEnum[])[BombA, CaramelCookies, Cookie])
+            grid.GetAndUpdateCells4Clear(grid.cells, type, true);
+
         Assert.Equal("0 q, 1 k", grid.Show());
         Assert.False(HexCellCommonMethod.IsCellActive(grid.cells[24]));
     }
@@ -59,7 +61,9 @@ public sealed class ReactionTests : IDisposable
         Assert.Equal([31], grid.GetAndUpdateCellEffectCells4Clear(grid.cells, IceCubeAround).Select(cell => cell.Index));
         Assert.DoesNotContain(grid.cells, cell => cell.GetCellEffectType() != 0);
 
-        foreach (var (place, material) in ((int, string)[])[(0, "c1"), (2, "c1"), (4, "c2")]) grid.Put(place, material, ClearSame);
+        foreach (var (place, material) in ((int, string)[])[(0, "c1"), (2, "c1"), (4, "c2")])
+            grid.Put(place, material, ClearSame);
+
         Assert.Equal([0, 4], grid.GetAndUpdateCellEffectCells4Clear(grid.cells, ClearSame).Select(cell => cell.Index));
     }
 
@@ -127,6 +131,7 @@ public sealed class ReactionTests : IDisposable
         foreach (int first in (int[])[1, 14])
             Assert.Equal(targets,
                 string.Join(' ', Enumerable.Range(first, 6).Select(fan => MapEffectCommonMethod.GetNewCellIndexWithFan(cell, fan))));
+
         Assert.Equal(place, MapEffectCommonMethod.GetNewCellIndexWithFan(cell, 9));
     }
 
@@ -151,7 +156,9 @@ public sealed class ReactionTests : IDisposable
 
     private static void Blow(HexGrid grid, params (int From, int To)[] moves)
     {
-        foreach (var (from, _) in moves) grid.TakeOff(grid.cells[from]);
+        foreach (var (from, _) in moves)
+            grid.TakeOff(grid.cells[from]);
+
         grid.MoveAllCellsOneTime([.. moves.Select(move =>
             new UpdateCellInfo { cell = grid.cells[move.From], kuaiChild = grid.cells[move.From].kuaiChild, newCellIndex = move.To })]);
     }

@@ -77,6 +77,7 @@ public sealed class SkillTests : IDisposable
             Play(grid.UpdatePetsSkillAsync(0, true));
             seen.Add($"{grid.Show()}; {grid.cells[20].GetCellEffectType()}-{grid.cells[20].GetCellEffectfLevel()}");
         }
+
         Assert.Equal(["3 k, 20 m1; 107-2", "3 k, 20 m1; 107-1", "3 k, 20 m1; 0-0", "20 m1; 0-0", "20 m1; 0-0"], seen);
         Assert.Equal(5, cat.Uses);
 
@@ -98,7 +99,9 @@ public sealed class SkillTests : IDisposable
     public void Organs_work_when_they_are_tapped(string materials, string selected, string after)
     {
         var grid = Lay(materials);
-        if (selected != "") grid.Tap(int.Parse(selected));
+        if (selected != "")
+            grid.Tap(int.Parse(selected));
+
         grid.Tap(24);
         Assert.Equal(after, grid.Show());
         Assert.False(grid.IsMapLocked());
@@ -134,7 +137,9 @@ public sealed class SkillTests : IDisposable
     {
         var grid = Lay("0 c1, 24 p1, 31 " + besideBell);
         for (int place = 2; place < 56; place++)
-            if (place is not (24 or 31)) grid.Put(place, "h");
+            if (place is not (24 or 31))
+                grid.Put(place, "h");
+
         grid.nextStepAddMaterials.Add(Coming(3, 2));
         grid.Tap(0);
         grid.Tap(1);
@@ -271,7 +276,9 @@ public sealed class SkillTests : IDisposable
     {
         var grid = Lay(materials);
         bar.Picked = item;
-        foreach (string tap in taps.Split(' ')) grid.Tap(int.Parse(tap));
+        foreach (string tap in taps.Split(' '))
+            grid.Tap(int.Parse(tap));
+
         Assert.Equal(after, grid.Show());
         Assert.Equal(isSpent, bar.Picked == PropertyEnum.None);
         Assert.Equal(-1, bar.SwapCellIndex);
@@ -285,10 +292,17 @@ public sealed class SkillTests : IDisposable
     public void Free_places_that_no_material_can_reach_bring_the_next_materials_or_the_end(PropertyEnum item, string last, string taps)
     {
         var grid = Lay($"55 {last}");
-        for (int place = item == 0 ? 0 : 1; place < 55; place++) grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
-        if (item == 0) foreach (int place in (int[])[3, 20]) grid.Put(place, "c1");
+        for (int place = item == 0 ? 0 : 1; place < 55; place++)
+            grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
+
+        if (item == 0)
+            foreach (int place in (int[])[3, 20])
+                grid.Put(place, "c1");
+
         bar.Picked = item;
-        foreach (string tap in taps.Split(' ')) grid.Tap(int.Parse(tap));
+        foreach (string tap in taps.Split(' '))
+            grid.Tap(int.Parse(tap));
+
         Assert.Equal(1, level.FailedCause);
     }
 
@@ -299,8 +313,10 @@ public sealed class SkillTests : IDisposable
         grid.Cats = new MoveTests.Cat(PetSkillEnum.Leap, PetSkillEnum.StopTime);
         for (int place = 1; place < 56; place++)
         {
-            if (place != 30) grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
+            if (place != 30)
+                grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
         }
+
         grid.Tap(0);
         grid.Tap(30);
         Assert.Equal("c1", grid.At(30));
@@ -345,8 +361,11 @@ public sealed class SkillTests : IDisposable
             for (int tap = 0; tap < 120 && level.FailedCause == 0; tap++)
             {
                 cat.Uses = 1;
-                if (bar.SwapCellIndex < 0) bar.Picked = items[random.Next(items.Length)];
-                if (random.Next(20) == 0) _ = grid.Clear1BadMaterial() || grid.Add1GoodMaterial();
+                if (bar.SwapCellIndex < 0)
+                    bar.Picked = items[random.Next(items.Length)];
+                if (random.Next(20) == 0)
+                    _ = grid.Clear1BadMaterial() || grid.Add1GoodMaterial();
+
                 grid.Tap(random.Next(56));
                 Assert.False(grid.IsMapLocked());
                 Assert.DoesNotContain(grid.cells, cell => cell.IsHoldOn4Clear() || cell.IsHoldOn4Move() || cell.IsPlaying() || cell.isSwap);

@@ -117,6 +117,7 @@ public sealed class StepTests : IDisposable
             grid.UpdateAddNewCellList(grid.NextStepAddCellCount);
             grid.SyncNextStepAddMaterial(true);
         }
+
         Assert.Equal(["c+2", "c+2i", "c+2", "c+2i"], steps[..4]);
         Assert.Equal([10, 20], steps.Index().Where(step => step.Item.Contains("hh")).Select(step => step.Index + 1));
     }
@@ -127,7 +128,9 @@ public sealed class StepTests : IDisposable
         var data = PlainBoard.LevelOf("NB$1-1-1#2-1-1,3-1-1");
         var grid = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10 });
         var sizes = new List<int>();
-        for (int i = 0; i < 4; i++) sizes.Add(grid.AddNewCell().Count);
+        for (int i = 0; i < 4; i++)
+            sizes.Add(grid.AddNewCell().Count);
+
         // The first group has come already, as nothing lay on the board.
         Assert.Equal([2, 1, 2, 1], sizes);
         var again = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10, Left = grid.GetMapArchiving() });
@@ -156,6 +159,7 @@ public sealed class StepTests : IDisposable
             grid.UpdateCell4Click(grid.cells[0], 0);
             seen.Add(grid.cells[0].GetCellType(0));
         }
+
         Assert.Equal([1021, 1022, 1023, 1016], seen);
     }
 
@@ -165,8 +169,11 @@ public sealed class StepTests : IDisposable
         var grid = PlainBoard.Lay(materials);
         var level = new PlainLevel { StepsLeft = 10 };
         grid.Level = level;
-        if (next != "") grid.LoadLevelInfo(PlainBoard.LevelOf($"NB${PlainBoard.Read(next).Type}-1-1"));
-        if (next != "") grid.InitHexGridNextStepAddMaterial(10, true);
+        if (next != "")
+            grid.LoadLevelInfo(PlainBoard.LevelOf($"NB${PlainBoard.Read(next).Type}-1-1"));
+        if (next != "")
+            grid.InitHexGridNextStepAddMaterial(10, true);
+
         grid.SetMapLock(false);
         return (grid, level);
     }
@@ -175,7 +182,8 @@ public sealed class StepTests : IDisposable
 
     private static void Tap(HexGrid grid, params int[] places)
     {
-        foreach (int place in places) grid.Tap(place);
+        foreach (int place in places)
+            grid.Tap(place);
     }
 
     private sealed class Cat : ILevelCats
@@ -195,7 +203,8 @@ public sealed class StepTests : IDisposable
 
         public void UpdatePetSkillCountInfo(PetSkillEnum skill)
         {
-            if (skill == Ready) Ready = PetSkillEnum.None;
+            if (skill == Ready)
+                Ready = PetSkillEnum.None;
         }
 
         public bool UpdatePower(int power, Vector3 position, bool isProperty)
@@ -212,7 +221,8 @@ public sealed class StepTests : IDisposable
 
         public void UpdateTalentValue(PetTalentEnum talent, int value)
         {
-            if (talent == Talent) Talent = PetTalentEnum.None;
+            if (talent == Talent)
+                Talent = PetTalentEnum.None;
         }
 
         public string GetCatExternInfo(PetTypeEnum kind, int ability, bool needMatchCat) => Kept;

@@ -44,7 +44,9 @@ public sealed class CatBookTests : CatStage
         TapOn(asking, "确定");
         Assert.Equal(taken != null, asking.IsDestroyed);
         Assert.Equal(taken ?? "橘子", Saved.bag.ownedCats.Find(cat => cat.id == "1")!.nickname);
-        if (taken == null) TapOn(asking, "取消");
+        if (taken == null)
+            TapOn(asking, "取消");
+
         Assert.StartsWith(taken ?? "橘子", Words(details.Object));
         Tap(details, "btn_close");
         Assert.StartsWith(taken ?? "橘子", Words(book.Object));

@@ -33,13 +33,16 @@ public sealed class CatRuleTests : CatStage
     {
         Records.PlayerCatData4!.catUpgradeRecord.Clear();
         Player.bag.ownedCats.ForEach(cat => cat.likable = cat.productStarNum = 0);
+
         // At level 4. The star of level 3 was paid when the cat reached it.
         Cat("5").likable = 60;
+
         for (int start = 0; start < 2; start++)
         {
             ClientDefineFunction.CreditPastLevels(Player);
             Assert.Equal(2, Saved.bag.ownedCats.Sum(cat => cat.productStarNum));
         }
+
         var news = Assert.Single(Records.PlayerCatData4.catUpgradeRecord);
         Assert.Equal((4, 2), (news.level, news.rewardStar));
     }
@@ -121,6 +124,7 @@ public sealed class CatRuleTests : CatStage
             Player.heart = heart;
             GameRule.Cat.CheckUnlockCatToyMaxHeart();
         }
+
         Assert.Equal([(1, 7), (2, 2)], Saved.heartMaxProgress.Select(entry => (entry.Key, entry.Value)));
     }
 

@@ -14,13 +14,16 @@ public sealed class CatTalkTests : CatStage
         Player.bag.ownedCatTranslator = "21";
         var talk = Listen(kind);
         Assert.DoesNotContain(answer, Words(talk.Object));
-        while (!Words(talk.Object).Contains(answer)) World.Tick();
+        while (!Words(talk.Object).Contains(answer))
+            World.Tick();
+
         // The dialog stands, but nobody has seen the answer yet.
         World.Advance(0.4);
         TapNow(Find(talk, answer));
         World.Advance(5);
         Assert.False(talk.IsDestroyed);
         TapOn(talk, answer);
+
         if (stays > 0)
         {
             TapOn(talk, "为了看你的表情");
@@ -28,6 +31,7 @@ public sealed class CatTalkTests : CatStage
             Assert.False(talk.IsDestroyed);
             World.Advance(0.5);
         }
+
         Assert.True(talk.IsDestroyed);
         Assert.Equal(liking, Saved.bag.ownedCats.Find(cat => cat.id == "5")!.likable);
     }
@@ -46,6 +50,7 @@ public sealed class CatTalkTests : CatStage
     private CatInteractDialog Listen(CatInteractType kind)
     {
         Say("5", kind);
+
         // A loaded save has empty words instead of none.
         Cat("5").interactWord_cn = "";
         var talk = Popups.ShowCatInteractDialog();

@@ -62,7 +62,9 @@ public sealed class PetShopTests : CatStage
         TapOn(Enter(BigTabType.Consume, 0), "散装猫粮");
         World.Advance(1);
         var buy = World.DrawOrder.CenterOnScreen(Shown<BuyConsumeDialog>().Object.FindDeep("btn_buy")!)!.Value;
-        for (int tap = 0; tap < 3; tap++) World.Tap(buy, 0.35);
+        for (int tap = 0; tap < 3; tap++)
+            World.Tap(buy, 0.35);
+
         Assert.False(IsShown<BuyConsumeDialog>());
         World.Tap(buy, 1);
         Assert.True(IsShown<BuyConsumeDialog>());
@@ -73,11 +75,13 @@ public sealed class PetShopTests : CatStage
     {
         var popup = Open(Popups.ShowBuyConsumeDialog());
         popup.SetViewData("1", (int)food);
+
         for (int tap = 0; tap < 5; tap++)
         {
             TapNow(popup.Object.FindDeep("btn_add")!);
             World.Advance(0.1);
         }
+
         Assert.Contains("6/99", Words(popup.Object));
     }
 
@@ -125,7 +129,9 @@ public sealed class PetShopTests : CatStage
     public void A_tab_keeps_its_tag_and_the_cats_are_not_come_back_to()
     {
         var shop = Enter(BigTabType.Cat, 0);
-        foreach (string words in new[] { "用品", "清洁", "设施", "用品", "猫咪" }) TapOn(shop, words);
+        foreach (string words in new[] { "用品", "清洁", "设施", "用品", "猫咪" })
+            TapOn(shop, words);
+
         Assert.Equal(["1 沐浴露", "2 木梳子", "3 软毛刷"],
             shop.Object.GetAllBelow<ListRow>(hidden: false).Select(row => $"{row.Index + 1} {row.Object.GetBelow<Text>()!.Text}").Order());
     }
@@ -169,8 +175,12 @@ public sealed class PetShopTests : CatStage
         TapOn(shop, "琉璃");
         Tap(Shown<BuyCatDialog>(), "btn_buy");
         World.Advance(0.6);
-        if (next.StartsWith("btn")) Tap(shop, next);
-        else TapOn(shop, next);
+
+        if (next.StartsWith("btn"))
+            Tap(shop, next);
+        else
+            TapOn(shop, next);
+
         World.Advance(3);
         Assert.Equal(starShops, World.FindAll<GameShopDialog2>().Count());
     }

@@ -87,7 +87,9 @@ public sealed class SpoilingTests : CatStage
     public void Three_seconds_of_rubbing_use_up_the_tool_in_hand(string taps, CatInteractType wish, int liking, int lotions, int combs)
     {
         Say("5", wish);
-        foreach (string cell in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries)) TapOn(popup, cell);
+        foreach (string cell in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            TapOn(popup, cell);
+
         Rub(7);
         Assert.Equal(liking, SavedCat.likable);
         Assert.Equal(lotions, Saved.bag.ownedCatCleans[0].count);
@@ -115,8 +117,11 @@ public sealed class SpoilingTests : CatStage
         feeding.InitData("5");
         World.Advance(0.5);
         TapOn(feeding.Object.Need<GridView>("UI/bottomPanel/SelectScroll").RowAt(9)!.Object);
-        while (!IsShown<CatUpGradeDialog>()) World.Tap(World.Input.Position, 0.3);
-        for (int tap = 0; tap < 2; tap++) World.Tap(World.Input.Position, 0.3);
+        while (!IsShown<CatUpGradeDialog>())
+            World.Tap(World.Input.Position, 0.3);
+        for (int tap = 0; tap < 2; tap++)
+            World.Tap(World.Input.Position, 0.3);
+
         Assert.True(IsShown<CatUpGradeDialog>());
         World.Advance(1);
         World.Tap(World.Input.Position, 0.5);

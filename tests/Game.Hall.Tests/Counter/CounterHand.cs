@@ -24,12 +24,14 @@ internal sealed class CounterHand(World world)
         var goal = GameUtility.WorldPoint2ScreenPoint(to);
         world.Input.Press(from.X, from.Y);
         world.Advance(rest);
+
         for (int step = 1; step <= 10; step++)
         {
             var at = Vector3.Lerp(from, goal, step / 10f);
             world.Input.Move(at.X, at.Y);
             world.Tick();
         }
+
         world.Advance(hold);
     }
 

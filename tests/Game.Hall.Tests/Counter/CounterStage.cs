@@ -35,8 +35,11 @@ public abstract class CounterStage : PopupStage
         visitors.ShowCookVisitor(true);
         Visitor = visitors.cookVisitor!;
         World.Advance(2);
+
         // The day would begin with the choice of cats, and popups keep hands off the counter.
-        foreach (var choice in World.FindAll<Review.CatSelectionDialog3>()) choice.Dismiss();
+        foreach (var choice in World.FindAll<Review.CatSelectionDialog3>())
+            choice.Dismiss();
+
         World.Advance(0.3);
     }
 

@@ -31,6 +31,7 @@ public sealed class SmallViewTests : PopupStage
         frame.Rect!.SetSize(new(72, 38));
         var text = new SceneObject("TextChild", frame).Add<Text>();
         text.Object.Rect!.SetSize(new(200, 38));
+
         foreach (string words in (string[])["糖", "少糖少冰", "少糖少冰多加一点点焦糖，谢谢你"])
         {
             box.SetText(words);
@@ -38,6 +39,7 @@ public sealed class SmallViewTests : PopupStage
             Assert.Equal(width, box.Object.Rect.Width);
             Assert.Equal(width > 72 ? width : 72, frame.Rect.Width);
         }
+
         Assert.Equal(276, text.Object.Rect.Width);
     }
 
@@ -56,6 +58,7 @@ public sealed class SmallViewTests : PopupStage
             var material = new SceneObject($"Material{place}", bar.Object).Add<Image>();
             new SceneObject("Name", material.Object).Add<Image>();
         }
+
         bar.InitVisitorInfomationBar([MaterialEnum.Milk, MaterialEnum.Zodizi, MaterialEnum.Water]);
         Assert.Equal("milk 奶 coffee 咖啡 water 水", string.Join(' ', bar.Object.GetAllBelow<Image>().Select(image => image.Source)));
     }

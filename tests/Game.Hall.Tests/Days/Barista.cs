@@ -41,8 +41,11 @@ internal static class Barista
 
         float AmountOf(CookingToolEnum tool, float ordered)
         {
-            if (tool is Straw or PlasticSpoon or SteelSpoon) return ordered;
-            if (tool == CookingToolEnum.Zodizi) return isHasty ? CustomerManager.Instance.aCupOfTime : BrimFull;
+            if (tool is Straw or PlasticSpoon or SteelSpoon)
+                return ordered;
+            if (tool == CookingToolEnum.Zodizi)
+                return isHasty ? CustomerManager.Instance.aCupOfTime : BrimFull;
+
             var green = Enumerable.Range(1, 12).Where(portions => CupLook.IsRight(portions, OrderCodes.PortionsOf(tool, cup)));
             return (isHasty ? green.First() : green.Last()) * Pouring.Portion;
         }

@@ -48,7 +48,9 @@ public sealed class DayPlanTests : DayStage
             Assert.InRange(orders.Count, 3, 5);
             Assert.Distinct(visit.customers.Select(customer => customer.role!.id));
             Assert.Equal(visit.orders.Count, visit.zodiziLvs.Split(' ').Length);
-            if (day <= 7) continue;
+            if (day <= 7)
+                continue;
+
             Assert.All(orders, order => Assert.Contains(Player.bag.ownedZodizi, drink => order.zodiziCategory == drink.id));
         }
     }
@@ -61,6 +63,7 @@ public sealed class DayPlanTests : DayStage
         Learn(10);
         foreach (var drink in Player.bag.ownedZodizi)
             drink.isNew = OrderCodes.RowOf(drink.id)!.unlockLevel > 0 && !learned.Contains(drink.id);
+
         for (int day = 30; day < 130; day++)
         {
             Assert.All(Plan(GameTypeEnum.NormalLevel, day).orders.OfType<CustomerManager.OrderOfZodizi>(), order =>
@@ -126,6 +129,7 @@ public sealed class DayPlanTests : DayStage
             var orders = Plan(type, 40).orders.OfType<CustomerManager.OrderOfZodizi>();
             unheard.ExceptWith(orders.SelectMany(order => order.DemandString.Split('#')[1].Split(',')));
         }
+
         Assert.Empty(unheard);
     }
 

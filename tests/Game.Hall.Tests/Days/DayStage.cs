@@ -28,6 +28,7 @@ public abstract class DayStage : PopupStage
     {
         Assert.Equal(visit.orders.Count, visit.customers.Count);
         Assert.Equal(visit.orders.Count * 2, visit.firstWords.Count);
+
         for (int i = 0; i < visit.orders.Count; i++)
         {
             if (visit.orders[i] is not { } order)
@@ -35,6 +36,7 @@ public abstract class DayStage : PopupStage
                 Assert.Equal(["null", "null"], visit.firstWords[(2 * i)..(2 * i + 2)]);
                 continue;
             }
+
             Assert.Equal(visit.customers[i].role!.id, order.customerID);
             Assert.InRange(order.zodiziCup.Count, 1, 2);
             Assert.All(order.zodiziCup, cup =>

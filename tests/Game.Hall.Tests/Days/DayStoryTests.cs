@@ -33,6 +33,7 @@ public sealed class DayStoryTests : DayStage
             Business.CheckDayBegin(1);
             Business.SettleVisitInfo();
         }
+
         Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
         Assert.Equal(12, Records.ChapterData!.triggeredRoles.Count);
     }
@@ -45,6 +46,7 @@ public sealed class DayStoryTests : DayStage
     {
         const int onlyTells = 2;
         World.Seed(seed);
+
         for (int day = 6; day < 200; day++)
         {
             Learn(Business.GetShopLevelByDay(day));
@@ -55,8 +57,10 @@ public sealed class DayStoryTests : DayStage
                 if (guest.stories is [{ trigger_type: onlyTells } story, ..])
                     Assert.True(visit.orders[place] == null, $"On day {day} nobody hears what the teller of {story.id} orders");
             }
+
             Business.SettleVisitInfo();
         }
+
         Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
     }
 

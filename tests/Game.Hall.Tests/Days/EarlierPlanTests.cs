@@ -29,6 +29,7 @@ public sealed class EarlierPlanTests : DayStage
         Records.LoadSchedule();
         if (!Records.ScheduleEditData!.datas.Exists(row => row.day == day))
             Records.ScheduleEditData.datas.Insert(7, new() { id = $"{day}", day = day });
+
         Player.day_progress = day;
         _FilterPasserbyRole3(out var pool, out _);
         Assert.Equal(passesBy, pool.Exists(role => role.id == "A05"));
@@ -45,11 +46,13 @@ public sealed class EarlierPlanTests : DayStage
             var visit = CalculateVisitInfo4(true, null);
             var tellers = visit.customers.Where(visitor => visitor.stories!.Count > 0).Select(Tell).ToList();
             told.AddRange(tellers);
+
             // A lost day is planned again, and has the same stories.
             Calculate4(false, 3, null, out var again);
             Assert.Equal(tellers.Order(), again.Where(visitor => visitor.stories!.Count > 0).Select(Tell).Order());
             AssertServed(visit, tellers.Count + 3);
         }
+
         Assert.Equal(46, told.Count);
         Assert.Equal(46, told.Distinct().Count());
         Records.LoadChapterData();
@@ -112,13 +115,15 @@ public sealed class EarlierPlanTests : DayStage
         var served = Enumerable.Range(0, 5).Where(i => chosen[i].Item2 != "111").ToList();
         Assert.InRange(served.Count, least, most);
         Assert.Equal(served.Count, served.Select(i => chosen[i].Item2).Distinct().Count());
+
         // The middle one of the large cups is served first; small ones grow to the least large one.
         if (day == 10)
         {
             Assert.Equal(1, served[0]);
             Assert.Equal(levels, string.Join(' ', cups));
         }
-        else Assert.All(served, i => Assert.Equal("4", cups[i]));
+        else
+            Assert.All(served, i => Assert.Equal("4", cups[i]));
     }
 
     [Fact]

@@ -49,7 +49,9 @@ public sealed class FirstPlanTests : DayStage
     public void Only_times_that_were_missed_are_forgotten()
     {
         string[] times = ["38:1", "38:2", "38:3"];
-        for (int i = 0; i < times.Length; i++) GameRule.Common.SaveRoleNextVisitTime($"A0{i + 1}", times[i]);
+        for (int i = 0; i < times.Length; i++)
+            GameRule.Common.SaveRoleNextVisitTime($"A0{i + 1}", times[i]);
+
         _ClearTriggerRoleVisitTime();
         Records.LoadChapterData();
         Assert.Equal(["", "38:2", "38:3"],
@@ -92,8 +94,11 @@ public sealed class FirstPlanTests : DayStage
         {
             List<RoleEditorProperty> pool = [Role("B07"), Role("B06")];
             List<VisitCustomerInfo> selected, specials;
-            if (isSecondWay) _SelectStoryCustomers2(pool, ["B07", "B06"], out selected, out specials);
-            else _SelectStoryCustomers(pool, ["B07"], out selected, out specials);
+            if (isSecondWay)
+                _SelectStoryCustomers2(pool, ["B07", "B06"], out selected, out specials);
+            else
+                _SelectStoryCustomers(pool, ["B07"], out selected, out specials);
+
             return [Ids(selected.Select(visitor => visitor.role!)), Ids(specials.Select(visitor => visitor.role!))];
         }
     }
@@ -119,26 +124,38 @@ public sealed class FirstPlanTests : DayStage
             storyPool = [.. Records.RoleEditData!.datas.Where(role => role.role_type == 0)];
             passersby = [];
             expected.Clear();
-            if (isSecondWay) _CheckStoryUnitLine2(storyPool, passersby, expected, expectedPassersby);
-            else _CheckStoryUnitLine(storyPool, passersby, expected, expectedPassersby);
+
+            if (isSecondWay)
+                _CheckStoryUnitLine2(storyPool, passersby, expected, expectedPassersby);
+            else
+                _CheckStoryUnitLine(storyPool, passersby, expected, expectedPassersby);
+
             // The second way also sends those who only have a part in a story.
             Assert.InRange(expected.Count, 0, isSecondWay ? 3 : 2);
             Assert.DoesNotContain(passersby, role => expected.Contains(role.id));
-            if (day % 3 == 0) continue;
+            if (day % 3 == 0)
+                continue;
+
             foreach (string role in expected)
             {
-                if (_FindRoleUntriggerStory(role) is not { } story) continue;
+                if (_FindRoleUntriggerStory(role) is not { } story)
+                    continue;
+
                 told.Add(story.id);
                 Told(role, story.id);
             }
+
             Records.LoadChapterData();
         }
+
         // The two ends of the last line are told right after the choice that leads to them.
         Assert.Equal(47, told.Count);
         Assert.Equal(47, told.Distinct().Count());
         Assert.Equal(["A05", "B01", "A01", "B02"], told.Select(story => story[..3]).Distinct().Take(4));
+
         // All pass by in the end but those of the two last units.
         Assert.Equal(10, passersby.Count);
+
         // The second way goes on waiting for an end that no line holds.
         Assert.Equal(isSecondWay ? ["B07"] : [], expected);
     }

@@ -88,6 +88,7 @@ public sealed class GradingTests : DayStage
             int[] numbers = [.. place.Split('=').Select(int.Parse)];
             evalution[numbers[0]] = numbers[1];
         }
+
         Counter.SortOfEva(evalution, out string good, out string bad, GameTypeEnum.NormalLevel);
         Counter.SortOfEva(evalution, out _, out string judged, GameTypeEnum.ChallengeLevel);
         Assert.Equal("00|0", good);
@@ -166,6 +167,7 @@ public sealed class GradingTests : DayStage
         Counter.Fill(order, [.. drinks.Select(_ => CupSizeEnum.Medium)], [.. drinks.Select(drink => drink[0])]);
         for (int i = 0; i < drinks.Length; i++)
             Array.ForEach(drinks[i][1..], wish => Counter.AddDemandInZodiziCup(order.zodiziCup[i], wish));
+
         return order;
     }
 

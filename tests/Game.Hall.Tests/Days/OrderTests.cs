@@ -77,7 +77,9 @@ public sealed class OrderTests : DayStage
         Assert.Equal(2, cup.milkNum);
         Assert.Equal(4f, cup.sugarNum);
         Assert.Equal(2f, cup.iceNum);
-        foreach (string wish in (string[])["100000000", "100000000", "060000030", "000000001"]) Counter.AddDemandInZodiziCup(cup, wish);
+        foreach (string wish in (string[])["100000000", "100000000", "060000030", "000000001"])
+            Counter.AddDemandInZodiziCup(cup, wish);
+
         Assert.Equal(1f, cup.sugarNum);
         Assert.Equal(0f, cup.iceNum);
         Assert.Equal(2, cup.strawNum);

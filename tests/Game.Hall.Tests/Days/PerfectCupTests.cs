@@ -18,7 +18,8 @@ public sealed class PerfectCupTests : DayStage
         {
             Learn(Math.Clamp(day / 5, 1, 33));
             Player.day_progress = day;
-            for (int again = 0; again < 5; again++) AssertPerfect(Plan(GameTypeEnum.NormalLevel, day), GameTypeEnum.NormalLevel);
+            for (int again = 0; again < 5; again++)
+                AssertPerfect(Plan(GameTypeEnum.NormalLevel, day), GameTypeEnum.NormalLevel);
         }
     }
 
@@ -63,6 +64,7 @@ public sealed class PerfectCupTests : DayStage
             Assert.All(tools, tool => Assert.InRange(toolLevels[$"{tool}"], 1, Player.shopLevel));
             CustomerManager.Instance.CupToEvaluation(order, Barista.Serve(order), 100, out string said, out float points, type);
             Assert.True(points >= 100, $"{type} {visit.gameDay}: {points} points for {order.AllString} {order.customerID}, {said}");
+
             foreach (bool isHasty in (bool[])[true, false])
             {
                 var byCard = Barista.Serve(order, cup => Barista.StepsByCard(cup, isHasty));
@@ -70,6 +72,7 @@ public sealed class PerfectCupTests : DayStage
                 Assert.True(points >= 100, $"{type} {visit.gameDay}: the card brings {points} points for {order.AllString}, {verdict}, "
                     + string.Join(' ', byCard.cupInfos.Select(cup => cup.cupInfo)));
             }
+
             Assert.Matches(@"^[^A-EZ]+@\d-\d(-[a-z]+)?$", said);
         }
     }

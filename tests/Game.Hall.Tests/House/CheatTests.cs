@@ -55,6 +55,7 @@ public sealed class CheatTests : HallDoor
             MainViewMediator.Send(what, "");
             MainViewMediator.Send(what, what == MainViewMediator.MSG_KEY_CHEAT_Role_Must_Come ? "" : "none");
         }
+
         Assert.Equal(12, Player.day_progress);
         Assert.Equal(time - 60, Records.PlayerCatData.tickTime.Value);
         Assert.True(GameController.Instance.ShowGameWinInformation);

@@ -123,6 +123,7 @@ public sealed class ClaimTests : HouseStage
         GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 1_000_000);
         var levels = Records.AchievementDicData[39];
         Assert.Equal("Lv1 零食自由 喂出10份零食 10/10 x200 领取", Words(Row(Open(list), 0)));
+
         foreach (var level in levels)
         {
             Assert.Contains($"{level.param1}/{level.param1}", Words(Row(list, 0)));
@@ -131,6 +132,7 @@ public sealed class ClaimTests : HouseStage
             receive.Get<Button>()!.Click();
             World.Advance(0.5);
         }
+
         World.Advance(3);
         Records.LoadPlayerData();
         int coins = 12_800 + levels.Sum(level => level.rewardCoin);

@@ -52,8 +52,12 @@ public sealed class GuideTests : PopupStage
         Records.UserData.sex = -1;
         World.Scenes.LoadNow(MainView.HouseScene);
         World.Advance(4);
-        if (way == "button") TapOn(World.Find("btn_skip")!, 1);
-        else PressBack();
+
+        if (way == "button")
+            TapOn(World.Find("btn_skip")!, 1);
+        else
+            PressBack();
+
         World.Advance(1);
         Assert.Null(World.Find("btn_skip"));
         Assert.Empty(World.FindAll<Review.MessagePopupDialog>());

@@ -24,6 +24,7 @@ public sealed class MainViewTests : PopupStage
         Assert.True(World.Find("Canvas/_DisableClickMask") is { ActiveSelf: false });
         Assert.True(IsOn("btn_task/RedDot"));
         Assert.False(IsOn("btn_match/wait"));
+
         foreach (var (button, popup) in new (string, string)[]
                  {
                      ("Canvas/UI/Frame_Top/btn_power", "ReplenishEnergyDialog"), ("Canvas/UI/Frame_Top/btn_goldcoin", "PropShopDialog1"),
@@ -39,6 +40,7 @@ public sealed class MainViewTests : PopupStage
             open.Dismiss();
             World.Advance(0.5);
         }
+
         Assert.False(IsOn("btn_special_shop/RedDot"));
 
         TapOn(World.Find(Sides + "ButtonTool/panel/btn_arrow")!, 1);
@@ -100,7 +102,9 @@ public sealed class MainViewTests : PopupStage
             MainViewMediator.MSG_KEY_CACHE_DECODE,
         ];
         int[] unknown = [0, 33, 36, 57];
-        foreach (int what in (int[])[.. news, .. unknown]) MainViewMediator.Send(what);
+        foreach (int what in (int[])[.. news, .. unknown])
+            MainViewMediator.Send(what);
+
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR_Fix, 5);
         Assert.Equal("0", Top("btn_goldcoin"));
         Assert.Equal("125", Top("btn_star"));
@@ -145,6 +149,7 @@ public sealed class MainViewTests : PopupStage
         Player.usedDayGiftTimestamp = $"{Now - 86400}";
         World.Advance(1.5);
         Assert.False(Player.IsUsedDayGift());
+
         // An advert that began before midnight.
         House.ResetDayGiftAd();
         World.Advance(1.5);
@@ -165,7 +170,9 @@ public sealed class MainViewTests : PopupStage
 
         void Dismiss()
         {
-            foreach (var popup in World.FindAll<Zodizi.BaseDialog>()) popup.Dismiss();
+            foreach (var popup in World.FindAll<Zodizi.BaseDialog>())
+                popup.Dismiss();
+
             World.Advance(4);
         }
     }
@@ -272,6 +279,7 @@ public sealed class MainViewTests : PopupStage
     {
         Enter(day - 1);
         Records.Task!.daily1State = Records.Task.daily2State = Definition.Store.TaskOutput.Rewarded;
+
         // Otherwise a task that is done already would light the dot later.
         House.CheckTaskRedDot3();
         House.ClearTaskRedDot3();
@@ -288,9 +296,12 @@ public sealed class MainViewTests : PopupStage
         Enter(40);
         Records.SystemMessage!.emailReddot.Clear();
         Records.ChapterData!.triggeredRoles.ForEach(role => role.isNew = false);
+
         // Without it the diary has no news.
         Player.bag.ownedCatTranslator = "";
-        foreach (var counter in Records.Task!.achievementList) counter.achievementProgress = 99;
+        foreach (var counter in Records.Task!.achievementList)
+            counter.achievementProgress = 99;
+
         // 39 counts the snacks that were fed.
         Records.Task.achievementList.Find(counter => counter.id == "39")!.achievementProgress = 0;
         House.CheckPullPanelRedDot3();

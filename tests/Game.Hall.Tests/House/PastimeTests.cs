@@ -170,7 +170,9 @@ public sealed class PastimeTests : PopupStage
     {
         Enter();
         Player.bag.ownedCats.RemoveAll(cat => cat.id != Player.hungupCat && cat.id != "2" && cat.id != "5");
-        if (Player.bag.ownedCats.Count > 2) Player.bag.ownedCats.RemoveAll(cat => cat.id == "5");
+        if (Player.bag.ownedCats.Count > 2)
+            Player.bag.ownedCats.RemoveAll(cat => cat.id == "5");
+
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
         Assert.True(World.Find(Room + "cat/bubble")!.ActiveSelf);
         Tap(target);
@@ -226,11 +228,17 @@ public sealed class PastimeTests : PopupStage
         Player.bag.ownedSnacks = [new() { id = "1", count = 3 }];
         Tap("cat/tap");
         var care = Shown<FeedSnackDialog>();
-        foreach (int _ in Enumerable.Range(0, 3)) TapOn(care.Object.Need<GridView>("UI/bottomPanel/SelectScroll").RowAt(0)!.Object, 0.1);
+        foreach (int _ in Enumerable.Range(0, 3))
+            TapOn(care.Object.Need<GridView>("UI/bottomPanel/SelectScroll").RowAt(0)!.Object, 0.1);
+
         Assert.Single(Saved.bag.ownedCollections);
         World.Advance(wait);
-        if (IsShown<PickupCollectionDialog>()) Shown<PickupCollectionDialog>().Dismiss();
-        else Shown<FeedSnackDialog>().Dismiss();
+
+        if (IsShown<PickupCollectionDialog>())
+            Shown<PickupCollectionDialog>().Dismiss();
+        else
+            Shown<FeedSnackDialog>().Dismiss();
+
         World.Advance(1);
         Assert.Equal(wait < 2, IsShown<PickupCollectionDialog>());
     }

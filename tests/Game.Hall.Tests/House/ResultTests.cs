@@ -14,7 +14,9 @@ public sealed class ResultTests : HouseStage
     public void Doubling_is_offered_from_the_eleventh_day_and_once_an_hour(int day, int? secondsAgo, bool isOffered)
     {
         var result = ResultSamples.Day(day);
-        if (secondsAgo != null) Records.PlayerCatData4!.adWinresultLastShowTimestamp = $"{GameRule.Time.current - secondsAgo}";
+        if (secondsAgo != null)
+            Records.PlayerCatData4!.adWinresultLastShowTimestamp = $"{GameRule.Time.current - secondsAgo}";
+
         Assert.Equal(isOffered, Open(result).Object.FindDeep("doubleButton")!.Active);
     }
 
@@ -65,6 +67,7 @@ public sealed class ResultTests : HouseStage
             Assert.All(shown.Object.Need("shopPanel/giftPanel").Children, gift => Assert.NotNull(gift.Need<Image>("img").Picture));
             shown.Dismiss();
         }
+
         var gifts = ResultSamples.Day(42).Object.Need("shopPanel/giftPanel");
         World.Advance(4);
         Assert.Equal(0, gifts.Need("43/lockAn/lock").LocalScale.X);
@@ -94,6 +97,7 @@ public sealed class ResultTests : HouseStage
         var served = Open(ResultSamples.Earlier(2));
         foreach (var (row, grade) in ((int[])[3, 1, 2, 4]).Index())
             AssertShows($"House/Speed/{grade}", Row(served, row).FindDeep("lable")!);
+
         Assert.Equal("用时 01:02:05", Words(served, "time"));
         Assert.Equal(3, Open(ResultSamples.Earlier(1)).Object.Need("HealthyHeart/Heart").Children.Count(heart => heart.Active));
     }
@@ -137,12 +141,14 @@ public sealed class ResultTests : HouseStage
         Assert.Equal(verdict, Words(result, "warning"));
         AssertShows("Sprites/MasterWinResult/scoreImg/" + firstMark, Row(result, 0).Need("Image"));
         Tap(result, "btn_close");
+
         if (isPassed)
         {
             Assert.Equal(0, closed);
             Assert.Equal("恭喜您通过了挑战关", Words(Shown<masterGameGiftDialog>(), "word"));
             Tap(Shown<masterGameGiftDialog>(), "btnClose");
         }
+
         Assert.Equal(1, closed);
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
     }

@@ -15,7 +15,9 @@ public sealed class TakeoutTests : HouseStage
     public void Free_tickets_go_first_then_the_days_advert_then_bought_ones(int free, int owned, bool hasSeenAdvert, string outcome)
     {
         var page = HouseSamples.Takeout(0, free, owned);
-        if (hasSeenAdvert) Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
+        if (hasSeenAdvert)
+            Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
+
         Tap(page, "start");
         Assert.Equal([outcome], Told.Concat(World.FindAll<Zodizi.BaseDialog>().Except([page]).Select(popup => popup.DialogClassName)));
     }
@@ -29,11 +31,13 @@ public sealed class TakeoutTests : HouseStage
         Hold(card);
         Tap(page, "start");
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");
+
         if (card == UserType.normal)
         {
             Assert.Empty(Told);
             WatchAdvert();
         }
+
         Tap(page, "start");
         Assert.Equal(["28 False", "28 True"], Told);
         Assert.Equal(skipsLeft, Records.PlayerCatData4!.adSkipLeftTimes);

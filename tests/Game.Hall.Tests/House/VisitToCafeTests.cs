@@ -1,7 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX;
-using Review;
 
 namespace Game.Tests.Hall;
 
@@ -24,6 +22,7 @@ public sealed class VisitToCafeTests : HallDoor
     {
         Tap(Yard, 4);
         Assert.Equal(Cafe, Scene);
+
         // The first one closes the question for a name, which the cafe asks newcomers.
         PressBack(4);
         Assert.Equal(Cafe, Scene);

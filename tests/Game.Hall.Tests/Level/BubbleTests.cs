@@ -37,8 +37,11 @@ public sealed class BubbleTests : PopupStage
     {
         var size = Size(Say(new string('好', letters)));
         Assert.Equal(width, size.X);
-        if (height > 0) Assert.Equal(height, size.Y);
-        else Assert.InRange(size.Y, 170, 260);
+
+        if (height > 0)
+            Assert.Equal(height, size.Y);
+        else
+            Assert.InRange(size.Y, 170, 260);
     }
 
     [Fact]

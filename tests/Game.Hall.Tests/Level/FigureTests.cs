@@ -66,10 +66,12 @@ public sealed class FigureTests : PopupStage
         figure.call_ac((int)PeopleAnimateEnum.Yes);
         World.Advance(0.15);
         Assert.True(nose.LocalPosition.Y < rest.Y);
+
         for (int i = 0; i < 90; i++)
         {
             World.Advance(0.1);
-            if (i > 6) Assert.Equal(0, Vector3.Distance(rest, nose.LocalPosition), 0.0001);
+            if (i > 6)
+                Assert.Equal(0, Vector3.Distance(rest, nose.LocalPosition), 0.0001);
         }
     }
 

@@ -32,6 +32,7 @@ public sealed class ItemBarTests : PopupStage
     {
         Enter();
         int steps = VisitorsController.Instance.GetGameVisitorStep();
+
         for (int use = 0; use < 2; use++)
         {
             Pick(0);
@@ -39,6 +40,7 @@ public sealed class ItemBarTests : PopupStage
             Assert.True(HexGrid.Instance.IsMapLocked());
             TapOn(Bottom("OKButton"), 2);
         }
+
         Pick(2);
         HexGrid.Instance.Tap(0);
         World.Advance(4);
@@ -313,7 +315,9 @@ public sealed class ItemBarTests : PopupStage
             seen.Add(popup.Object.FindDeep("NameText")!.Get<Text>()!.Text);
             TapOn(popup.Object.FindDeep("CloseButton")!, 1.5);
         }
+
         Assert.Equal(["加步沙漏", "交换勺"], seen);
+
         // One of the second kind is known, and there is none of the fourth.
         Assert.Equal("2,4", string.Join(',', Saved.bag.ownedGoods.Where(goods => goods.isNew).Select(goods => goods.id)));
     }

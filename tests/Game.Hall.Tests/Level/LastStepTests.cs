@@ -23,6 +23,7 @@ public sealed class LastStepTests : PopupStage
         Player.allIncome = 600;
         HallLevelSamples.RunOut();
         World.Advance(2);
+
         // The visitor wants three portions of coffee, of which one lies there.
         var offer = Shown<AdAddStepDialog>();
         Assert.Equal([true, false, false], offer.Object.Need("CenterBar/bg").Children.Select(slot => slot.Need("over").ActiveSelf));
@@ -64,6 +65,7 @@ public sealed class LastStepTests : PopupStage
         var wish = Day.gameCustomerList[0].visitorInfo;
         foreach (var (place, kind) in new[] { 0, 4, 28 }.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
             Grid.cells[place].InitCell(kind, wish.zodiziLevel, 0, 0);
+
         HallLevelSamples.RunOut();
         World.Advance(6);
         Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);
@@ -79,6 +81,7 @@ public sealed class LastStepTests : PopupStage
         Open();
         foreach (var cell in Grid.cells)
             cell.InitCell((int)MaterialEnum.Water + (cell.coordinates.x % 2), 1 + (cell.coordinates.y % 4), 0, 0);
+
         Grid.Run(Grid.SetGameFailedIfNeededAsync(0));
         World.Advance(4);
         Assert.Equal(GameController.NoSpace, Session.failedCause);

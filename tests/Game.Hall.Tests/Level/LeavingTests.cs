@@ -38,8 +38,11 @@ public sealed class LeavingTests : HallDoor
             Act(random);
             ComeToRest();
             Grid.cells.ForEach(AssertShown);
+
             // What a cat has earned without a move comes onto the board with the next one, or when the game begins again.
-            if (turn % TurnsBetween != 0 || CatsController.Instance.GetCatsInfoArhiving()![0].petSkill!.skillCount > 0) continue;
+            if (turn % TurnsBetween != 0 || CatsController.Instance.GetCatsInfoArhiving()![0].petSkill!.skillCount > 0)
+                continue;
+
             string left = Describe();
             ComeBack();
             Assert.Equal(left, Describe());
@@ -58,6 +61,7 @@ public sealed class LeavingTests : HallDoor
                 ? new MapInfo { map = 1, tile = (int)MaterialEnum.IceCube }
                 : new MapInfo { map = 1, tile = 1 + (place % 7 % 3), tileLevel = 1 };
         }
+
         places[30] = new MapInfo { map = 1 };
         Session.SaveArchiving2Config(sync: false);
         Records.SavePlayerData();
@@ -94,6 +98,7 @@ public sealed class LeavingTests : HallDoor
             Assert.True(World.Time.Now < end, "The board never comes to rest");
         }
         while (Session.GetGameState() == GameStateEnum.Playing && (player.AnswerPopup() || Grid.IsMapLocked()));
+
         World.Advance(1.5);
     }
 
@@ -103,9 +108,15 @@ public sealed class LeavingTests : HallDoor
             Grid.cells.Find(cell => cell.GetCellType(0) is >= (int)MaterialEnum.RotatingOrgan and <= (int)MaterialEnum.StorageBoxFull);
         switch (random.Next(6))
         {
-            case 0: UseItem(random.Next(2) == 0 ? 2 : 4, random); break;
-            case 1 when organ != null: Grid.Tap(organ.Index); break;
-            case 2: Grid.Add1GoodMaterial(); break;
+            case 0:
+                UseItem(random.Next(2) == 0 ? 2 : 4, random);
+                break;
+            case 1 when organ != null:
+                Grid.Tap(organ.Index);
+                break;
+            case 2:
+                Grid.Add1GoodMaterial();
+                break;
             default:
                 Grid.Tap(Any(random, HexCellCommonMethod.IsCellCanMove));
                 Grid.Tap(Any(random, cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0));
@@ -116,9 +127,12 @@ public sealed class LeavingTests : HallDoor
     private void UseItem(int index, Random random)
     {
         Bar.OnPropertyItemSelected(index);
-        for (int tap = 0; tap < 2 && !Grid.IsMapLocked(); tap++) Grid.Tap(Any(random, cell => cell.GetCellType(0) != 0));
+        for (int tap = 0; tap < 2 && !Grid.IsMapLocked(); tap++)
+            Grid.Tap(Any(random, cell => cell.GetCellType(0) != 0));
+
         World.Advance(4);
-        if (PropertyController.CurrentProperty != PropertyEnum.None) Bar.OnCancelButtonClicked();
+        if (PropertyController.CurrentProperty != PropertyEnum.None)
+            Bar.OnCancelButtonClicked();
     }
 
     private static int Any(Random random, Predicate<HexCell> isMeant) =>
@@ -131,10 +145,15 @@ public sealed class LeavingTests : HallDoor
         Assert.Same(view.Get<kScript>(), cell.kuaiChild);
         int type = cell.GetCellType(0);
         string? lid = view.FindDeep("gai")?.Get<Sprite>()?.Source;
-        if (type == 0) Assert.Null(lid);
-        else Assert.Equal(0, view.LocalPosition.Length(), 0.01f);
-        if (lid != null) Assert.Equal($"Hex/Board/{type}", lid);
-        if (type is > 0 and <= 3) Assert.Equal($"Hex/Board/Mark/{cell.GetCellLevel(0)}", view.Need<Sprite>("ss").Source);
+        if (type == 0)
+            Assert.Null(lid);
+        else
+            Assert.Equal(0, view.LocalPosition.Length(), 0.01f);
+
+        if (lid != null)
+            Assert.Equal($"Hex/Board/{type}", lid);
+        if (type is > 0 and <= 3)
+            Assert.Equal($"Hex/Board/Mark/{cell.GetCellLevel(0)}", view.Need<Sprite>("ss").Source);
     }
 
     private static string Describe() => string.Join('\n',

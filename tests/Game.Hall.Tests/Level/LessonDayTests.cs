@@ -23,6 +23,7 @@ public sealed class LessonDayTests : HallDoor
             Assert.Equal(House, Scene);
             Assert.Equal(day + 1, Records.PlayerData!.day_progress);
         }
+
         Assert.Equal([], Errors);
         Assert.Contains(player.Lines, line => line.StartsWith("小吕，早呀！", StringComparison.Ordinal));
     }

@@ -34,7 +34,9 @@ public sealed class LessonTests : PopupStage
                 var row = (GameGuideStepInfo)steps.GetGuideInfo(steps.GetGuideStep())!;
                 Assert.Equal(steps.GetGuideStep(), row.step);
                 Assert.NotEmpty(row.lines);
-                if (row.needOprate != LessonTask.Tap) continue;
+                if (row.needOprate != LessonTask.Tap)
+                    continue;
+
                 int before = grid.cells.Count(cell => cell.GetCellType(0) != 0);
                 bool isMove = HexCell.previousSelected != null;
                 grid.Tap(row.clickPosition);
@@ -67,7 +69,9 @@ public sealed class LessonTests : PopupStage
         Begin();
         int[] atFirst = Board();
         var player = new LevelPlayer(World);
-        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap) player.TakeStep();
+        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap)
+            player.TakeStep();
+
         Assert.Equal(3, Lesson.GetGameMapLevel());
         Assert.NotEqual(atFirst, Board());
         World.Advance(2);
@@ -89,7 +93,9 @@ public sealed class LessonTests : PopupStage
             GameController.Instance.SaveAdvancedLevelData(lesson, visitOrder: 0);
             Open(GameAdvancedLevel, lesson);
             Begin();
-            while (!Lesson.IsCanOperating()) TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.5);
+            while (!Lesson.IsCanOperating())
+                TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.5);
+
             World.TapPlace(MakeZodiziController.Instance.Object.Position, 5);
             Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
             Assert.False(Lesson.IsBeingGameGuide(), $"Lesson {lesson} begins again for the second visitor");
@@ -103,13 +109,17 @@ public sealed class LessonTests : PopupStage
         Open(GameAdvancedLevel, 1);
         Begin();
         var player = new LevelPlayer(World);
-        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap) player.TakeStep();
+        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap)
+            player.TakeStep();
+
         World.Advance(2);
+
         while (Lesson.IsBeingGameGuide())
         {
             Assert.Null(HexCell.previousSelected);
             TapOn(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0).Object, 0.6);
         }
+
         Assert.Null(HexCell.previousSelected);
     }
 
@@ -121,7 +131,9 @@ public sealed class LessonTests : PopupStage
         Open(NormalLevel, 1);
         Begin();
         var player = new LevelPlayer(World);
-        while (!player.Lines.Exists(line => line.Contains("点一下亮起来的咖啡机", StringComparison.Ordinal))) player.TakeStep();
+        while (!player.Lines.Exists(line => line.Contains("点一下亮起来的咖啡机", StringComparison.Ordinal)))
+            player.TakeStep();
+
         World.Advance(after);
         World.TapPlace(MakeZodiziController.Instance.Object.Position, 5);
         Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
@@ -155,7 +167,9 @@ public sealed class LessonTests : PopupStage
         int power = Player.power;
         Begin();
         Assert.True(Lesson.IsBeingGameGuide());
-        while (!Lesson.IsCanOperating()) TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.1);
+        while (!Lesson.IsCanOperating())
+            TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.1);
+
         Assert.Equal(LessonTask.PressHelp, Lesson.GetCurrentOperate4Game());
         Assert.Equal(0, Items.Alpha);
         World.Advance(1);
@@ -169,7 +183,9 @@ public sealed class LessonTests : PopupStage
         Assert.Single(World.FindAll<UnLockZodiziHelpDialog>());
         var player = new LevelPlayer(World);
         for (int i = 0; i < 50 && Lesson.IsBeingGameGuide(); i++)
-            if (!player.AnswerPopup() && !player.TakeStep()) World.Advance(0.5);
+            if (!player.AnswerPopup() && !player.TakeStep())
+                World.Advance(0.5);
+
         Assert.Equal(1, Items.Alpha);
         player.Play();
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
@@ -233,10 +249,12 @@ public sealed class LessonTests : PopupStage
         for (; !steps.IsGuideEnd(); steps.UpdateGuideStep())
         {
             tools.Add(steps.GetGuideInfo(steps.GetGuideStep()));
+
             // With the money the visitor says what they think of the drink.
             Assert.Equal(tools[^1] is CookingToolEnum.MoneyTip, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
             Assert.Equal(tools.Count == 16, steps.IsLastStep());
         }
+
         Assert.Equal("ZodiziPot PaperCup1Factory PapaerCupArea Zodizi IceCube Straw Formula PaperCup1 MoneyTip "
             + "ZodiziPot Cup2Factory PapaerCupArea Zodizi Formula Cup2 MoneyTip", string.Join(' ', tools));
         Assert.True(new CookingGuideHelper(1, []).IsGuideEnd());
@@ -253,13 +271,19 @@ public sealed class LessonTests : PopupStage
         VisitorSamples.ToCounter();
         var player = new LevelPlayer(World);
         while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Formula)
-            if (!player.TakeStep()) World.Advance(0.5);
+            if (!player.TakeStep())
+                World.Advance(0.5);
+
         World.Advance(1);
         World.TapPlace(CookingController.Instance.FormulaButton!.Position, 1);
         var recipe = Assert.Single(World.FindAll<CookingFormulaDialogController>());
-        if (way == "back key") PressBack();
-        else if (way == "on it") TapNow(recipe.Object.Need("ZodiziName"));
-        else World.Tap(new Vector2(20, 20), 0);
+        if (way == "back key")
+            PressBack();
+        else if (way == "on it")
+            TapNow(recipe.Object.Need("ZodiziName"));
+        else
+            World.Tap(new Vector2(20, 20), 0);
+
         World.Advance(1);
         Assert.Empty(World.FindAll<CookingFormulaDialogController>());
         Assert.Equal((int)CookingToolEnum.Cup1, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
@@ -275,7 +299,9 @@ public sealed class LessonTests : PopupStage
         VisitorSamples.ToCounter();
         var player = new LevelPlayer(World);
         while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Zodizi)
-            if (!player.TakeStep()) World.Advance(0.5);
+            if (!player.TakeStep())
+                World.Advance(0.5);
+
         World.Advance(3);
         Assert.Single(World.FindAll<hand>());
         var counter = new CounterHand(World);
@@ -292,7 +318,9 @@ public sealed class LessonTests : PopupStage
     {
         var player = new LevelPlayer(World);
         for (int i = 0; i < 20 && GameController.Instance.GetGameState() != GameStateEnum.Playing; i++)
-            if (!player.AnswerPopup()) World.Advance(0.5);
+            if (!player.AnswerPopup())
+                World.Advance(0.5);
+
         World.Advance(4);
     }
 

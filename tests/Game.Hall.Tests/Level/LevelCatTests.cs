@@ -98,11 +98,13 @@ public sealed class LevelCatTests : PopupStage
         Assert.Equal(2, Cats.IsCanStartSkillByRound(pause, false));
         List<int> left = [];
         Cats.UpdatePetSkillRoundValue(pause, 2, false);
+
         for (int round = 0; round < 4; round++)
         {
             left.Add(Cats.IsCanStartSkillByRound(pause, false));
             Cats.UpdatePetSkillRoundValue(pause, -1, false);
         }
+
         Assert.Equal([1, 1, 2, 0], left);
         Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)pause, "12,13", false);
         Assert.Equal("12,13", Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)pause, false));
@@ -114,7 +116,9 @@ public sealed class LevelCatTests : PopupStage
     {
         Enter(ColourBalls, TwoRescues);
         int rescues = 0;
-        for (; Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull); rescues++) Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+        for (; Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull); rescues++)
+            Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+
         Assert.Equal(2, rescues);
         Assert.False(Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial));
     }
@@ -201,9 +205,13 @@ public sealed class LevelCatTests : PopupStage
     {
         Enter(ColourBalls, OneMoreStep);
         var board = HexGrid.Instance;
-        foreach (var cell in board.cells) cell.ClearCell(true, true);
+        foreach (var cell in board.cells)
+            cell.ClearCell(true, true);
+
         board.GetCell(20).InitCell((int)there, 2, 0, 0);
-        foreach (int place in (int[])[7, 8, 40]) board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+        foreach (int place in (int[])[7, 8, 40])
+            board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+
         var machine = MakeZodiziController.Instance;
         machine.InitMakeZodiziPanel([(int)there, (int)MaterialEnum.Milk], 2);
         World.Advance(0.1);

@@ -2,7 +2,6 @@ using ClientDefine;
 using Engine;
 using Gallery;
 using GameScene;
-using KVX;
 using Review;
 using static GameTypeEnum;
 
@@ -50,6 +49,7 @@ public sealed class LevelEndTests : HallDoor
             ComeHome(wait: start == 0 ? 0.4 : 4);
             Assert.Equal(coins + income, Player.allIncome);
         }
+
         Assert.Equal(type == NormalLevel ? Day + 1 : Day, Player.day_progress);
         Assert.Equal(0, GameController.GetArchivingLevel(type));
     }
@@ -66,11 +66,16 @@ public sealed class LevelEndTests : HallDoor
         int coins = Player.allIncome;
         int stars = Player.allStar;
         PlayToLastDrink();
+
         // The report of the level names whoever is still being served as the one at whom it has failed.
         Assert.All(Visitors.gameCustomerList, visitor => Assert.Equal(VisitorGameStateEnum.Finish, visitor.gameState));
         ComeHome(wait: 4);
-        if (type == GameAdvancedLevel) Assert.InRange(Player.allStar, stars + 1, int.MaxValue);
-        else Assert.InRange(Player.allIncome, coins + 1, int.MaxValue);
+
+        if (type == GameAdvancedLevel)
+            Assert.InRange(Player.allStar, stars + 1, int.MaxValue);
+        else
+            Assert.InRange(Player.allIncome, coins + 1, int.MaxValue);
+
         Assert.Equal(type == NormalLevel ? number + 1 : Day, Player.day_progress);
     }
 
@@ -116,6 +121,7 @@ public sealed class LevelEndTests : HallDoor
         World.FindAll<WinResultDialog5>().Single().Dismiss();
         World.Advance(1);
         Assert.Empty(World.FindAll<PickUpController2>());
+
         // The house asks whether to quit.
         PressBack(wait: 2);
         Assert.Empty(World.FindAll<PickUpController2>());
@@ -137,7 +143,9 @@ public sealed class LevelEndTests : HallDoor
             int stars = Player.allStar;
             Session.WinGame();
             ComeHome(wait: 0);
-            for (int tick = 0; tick < ticks; tick++) World.Tick();
+            for (int tick = 0; tick < ticks; tick++)
+                World.Tick();
+
             ComeHome(wait: 4);
             Assert.Equal(coins + 240, Player.allIncome);
             Assert.Equal(stars + 1, Player.allStar);
@@ -197,6 +205,7 @@ public sealed class LevelEndTests : HallDoor
         World.Scenes.LoadNow(House);
         World.Advance(4);
         ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.PlayGame);
+
         while (Scene != GameManager.LevelSceneName || ShowsLoading)
         {
             World.Input.Add(new InputEvent.KeyDown(Key.Escape));
@@ -204,6 +213,7 @@ public sealed class LevelEndTests : HallDoor
             World.Input.Add(new InputEvent.KeyUp(Key.Escape));
             World.Advance(0.1);
         }
+
         World.Advance(1);
         Assert.Single(World.FindAll<CatSelectionDialog3>());
     }
@@ -238,7 +248,9 @@ public sealed class LevelEndTests : HallDoor
                 World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.5);
                 return;
             }
-            if (!player.AnswerPopup() && !player.TakeStep()) World.Advance(0.5);
+
+            if (!player.AnswerPopup() && !player.TakeStep())
+                World.Advance(0.5);
         }
     }
 
@@ -247,9 +259,14 @@ public sealed class LevelEndTests : HallDoor
         Start(isOnline: false);
         World.Seed(1);
         HouseSamples.House(day);
-        if (type == CookingLevel) GameRule.Business.CalculateTakeout();
-        else if (type == HelpLevel) GameRule.Business.CalculateFriendHelpLevel(new() { friendId = "8", level = Day });
-        else GameRule.Business.CheckDayBegin(1);
+
+        if (type == CookingLevel)
+            GameRule.Business.CalculateTakeout();
+        else if (type == HelpLevel)
+            GameRule.Business.CalculateFriendHelpLevel(new() { friendId = "8", level = Day });
+        else
+            GameRule.Business.CheckDayBegin(1);
+
         GameRule.Common.Day.InGame = true;
         Records.SavePlayerData();
         ClientDefineFunction.Save(Records.UserData!);

@@ -23,7 +23,9 @@ public sealed class LevelHomeTests : PopupStage
         HallLevelSamples.Level(type, 1);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(3);
-        if (type == ChallengeLevel) ChooseCats(3);
+        if (type == ChallengeLevel)
+            ChooseCats(3);
+
         Play();
         World.Advance(14);
         var shown = World.FindAll<BaseDialog>().Single(dialog => dialog.DialogClassName == popup);
@@ -36,14 +38,21 @@ public sealed class LevelHomeTests : PopupStage
     private void Play()
     {
         // Some have more to say before they can be served.
-        foreach (var visitor in Day.cookCustomerList) visitor.visitorInfo.cookingZodiziLines = "";
-        if (Day.gameCustomerList.Count > 0) VisitorSamples.ToCounter();
+        foreach (var visitor in Day.cookCustomerList)
+            visitor.visitorInfo.cookingZodiziLines = "";
+        if (Day.gameCustomerList.Count > 0)
+            VisitorSamples.ToCounter();
+
         for (int second = 0; second < 300 && World.Scenes.Active.Name != MainView.HouseScene; second++)
         {
-            if (World.Find("GameCanvas2")?.FindDeep("OK") is { Active: true } agree) TapNow(agree);
-            if (Day.Alive()?.cookVisitor.Alive() is { customerInfo.gameState: VisitorStateEnum.MakingZodizi } visitor) Serve(visitor);
+            if (World.Find("GameCanvas2")?.FindDeep("OK") is { Active: true } agree)
+                TapNow(agree);
+            if (Day.Alive()?.cookVisitor.Alive() is { customerInfo.gameState: VisitorStateEnum.MakingZodizi } visitor)
+                Serve(visitor);
+
             World.Advance(1);
         }
+
         Assert.Equal(MainView.HouseScene, World.Scenes.Active.Name);
     }
 
@@ -54,6 +63,7 @@ public sealed class LevelHomeTests : PopupStage
             var made = Barista.Cup(cup);
             visitor.ReceiveCup(CookingController.Instance.CreateCup(made.cupType)!, made);
         }
+
         visitor.Drinking(false);
         CookingController.Instance.GetMoney(true);
     }

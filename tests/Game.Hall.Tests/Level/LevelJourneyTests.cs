@@ -22,6 +22,7 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(GameManager.LevelSceneName, Scene);
         Assert.Equal(GameStateEnum.PreparePlaying, Session.GetGameState());
         Assert.Equal(Day, Session.GetLevel());
+
         // The loading screen has taken the house's list of sounds away.
         Assert.NotNull(QVFW.AudioMgr.GetInstance().GetAudio(SoundAudioEnum.ReturnSound));
         Assert.Contains(World.FindAll<SoundSource>(), source => source is { IsPlaying: true, Loop: true });
@@ -40,6 +41,7 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.NotNull(World.Find("SwitchRoot"));
         World.Advance(1.5);
         Shown<WinResultDialog5>();
+
         // The result still lies below the cover, so a player in a hurry doesn't mean it.
         Assert.NotNull(World.Find("SwitchRoot"));
         KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
@@ -55,6 +57,7 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(0, Records.GameCache!.DayResult!.gameover_state);
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Shown<WinResultDialog5>();
+
         // The news of what the tips have reached would cover the result's title.
         Assert.False(IsShown<AchieveCompleteDialog>());
         KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
@@ -131,9 +134,13 @@ public sealed class LevelJourneyTests : PopupStage
         Player.takeoutPopular = 300;
         Player.takeoutDayTimestamp = $"{GameRule.Time.current - 86400}";
         Session.OnClickFailedDialogReplayButton();
-        if (isWon) Records.GameCache!.SaveTakeoutResult(new() { gameover_state = 1, takeoutWinResultData = new() { heat = 57 } });
+        if (isWon)
+            Records.GameCache!.SaveTakeoutResult(new() { gameover_state = 1, takeoutWinResultData = new() { heat = 57 } });
+
         World.Advance(5);
-        if (isWon) Shown<TakeoutWinResultDialog>().Dismiss();
+        if (isWon)
+            Shown<TakeoutWinResultDialog>().Dismiss();
+
         World.Advance(1);
         var page = Shown<TakeoutDialog>().Object;
         Assert.Equal("3", page.Need<Text>("Label/FreeTicket/Text").Text);

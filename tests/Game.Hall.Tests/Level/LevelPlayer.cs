@@ -34,8 +34,10 @@ internal sealed class LevelPlayer(World world)
         while (world.Scenes.Active.Name == GameManager.LevelSceneName)
         {
             Assert.True(world.Time.Now < end, "The level never ends:\n" + Story);
-            if (!AnswerPopup() && !TakeStep()) world.Advance(0.5);
+            if (!AnswerPopup() && !TakeStep())
+                world.Advance(0.5);
         }
+
         world.Advance(1); // until the house has settled the day
     }
 
@@ -46,8 +48,12 @@ internal sealed class LevelPlayer(World world)
         while (world.Scenes.Active.Name != GameManager.LevelSceneName)
         {
             Assert.True(world.Time.Now < end, "No way leads from the house into the day:\n" + Story);
-            if (AnswerPopup()) continue;
-            if (world.Find("Canvas/UI/Frame_Function/btn_business/btn_name") is { Active: true } door) Tap(door);
+            if (AnswerPopup())
+                continue;
+
+            if (world.Find("Canvas/UI/Frame_Function/btn_business/btn_name") is { Active: true } door)
+                Tap(door);
+
             world.Advance(3);
         }
     }
@@ -72,23 +78,31 @@ internal sealed class LevelPlayer(World world)
             world.Advance(5);
             return true;
         }
-        if (!GestrueController.Instance.IsExistDialogPopup() && world.FindAll<Review.CatSelectionDialog3>().Count == 0) return false;
+
+        if (!GestrueController.Instance.IsExistDialogPopup() && world.FindAll<Review.CatSelectionDialog3>().Count == 0)
+            return false;
+
         string[] ways = ["btn_ok", "ok", "OKButton", "btn_close", "btnClose", "CloseButton", "btn_cancel"];
         var buttons = world.FindAll<Button>().FindAll(found => found.Object.Active);
         var button = ways.Select(name => buttons.Find(found => found.Name == name)).FirstOrDefault(found => found != null);
         Note($"answers {button?.Object.FullPath ?? "by the back key"}");
-        if (button != null) Tap(button.Object);
+
+        if (button != null)
+            Tap(button.Object);
         else
         {
             world.Input.Add(new InputEvent.KeyDown(Key.Escape));
             world.Advance(1);
         }
+
         return true;
     }
 
     private bool FollowKeeper()
     {
-        if (world.FindAll<GameGuidePepoleController>() is not [var keeper]) return false;
+        if (world.FindAll<GameGuidePepoleController>() is not [var keeper])
+            return false;
+
         if (world.FindAll<hand>().Find(hand => hand.Object.Active) is { } hand)
         {
             Note("taps where the hand points");
@@ -98,15 +112,19 @@ internal sealed class LevelPlayer(World world)
         {
             if (keeper.Object.GetBelow<BubbleTextVertical>() is { } bubble && Lines.LastOrDefault() != bubble.showString)
                 Lines.Add(bubble.showString);
+
             Tap(keeper.Object.Need("People"));
         }
+
         return true;
     }
 
     private bool PlayBoard()
     {
         var grid = HexGrid.Instance;
-        if (grid.IsMapLocked()) return false;
+        if (grid.IsMapLocked())
+            return false;
+
         string food = Day.GetGameVisitorFood(out int level);
         if (MakeZodiziController.Instance.Missing is { Types.Length: 0 })
         {
@@ -114,7 +132,10 @@ internal sealed class LevelPlayer(World world)
             world.TapPlace(MakeZodiziController.Instance.Object.Position, 4);
             return true;
         }
-        if (new HexPlayer(grid, new PlainLevel()).NextMove(new Wish(food, level)) is not var (from, to)) return false;
+
+        if (new HexPlayer(grid, new PlainLevel()).NextMove(new Wish(food, level)) is not var (from, to))
+            return false;
+
         Note($"moves {from} to {to} for {food} of level {level}, {Day.GetGameVisitorStep()} steps left");
         world.TapPlace(grid.cells[from].Object.Position, 0.3);
         world.TapPlace(grid.cells[to].Object.Position, 1.5);
@@ -126,21 +147,29 @@ internal sealed class LevelPlayer(World world)
         if (State == VisitorStateEnum.Ordering && world.FindByTag("Bubble") is { } words)
         {
             Note("hears: " + words.Get<BubbleText>()?.showString);
-            if (words.FindDeep("OK") is { Active: true } ok) Tap(ok);
-            else Tap(words.Need("Text"));
+            if (words.FindDeep("OK") is { Active: true } ok)
+                Tap(ok);
+            else
+                Tap(words.Need("Text"));
+
             return true;
         }
+
         if (State == VisitorStateEnum.WillStory && world.FindByTag("StoryBubble") is { } story)
         {
             Tap(story);
             return true;
         }
+
         if (State != VisitorStateEnum.None && Lesson.IsBeingCookingGuide()
             && Lesson.GetCookingGuideStep(GuideEnum.Cooking) is > 0 and var step)
         {
             return Learn((CookingToolEnum)step);
         }
-        if (State == VisitorStateEnum.MakingZodizi) return Cook();
+
+        if (State == VisitorStateEnum.MakingZodizi)
+            return Cook();
+
         return TakeMoney();
     }
 
@@ -148,30 +177,44 @@ internal sealed class LevelPlayer(World world)
     {
         if (world.FindByTag("Bubble")?.Get<BubbleText>() is { } words && Lines.LastOrDefault() != words.showString)
             Lines.Add(words.showString);
+
         var cup = Order().zodiziCup[0];
         Note($"is taught {tool}");
+
         switch (tool)
         {
             case ZodiziPot or PapaerCupArea or Formula:
                 world.Advance(3);
                 world.TapPlace(counter.At("OperatorStation/CupMat1").Position, 0.5);
                 break;
-            case MoneyTip: return TakeMoney();
-            case >= Cup1Factory and <= PaperCup4Factory: counter.Put(counter.At($"{tool}".Replace("Factory", "")), Mat.Position); break;
-            case >= Cup1 and <= PaperCup4: HandOver(); break;
-            default: Add(tool, Barista.Steps(cup).Find(part => part.Tool == tool).Amount); break;
+            case MoneyTip:
+                return TakeMoney();
+            case >= Cup1Factory and <= PaperCup4Factory:
+                counter.Put(counter.At($"{tool}".Replace("Factory", "")), Mat.Position);
+                break;
+            case >= Cup1 and <= PaperCup4:
+                HandOver();
+                break;
+            default:
+                Add(tool, Barista.Steps(cup).Find(part => part.Tool == tool).Amount);
+                break;
         }
+
         return true;
     }
 
     private bool Cook()
     {
         int made = Day.cookVisitor!.customerInfo.receiveFoodInfo?.cupInfos.Count ?? 0;
-        if (Order().zodiziCup.ElementAtOrDefault(made) is not { } cup) return false;
+        if (Order().zodiziCup.ElementAtOrDefault(made) is not { } cup)
+            return false;
+
         var kind = Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged);
         Note($"makes {cup.zodiziName} in {kind}");
         counter.Put(counter.At($"{kind}"), Mat.Position);
-        foreach (var (tool, amount) in Barista.Steps(cup)) Add(tool, amount);
+        foreach (var (tool, amount) in Barista.Steps(cup))
+            Add(tool, amount);
+
         HandOver();
         return true;
     }
@@ -190,7 +233,9 @@ internal sealed class LevelPlayer(World world)
 
     private bool TakeMoney()
     {
-        if (State is not VisitorStateEnum.Finish || counter.At("Account").Find("GetGold") is not { Active: true } money) return false;
+        if (State is not VisitorStateEnum.Finish || counter.At("Account").Find("GetGold") is not { Active: true } money)
+            return false;
+
         Note("takes the money");
         world.TapPlace(money.Position, 2);
         return true;

@@ -34,9 +34,12 @@ public sealed class LevelResultTests : PopupStage
         Session.UpdateWinResults(new() { roleId = "A01", coin = 2 }, 300, 60);
         foreach (string score in (string[])["80", "95", "70"])
             Session.UpdateChallengeWinResults(new() { customerId = "P" + score, score = score });
+
         Session.UpdateCookingWinResults(new() { customerId = "1", cupPrice = 30, cost = 10, heat = 3 });
         Session.UpdateCookingWinResults(new() { customerId = "2", cupPrice = 20, cost = 5, heat = -10, chargeback = 1 });
-        foreach (int steps in (int[])[3, 0, 5]) Session.g_archiving!.gameVisitors.Add(new() { visitorInfo = new(), currentStep = steps });
+        foreach (int steps in (int[])[3, 0, 5])
+            Session.g_archiving!.gameVisitors.Add(new() { visitorInfo = new(), currentStep = steps });
+
         Session.SaveDayCache(GameStateEnum.Win);
         var result = ResultOf(type);
         Assert.Equal(day, result.day);
@@ -46,7 +49,8 @@ public sealed class LevelResultTests : PopupStage
         Assert.Equal(cause, Session.failedCause);
         Assert.Equal(type == GameTypeEnum.ChallengeLevel ? "81" : "0", result.masterWinResults.finalScore);
         Assert.Equal(type == GameTypeEnum.GameMatchLevel ? 80 : null, result.gameMatchWinResultData?.score);
-        if (type == GameTypeEnum.NormalLevel) Assert.Equal(2, Assert.Single(result.winResults.customerList).coin);
+        if (type == GameTypeEnum.NormalLevel)
+            Assert.Equal(2, Assert.Single(result.winResults.customerList).coin);
     }
 
     [Fact]
@@ -118,8 +122,11 @@ public sealed class LevelResultTests : PopupStage
     public void Left_levels_are_forgotten_by_chapter_and_a_damaged_one_takes_nothing_with_it()
     {
         string folder = $"GameData/{Player.curChapterNo}/";
-        foreach (var type in Enum.GetValues<GameTypeEnum>()[1..]) ZRK_Files.Write(LevelFiles.ArchiveOf(type), """{"day": 4}""");
-        foreach (string note in Notes) ZRK_Files.Write($"GameData/{note}.json", "[]");
+        foreach (var type in Enum.GetValues<GameTypeEnum>()[1..])
+            ZRK_Files.Write(LevelFiles.ArchiveOf(type), """{"day": 4}""");
+        foreach (string note in Notes)
+            ZRK_Files.Write($"GameData/{note}.json", "[]");
+
         ZRK_Files.Write(folder + "unlockarchiving.json", """{"day": 4, "ma""");
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
         Assert.False(ZRK_Files.IsFileExists(folder + "unlockarchiving.json"));
@@ -136,7 +143,9 @@ public sealed class LevelResultTests : PopupStage
     [Fact]
     public void Levels_remember_their_failures_lessons_and_customers()
     {
-        foreach (string note in Notes) ZRK_Files.Write($"GameData/{note}.json", "[{");
+        foreach (string note in Notes)
+            ZRK_Files.Write($"GameData/{note}.json", "[{");
+
         Begin(GameTypeEnum.GameAdvancedLevel, 3);
         Session.SaveFailedLevel(7, reducePower: true);
         Session.SaveFailedLevel(7, reducePower: false);
@@ -176,7 +185,9 @@ public sealed class LevelResultTests : PopupStage
 
     private static void Begin(GameTypeEnum type, int level)
     {
-        if (Records.LevelData == null) HallPlayer.Make();
+        if (Records.LevelData == null)
+            HallPlayer.Make();
+
         Session.StartPlayGame(type, level, -1);
     }
 }

@@ -63,7 +63,9 @@ public sealed class QuickTapTests : HallDoor
     public void Each_of_some_quick_taps_turns_a_colour_ball_to_its_next_colour(int taps, MaterialEnum colour)
     {
         BeginWithColourBall();
-        for (int tap = 0; tap < taps; tap++) World.TapPlace(Grid.cells[30].Object.Position, 0.15);
+        for (int tap = 0; tap < taps; tap++)
+            World.TapPlace(Grid.cells[30].Object.Position, 0.15);
+
         World.Advance(0.6);
         Assert.Equal((int)colour, Grid.cells[30].GetCellType(0));
     }
@@ -116,6 +118,7 @@ public sealed class QuickTapTests : HallDoor
     private void Begin()
     {
         Start(isOnline: false);
+
         // New materials that happen to lie beside a moved one would compose with it.
         World.Seed(1);
         SkillSamples.Bring(FreeMoveCat, "30", 0);
@@ -145,7 +148,8 @@ public sealed class QuickTapTests : HallDoor
         Grid.cells.ForEach(cell => cell.ClearCell(true, true));
         string food = Day.GetGameVisitorFood(out int level);
         int[] apart = [0, 4, 28];
-        foreach (var (i, kind) in Common.GetIntegerArray(food).Index()) Grid.cells[apart[i]].InitCell(kind, level, 0, 0);
+        foreach (var (i, kind) in Common.GetIntegerArray(food).Index())
+            Grid.cells[apart[i]].InitCell(kind, level, 0, 0);
     }
 
     private void TapCell(int place) => World.TapPlace(Grid.cells[place].Object.Position, 0.6);

@@ -120,7 +120,9 @@ public sealed class SettlementTests : LevelPopupStage
             stickNum = 1,
             packaged = packaged
         };
-        if (packaged) order.zodiziCup2 = order.zodiziCup1;
+        if (packaged)
+            order.zodiziCup2 = order.zodiziCup1;
+
         VisitorsController.Instance.orders.Add(order);
         visitor.SetInfo(new CookVisitorInfo
         {

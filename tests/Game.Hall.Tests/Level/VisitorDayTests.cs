@@ -143,7 +143,9 @@ public sealed class VisitorDayTests : PopupStage
         Assert.Equal([VisitorStateEnum.Finish, VisitorStateEnum.Ordering],
             Day.cookCustomerList.Take(2).Select(visitor => visitor.gameState));
 
-        foreach (var served in Day.cookCustomerList.SkipLast(1)) served.gameState = VisitorStateEnum.Finish;
+        foreach (var served in Day.cookCustomerList.SkipLast(1))
+            served.gameState = VisitorStateEnum.Finish;
+
         World.Advance(2);
         VisitorSamples.ToCounter();
         World.Advance(6);
@@ -255,7 +257,9 @@ public sealed class VisitorDayTests : PopupStage
         Visitor.OnClickStoryBubble();
         GameCanvasController.Instance.OnReturnButtonClicked();
         GameController.Instance.OnClickFailedDialogReplayButton();
-        while (!IsShown<Review.ZodiziStoryDialog>()) World.Tick();
+        while (!IsShown<Review.ZodiziStoryDialog>())
+            World.Tick();
+
         World.Tick();
         TapNow(Shown<Review.ZodiziStoryDialog>().btnReturn.Object);
         World.Advance(2);
@@ -306,7 +310,9 @@ public sealed class VisitorDayTests : PopupStage
         HallLevelSamples.Level(type, level);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(0.1);
+
         // Some have more to say before they can be served.
-        foreach (var visitor in Day.cookCustomerList) visitor.visitorInfo.cookingZodiziLines = "";
+        foreach (var visitor in Day.cookCustomerList)
+            visitor.visitorInfo.cookingZodiziLines = "";
     }
 }

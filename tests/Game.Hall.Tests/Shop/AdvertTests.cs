@@ -136,7 +136,9 @@ public sealed class AdvertTests : ShopStage
         offer.SetAddStep(steps => heard += steps);
         offer.SetCloseDialog(() => heard += "lost");
         Tap(offer, button);
-        if (card == UserType.normal && button == "btn_left") WatchAdvert();
+        if (card == UserType.normal && button == "btn_left")
+            WatchAdvert();
+
         Assert.Equal(outcome, heard);
         Assert.Equal(coinsLeft, Player.allIncome);
         Assert.Equal(skipsLeft, Yard.adSkipLeftTimes);
@@ -203,7 +205,9 @@ public sealed class AdvertTests : ShopStage
         Tap(SwitchOn(), "btn_speedUp");
         World.Advance(4.2);
         Assert.Equal(passes ? [YardMediator.MsgKey.Update_TV, YardMediator.MsgKey.TimeElapse] : [], heard);
-        if (!passes) Tap(Shown<PromptDialog2>(), "btn_ok");
+        if (!passes)
+            Tap(Shown<PromptDialog2>(), "btn_ok");
+
         Assert.Equal(passes ? 0 : 2, Zodizi.BaseDialog.DialogCount);
         Assert.Equal(!passes, IsShown<VipInstructionsController>());
     }
@@ -220,7 +224,9 @@ public sealed class AdvertTests : ShopStage
         World.Tick();
         Assert.StartsWith("30s", Words(advert.Object.Need("Frame_Top")));
         World.Advance(28);
-        if (skips) Tap(advert, "btn_Close");
+        if (skips)
+            Tap(advert, "btn_Close");
+
         World.Advance(4);
         Assert.Equal(outcome, heard);
         Assert.True(advert.IsDestroyed);

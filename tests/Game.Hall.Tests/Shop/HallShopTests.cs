@@ -79,7 +79,9 @@ public sealed class HallShopTests : ShopStage
     public void A_pack_is_back_when_its_period_is_over(string id, int times, int daysAgo, bool isOffered)
     {
         var offer = HallShopSamples.Offer(id);
-        for (int i = 0; i < times; i++) GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+        for (int i = 0; i < times; i++)
+            GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+
         Records.LimitGoodsData!.limitGoodsList.Single().timestamp = $"{GameRule.Time.current - (daysAgo * 86400)}";
         var shop = Popups.ShowGameShopDialog2();
         World.Tick();
@@ -90,7 +92,9 @@ public sealed class HallShopTests : ShopStage
     public void Who_has_bought_all_is_told_so()
     {
         foreach (var offer in ShopOffers.OnSale(RMBShopType.Star, RMBShopType.Gift))
-            for (int i = 0; i < offer.limit_times; i++) GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+            for (int i = 0; i < offer.limit_times; i++)
+                GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+
         GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer("202")));
         var shop = Popups.ShowGameShopDialog2();
         World.Tick();
@@ -120,6 +124,7 @@ public sealed class HallShopTests : ShopStage
         Player.shopWeekTimestamp = today;
         foreach (string id in new[] { "101", "102", "102", "102" })
             GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer(id)));
+
         var shop = Popups.ShowGameShopDialog1();
         World.Tick();
         Assert.Equal([0, 3], Records.LimitGoodsData!.limitGoodsList.Select(record => record.count));

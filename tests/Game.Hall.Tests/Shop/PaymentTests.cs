@@ -34,6 +34,7 @@ public sealed class PaymentTests : ShopStage
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
         Assert.Equal(1, TimesAsked("orderCompleted"));
         Assert.Equal(1, Records.UserData!.record_number);
+
         // The number that travels with the save. The server keeps none whose number it has seen.
         Assert.Equal(1, ProxyCollection.userProxy.data!.record_number);
     }
@@ -44,7 +45,9 @@ public sealed class PaymentTests : ShopStage
         string? stored = null;
         Cut(path =>
         {
-            if (path.Contains("notify")) stored = World.Platform.Files.ReadText(Definition.Constant.FILE_PLAYER_ORDER);
+            if (path.Contains("notify"))
+                stored = World.Platform.Files.ReadText(Definition.Constant.FILE_PLAYER_ORDER);
+
             return false;
         });
         Open();
@@ -78,7 +81,8 @@ public sealed class PaymentTests : ShopStage
         World.Advance(40);
         Assert.Equal(10, TimesAsked("verifyOrder"));
         Assert.Equal(stars, Player.allStar);
-        if (stars == 96) Assert.Equal("支付失败:订单验证失败", Complaint);
+        if (stars == 96)
+            Assert.Equal("支付失败:订单验证失败", Complaint);
     }
 
     [Fact]
@@ -123,14 +127,18 @@ public sealed class PaymentTests : ShopStage
         World.Advance(1);
         Assert.DoesNotContain("免费", Words(Shown<PaymentDialog>().Object));
         Assert.StartsWith(call, Assert.Single(channel.Calls));
+
         // The wallet's own server reports a payment to ours.
         string tradeNumber = System.Text.RegularExpressions.Regex.Match(channel.Calls[0], @"\d{14,}").Value;
-        if (reason == null) OrderManager.ReportPayment($$"""{"trade_no":"{{tradeNumber}}"}""", () => { });
+        if (reason == null)
+            OrderManager.ReportPayment($$"""{"trade_no":"{{tradeNumber}}"}""", () => { });
+
         RequestManager.Tell(answer, code);
         RequestManager.Tell(answer, code);
         World.Advance(5);
         Assert.Equal(reason == null ? 96 + 63 : 96, Player.allStar);
-        if (reason != null) Assert.Equal("支付失败:" + reason, Complaint);
+        if (reason != null)
+            Assert.Equal("支付失败:" + reason, Complaint);
     }
 
     [Fact]

@@ -45,7 +45,9 @@ public abstract class ShopStage : OnlineStage
 
         protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-            if (!targetMethod!.IsSpecialName) Calls.Add($"{targetMethod.Name} {args?.FirstOrDefault()}");
+            if (!targetMethod!.IsSpecialName)
+                Calls.Add($"{targetMethod.Name} {args?.FirstOrDefault()}");
+
             return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
         }
     }

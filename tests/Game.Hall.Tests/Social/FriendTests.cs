@@ -24,7 +24,9 @@ public sealed class FriendTests : SocialStage
     [InlineData(20, "00000", "体力瓶赠送已达上限")]
     public void Bottles_for_all_go_first_to_those_who_got_most(int sentToday, string given, string toast)
     {
-        foreach (var (i, robot) in MakeRobots(50, 50, 50, 50, 50).Index()) robot.givenCount = i;
+        foreach (var (i, robot) in MakeRobots(50, 50, 50, 50, 50).Index())
+            robot.givenCount = i;
+
         Player.giveFriendCount = sentToday;
         Show(Mine);
         Press(popup, "myFriendPanel/buttonPanel/sendButton");
@@ -93,7 +95,9 @@ public sealed class FriendTests : SocialStage
         Befriend(Neighbour);
         Show(Mine);
         Press(popup, "myFriendPanel/buttonPanel/deleteButton");
-        foreach (int row in (int[])[0, 1, 2, 1]) TapOn(Rows<MyFriendItemController>(popup)[row].Need("Panel/checkBox"));
+        foreach (int row in (int[])[0, 1, 2, 1])
+            TapOn(Rows<MyFriendItemController>(popup)[row].Need("Panel/checkBox"));
+
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         CutLine();
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
@@ -311,6 +315,7 @@ public sealed class FriendTests : SocialStage
         var five = Open(Popups.ShowRemindFriendDialog());
         CutLine();
         Press(five, "btn_send");
+
         // The robots among them have heard, and won't be asked twice.
         Assert.Equal(before, Bottles);
         Assert.Equal(3, Book.robots.Count);
@@ -340,7 +345,9 @@ public sealed class FriendTests : SocialStage
 
     private void Show(int tab)
     {
-        foreach (var open in World.FindAll<BaseDialog>()) open.Dismiss();
+        foreach (var open in World.FindAll<BaseDialog>())
+            open.Dismiss();
+
         World.Advance(0.5);
         popup = Open(Popups.ShowFriendDialog());
         Press(popup, $"buttonPanel/Button{tab}");

@@ -47,7 +47,9 @@ public sealed class JourneyTests : SocialStage
         World.Advance(12);
         Press(Shown<masterGameDialog>(), "btn_close");
         World.Advance(1);
-        if (World.FindAll<masterGameGiftDialog>() is [var reward]) TapOn(reward.btnClose.Object);
+        if (World.FindAll<masterGameGiftDialog>() is [var reward])
+            TapOn(reward.btnClose.Object);
+
         World.Advance(5);
         Assert.Equal(marks, Marks(Shown<MasterChallengeDialog>()));
     }
@@ -128,11 +130,13 @@ public sealed class JourneyTests : SocialStage
         LoseAnswer(_ => false);
 
         int stars = Player.allStar;
+
         if (waitsAtHome)
         {
             World.Advance(62);
             Assert.Equal(41, Saved.day_progress);
         }
+
         for (int visit = 0; visit < 2; visit++)
         {
             World.Scenes.LoadNow(MainView.HouseScene);
@@ -213,6 +217,7 @@ public sealed class JourneyTests : SocialStage
             FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
             Pass(600);
             Player.inGame = true;
+
             // The stars of a day are noted when they are paid.
             Records.GameCache!.SaveDayResult(new() { day = isWonAlone ? 41 : 40, gameover_state = isWonAlone ? 1 : -1, star = 1 });
             stars = Player.allStar;
@@ -221,7 +226,9 @@ public sealed class JourneyTests : SocialStage
         Assert.Equal(stars + 10, Saved.allStar);
         Assert.Equal(41, Saved.day_progress);
         Assert.Equal(41, Records.GameCache!.DayVisit!.gameDay);
-        foreach (var bill in World.FindAll<WinResultDialog5>()) bill.Dismiss();
+        foreach (var bill in World.FindAll<WinResultDialog5>())
+            bill.Dismiss();
+
         World.Advance(3);
         Shown<HelpThankDialog>();
         Assert.Equal(stars + 10, Player.allStar);
@@ -240,8 +247,11 @@ public sealed class JourneyTests : SocialStage
     private void EnterLevel()
     {
         ChooseCats(2);
+
         // A film would save the power.
-        if (World.FindAll<AdPromptDialog2>() is [var offer]) Press(offer, "btn_close");
+        if (World.FindAll<AdPromptDialog2>() is [var offer])
+            Press(offer, "btn_close");
+
         World.Advance(3);
     }
 

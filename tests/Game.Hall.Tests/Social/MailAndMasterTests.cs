@@ -100,7 +100,9 @@ public sealed class MailAndMasterTests : SocialStage
     public void The_next_challenge_is_begun_or_taken_up_with_three_of_power(int power, bool wasLeft, int told, int popups)
     {
         Player.power = power;
-        if (wasLeft) KVX.ResourceManager.WritePersistentFile("GameData/1/challengearchiving.json", new GameScene.GameArchiving { day = 1 });
+        if (wasLeft)
+            KVX.ResourceManager.WritePersistentFile("GameData/1/challengearchiving.json", new GameScene.GameArchiving { day = 1 });
+
         Player.masterChanllenge = new() { grade = MasterChallengeGrade.BlackIron, level = 5, passedCount = 2 };
         var popup = Open(Popups.ShowMasterChallengeDialog());
         World.Advance(1);
@@ -108,7 +110,8 @@ public sealed class MailAndMasterTests : SocialStage
         Press(popup, wasLeft ? "Bottom/btn_continue" : "Bottom/btn_start");
         Assert.Equal(told, Told.Single().what);
         Assert.Equal(popups, BaseDialog.DialogCount);
-        if (popups == 0) Assert.Equal(ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.id, Told[0].obj);
+        if (popups == 0)
+            Assert.Equal(ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.id, Told[0].obj);
     }
 
     [Fact]

@@ -54,6 +54,7 @@ public sealed class RobotAndHelpTests : SocialStage
     {
         foreach (string id in (string[])["1", "2", "3"])
             Robots.RobotMessageOfApplyFriend(new() { id = id, isRobot = 1, robotType = (int)RobotType.Sprint });
+
         Pass(Hour);
         Robots.RobotFUpdate();
         Assert.Equal(2, Book.friends.Count);
@@ -217,6 +218,7 @@ public sealed class RobotAndHelpTests : SocialStage
     public void A_robot_sends_at_most_a_gift_for_each_of_a_few_days(int daysAway, int mode, int most)
     {
         var robot = MakeRobots(50)[0];
+
         // Of this kind each draw but one in a hundred brings something.
         robot.robotType = 9;
         Pass(daysAway * Day);
@@ -235,6 +237,7 @@ public sealed class RobotAndHelpTests : SocialStage
             Robots.RobotMessageOfGivePower(robot, changeTime: false, 0, 1000);
             Robots.RobotMessageOfHelp(robot);
         }
+
         Robots.DelRobotMessage(Book.robotMessage[0], RobotMessageType.GivePower);
         Robots.DelRobotMessage(new Store.FriendMessage { id = "100002,1000" }, RobotMessageType.GivePower);
         Robots.DelRobotMessage(["100003,1000"], RobotMessageType.Help);

@@ -21,6 +21,7 @@ public sealed class SettingTests : IDisposable
         User.userId = ProxyCollection.userProxy.data!.userId;
         User.login_type = 0;
         User.login_openid = "";
+
         // The scene's own buttons lie above all popups.
         hall.World.Find("hud")!.ActiveSelf = false;
     }
@@ -151,6 +152,7 @@ public sealed class SettingTests : IDisposable
         Answer("GetQQOpenID", """{"openid": "Q1"}""");
         Answer("GetQQUserInfo", QQProfile);
         Assert.Contains(text, Words);
+
         // The next login goes by what the hub knows.
         Assert.Equal(User.userId, ProxyCollection.userProxy.data!.userId);
         Assert.Equal(loginType, User.login_type);
@@ -206,12 +208,15 @@ public sealed class SettingTests : IDisposable
         Records.PlayerData!.day_progress = 40;
         Records.SavePlayerData();
         Tap(button);
+
         if (button == "qqBtn")
         {
             Answer("GetQQOpenID", """{"openid": "W1"}""");
             Answer("GetQQUserInfo", """{"openid": "W1"}""");
         }
-        else Answer("OnWXLoginResp", "0|code");
+        else
+            Answer("OnWXLoginResp", "0|code");
+
         Tap("btn_right");
         Assert.Contains("账号切换完成", Words);
         Assert.Equal("30002", User.userId);
@@ -230,8 +235,11 @@ public sealed class SettingTests : IDisposable
             hall.World.Advance(1);
             Tap("close");
         }
+
         var stars = DialogManager.Instance.ShowRateAppDialog().Object.Need("Star").Children;
-        foreach (var (i, star) in stars.Index()) star.Name = $"star{i + 1}";
+        foreach (var (i, star) in stars.Index())
+            star.Name = $"star{i + 1}";
+
         hall.World.Advance(1);
         Tap("star4", "star2");
         Assert.Equal([true, true, false, false, false], stars.Select(star => star.Need("Image").Active));

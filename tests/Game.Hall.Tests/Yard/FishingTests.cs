@@ -15,11 +15,15 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     [InlineData(true, 2, "x2，(半半也帮你抓了一条)")]
     public void Pulls_on_the_target_land_a_fish_of_the_bait(bool hasHelp, int count, string tip)
     {
-        if (hasHelp) KVX.ResourceManager.GameStore.BuyCat("16", false);
+        if (hasHelp)
+            KVX.ResourceManager.GameStore.BuyCat("16", false);
+
         game.mXiaoYangSkillPro = hasHelp ? 100 : 99;
         Tap(game, "4");
         Hook();
-        for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        for (int pull = 0; pull < 2; pull++)
+            PullWhenOff(0, 0.3f);
+
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
         Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
@@ -86,6 +90,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
                 World.Tick();
                 angles.Add(Dial.Need("CenterOfSign").LocalAngles.Z);
             }
+
             Assert.Equal(32, angles.Min(), 1f);
             Assert.Equal(58, angles.Max(), 1f);
             World.Advance(6);
@@ -99,7 +104,9 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     public void Leaving_as_soon_as_the_fish_is_landed_keeps_it(double seconds)
     {
         Hook();
-        for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        for (int pull = 0; pull < 2; pull++)
+            PullWhenOff(0, 0.3f);
+
         World.Advance(seconds);
         PressBack();
         World.Advance(1);
@@ -112,8 +119,10 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     {
         Hook();
         World.Advance(1);
+
         bool Reels() =>
             AudioManager.Instance.Object.GetAllBelow<Engine.SoundSource>().Any(source => source is { IsPlaying: true, Loop: true });
+
         Assert.True(Reels());
         Tap(game, "fishingClose");
         World.Advance(1);
@@ -169,9 +178,12 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         var arms = Dial.Need("CenterOfFishs").Children;
         for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
         {
-            if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35)) Press();
+            if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35))
+                Press();
+
             World.Tick();
         }
+
         Assert.Equal(5, Fishes);
         Assert.Equal(2, Owned(Saved.bag.ownedFishFoods, "5"));
         Assert.Empty(arms);
@@ -210,6 +222,7 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
                 && MathF.Abs(Pond("FishToGet").LocalPosition.X - Pond("Target").LocalPosition.X) < 0.14f);
             Press();
         }
+
         World.Advance(4.3);
         Assert.Equal(State.RodReady, game.fishing_state);
         Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
@@ -239,9 +252,12 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
         var fish = Pond("FishsToGet").Children;
         for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
         {
-            if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f)) Press();
+            if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f))
+                Press();
+
             World.Tick();
         }
+
         Assert.Equal(5, Fishes);
         Assert.Equal(2, Owned(Saved.bag.ownedFishFoods, "5"));
         Assert.Empty(fish);

@@ -23,6 +23,7 @@ public sealed class PowerSlotTests : PopupStage
             game.OnClick();
             World.Advance(0.7);
         }
+
         Assert.True(Box("fishsBox").ActiveSelf);
         Assert.False(game.isFishing);
         Assert.Equal("100%", game.FishingDegree.Text);
@@ -53,9 +54,12 @@ public sealed class PowerSlotTests : PopupStage
         game.OnClickNet();
         for (int tick = 0; tick < 1500 && game.isNet; tick++)
         {
-            if (game.fishs.Any(fish => fish.Alive()?.LocalPosition is { X: > 2.7f and < 3.3f, Y: < -3.9f })) game.OnClickNet();
+            if (game.fishs.Any(fish => fish.Alive()?.LocalPosition is { X: > 2.7f and < 3.3f, Y: < -3.9f }))
+                game.OnClickNet();
+
             World.Tick();
         }
+
         Assert.Equal(5, game.fishsTypeNet.Count);
         Assert.False(game.isNet);
         Assert.True(Box("fishsNetBox").ActiveSelf);

@@ -45,7 +45,9 @@ public sealed class YardBoxTests : YardCatStage
         Place("2").cats = [new() { catId = "9", boxNum = 2, catLikeHeart = 3 }];
         Place("3").cats = [new() { catId = "10", catLikeHeart = 3 }];
         Assert.True(Cat.CheckPickupUICat("2", out var pickedUp));
-        for (int time = 0; time < 2; time++) Cat.PickAndSendHarvestUI(pickedUp);
+        for (int time = 0; time < 2; time++)
+            Cat.PickAndSendHarvestUI(pickedUp);
+
         Assert.False(Cat.CheckPickupUICat("2", out _) || Cat.CheckPickupUICat("3", out _) || Cat.CheckPickupUICat("9", out _));
         Reopen();
         Assert.Equal(2, Player.bag.boxNum);
@@ -72,7 +74,9 @@ public sealed class YardBoxTests : YardCatStage
         Cat.CalculateCatLikable("1", "9");
         int gain = (Cat.GetCatRow("9")!.baseLikable + (2 * Records.CatToyEditData!.datas.Find(toy => toy.id == "1")!.baseLikable)) / 2 * 2;
         Assert.Equal(gain, LikabilityOf("9"));
-        for (int meal = 0; meal < 9; meal++) Cat.CalculateCatLikable("1", "9");
+        for (int meal = 0; meal < 9; meal++)
+            Cat.CalculateCatLikable("1", "9");
+
         Assert.Equal(100, LikabilityOf("9"));
         Assert.False(Cat.CalculateCatLikable("9", 5, true));
     }

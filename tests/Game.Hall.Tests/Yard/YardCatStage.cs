@@ -12,7 +12,9 @@ public abstract class YardCatStage : YardStage
     protected YardCatStage()
     {
         HallPlayer.Make();
-        foreach (var place in Yard.places) place.ToyID = place.id;
+        foreach (var place in Yard.places)
+            place.ToyID = place.id;
+
         World.Seed(3);
     }
 

@@ -19,6 +19,7 @@ public sealed class YardCatTests : YardCatStage
         var windows = Queue.GroupBy(point => point.Key / window).ToList();
         Assert.Equal(portions * 3600 / window, windows.Count);
         Assert.All(windows, visits => Assert.Equal("123456", string.Concat(visits.Select(visit => visit.Value.id).Order())));
+
         // Within the first window nobody can be at two places.
         var cats = windows[0].Select(visit => Assert.Single(visit.Value.catPoints).catId).Where(id => !string.IsNullOrEmpty(id)).ToList();
         Assert.Equal(cats.Distinct(), cats);
@@ -50,10 +51,12 @@ public sealed class YardCatTests : YardCatStage
         int moved = pairs.Find(pair => pair.Value == "1").Key;
         Assert.True(moved is >= 1 and < 2900 && Math.Abs(moved - 2000) >= 60, $"moved to {moved}");
         Assert.Equal(pairs.OrderByDescending(pair => pair.Key), pairs);
+
         // The same place doesn't come twice in a row.
         pairs = [new(3500, "6"), new(3200, "2")];
         GameRule_Cat._CalculateRefreshTimePoint_MinInterval(3600, pairs);
         Assert.Equal("2", pairs[0].Value);
+
         // A crowded hour has no room, which must not stop the game.
         Assert.Equal(-1, GameRule_Cat._CalculateRefreshTimePoint_MinInterval_GenerateTimePoint(60, [new(30, "1")]));
     }
@@ -156,6 +159,7 @@ public sealed class YardCatTests : YardCatStage
         Queue.AddRange([Visit(900, "1", "11", 3), Visit(800, "2", "12", 4)]);
         Cat.CheckAutoCollect(clock, out _);
         Assert.Equal(cat, Cat.CheckRefreshCatAppearence(clock, out _)!.catPoints[0].catId);
+
         // Later guests find nothing to eat.
         Cat.CheckAutoCollect(-9000, out _);
         Assert.All(Queue, visit =>

@@ -52,7 +52,9 @@ public sealed class YardCookingTests : YardStage
         Put(dialog, "鲫鱼");
         Tap(dialog, "btn_ok");
         Put(dialog, "小番茄");
-        for (int tap = 0; tap < 5; tap++) Tap(dialog, "btn_add");
+        for (int tap = 0; tap < 5; tap++)
+            Tap(dialog, "btn_add");
+
         AssertShows("Hall/Snack/3", dialog.Object.FindDeep("bg3")!.Need("Image"));
         Assert.Contains("鲫鱼 2", Rows(dialog.Object, Shelf));
         Tap(dialog, "btn_ok");

@@ -30,11 +30,16 @@ public sealed class YardDaysTests : YardCatStage
         while (now < 10 * Day)
         {
             now += random.Next(8) switch { 0 => 20 * 3600, 1 => 5 * 3600, 2 => -1800, 3 => 20, _ => random.Next(60, 4000) };
-            if (random.Next(4) == 0) Reopen();
-            if (random.Next(3) == 0) Fill(random.Next(2) == 0 ? Food : RareFood, random.Next(1, 7));
-            if (random.Next(5) == 0) Plan(() => Cat.ReCalculateCatAppearenceOfToy($"{random.Next(1, 7)}"));
+            if (random.Next(4) == 0)
+                Reopen();
+            if (random.Next(3) == 0)
+                Fill(random.Next(2) == 0 ? Food : RareFood, random.Next(1, 7));
+            if (random.Next(5) == 0)
+                Plan(() => Cat.ReCalculateCatAppearenceOfToy($"{random.Next(1, 7)}"));
+
             visits += LookIn();
         }
+
         now = emptyAt + Day;
         LookIn();
         Yard.places.ForEach(Harvest);
@@ -47,7 +52,9 @@ public sealed class YardDaysTests : YardCatStage
     private void Fill(string food, int portions)
     {
         portions = Math.Min(portions, Cat.CountAvailablePutFoodNumber(FoodClock));
-        if (portions < 1) return;
+        if (portions < 1)
+            return;
+
         emptyAt = Math.Max(emptyAt, now) + (portions * 3600);
         Plan(() => Feed(food, portions));
     }
@@ -66,20 +73,29 @@ public sealed class YardDaysTests : YardCatStage
     {
         int visits = 0;
         List<TimePointInfo>? appeared = null;
-        if (Queue.Count == 0) Cat.CheckAutoCollect(FoodClock, out appeared);
+        if (Queue.Count == 0)
+            Cat.CheckAutoCollect(FoodClock, out appeared);
+
         while (Cat.CheckRefreshCatAppearence(FoodClock, out appeared) is var due && (due != null || appeared is { Count: > 0 }))
         {
             List<TimePointInfo> arrivals = [.. appeared ?? [], .. due == null ? [] : new[] { due }];
-            foreach (string place in arrivals.Select(visit => visit.id).Distinct()) Harvest(Place(place));
+            foreach (string place in arrivals.Select(visit => visit.id).Distinct())
+                Harvest(Place(place));
+
             Cat.CheckNoOneCatOnUI(due, appeared);
+
             foreach (var place in Yard.places.Where(place => arrivals.Exists(visit => visit.catPoints == place.cats)))
             {
-                if (place.cats is not [{ showPop_box: true } cat]) continue;
+                if (place.cats is not [{ showPop_box: true } cat])
+                    continue;
+
                 place.cats[0] = cat with { boxNum = 1 };
                 boxes++;
             }
+
             visits += arrivals.Count;
         }
+
         Records.SavePlayerCatRefreshData();
         Records.SavePlayerCatData();
         return visits;

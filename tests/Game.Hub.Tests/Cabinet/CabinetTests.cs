@@ -1,6 +1,4 @@
 using CookingScene;
-using Davo3VScene;
-using Engine;
 using Gloabal;
 using KVX.Rule;
 using Time = KVX.Rule.Time;
@@ -40,6 +38,7 @@ public sealed class CabinetTests
         Pass(hub, hours: 2);
         Assert.Contains("金币加成0%", hub.Words);
         Assert.True(hub.Find("item2").Need("FoodPanel/changeButton").Active);
+
         // The bonus is a share of the plain prices, beside the favourites' 20 percent and the barista's 2.
         Assert.Equal(0.075 / 1.22, ((double)raised / Calculate.GetHungupCoinIncome()) - 1, 0.002);
     }

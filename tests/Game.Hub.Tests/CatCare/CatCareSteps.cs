@@ -29,21 +29,32 @@ public sealed class TrainCatStep : TaskStep
             CookSnacksStep.Cook(player);
             return;
         }
-        if (!YardWork.Arrive(player)) return;
+
+        if (!YardWork.Arrive(player))
+            return;
+
         OpenFirstCat(player);
         player.Tap("DevelopButton");
         player.TryTap("closeButton");
+
         // A popup can lie over the arrows, which then turn no page.
         int cats = bag.ownedCat.datas.Count;
-        for (int turned = 0; turned < cats && player.TryTap("buttonPanel1/LeftButton"); turned++) { }
+        for (int turned = 0; turned < cats && player.TryTap("buttonPanel1/LeftButton"); turned++)
+        { }
+
         int goal = KindOf(task) == TaskType.Owned_Cat_Level ? LevelAskedBy(task) : ShopUnlock.Level;
-        for (int turned = 0; turned < cats && Shown.level >= goal && player.TryTap("buttonPanel1/RightButton"); turned++) { }
+        for (int turned = 0; turned < cats && Shown.level >= goal && player.TryTap("buttonPanel1/RightButton"); turned++)
+        { }
+
         for (int meals = 0; meals < 20 && Shown.level < goal && Shown.snacksList.Count > 0; meals++)
         {
             player.Tap("btn_AutoAdd");
-            if (Shown.selectSnacksList.Count == 0) return;
+            if (Shown.selectSnacksList.Count == 0)
+                return;
+
             player.Tap("btn_feed", 1);
-            if (KindOf(task) != TaskType.Owned_Cat_Level) return;
+            if (KindOf(task) != TaskType.Owned_Cat_Level)
+                return;
         }
     }
 
@@ -59,26 +70,35 @@ public sealed class DressCatStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (!YardWork.Arrive(player)) return;
+        if (!YardWork.Arrive(player))
+            return;
+
         TrainCatStep.OpenFirstCat(player);
-        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        if (GuideCommand.GetCurrentGuide() != GuideType.None)
+            return;
+
         player.Tap("ChangeClothButton", 1);
         var tasks = ProxyCollection.taskSourceProxy;
         string wanted = tasks.GetParamValue(tasks.GetShopTask(task.id)?.param1);
-        if (wanted.Length > 0) TurnTo(player, wanted);
+        if (wanted.Length > 0)
+            TurnTo(player, wanted);
+
         int free = Shown.clothList.FindIndex(cloth => cloth.unUsedCount > 0);
         if (free >= 0)
         {
             player.Tap($"cloth{free}/touchArea");
             return;
         }
+
         player.Tap("GoShopButton", 1);
         YardWork.Buy(player, GoodsBigType.CatCloth);
     }
 
     private static void TurnTo(JourneyPlayer player, string cat)
     {
-        while (Shown.id != cat && player.TryTap("buttonPanel/LeftButton")) { }
-        while (Shown.id != cat && player.TryTap("buttonPanel/RightButton")) { }
+        while (Shown.id != cat && player.TryTap("buttonPanel/LeftButton"))
+        { }
+        while (Shown.id != cat && player.TryTap("buttonPanel/RightButton"))
+        { }
     }
 }

@@ -31,8 +31,11 @@ public sealed class CatCareTaskTests
         var player = new JourneyPlayer(hub.World);
         ProxyCollection.bagProxy.BuyCatCloth("1");
         string catId = ProxyCollection.bagProxy.data!.ownedCat.datas.First(cat => cat.id != "5").id;
-        if (opensPage) hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = catId });
-        else player.GoToTask();
+        if (opensPage)
+            hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = catId });
+        else
+            player.GoToTask();
+
         Assert.Equal(opensPage ? onPage : ofButton, GuideCommand.GetCurrentGuide());
         player.Settle();
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);

@@ -120,12 +120,14 @@ public sealed class CatCareTests : IDisposable
         Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);
         Cat.level = ShopLevel - 3;
         Open(CatDetailViewData.Training);
+
         for (int meals = 0; meals < 20 && Cat.level < ShopLevel; meals++)
         {
             player.Tap("btn_AutoAdd");
             Assert.InRange(Shown.selectSnacksList.Count, 1, 4);
             player.Tap("btn_feed", 1);
         }
+
         player.Tap("item0/touchArea");
         Assert.Equal(ShopLevel, Cat.level);
         Assert.Equal(0, Shown.addLikable);
@@ -305,6 +307,7 @@ public sealed class CatCareTests : IDisposable
         Cat.clothId = "999";
         var director = hub.World.FindAny<CatCyc3D>()!;
         director.LoadCloths();
+
         for (int look = 0; look < 100; look++)
         {
             player.Wait(0.3);
@@ -313,6 +316,7 @@ public sealed class CatCareTests : IDisposable
                     cat.Poses.CatCloth!.FindDeep("Spine3_M")!.Position));
             Assert.InRange(chests.Max(), 0, 0.05f);
         }
+
         Assert.Equal("999", Cat.clothId);
     }
 

@@ -39,7 +39,8 @@ public sealed class CatNameTests
         for (int i = 0; i < 500; i++)
         {
             string name = Nicknames.RandomName();
-            if (startsBeforeDoings.FirstOrDefault(name.StartsWith) is { } start) Assert.Contains(name[start.Length..], doings);
+            if (startsBeforeDoings.FirstOrDefault(name.StartsWith) is { } start)
+                Assert.Contains(name[start.Length..], doings);
         }
     }
 

@@ -240,11 +240,14 @@ public sealed class DesignPageTests
     public void Staff_are_replaced_only_when_the_player_agrees(string answer, string working)
     {
         using var hub = new HubStage(3, () => Bag.Buy(GoodsBigType.Waiter, "5", 1));
-        foreach (var member in Bag.data!.ownedWaiter.datas) member.useTime -= member.id == "1" ? 5 * 3600 : 0;
+        foreach (var member in Bag.data!.ownedWaiter.datas)
+            member.useTime -= member.id == "1" ? 5 * 3600 : 0;
+
         hub.Open("EmployeeDesignDialog");
         hub.TapAt(Cell(hub, "employeeGridView", 0, "useButton"));
         hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == answer && text.Object.Active).Object);
         Assert.Equal(working, Assert.Single(Bag.data!.ownedWaiter.datas, member => member is { isUsed: true, id: "1" or "5" }).id);
+
         // Only the one who was there before has a full chest.
         Assert.Equal(working == "1", hub.Find("shopToggleGroup").Need("Zodizi/reddot").ActiveSelf);
     }

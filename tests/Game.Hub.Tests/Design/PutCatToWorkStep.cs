@@ -10,7 +10,9 @@ public sealed class PutCatToWorkStep : TaskStep
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
         player.GoToTask();
-        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        if (GuideCommand.GetCurrentGuide() != GuideType.None)
+            return;
+
         player.Tap("workButton");
         player.Tap("catsGridView/Viewport/Content/0/contentPanel/operatePanel/useButton");
         player.TryTap("shakeButton");

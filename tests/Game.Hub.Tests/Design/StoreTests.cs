@@ -40,7 +40,8 @@ public sealed class StoreTests
         using var hub = new HubStage(12, () =>
         {
             Bag.AddCount(GoodsBigType.UpgradeMaterial, material);
-            if (hasStars) Gallery.PeopleSamples.WinChapter(1, stars: 3, playsToday: 0);
+            if (hasStars)
+                Gallery.PeopleSamples.WinChapter(1, stars: 3, playsToday: 0);
         });
         hub.Open("BuyGoodsDialog", new BuyGoodsInput { goodsType = GoodsBigType.UpgradeMaterial, id = material, from = BuyGoodsFrom.Bag });
         hub.TapSeen("btn_ok");
@@ -104,11 +105,13 @@ public sealed class StoreTests
         using var hub = new HubStage(5);
         Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 5);
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
+
         for (int i = 0; i < 6; i++)
         {
             hub.Open("FoodRuleDetailDialog", "1");
             hub.TapSeen("rewardButton");
         }
+
         Assert.Equal(diamonds + 14 + 26 + 70, Bag.GetMoney(MoneyType.Diamond));
         Assert.Equal(5, FoodRules.List()[0].level);
     }

@@ -124,7 +124,9 @@ public sealed class DishDialogTests
             Coffee.level = 4;
             Coffee.likable = 60;
         });
-        for (int i = 0; i < 7; i++) hub.TapSeen("item1/touchArea", 0.1);
+        for (int i = 0; i < 7; i++)
+            hub.TapSeen("item1/touchArea", 0.1);
+
         hub.World.Advance(1);
         hub.TapSeen("item2/removeBtn");
         Assert.Equal(4, Shown.selectMaterialsList.Count);
@@ -187,7 +189,9 @@ public sealed class DishDialogTests
         hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "1", RefreshReddot = () => refreshes++ });
         Facade.GetInstance().SendCommand("FoodDetail_Develop");
         Assert.True(hub.Find("MaterialsPanel").Active);
-        for (int i = 0; i < 5; i++) Facade.GetInstance().SendCommand("FoodDetail_Upstar");
+        for (int i = 0; i < 5; i++)
+            Facade.GetInstance().SendCommand("FoodDetail_Upstar");
+
         hub.World.Advance(3);
         Assert.Contains("\n46\n", hub.Words);
         Facade.GetInstance().SendCommand("FoodDetail_Upstar");
@@ -205,8 +209,10 @@ public sealed class DishDialogTests
     {
         using var hub = DesignPageTests.AtTask(task, guides: false, () =>
         {
-            if (!hasMaterials) Bag.data!.ownedFoodMaterial.datas.Clear();
-            if (!hasMaterials) Bag.data!.ownedUpgradeMaterial.datas.Clear();
+            if (!hasMaterials)
+                Bag.data!.ownedFoodMaterial.datas.Clear();
+            if (!hasMaterials)
+                Bag.data!.ownedUpgradeMaterial.datas.Clear();
         });
         Journey.Finish(new JourneyPlayer(hub.World), new ImproveDishesStep());
         Assert.Contains(Bag.data!.ownedFoodMenu.datas, dish => dish.level > 1 || dish.likable > 0);
@@ -223,6 +229,7 @@ public sealed class DishDialogTests
             var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
             foreach (var (level, need) in ((int, int)[])[(3, 100), (4, 150), (5, 190)])
                 levels.datas.First(row => row.id == level).likable = need;
+
             prepare();
         });
         hub.Tap("btn_Food", 1);

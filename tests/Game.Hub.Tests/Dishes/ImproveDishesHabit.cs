@@ -16,21 +16,29 @@ public sealed class ImproveDishesHabit : Habit
 
     public override void Indulge(JourneyPlayer player)
     {
-        if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food) || !IsNewDay(player)) return;
+        if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food) || !IsNewDay(player))
+            return;
+
         BuyMaterials(player);
+
         for (int dishes = player.IsGreedy ? GreedyDishes : UsualDishes; dishes > 0; dishes--)
         {
             var plainest = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas
                 .Where(dish => dish.isDeveloped && dish.level < ShopUnlock.Level && ShopOf(dish.id) == ShopType.Zodizi)
                 .MinBy(dish => dish.level);
-            if (plainest == null) return;
+            if (plainest == null)
+                return;
+
             ImproveDishesStep.OpenUpgrade(player, plainest.id);
-            while (plainest.level < ShopUnlock.Level && ImproveDishesStep.Feed(player)) { }
+            while (plainest.level < ShopUnlock.Level && ImproveDishesStep.Feed(player))
+            { }
+
             if (player.TryTap("btn_Cook", 3))
             {
                 SendLorries(player);
                 return;
             }
+
             player.Settle();
         }
     }
@@ -41,13 +49,16 @@ public sealed class ImproveDishesHabit : Habit
     {
         player.OpenFromSideBox("btn_goodsShop");
         BuyAll(MoneyType.SmallDriedFish, FishKept);
-        if (player.TryTap("tagToggleGroup/Toggle2", 1)) BuyAll(MoneyType.Diamond, DiamondsKept);
+        if (player.TryTap("tagToggleGroup/Toggle2", 1))
+            BuyAll(MoneyType.Diamond, DiamondsKept);
+
         player.Settle();
         player.CloseSideBox();
 
         void BuyAll(MoneyType money, long kept)
         {
-            while (BuyGoodsStep.Buy(player, IsMaterial)) player.Uncover();
+            while (BuyGoodsStep.Buy(player, IsMaterial))
+                player.Uncover();
 
             bool IsMaterial(Davo3VScene.OwnedGoodsShopInfo goods) => ProxyCollection.bagProxy.GetMoney(money) - goods.price >= kept
                 && (goods.goodsType == GoodsBigType.FoodMaterial || (goods.goodsType == GoodsBigType.UpgradeMaterial
@@ -57,7 +68,10 @@ public sealed class ImproveDishesHabit : Habit
 
     private static void SendLorries(JourneyPlayer player)
     {
-        if (PurchaseInfo.Of(0).unLockState == UnLockState.Lock) return;
-        while (ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) > FishKept && SendLorriesStep.Send(player)) { }
+        if (PurchaseInfo.Of(0).unLockState == UnLockState.Lock)
+            return;
+
+        while (ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) > FishKept && SendLorriesStep.Send(player))
+        { }
     }
 }

@@ -24,7 +24,9 @@ public sealed class ImproveDishesStep : TaskStep
         {
             hasFed = true;
         }
-        if (!hasFed) FetchMaterials(player);
+
+        if (!hasFed)
+            FetchMaterials(player);
     }
 
     public static void OpenUpgrade(JourneyPlayer player, string id)
@@ -33,9 +35,11 @@ public sealed class ImproveDishesStep : TaskStep
         player.Tap("shopToggleGroup/Zodizi");
         player.Tap(player.ScrollTo("gridView", Design.FilterFoodList(ShopType.Zodizi).FindIndex(dish => dish.isGuideObject)), 1);
         player.Tap("UpgradeButton", 1);
+
         foreach (string arrow in (string[])["LeftButton", "RightButton"])
         {
-            for (int taps = 0; taps < 100 && CloseOffers(player).id != id && player.TryTap(arrow); taps++) { }
+            for (int taps = 0; taps < 100 && CloseOffers(player).id != id && player.TryTap(arrow); taps++)
+            { }
         }
     }
 
@@ -44,7 +48,9 @@ public sealed class ImproveDishesStep : TaskStep
     {
         CloseOffers(player);
         player.Tap("autoButton");
-        if (Shown.selectMaterialsList.Count == 0) return false;
+        if (Shown.selectMaterialsList.Count == 0)
+            return false;
+
         player.Tap("makeButton", 1);
         return true;
     }

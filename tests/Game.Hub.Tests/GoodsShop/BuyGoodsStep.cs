@@ -14,7 +14,9 @@ public sealed class BuyGoodsStep : TaskStep
     {
         var offers = GoodsShop.CheckGoodsShopData(OpenStall).goodsList;
         var offer = offers.FindAll(isWanted).Where(goods => goods is { isBuy: false, isAd: false }).MinBy(goods => goods.price);
-        if (offer == null || offer.price > ProxyCollection.bagProxy.GetMoney(offer.moneyType)) return false;
+        if (offer == null || offer.price > ProxyCollection.bagProxy.GetMoney(offer.moneyType))
+            return false;
+
         player.Wait(1);
         player.Tap(player.ScrollTo("goodsGridView", offers.IndexOf(offer)));
         player.Tap(offer.goodsType == GoodsBigType.Waiter ? "btn_Buy" : "btn_ok", 2);

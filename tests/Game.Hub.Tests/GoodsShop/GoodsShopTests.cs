@@ -40,7 +40,9 @@ public sealed class GoodsShopTests
         Assert.Equal([Define.UI.GoodsShopDialog], hub.Dialogs);
         Assert.Contains("已购买", hub.Words);
         hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
-        if (hub.Find(buy).Active) hub.TapSeen(buy);
+        if (hub.Find(buy).Active)
+            hub.TapSeen(buy);
+
         Assert.True(offer.isBuy);
         Assert.Equal(owned + offer.count, Bag.GetCount(kind, offer.goodsId));
         Assert.Equal(offer.price * 2, Fish);
@@ -134,7 +136,9 @@ public sealed class GoodsShopTests
         hub.PressBack();
 
         hub.Clock.PassUntil(23, 59, 50);
-        while (Shop.goodsList == goods) hub.World.Advance(0.1);
+        while (Shop.goodsList == goods)
+            hub.World.Advance(0.1);
+
         goods = Shop.goodsList;
         hub.World.Advance(2);
         Assert.Same(goods, Shop.goodsList); // one new stock for the new day
@@ -265,9 +269,13 @@ public sealed class GoodsShopTests
         const string LastCat = "30";
         using var hub = new HubStage(before: () =>
         {
-            foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Where(cat => cat.id != LastCat)) Bag.BuyCat(cat.id);
-            foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas) Bag.UnlockFoodMenu(dish.id);
+            foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Where(cat => cat.id != LastCat))
+                Bag.BuyCat(cat.id);
+            foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
+                Bag.UnlockFoodMenu(dish.id);
+
             SellOnlyDecorations();
+
             foreach (var adorn in ProxyCollection.adornSourceProxy.data!.datas.Where(adorn => adorn.type == 3).Skip(1))
             {
                 Bag.AddCount(GoodsBigType.Adorn, adorn.id);
@@ -281,7 +289,8 @@ public sealed class GoodsShopTests
     /// <summary>Fills a stall with what is had only once, so that it can run out of goods.</summary>
     private static void SellOnlyDecorations()
     {
-        foreach (var place in KVX.Rule.GoodsShop.GetGoodsListByType(8)) place.goodsRate = place.goodsRate1 = "18,10";
+        foreach (var place in KVX.Rule.GoodsShop.GetGoodsListByType(8))
+            place.goodsRate = place.goodsRate1 = "18,10";
     }
 
     [Fact]
@@ -307,6 +316,7 @@ public sealed class GoodsShopTests
             montyCount = money, montyNeedCount = 20, limitCount = 15, exchangeCount = 3,
         };
         hub.Open(Define.UI.ManyExchangeDialog, gift);
+
         foreach (var (button, count) in ((string, int)[])[("btn_subtract", 1), ("btn_add", 2), ("btn_max", most), ("btn_add", most)])
         {
             hub.TapSeen(button);

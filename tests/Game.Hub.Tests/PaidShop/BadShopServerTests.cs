@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine;
-using Gloabal;
 using Names = Dialog3D.Define.UIName;
 
 namespace Game.Tests.Hub;
@@ -23,10 +22,12 @@ public sealed class BadShopServerTests
                 hub.TapSeen("btn_redeem");
                 server.TimeOut();
             }
+
             for (int second = 0; second < 10 && !hub.Words.Contains("连不上"); second++)
             {
                 hub.World.Advance(1);
             }
+
             Assert.Contains("连不上", hub.Words);
             Assert.Equal([dialog], hub.Dialogs);
             hub.PressBack();

@@ -88,10 +88,13 @@ public sealed class FreeRewardTests
                 files.Left = writes;
                 Assert.True(Record.Exception(FreeRewards.TakeAdvertDiamonds) is null or PowerCutException);
             }
+
             using var next = new PlayerStage(disk);
             int taken = 3 - ProxyCollection.rmbShopProxy.data!.adFreeRemainCount;
             Assert.Equal(before + (10 * taken), Bag.GetMoney(MoneyType.Diamond));
-            if (files.IsCut) continue;
+            if (files.IsCut)
+                continue;
+
             Assert.Equal(1, taken);
             Assert.NotEqual(0, writes);
             return;
@@ -125,27 +128,37 @@ public sealed class FreeRewardTests
         var taken = new List<string>();
 
         Yard.CheckBusiness();
-        while (FreeRewards.TakeAdvertGift().Count > 0) Note("adverts");
+        while (FreeRewards.TakeAdvertGift().Count > 0)
+            Note("adverts");
+
         ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
-        while (FreeRewards.TakeAdvertDiamonds().Count > 0) Note("diamonds");
+        while (FreeRewards.TakeAdvertDiamonds().Count > 0)
+            Note("diamonds");
 
         CheckDot.IsSignIn();
-        if (Calendar.loginDay > signedIn) Note("sign-in");
+        if (Calendar.loginDay > signedIn)
+            Note("sign-in");
 
         Takeout.CheckTakeOutData(isCalculate: true);
         var board = Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>();
-        if (board.data!.refreshCount > 0) Note("takeout");
+        if (board.data!.refreshCount > 0)
+            Note("takeout");
+
         board.data.refreshCount = 0;
         board.Save();
 
         var treasure = CatTreasureRule.CheckCatTreasureData();
-        if (treasure.adCount > 0) Note("treasure");
+        if (treasure.adCount > 0)
+            Note("treasure");
+
         treasure.adCount = 0;
         treasure.lastAdTime = Time.currentStamp;
         Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().Save();
 
         var wheel = FruitMachineRule.CheckFruitMachineData();
-        if (wheel.adCount > 0) Note("wheel");
+        if (wheel.adCount > 0)
+            Note("wheel");
+
         wheel.adCount = 0;
         wheel.lastAdTime = Time.currentStamp;
         Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().Save();
@@ -153,7 +166,8 @@ public sealed class FreeRewardTests
 
         void Note(string gift)
         {
-            if (!taken.Contains(gift)) taken.Add(gift);
+            if (!taken.Contains(gift))
+                taken.Add(gift);
         }
     }
 

@@ -40,7 +40,9 @@ public sealed class LuckyDrawTests
         hub.Open(Define.UI.LuckyBoxDialog);
         hub.Take("喵喵盲盒");
         Assert.Contains("必得一份珍稀奖励", hub.Words);
-        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas) Bag.BuyCat(cat.id);
+        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas)
+            Bag.BuyCat(cat.id);
+
         KVX.Broadcast.Send(Pay.Delivered, null);
         hub.World.Advance(1);
         Assert.Contains("大奖都到家啦", hub.Words);
@@ -61,7 +63,9 @@ public sealed class LuckyDrawTests
         tables.probabilitys.ForEach(pump => pump.chance = 0);
         tables.rewards.ForEach(prize => prize.rewards = "5,2,60");
         Bag.UpdateMoney(MoneyType.Diamond, 4 * Balloon.Price);
-        for (int pump = 0; pump < 4; pump++) Balloon.Pump();
+        for (int pump = 0; pump < 4; pump++)
+            Balloon.Pump();
+
         Assert.Equal([60, 80, 100, 120], Balloon.Basket.Select(prize => prize.num));
     }
 
@@ -103,20 +107,24 @@ public sealed class LuckyDrawTests
         TreviFountainRule.CheckTreviFountainData().openCountStr = string.Join(',', Enumerable.Repeat(2, 30));
         hub.World.Advance(1.5);
         hub.Tap("btn_treviFountainActivity", 1);
+
         for (int wish = 0; wish < 2; wish++)
         {
             hub.TapSeen("btn_play", 0.3);
             hub.TapSeen("btn_play", 1);
             hub.CloseRewards();
         }
+
         Assert.Equal(10, Bag.GetMoney(MoneyType.Crystal));
         Assert.Equal(0, TreviFountainRule.CheckTreviFountainData().openCount);
         hub.TapSeen("btn_shop");
+
         for (int i = 0; i < 2; i++)
         {
             hub.Take("摇奖券");
             hub.CloseRewards();
         }
+
         Assert.Equal(2, Bag.GetMoney(MoneyType.Crystal));
     }
 

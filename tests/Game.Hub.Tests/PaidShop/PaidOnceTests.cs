@@ -1,4 +1,3 @@
-using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -40,8 +39,10 @@ public sealed class PaidOnceTests
             Take(next, diamonds);
             Take(next, diamonds);
             Assert.Equal(new { writes, Diamonds = before + diamonds }, new { writes, Diamonds });
-            if (!files.IsCut) break;
+            if (!files.IsCut)
+                break;
         }
+
         Assert.Equal([0, diamonds], seen.Order());
     }
 
@@ -54,6 +55,7 @@ public sealed class PaidOnceTests
             hub.Open("LoveActivityUIForm");
             hub.TapSeen("free/give", 2.5);
         }
+
         var afterTheRound = new ManualClock { Now = new DateTimeOffset(2026, 3, 3, 10, 0, 0, TimeSpan.FromHours(8)) };
         using var later = new HubStage(online: true, files: files, clock: afterTheRound);
         long before = Diamonds;
@@ -74,10 +76,13 @@ public sealed class PaidOnceTests
         {
             hub.Open("MailUIForm");
             hub.TapSeen("touchArea");
-            if (hub.Find("btn_claim").Active) hub.TapSeen("btn_claim");
+            if (hub.Find("btn_claim").Active)
+                hub.TapSeen("btn_claim");
         }
+
         hub.World.Advance(1);
         hub.CloseRewards();
-        while (hub.Dialogs.Length > 0) hub.PressBack();
+        while (hub.Dialogs.Length > 0)
+            hub.PressBack();
     }
 }

@@ -17,6 +17,7 @@ public sealed class PaidShopTests
         long before = Diamonds;
         hub.Tap("btn_stone", 1);
         Assert.Contains("不会扣款", hub.Words);
+
         foreach (int count in (int[])[120, 60])
         {
             long owned = Diamonds;
@@ -27,13 +28,16 @@ public sealed class PaidShopTests
             hub.Clock.Pass(Time.todayRemainTime + 1);
             hub.World.Advance(2);
         }
+
         hub.PressBack();
         hub.Open(Names.TotalConsume2);
+
         foreach (string step in (string[])["累计充值6元", "累计充值6元", "累计充值30元"])
         {
             hub.Take(step);
             hub.CloseRewards();
         }
+
         Assert.Equal(before + 240, Diamonds);
     }
 
@@ -45,11 +49,13 @@ public sealed class PaidShopTests
         hub.Tap("btn_vip", 1);
         hub.Take("月卡");
         hub.PayAndClose();
+
         for (int i = 0; i < 2; i++)
         {
             hub.Take("月卡");
             hub.CloseRewards();
         }
+
         Assert.Equal(before + 460, Diamonds);
         Assert.False(RMB.IsShowVIPCardReddot());
     }
@@ -84,6 +90,7 @@ public sealed class PaidShopTests
     {
         using var hub = new HubStage(shopLevel: 12, before: SuggestNoGifts, online: true);
         hub.Open(Names.RMBShop, page);
+
         for (int day = 0; day < 2; day++)
         {
             Assert.DoesNotContain("明天再来", hub.Words);
@@ -94,6 +101,7 @@ public sealed class PaidShopTests
                 hub.Take(pack);
                 Assert.Equal([Names.RMBShop], hub.Dialogs);
             }
+
             Assert.DoesNotMatch("一大箱|一碗|一罐|三十张", hub.Words);
             hub.Clock.Pass(Time.todayRemainTime + 1);
             hub.World.Advance(2);
@@ -143,6 +151,7 @@ public sealed class PaidShopTests
         hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
         hub.World.Advance(1);
         PaidGifts.StartLimitGift();
+
         foreach (var (shop, gift, limit) in new[] { (RMBShopType.RmbGift, "装修礼包", 1), (RMBShopType.LimitGift, "零食搬家礼包", 2) })
         {
             hub.Open(Names.RmbGift3, shop);
@@ -151,6 +160,7 @@ public sealed class PaidShopTests
                 hub.Take(gift);
                 hub.PayAndClose();
             }
+
             Assert.Equal([Names.RmbGift3], hub.Dialogs);
             Assert.DoesNotContain(gift, hub.Words);
             hub.PressBack();
@@ -173,8 +183,10 @@ public sealed class PaidShopTests
         using var hub = new HubStage(shopLevel: 10, online: true);
         hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
         hub.World.Advance(1);
+
         // Another gift may be suggested at the same moment.
         ProxyCollection.giftTipSourceProxy.data!.datas.RemoveAll(tip => tip.name != gift);
+
         for (int day = 0; day < 3; day++)
         {
             Assert.True(RMB.CheckGiftTip(place));
@@ -220,7 +232,9 @@ public sealed class PaidShopTests
     public void The_decoration_card_says_so_when_the_play_card_has_brought_all_decorations(bool hasPlayCard)
     {
         using var hub = new HubStage(online: true);
-        if (hasPlayCard) ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
+        if (hasPlayCard)
+            ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
+
         hub.Open(Names.VIPCard);
         hub.Find("offers").Get<GridView>()!.GoTo(4);
         hub.World.Advance(0.5);
@@ -234,7 +248,9 @@ public sealed class PaidShopTests
         foreach (string dialog in (string[])[Names.RMBShop, Names.VIPCard, Names.RmbGift3, Names.ExchangeGift])
         {
             hub.Open(dialog);
-            if (dialog == Names.ExchangeGift) Redeem(hub, "MAOMAO");
+            if (dialog == Names.ExchangeGift)
+                Redeem(hub, "MAOMAO");
+
             Assert.Contains("连不上", hub.Words);
             hub.PressBack();
             Assert.Empty(hub.Dialogs);

@@ -12,20 +12,25 @@ internal static class Browsing
     public static void OpenFromSideBox(this JourneyPlayer player, string button)
     {
         var place = player.Seen(button) ?? throw player.Stuck($"found no {button} in the side box");
-        if (player.World.DrawOrder.CenterOnScreen(place) == null) player.Tap("btn_arrow", 1);
+        if (player.World.DrawOrder.CenterOnScreen(place) == null)
+            player.Tap("btn_arrow", 1);
+
         player.Tap(button, 1);
     }
 
     /// <summary>Pushes the side box back, as it hides things behind it.</summary>
     public static void CloseSideBox(this JourneyPlayer player)
     {
-        if (player.World.DrawOrder.CenterOnScreen(player.Seen("btn_goodsShop")!) != null) player.Tap("btn_arrow", 1);
+        if (player.World.DrawOrder.CenterOnScreen(player.Seen("btn_goodsShop")!) != null)
+            player.Tap("btn_arrow", 1);
     }
 
     /// <summary>Buys the furniture of a row that is being tried. False when it is owned and has no price.</summary>
     public static bool BuyFurniture(this JourneyPlayer player, int row)
     {
-        if (!player.TryTap($"item{row}/buyBtn", 1)) return false;
+        if (!player.TryTap($"item{row}/buyBtn", 1))
+            return false;
+
         // Diamonds are asked for.
         player.TryTap("Bottom/btn_right", 1);
         return true;
@@ -36,7 +41,9 @@ internal static class Browsing
     {
         for (int presses = 0; player.Dialogs.Length > 1; presses++)
         {
-            if (presses == 10) throw player.Stuck("something doesn't hear the back key");
+            if (presses == 10)
+                throw player.Stuck("something doesn't hear the back key");
+
             player.PressBack();
         }
     }
@@ -50,11 +57,14 @@ internal static class Browsing
         {
             var row = rows.RowAt(index)?.Object;
             float? above = row == null ? null : player.World.DrawOrder.CenterOnScreen(row)?.Y - middle.Y;
-            if (MathF.Abs(above ?? float.MaxValue) < (rows.Object.Rect!.Height / 2) - 80) return row!;
+            if (MathF.Abs(above ?? float.MaxValue) < (rows.Object.Rect!.Height / 2) - 80)
+                return row!;
+
             bool goesUp = above > 0 || (above == null && index < rows.Shown.Min(shown => shown.Index));
             player.Drag(middle, middle + new Vector2(0, goesUp ? -Stroke : Stroke));
             player.Wait(0.5);
         }
+
         throw player.Stuck($"could not scroll to row {index} of {list}");
     }
 }

@@ -20,6 +20,7 @@ public sealed class CloserGuestsStep : TaskStep
             Shopkeeping.Work(player);
             return;
         }
+
         player.GoToTask();
         player.Tap(player.ScrollTo("ScrollView_TopToBottom", guests.IndexOf(guest)));
         player.Tap("UpgradeButton", 1);

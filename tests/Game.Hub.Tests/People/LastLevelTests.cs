@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 
 namespace Game.Tests.Hub;

@@ -7,10 +7,14 @@ public sealed class StaffChestsHabit : Habit
 {
     public override void Indulge(JourneyPlayer player)
     {
-        if (!ShopUnlock.IsEntrancenOpened(Gloabal.UnlockEntranceType.EmployeeDesign)) return;
+        if (!ShopUnlock.IsEntrancenOpened(Gloabal.UnlockEntranceType.EmployeeDesign))
+            return;
+
         player.OpenFromSideBox("btn_waiter");
         player.TryTap("shopToggleGroup/Zodizi");
-        while (player.TryTap("chest/animation", 2)) player.Uncover();
+        while (player.TryTap("chest/animation", 2))
+            player.Uncover();
+
         player.Settle();
         player.CloseSideBox();
     }

@@ -77,10 +77,12 @@ public sealed class StaffDetailTests
         using var hub = Open(jugs: 1, level: 1);
         string started = "";
         SceneNews.StartLevel4Task = (_, map, chapter, level) => started = $"{chapter}-{level}-{map}";
+
         for (int chapter = 1; chapter <= 6; chapter++)
         {
             Gallery.PeopleSamples.WinChapter(chapter, stars: 3 - (chapter % 2), playsToday: chapter == 4 ? 99 : 0);
         }
+
         ProxyCollection.playerProxy.Player_DataArchive!.shopScore = int.MaxValue;
         hub.TapSeen("UpgradeButton");
         hub.TapSeen("touchArea");

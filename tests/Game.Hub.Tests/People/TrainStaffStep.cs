@@ -21,14 +21,18 @@ public sealed class TrainStaffStep : TaskStep
             player.Tap("btn_upstar", 2);
             return;
         }
+
         int missing = clerk.materialsList.FindIndex(material => material.ownedCount < material.needCount);
-        if (missing < 0) throw player.Stuck("the barista has reached the shop's level");
+        if (missing < 0)
+            throw player.Stuck("the barista has reached the shop's level");
+
         player.Settle();
         player.OpenFromSideBox("btn_goodsShop");
         bool hasBought = BuyGoodsStep.Buy(player, goods =>
             goods.goodsType == GoodsBigType.UpgradeMaterial && goods.goodsId == clerk.materialsList[missing].id);
         player.Settle();
         player.CloseSideBox();
-        if (!hasBought) player.ComeBackAfter(TimeSpan.FromDays(1));
+        if (!hasBought)
+            player.ComeBackAfter(TimeSpan.FromDays(1));
     }
 }

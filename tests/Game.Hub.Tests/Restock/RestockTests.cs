@@ -35,13 +35,16 @@ public sealed class RestockTests
         {
             var cargo = Rule.DrawCargo(card).ToList();
             Assert.InRange(cargo.Count, int.Parse(card.outputCount.Split(',')[0]), int.Parse(card.outputCount.Split(',')[1]));
-            if (card.outputType >= (int)GoodsSmallType.All) return;
+            if (card.outputType >= (int)GoodsSmallType.All)
+                return;
+
             if (card.outputType <= (int)GoodsSmallType.Other && card.outputQuality == (int)QualityType.High)
             {
                 // There are only one or two of the best materials, so the description names them.
                 Assert.All(cargo, goods => Assert.Contains(
                     ProxyCollection.foodMaterialSourceProxy.GetData(goods.goodsId)!.name, card.cardDescription));
             }
+
             Assert.All(cargo, goods =>
             {
                 var (type, quality) = ProxyCollection.foodMaterialSourceProxy.GetData(goods.goodsId) is { } food
@@ -82,10 +85,12 @@ public sealed class RestockTests
     {
         var files = new MemoryPlayerFiles();
         Open(RestockSamples.Busy, files: files).Dispose();
+
         using (var earlier = Open(files: files, hour: 7))
         {
             Assert.Equal(PurchaseState.Transport, Route(3).purchaseState);
         }
+
         using var hub = Open(files: files, hour: 11);
         hub.World.Advance(1.5);
         Assert.Equal([PurchaseState.Transport, PurchaseState.Finish], [Route(1).purchaseState, Route(3).purchaseState]);
@@ -152,6 +157,7 @@ public sealed class RestockTests
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
         hub.TapSeen("ADBButton");
         hub.TapSeen("btn_play");
+
         // This closes the dialog beneath the advert.
         Facade.GetInstance().SendInstanceCommand<Dialog3D.CloseDialogCommand>(PurchaseScene.ProConst.UIForm.FastTransport_FROMS);
         hub.WatchAdvert(6);
@@ -315,6 +321,7 @@ public sealed class RestockTests
                     purchaseState = Rule.GetPurchaseState(start),
                 });
             }
+
             Bag.AddCount(GoodsBigType.ShoppingCard, "101");
         });
         Facade.GetInstance().SendCommand("StartPurchase", 0);
@@ -328,7 +335,9 @@ public sealed class RestockTests
         PlayerProgress.FinishTasksBefore("27");
         KVX.Rule.Task.CheckNextBaseCount("");
         Bag.data!.ownedCards.datas.Clear();
-        if (isGuided) Bag.AddCount(GoodsBigType.ShoppingCard, "101");
+        if (isGuided)
+            Bag.AddCount(GoodsBigType.ShoppingCard, "101");
+
         QVFW.SysConfig.GuideOn = isGuided;
         return hub;
     }

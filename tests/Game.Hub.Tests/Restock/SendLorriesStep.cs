@@ -17,22 +17,32 @@ public sealed class SendLorriesStep : TaskStep
         {
             Shopkeeping.EarnUntil(player, () => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= first.unLockPrice, "the first route");
         }
+
         player.GoToTask();
-        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        if (GuideCommand.GetCurrentGuide() != GuideType.None)
+            return;
+
         if (isClosed)
         {
             player.Tap("route0/LockItem/StarLock");
             player.Tap("btn_right", 2);
         }
-        if (!Send(player)) player.ComeBackAfter(TimeSpan.FromHours(2));
+
+        if (!Send(player))
+            player.ComeBackAfter(TimeSpan.FromHours(2));
     }
 
     /// <summary>Unloads what has arrived and sends a lorry, in the yard's depot. False when all are on their way.</summary>
     public static bool Send(JourneyPlayer player)
     {
-        while (player.TryTap("FinishState/FinishButton", 2)) player.Tap("OKButton");
-        if (PurchaseDataArchiveProxy.Instance.GetEmpty() < 0) return false;
-        if (player.Seen("noTickets/Text") != null) BuyTicket(player);
+        while (player.TryTap("FinishState/FinishButton", 2))
+            player.Tap("OKButton");
+        if (PurchaseDataArchiveProxy.Instance.GetEmpty() < 0)
+            return false;
+
+        if (player.Seen("noTickets/Text") != null)
+            BuyTicket(player);
+
         player.Tap("ticket0");
         player.Tap("StartButton");
         return true;

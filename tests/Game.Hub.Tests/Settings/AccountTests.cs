@@ -66,6 +66,7 @@ public sealed class AccountTests
             hub.World.Advance(5);
             Assert.True(hub.World.QuitRequested);
         }
+
         Assert.DoesNotContain((string[])["data", "GameData", "GuideArchive"], files.FolderExists);
         Assert.DoesNotContain((string[])["LocalServer/saves/7.json", "log7d.log", "log7g.log", "log7z.log"], files.Exists);
 
@@ -103,6 +104,7 @@ public sealed class AccountTests
         server.Asked.Clear();
         hub.TapSeen("btn_right");
         Assert.Contains(words, hub.Words);
+
         // The first device has to hear of a raised number of uploads.
         Assert.Equal(words == "账号切换完成", server.Asked.Contains("save"));
         string switched = Describe(files);
@@ -126,8 +128,11 @@ public sealed class AccountTests
     public void A_server_that_is_silent_or_talks_nonsense_binds_nothing(LoginType type, string page, string? reply)
     {
         using var hub = OpenSettings(server);
-        if (reply == null) server.Edit(page, null);
-        else server.Replacements[page] = reply;
+        if (reply == null)
+            server.Edit(page, null);
+        else
+            server.Replacements[page] = reply;
+
         Bind(hub, type, type == LoginType.QQ ? QQProfile : "0|code");
         Assert.Contains("失败", hub.Words);
         Assert.Equal("7", User.userId);
@@ -190,8 +195,12 @@ public sealed class AccountTests
         User.nickname = "店长";
         ProxyCollection.userProxy.Save();
         Answer(answer);
-        if (type == LoginType.QQ) Facade.GetInstance().SendDisposableCommand<QQCommand>();
-        else Facade.GetInstance().SendDisposableCommand<WechatCommand>();
+
+        if (type == LoginType.QQ)
+            Facade.GetInstance().SendDisposableCommand<QQCommand>();
+        else
+            Facade.GetInstance().SendDisposableCommand<WechatCommand>();
+
         hub.World.Advance(0.7);
         Assert.Contains("绑定成功", hub.Words);
         Assert.Equal((int)type, User.login_type);
@@ -221,7 +230,9 @@ public sealed class AccountTests
     [InlineData(Way.Cancellation, true)]
     public void A_disk_that_fails_at_any_step_leaves_the_old_state_or_the_new(Way way, bool isFull)
     {
-        if (way != Way.Binding) BindOnFirstDevice(LoginType.QQ, QQProfile);
+        if (way != Way.Binding)
+            BindOnFirstDevice(LoginType.QQ, QQProfile);
+
         var before = new Account("8", 30);
         var after = way switch { Way.Binding => before, Way.Switch => new Account("7", 12), _ => new Account("", 0) };
         var seen = new HashSet<Account>();
@@ -238,11 +249,15 @@ public sealed class AccountTests
             var state = new Account(User.userId, hasSave ? ShopLevel : 0);
             seen.Add(state);
             Assert.True(hasSave || !disk.Exists("log7d.log"));
-            if (isToldDone) Assert.Equal(after, state);
-            if (faulty.HasFailed) continue;
+            if (isToldDone)
+                Assert.Equal(after, state);
+            if (faulty.HasFailed)
+                continue;
+
             Assert.True(isToldDone);
             break;
         }
+
         Assert.Equal(new HashSet<Account> { before, after }, seen);
     }
 
@@ -272,7 +287,8 @@ public sealed class AccountTests
             RecordTool.Record_Recover("7", "newest", result => fetched = result);
             next.World.Advance(1);
             Assert.Equal("OK", fetched);
-            if (!faulty.HasFailed) break;
+            if (!faulty.HasFailed)
+                break;
         }
     }
 
@@ -284,14 +300,20 @@ public sealed class AccountTests
         {
             using var hub = OpenSettings(server, "8", disk);
             RecordTool.Record_Local_Backup();
-            if (way == Way.Binding) disk.FailAfter(changes);
-            if (way == Way.Cancellation) AskToCancel(hub);
-            else Bind(hub, LoginType.QQ, QQProfile);
+            if (way == Way.Binding)
+                disk.FailAfter(changes);
+
+            if (way == Way.Cancellation)
+                AskToCancel(hub);
+            else
+                Bind(hub, LoginType.QQ, QQProfile);
+
             if (way != Way.Binding)
             {
                 disk.FailAfter(changes);
                 hub.TapSeen("btn_right");
             }
+
             return hub.World.QuitRequested || hub.Words.Contains("绑定成功") || hub.Words.Contains("切换完成");
         }
         catch (Exception) when (disk.HasFailed)
@@ -372,6 +394,7 @@ public sealed class AccountTests
             {
                 World.Current.Platform.Workers.MainThread.Post(() => RequestManager.Tell(operation, Answer));
             }
+
             return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
         }
     }

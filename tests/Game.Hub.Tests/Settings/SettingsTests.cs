@@ -79,6 +79,7 @@ public sealed class SettingsTests
                 hub.PressBack();
                 Assert.Equal(open, hub.Dialogs);
             }
+
             Assert.Contains(menu, open);
         }
     }
@@ -91,8 +92,11 @@ public sealed class SettingsTests
         using var hub = new HubStage();
         hub.Open("ADSettingDialog");
         hub.Find("Slider").Get<Slider>()!.Value = 1;
-        if (byButton) hub.TapSeen("btn_close");
-        else hub.PressBack();
+        if (byButton)
+            hub.TapSeen("btn_close");
+        else
+            hub.PressBack();
+
         Assert.Equal(stored, User.adSetting);
         Assert.Empty(hub.Dialogs);
     }
@@ -133,6 +137,7 @@ public sealed class SettingsTests
             hub.Open("RateAppDialog");
             hub.TapSeen("btn_close");
         }
+
         hub.Open("RateAppDialog");
         var stars = hub.Seen("UI/description").Parent!.Need("Star").Children;
         Assert.False(hub.Find("btn_ok").Active);
@@ -169,14 +174,19 @@ public sealed class SettingsTests
         using var log = Log.Capture();
         var server = new EditedServer();
         using var hub = new HubStage(online: true, server: server);
-        if (reply == null) server.Edit("addreport", null);
-        else server.Replacements["addreport"] = reply;
+
+        if (reply == null)
+            server.Edit("addreport", null);
+        else
+            server.Replacements["addreport"] = reply;
+
         Gallery.SettingSamples.Report();
         hub.World.Advance(0.7);
         hub.TapSeen("Toggle2");
         hub.TapSeen("btnsubmit");
         Assert.Matches("不太稳定|没有提交成功", hub.Words);
-        if (hub.Words.Contains("不太稳定")) hub.TapSeen("btn_center");
+        if (hub.Words.Contains("不太稳定"))
+            hub.TapSeen("btn_center");
 
         server.Replacements["addreport"] = """{"STE": 1}""";
         var proxy = Facade.GetInstance().InstanceProxy<Dialog3D.ReportProxy>();
@@ -202,6 +212,7 @@ public sealed class SettingsTests
         Gallery.SettingSamples.Report();
         hub.World.Advance(0.7);
         server.Reports.SetResult();
+
         // The answer goes through the machine's own threads, which take real time.
         bool isAnswered = SpinWait.SpinUntil(() =>
         {
@@ -277,7 +288,9 @@ public sealed class SettingsTests
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
-            if (request.RequestUri!.AbsolutePath.Contains("addreport", StringComparison.Ordinal)) await Reports.Task;
+            if (request.RequestUri!.AbsolutePath.Contains("addreport", StringComparison.Ordinal))
+                await Reports.Task;
+
             return await base.SendAsync(request, stop);
         }
     }

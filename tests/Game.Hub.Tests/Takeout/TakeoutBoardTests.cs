@@ -45,6 +45,7 @@ public sealed class TakeoutBoardTests
         });
         hub.Clock.Pass(12 * 3600);
         hub.Tap("btn_delivery", 1);
+
         foreach (string card in (string[])["order1", "order2"])
         {
             hub.TapSeen(card + "/state/btn_finish");
@@ -52,6 +53,7 @@ public sealed class TakeoutBoardTests
             Assert.NotNull(hub.Seen(card).GetBelow<flymoney>());
             hub.World.Advance(3);
         }
+
         Assert.All(Board.goodsList, order => Assert.Equal(TakeoutStatus.Open, order.status));
     }
 
@@ -149,12 +151,14 @@ public sealed class TakeoutBoardTests
         using var hub = Open(() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.AutoTakeoutCard, 1));
         hub.TapSeen("order1/state/btn_auto", 1);
         string replaced = Board.goodsList[1].orderId;
+
         foreach (string button in (string[])["btn_refresh", "btn_send"])
         {
             hub.TapSeen(button);
             hub.TapSeen("btn_play");
             hub.WatchAdvert(6);
         }
+
         Assert.Equal(4, Board.refreshCount);
         Assert.Equal("1005", Board.goodsList[0].childFoodId);
         Assert.Equal(TakeoutStatus.Delivered, Board.goodsList[0].status);

@@ -29,13 +29,19 @@ public sealed class LateServerTests
         foreach (bool isClosed in (bool[])[true, false])
         {
             hub.Open(dialog);
-            if (ask != null) hub.TapSeen(ask);
+            if (ask != null)
+                hub.TapSeen(ask);
+
             hub.World.Advance(4);
-            if (isClosed) CloseBehindWaiting(hub);
+            if (isClosed)
+                CloseBehindWaiting(hub);
+
             server.Answer();
             hub.World.Advance(1);
             Assert.DoesNotContain(Names.Waiting, hub.Dialogs);
-            if (isClosed) Assert.DoesNotContain(dialog, hub.Dialogs);
+            if (isClosed)
+                Assert.DoesNotContain(dialog, hub.Dialogs);
+
             Close(hub);
         }
     }
@@ -53,7 +59,9 @@ public sealed class LateServerTests
             hub.Take("一小把喵星石");
             server.IsLate = true;
             hub.TapSeen("btn_pay", 1);
-            if (isClosed) hub.PressBack();
+            if (isClosed)
+                hub.PressBack();
+
             server.Answer();
             server.IsLate = false;
             hub.World.Advance(1);
@@ -64,12 +72,14 @@ public sealed class LateServerTests
     /// <summary>The back key doesn't reach them while the game waits, but a link or the end of an activity does.</summary>
     private static void CloseBehindWaiting(HubStage hub)
     {
-        foreach (string dialog in hub.Dialogs.Where(name => name != Names.Waiting)) UIManager.GetInstance().CloseUIForms(dialog, true);
+        foreach (string dialog in hub.Dialogs.Where(name => name != Names.Waiting))
+            UIManager.GetInstance().CloseUIForms(dialog, true);
     }
 
     private static void Close(HubStage hub)
     {
-        for (int i = 0; i < 5 && hub.Dialogs.Length > 0; i++) hub.PressBack();
+        for (int i = 0; i < 5 && hub.Dialogs.Length > 0; i++)
+            hub.PressBack();
     }
 
     private sealed class LateServer() : DelegatingHandler(new EditedServer())
@@ -83,11 +93,13 @@ public sealed class LateServerTests
         {
             var context = SynchronizationContext.Current;
             SynchronizationContext.SetSynchronizationContext(null);
+
             foreach (var request in held.ToArray())
             {
                 held.Remove(request);
                 request.SetResult();
             }
+
             SynchronizationContext.SetSynchronizationContext(context);
         }
 
@@ -98,6 +110,7 @@ public sealed class LateServerTests
                 held.Add(new TaskCompletionSource());
                 await held[^1].Task.ConfigureAwait(false);
             }
+
             return await base.SendAsync(request, stop);
         }
     }

@@ -2,7 +2,6 @@ using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Game.Tests.Hub;
 

@@ -1,7 +1,5 @@
 using Dialog3D;
 using Engine;
-using QVFW;
-using Task = System.Threading.Tasks.Task;
 
 namespace Game.Tests.Hub;
 

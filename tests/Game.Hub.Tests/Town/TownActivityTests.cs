@@ -2,7 +2,6 @@ using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
-using QVFW;
 
 namespace Game.Tests.Hub;
 
@@ -16,11 +15,14 @@ public sealed class TownActivityTests
         using var hub = new HubStage(online: true);
         PlayerProgress.SetMoney(MoneyType.Diamond, 70);
         hub.Open("LoveActivityUIForm");
+
         foreach (string draw in (string[])["free", "free", "paid", "paid"])
         {
             hub.TapSeen(draw + "/give", 2.5);
-            if (hub.Dialogs.Length > 1) hub.PressBack();
+            if (hub.Dialogs.Length > 1)
+                hub.PressBack();
         }
+
         Assert.Equal(250, ProxyCollection.loveActivityProxy.data!.myHeart);
         Assert.Equal(10, Bag.GetMoney(MoneyType.Diamond));
         hub.TapSeen("rankButton");
@@ -79,6 +81,7 @@ public sealed class TownActivityTests
             hub.Clock.Pass(86400);
             hub.World.Advance(2);
         }
+
         Assert.Equal(ActivityType.Active, clovers.GetActivityType());
         Bag.Buy(GoodsBigType.Goods, $"{GoodsType.Clover:D}", 120);
         long begin = clovers.data!.beginTime;

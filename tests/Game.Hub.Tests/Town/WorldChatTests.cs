@@ -84,7 +84,9 @@ public sealed class WorldChatTests
         input.Text = "我还没说完";
         var chat = Facade.GetInstance().InstanceProxy<ChatProxy>();
         Lines.Clear();
-        foreach (string text in new[] { "5|少一段|1", "[ERROR|1|1|1", "没有竖线", "7|自己|1|回声" }) chat.ReceiveMessages(text);
+        foreach (string text in new[] { "5|少一段|1", "[ERROR|1|1|1", "没有竖线", "7|自己|1|回声" })
+            chat.ReceiveMessages(text);
+
         Assert.Empty(Lines);
         chat.ReceiveMessages("5|阿布|1|<size=300>大</size>\u202Ecba\n" + new string('长', 5000));
         hub.World.Advance(.1);
@@ -100,7 +102,9 @@ public sealed class WorldChatTests
     [Fact]
     public void The_chat_line_comes_at_its_level_and_stays_quiet_without_a_server()
     {
-        using (new HubStage(shopLevel: 14)) Assert.False(UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm));
+        using (new HubStage(shopLevel: 14))
+            Assert.False(UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm));
+
         using var hub = new HubStage(shopLevel: 15);
         hub.World.Advance(60);
         hub.TapSeen("btn_open");

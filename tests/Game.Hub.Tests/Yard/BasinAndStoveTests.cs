@@ -101,8 +101,12 @@ public sealed class BasinAndStoveTests
         var pan = hub.World.Find("ground/Pan/pan")!;
         var body = pan.Find("guo2/body")!;
         object rest = Pose();
-        if (cooks) pan.Get<PanAC>()!.cooking();
-        else pan.Get<PanAC>()!.Pickup();
+
+        if (cooks)
+            pan.Get<PanAC>()!.cooking();
+        else
+            pan.Get<PanAC>()!.Pickup();
+
         hub.World.Advance(0.2);
         Assert.NotEqual(rest, Pose());
 
@@ -263,9 +267,13 @@ public sealed class BasinAndStoveTests
         using var hub = new HubStage(shopLevel: 4);
         Bag.UpdateMoney(MoneyType.Gold, 10_000);
         hub.TapInYard("Plant/label");
-        for (int hastyTaps = 0; hastyTaps < 4; hastyTaps++) hub.TapSeen("btn_upgrade", 0.25);
+        for (int hastyTaps = 0; hastyTaps < 4; hastyTaps++)
+            hub.TapSeen("btn_upgrade", 0.25);
+
         Assert.Equal(2, Box.level);
-        for (int taps = 0; taps < 4; taps++) hub.TapSeen("btn_upgrade", 1.1);
+        for (int taps = 0; taps < 4; taps++)
+            hub.TapSeen("btn_upgrade", 1.1);
+
         Assert.Contains("知道了", hub.Words);
         Assert.Equal(4, Box.level);
         Assert.Equal(20, Box.score);

@@ -70,10 +70,12 @@ public sealed class PondAndFlowerBoxTests
         }))
         {
         }
+
         foreach (int after in (int[])[700, -86400, 1400, 600])
         {
             using var visit = new HubStage(files: files, before: () => SetClock(begin + after));
         }
+
         using var hub = new HubStage(files: files, before: () => SetClock(begin + 1500));
         SetClock(begin + seconds);
         YardGroundTool.Current!.Fishing.OnTimerTick(0);
@@ -93,6 +95,7 @@ public sealed class PondAndFlowerBoxTests
             hub.TapInYard(PondTouch);
             hub.TapSeen("FinishButton");
         }
+
         for (int visits = 0; visits < 2; visits++)
         {
             using var hub = new HubStage(files: files, hour: 20);
@@ -177,6 +180,7 @@ public sealed class PondAndFlowerBoxTests
     {
         using var hub = new HubStage();
         hub.Pass(86400);
+
         for (int harvests = 0; harvests < 3; harvests++)
         {
             hub.World.Advance(1);

@@ -207,6 +207,7 @@ public sealed class ToyPlacingTests
             Assert.True(ground.IsFree(toy.Position, new Vector3(4)), $"{toy.Position}");
             visited.Add(toy.Position);
         }
+
         Assert.True(visited.Count > 20);
 
         Vector2 Anywhere() => new(random.Next(1080), random.Next(1920));
@@ -287,12 +288,14 @@ public sealed class ToyPlacingTests
         hub.TapSeen("toy" + Yarn);
         var foot = OnScreen(0);
         hub.World.Input.Press(foot.X, foot.Y);
+
         for (float z = 0; z <= 14; z += 0.25f)
         {
             var pointer = OnScreen(z);
             hub.World.Input.Move(pointer.X, pointer.Y);
             hub.World.Advance(0.05);
         }
+
         Assert.Equal(10, hub.World.Find($"_virtual/{Yarn}_0")!.Position.Z);
 
         static Vector3 OnScreen(float z) => MainView.sceneViewHolder.camera3D!.WorldToScreen(new Vector3(-6, 0, z));
@@ -360,9 +363,13 @@ public sealed class ToyPlacingTests
     {
         using var hub = StartPlacing(Gallery.BackyardSamples.Stock);
         var bar = hub.Find("Set_Content").Find("ScrollView")!.Get<ScrollView>()!;
-        for (int taps = 0; taps < 16; taps++) hub.TapSeen("btn_arrow_right");
+        for (int taps = 0; taps < 16; taps++)
+            hub.TapSeen("btn_arrow_right");
+
         Assert.True(bar.Range.X > 0 && bar.Scrolled.X > bar.Range.X - 1, $"{bar.Scrolled} of {bar.Range}");
-        for (int taps = 0; taps < 16; taps++) hub.TapSeen("btn_arrow_left");
+        for (int taps = 0; taps < 16; taps++)
+            hub.TapSeen("btn_arrow_left");
+
         Assert.Equal(0, bar.Scrolled.X, 0.5);
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Davo3VScene;
-using Gloabal;
 
 namespace Game.Tests.Hub;
 
@@ -13,6 +12,7 @@ public sealed class YardMediatorTests
     {
         using var hub = new HubStage();
         Yard.ShowSmallToast("已放入背包", Vector3.Zero, useWorldPosition: false, delay: 3);
+
         foreach (var (seconds, isShown) in new[] { (2.9, false), (0.2, true), (3, false) })
         {
             hub.World.Advance(seconds);

@@ -13,6 +13,7 @@ public static class YardWork
         var target = player.World.Find("ground/" + thing)!;
         player.LookAt(target);
         player.Tap(target, 1);
+
         // A cat in the way takes the tap: it opens its own page, or gives its hearts and opens nothing.
         for (int tries = 0; tries < 20 && player.Dialogs is [] or [Davo3VScene.Define.UI.CatDetailDialog]; tries++)
         {
@@ -38,7 +39,9 @@ public static class YardWork
     /// <summary>Buys from the fish stall, which is open; without an offer or the money for it, works and comes back the next day.</summary>
     public static void Buy(JourneyPlayer player, GoodsBigType goods)
     {
-        if (BuyGoodsStep.Buy(player, offer => offer.goodsType == goods)) return;
+        if (BuyGoodsStep.Buy(player, offer => offer.goodsType == goods))
+            return;
+
         player.Settle();
         player.ComeBackAfter(TimeSpan.FromDays(1));
         Shopkeeping.Work(player);
@@ -59,17 +62,22 @@ public sealed class FillBasinStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (!YardWork.Arrive(player)) return;
+        if (!YardWork.Arrive(player))
+            return;
+
         int before = ProxyCollection.feedProxy.data!.foodNum;
         YardWork.Open(player, "cat_food/food");
+
         if (player.TryTap("goButton", 1))
         {
             YardWork.Buy(player, GoodsBigType.CatFood);
             return;
         }
+
         player.Tap("quickButton");
         player.Tap("okButton");
-        if (ProxyCollection.feedProxy.data.foodNum <= before) YardWork.WaitAnHour(player);
+        if (ProxyCollection.feedProxy.data.foodNum <= before)
+            YardWork.WaitAnHour(player);
     }
 }
 
@@ -92,7 +100,8 @@ public sealed class CookSnacksStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (YardWork.Arrive(player)) Cook(player);
+        if (YardWork.Arrive(player))
+            Cook(player);
     }
 
     /// <summary>Cooks what the materials allow, or harvests more.</summary>
@@ -107,8 +116,10 @@ public sealed class CookSnacksStep : TaskStep
             player.Tap("btn_ok", 2);
             return;
         }
+
         player.Tap("btn_back");
-        if (!(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false))) YardWork.WaitAnHour(player);
+        if (!(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false)))
+            YardWork.WaitAnHour(player);
     }
 }
 
@@ -124,6 +135,7 @@ public sealed class UpgradeBuildingStep : TaskStep
             Shopkeeping.Work(player);
             return;
         }
+
         player.GoToTask();
         player.Tap("btn_upgrade");
     }
@@ -137,7 +149,9 @@ public sealed class PlaceToyStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (!YardWork.Arrive(player)) return;
+        if (!YardWork.Arrive(player))
+            return;
+
         if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..])
         {
             player.OpenFromSideBox("btn_goodsShop");
@@ -146,22 +160,28 @@ public sealed class PlaceToyStep : TaskStep
             player.CloseSideBox();
             return;
         }
+
         player.Tap("btn_toy");
+
         // A new toy stands where the camera looks. If that place is taken, the player pulls it nearer, and then looks elsewhere:
         // along the yard, and closely on the way back.
         for (int tries = 0; tries < 40; tries++)
         {
             player.Tap("toy" + toy);
-            if (IsTaken(player)) PullNearer(player);
+            if (IsTaken(player))
+                PullNearer(player);
+
             if (!IsTaken(player))
             {
                 player.Tap("Set_Content/btn_ok");
                 return;
             }
+
             player.Tap("Indicator/cancelButton");
             player.Drag(sky, sky - new Vector2(tries < 12 ? 300 : -130, 0));
             player.Wait(1);
         }
+
         throw player.Stuck("found no room for a toy");
     }
 

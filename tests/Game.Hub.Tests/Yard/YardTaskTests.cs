@@ -39,8 +39,12 @@ public sealed class YardTaskTests
     {
         using var hub = Begin(id, level);
         hub.LookAt(0);
-        if (thing == null) hub.TapSeen("btn_toy");
-        else hub.TapInYard(thing);
+
+        if (thing == null)
+            hub.TapSeen("btn_toy");
+        else
+            hub.TapInYard(thing);
+
         Assert.Equal(guide, GuideCommand.GetCurrentGuide());
         new JourneyPlayer(hub.World).Settle();
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
@@ -70,9 +74,12 @@ public sealed class YardTaskTests
             {
                 archive.UpdateGuideState(guide, GuideState.Finish);
             }
+
             YardStage.Bag.UpdateMoney(MoneyType.Gold, 1_000_000);
             YardStage.Bag.UpdateMoney(MoneyType.SmallDriedFish, 100_000);
-            if (level > 9) YardStage.Bag.BuyCatToy("9", 2);
+            if (level > 9)
+                YardStage.Bag.BuyCatToy("9", 2);
+
             ProxyCollection.bagProxy.Give(GoodsBigType.Cat, "4", 1);
             Task.UnlockShopTask();
             PlayerProgress.FinishTasksBefore(id);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Gallery;
-using Game.Testing;
 using LevelScene;
 using MatchBoard;
 using QVFW;
@@ -43,7 +42,9 @@ internal sealed class BoardStage : IDisposable
             requireType1Require1LabelScore = wanted * Worth, requireType2Require1LabelScore = wanted * Worth,
             requireType3Require1LabelScore = wanted * Worth,
         };
-        if (!Board.GameStart(mode, data, TipType: 2, Multiple: 1.5f)) return false;
+        if (!Board.GameStart(mode, data, TipType: 2, Multiple: 1.5f))
+            return false;
+
         List<SelectOwneRequireInfo> item = [new() { experience = Worth }];
         Board.SelectRequire1("2", item);
         Board.SelectRequire2("22", item);
@@ -65,7 +66,9 @@ internal sealed class BoardStage : IDisposable
 
     public void Make(Move move)
     {
-        if (move.IsTap) Stroke(Board.ScreenPointOf(move.From), Vector2.Zero);
+        if (move.IsTap)
+            Stroke(Board.ScreenPointOf(move.From), Vector2.Zero);
+
         Stroke(Board.ScreenPointOf(move.From), Board.ScreenPointOf(move.To) - Board.ScreenPointOf(move.From));
     }
 
@@ -83,7 +86,9 @@ internal sealed class BoardStage : IDisposable
         var player = new AutoPlayer(Board.Rules, 1);
         RunUntil(() =>
         {
-            if (Board.Rules is { IsAtRest: true, TakesMoves: true }) Make(player.Choose()!.Value);
+            if (Board.Rules is { IsAtRest: true, TakesMoves: true })
+                Make(player.Choose()!.Value);
+
             return isDone();
         });
     }

@@ -1,4 +1,3 @@
-using Game.Testing;
 using MatchBoard;
 
 namespace Game.Level.Tests.Match;
@@ -20,7 +19,8 @@ public sealed class RandomPlayTests
         {
             var plan = LevelFiles.Read(GameContent.Index, level, out string fault);
             Assert.True(plan != null, $"{level}: {fault}");
-            for (int round = 0; round < Rounds * (level >= 900 ? 40 : 1); round++) Play(plan, (level * 1000) + round);
+            for (int round = 0; round < Rounds * (level >= 900 ? 40 : 1); round++)
+                Play(plan, (level * 1000) + round);
         }
     }
 
@@ -44,14 +44,20 @@ public sealed class RandomPlayTests
                 var board = new Board(LevelFiles.Read(GameContent.Index, place + 1, out _)!,
                     Table.Setup with { Amounts = [pieces, 0, pieces, 0, pieces, 0] });
                 board.Start([1, 1, 1, 1, 1, 1], 1);
+
                 foreach (var move in script)
                 {
-                    while (!board.IsAtRest) board.Tick();
+                    while (!board.IsAtRest)
+                        board.Tick();
+
                     Assert.True(board.Lesson.Expected == move, $"Level {place + 1} with {pieces} pieces doesn't come to {move}");
                     Assert.DoesNotContain(Cell.All, at => at.X < 3 && board.Moves.Change(at, at.Plus(0, 1)));
                     Assert.True(board.Moves.Make(move));
                 }
-                while (!board.IsAtRest) board.Tick();
+
+                while (!board.IsAtRest)
+                    board.Tick();
+
                 Assert.False(board.Lesson.isGuide);
             }
         }
@@ -61,6 +67,7 @@ public sealed class RandomPlayTests
     public void Refills_that_repeat_their_neighbours_match_more_and_those_that_avoid_them_less()
     {
         var plan = LevelFiles.Read(GameContent.Index, 8, out _)!;
+
         long Score(bool repeats, bool avoids) => Enumerable.Range(1, 30).Sum(seed =>
         {
             var board = new Board(plan, Table.Setup with { Steps = Steps });
@@ -85,18 +92,23 @@ public sealed class RandomPlayTests
             Assert.True(tick < 20_000, $"Seed {seed} doesn't come to rest");
             board.Tick();
             board.Lesson.Dismiss();
+
             if (board.IsAtRest)
             {
                 Soundness.Check(board, $"seed {seed}");
                 hurry = random.Next(4);
-                if (board.Step > 0 && random.Next(4) == 0) board.AddStartEffects(random.Next(31, 36));
-                else player.TryMove();
+
+                if (board.Step > 0 && random.Next(4) == 0)
+                    board.AddStartEffects(random.Next(31, 36));
+                else
+                    player.TryMove();
             }
             else if (hurry > 0 && random.Next(12) == 0 && player.Choose() is { } move && board.Moves.Make(move))
             {
                 hurry--;
             }
         }
+
         Soundness.Check(board, $"seed {seed}");
         int[] wanted = [ledger.Colours[0], ledger.Colours[2], ledger.Colours[4]];
         Assert.Equal(wanted.Sum() * Table.Worth, board.Goals.Score);
@@ -110,6 +122,7 @@ public sealed class RandomPlayTests
         foreach (var (goal, (code, _)) in board.Plan.Goals.Index())
         {
             int Count(int low, int high) => board.Grid.Pieces.Count(piece => piece.type >= low && piece.type <= high);
+
             int left = board.Goals.need2count[goal], there = code switch
             {
                 Codes.Ice => Cell.All.Count(at => board.Grid[at].ice > 0) + (16 * Count(1041, 1049)) + (9 * Count(131, 139)),

@@ -58,7 +58,8 @@ public sealed class RulesTests
         var table = new Table($". . . {dragged} {other} / . / . / . / .", rest: "", listener: ledger);
 
         Assert.True(table.Board.Moves.Change(new Cell(3, 4), new Cell(4, 4)));
-        while (ledger.Cleared.Count < cells) table.Board.Tick();
+        while (ledger.Cleared.Count < cells)
+            table.Board.Tick();
 
         var (at, effect) = Assert.Single(ledger.Blasts);
         Assert.Equal(new Cell(4, 4), at);
@@ -189,7 +190,9 @@ public sealed class RulesTests
         {
             var table = new Table("121 54 32 54 0 1 2", "120,1");
             table.Board.Moves.Fire(new Cell(2, 0));
-            for (int tick = 0; tick < ticks; tick++) table.Board.Tick();
+            for (int tick = 0; tick < ticks; tick++)
+                table.Board.Tick();
+
             table.Board.Clearing.delK([box], Codes.PlainMatch, Dtype: 13);
             table.Settle();
 
@@ -296,7 +299,8 @@ public sealed class RulesTests
         var board = new Table("71 0 0 1 0 54 54 54 33", setup: setup, listener: ledger).Board;
 
         board.Moves.Change(new Cell(4, 0), new Cell(3, 0));
-        for (int tick = 0; tick < 900; tick++) board.Tick();
+        for (int tick = 0; tick < 900; tick++)
+            board.Tick();
 
         Assert.Equal(won, board.Result?.Won);
         Assert.Equal(won == null ? 1 : 0, ledger.Offers);
@@ -324,7 +328,8 @@ public sealed class RulesTests
         board.Start([1, 1, 1, 1, 1, 1], 1);
 
         board.Moves.Fire(new Cell(0, 0));
-        while (!board.IsAtRest) board.Tick();
+        while (!board.IsAtRest)
+            board.Tick();
 
         Assert.Equal(2, board.Grid.Pieces.Count(piece => piece.type == Codes.Marshmallow) + 2 - board.Goals.Left(Codes.Marshmallow));
     }

@@ -29,6 +29,7 @@ public sealed class SceneTests : IDisposable
             Assert.True(stage.Start(level, steps: 100, extra: round % 4 == 0 ? "33" : ""));
             var player = new AutoPlayer(Board.Rules, round);
             stage.Settle();
+
             for (int turn = 0; turn < 40; turn++)
             {
                 var at = Cell.All[random.Next(Cell.All.Length)];
@@ -36,6 +37,7 @@ public sealed class SceneTests : IDisposable
                 stage.Make(random.Next(2) == 0 && player.Choose() is { } good ? good : wild);
                 stage.World.Advance(random.Next(12) / 30.0);
             }
+
             stage.Settle();
             stage.World.Advance(1.5);
             Soundness.Check(Board.Rules, $"level {level}");
@@ -123,17 +125,25 @@ public sealed class SceneTests : IDisposable
     {
         stage.Start(Specials);
         stage.Settle();
+
         // A colour bomb lies above it.
         var held = new Cell(8, 5);
         var at = Board.ScreenPointOf(held);
         var beside = Board.ScreenPointOf(held.Plus(-1, 0));
-        if (!hasLeft) Press();
+
+        if (!hasLeft)
+            Press();
+
         Board.Rules.Clearing.delK([held.Plus(0, -1)], Codes.Bomb);
+
         if (hasLeft)
         {
-            while (Board.cell[held].Piece != null) stage.World.Tick();
+            while (Board.cell[held].Piece != null)
+                stage.World.Tick();
+
             Press();
         }
+
         stage.World.Advance(1.5);
         Assert.Equal(Codes.ColourBomb, Board.cell[held].type);
         stage.World.Input.Release(beside.X, beside.Y);
@@ -153,6 +163,7 @@ public sealed class SceneTests : IDisposable
     {
         stage.Start(Specials);
         stage.Settle();
+
         // A colour bomb lies above it.
         var tapped = new Cell(8, 5);
         var at = Board.ScreenPointOf(tapped);
@@ -211,7 +222,9 @@ public sealed class SceneTests : IDisposable
         stage.Start(level, steps: 12);
         var tags = Board.requre1.requre.Children.Where(tag => tag is { ActiveSelf: true, Name: not "rail" })
             .Select(tag => tag.Need<WorldText>("num")).ToList();
+
         long Shown(WorldText text) => long.Parse(text.Text[1..]);
+
         var last = tags.ConvertAll(Shown);
 
         stage.PlayUntil(() =>
@@ -234,7 +247,9 @@ public sealed class SceneTests : IDisposable
     {
         var record = new PlayLevelServerDataProxy();
         Facade.GetInstance().RegisterProxy(record);
+
         int Offers() => stage.Sent.Count(message => message.Name == "NoStep");
+
         stage.Start(Obstacles, steps: 1);
         stage.PlayUntil(() => Offers() == 1);
         stage.World.Advance(2);
@@ -272,7 +287,9 @@ public sealed class SceneTests : IDisposable
     {
         stage.Start(Specials);
         stage.Settle();
+
         string? VisitorState() => Board.levelcyc3d.LevelCust_ani!.State;
+
         string? CatState() => Board.levelcyc3d.LevelCat!.GetBelow<Animator>()!.State;
 
         stage.Make(new Move(new Cell(0, 4), new Cell(1, 4)));
@@ -346,6 +363,7 @@ public sealed class SceneTests : IDisposable
     {
         stage.Start(Plain);
         stage.Settle();
+
         bool Pulses() => Board.cell.Pieces.Any(piece => Board.Object.Find($"{piece.id}")?.LocalScale.X > 1.05f);
 
         stage.World.Advance(1.8);
@@ -362,7 +380,9 @@ public sealed class SceneTests : IDisposable
     {
         const int FirstIce = 9;
         stage.Start(FirstIce);
+
         bool IsExplained() => Board.Object.GetBelow<Match3Guide>() is { ActiveCount: > 0 };
+
         stage.RunUntil(IsExplained);
         var at = Board.ScreenPointOf(new Cell(4, 4));
 
@@ -380,13 +400,16 @@ public sealed class SceneTests : IDisposable
         stage.Start(Obstacles);
         stage.Settle();
         var record = Board.Get<Match3Record>()!;
+
         string Picture() => string.Join(' ', Cell.All.Select(at => (Board.cell[at].type, Board.cell[at].ice, Board.cell[at].honey)));
+
         string before = Picture();
         record.SetRecord();
 
         foreach (var goBack in (Action[])[record.LastStep, record.Load])
         {
             stage.Make(new AutoPlayer(Board.Rules, 1).Choose()!.Value);
+
             // Too early: the board moves, and the snapshot must be kept for later.
             record.LastStep();
             stage.Settle();
@@ -405,6 +428,7 @@ public sealed class SceneTests : IDisposable
         var pieces = Board.cell.Pieces.Where(piece => !Codes.IsPart(piece.type) && piece.type != Codes.Blank).ToList();
         Assert.Equal(pieces.Select(piece => piece.id).Order(), views.Where(view => view.Piece!.type != Codes.Blank)
             .Select(view => view.Piece!.id).Order());
+
         foreach (var piece in pieces)
         {
             var view = Board.Object.Need<PieceView>($"{piece.id}");
@@ -414,6 +438,7 @@ public sealed class SceneTests : IDisposable
             Assert.True(Vector3.Distance(view.Object.LocalScale, Vector3.One) < .01f && view.img.Tint.Alpha == 255, where);
             Assert.True(piece.type > Codes.Snowball + 8 || view.img.Source == $"Match/{piece.type}", where);
         }
+
         foreach (var at in Cell.All)
         {
             Assert.Equal(Board.cell[at].ice > 0, Board.cellobj[at.X, at.Y]?.ActiveSelf ?? false);

@@ -17,8 +17,11 @@ internal sealed class Table
         foreach (var (y, row) in rows.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Reverse().Index())
             foreach (var (x, token) in row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
                 tokens[x + (y * Cell.Side)] = token == "." ? "" : token;
+
         // Out of the way, a special piece that counts as a move: the board is never reshuffled.
-        if (rest == "54" && setup == null) tokens[^1] = "32";
+        if (rest == "54" && setup == null)
+            tokens[^1] = "32";
+
         var file = new MatchLevelData
         {
             level = $"{level}", seed = "1", maps = string.Join(',', tokens), need = need, newK = "0#0#1#2#3#4",
@@ -61,19 +64,23 @@ internal static class Soundness
     public static void Check(Board board, string where)
     {
         void Expect(bool holds, string fault) => Assert.True(holds, holds ? null : $"{where}: {fault}\n{Picture(board)}");
+
         foreach (var at in Cell.All)
         {
             var cell = board.Grid[at];
             if (cell.Piece is { } piece)
                 Expect(piece is { isDel: false, isLock: false, EffectOver: false, RunAC: PieceState.Resting } && piece.At == at,
                     $"{at} is not free");
-            else Expect(cell.Undrop, $"{at} is empty");
+            else
+                Expect(cell.Undrop, $"{at} is empty");
+
             // Drops and jars take any number of hits, and hats begin anew with each rabbit.
             Expect(cell.Piece is null or { type: Codes.Drop or Codes.BeanJar or Codes.Hat } || cell.Piece.layer == cell.Piece.layerDel,
                 $"a hit on the obstacle at {at} is left open");
             Expect(Math.Max(0, cell.ice) == Math.Max(0, cell.iceDel) && cell.honey == cell.honeyDel, $"a hit on {at} is left open");
             Expect(board.Matcher.FindMatch(at, scanRun: false) == null, $"a match is ready at {at}");
         }
+
         Expect(board.gameover || new AutoPlayer(board, 0).Choose() != null, "there is no move");
     }
 
@@ -99,7 +106,8 @@ internal sealed class Ledger : BoardListener
     public override void Removed(KAni piece, int effectId, float delay, bool isWanted)
     {
         Cleared.Add(piece.At);
-        if (piece.typeid >= 0) Colours[piece.typeid]++;
+        if (piece.typeid >= 0)
+            Colours[piece.typeid]++;
     }
 
     public override void Blasted(Cell at, int effectId) => Blasts.Add((at, effectId));

@@ -24,6 +24,7 @@ public static class LevelPlay
         {
             player.Drag(middle, middle with { Y = middle.Y - Math.Clamp(way, -700, 700) });
         }
+
         player.Tap(house);
     }
 
@@ -46,7 +47,8 @@ public static class LevelPlay
             int slot = choice.process;
             bool isLast = slot == PlayLevelData.Slots - 1;
             player.Tap($"OwnedItemPrefab{(int)choice.currentRequireType}0/Face", isLast ? lastWait : CardWait);
-            if (choice.process == slot) throw player.Stuck("the card was not taken");
+            if (choice.process == slot)
+                throw player.Stuck("the card was not taken");
         }
     }
 
@@ -60,9 +62,13 @@ public static class LevelPlay
         for (int moves = 0; ; moves++)
         {
             player.WaitUntil(() => IsOver() || (board.Rules.IsAtRest && board.Rules.TakesMoves), "the board to come to rest", 90);
-            if (IsOver() || moves == mostMoves) return;
-            if (moves > 300 || mind.Choose() is not { } move) throw player.Stuck("the board takes no moves");
+            if (IsOver() || moves == mostMoves)
+                return;
+            if (moves > 300 || mind.Choose() is not { } move)
+                throw player.Stuck("the board takes no moves");
+
             made?.Invoke(board, move);
+
             if (move.IsTap)
             {
                 player.Tap(board.ScreenPointOf(move.From), 0.05);
@@ -72,6 +78,7 @@ public static class LevelPlay
             {
                 player.Drag(board.ScreenPointOf(move.From), board.ScreenPointOf(move.To));
             }
+
             player.Wait(0.3);
         }
 

@@ -28,12 +28,14 @@ public sealed class MapTests
         Assert.Contains("已3星完美通关", player.Words);
         player.OpenLevel(2);
         player.Tap("RewardChildItem(Clone)");
+
         foreach (string form in (string[])["RewardDetailUIForm", "PrepareLevelUIForm", "LevelListUIForm2"])
         {
             Assert.True(IsOpen(form), form);
             player.PressBack();
             Assert.False(IsOpen(form), form);
         }
+
         player.PressBack();
         player.WaitUntil(() => player.IsInHub, "the hub");
     }
@@ -86,7 +88,7 @@ public sealed class MapTests
 
         player.Tap("Box20StarButton");
         Assert.Equal(before, Fish);
-        player.Tap("Box10StarButton", 2);
+        player.Tap("Box10StarButton/Get/Tag", 2);
         player.Tap("closeButton");
         player.Tap("Box10StarButton");
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -35,10 +34,12 @@ public sealed class PlayTests
         QVFW.SysConfig.GuideOn = true;
         stage.Player.OpenMap();
         stage.Player.WaitUntil(() => stage.Player.Words.Contains("就从梧桐街口开始吧"), "the guide");
+
         for (int steps = 0; steps < 30 && GuideCommand.GetCurrentGuide() != GuideType.None; steps++)
         {
             stage.Player.FollowGuide();
         }
+
         stage.Player.PlayBoard(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(55, Power);
@@ -53,6 +54,7 @@ public sealed class PlayTests
     public void In_a_lesson_the_hand_shows_each_move_that_the_board_asks_for(int level, int moves)
     {
         using var stage = new LevelStage(wins: level - 1).InChapter(1);
+
         // The sample player has such good items that the level would be won before its lesson ends.
         LevelProxies.Levels.GetSmallLevelSource(1, 1, level).label1Score = "5000";
         stage.Player.OpenLevel(level);
@@ -76,7 +78,9 @@ public sealed class PlayTests
         stage.Player.OpenLevel(6);
         stage.Player.Start();
         var board = PlayLevelCommand.Board!.Object;
+
         int Lifted() => board.GetAllBelow<Sprite>(hidden: false).Count(sprite => sprite is { Name: "img", Order: >= 150 });
+
         stage.Player.Wait(4);
         Assert.Contains(board.GetAllBelow<WorldText>(hidden: false), text => text.Text.StartsWith("包装箱", StringComparison.Ordinal));
         Assert.True(Lifted() > 0);
@@ -92,12 +96,14 @@ public sealed class PlayTests
         var player = stage.Player;
         player.OpenLevel(7);
         player.Tap("StartGameButton1");
+
         for (int times = 0; times < 2; times++)
         {
             player.Tap("SettingButton", 0.3);
             player.Tap("ButtonShowBG", 0.3);
             Assert.Null(player.Seen("ButtonShowBG"));
         }
+
         player.Tap("SettingButton");
         player.Tap("MusicButton");
         Assert.NotNull(player.Seen("MusicButton/Off"));
@@ -225,6 +231,7 @@ public sealed class PlayTests
             fish = Fish + LevelProxies.Prepared.rewardList[LevelProxies.Prepared.normalRewardCount].count;
             stage.Finish(stars: 3, score: 8000, wait: 1 / 60.0);
         }
+
         using var next = new PlayerStage(files);
         Assert.Equal(3, Saved(1, 10)!.maxStar);
         Assert.Equal(fish, Fish);
@@ -252,8 +259,10 @@ public sealed class PlayTests
             stage.Player.PlayBoard(until: () => PlayLevelCommand.Board!.gameover);
             Assert.False(IsOpen("FinishLevelUIForm"));
             stage.Hub.World.Tick();
-            if (!closesDuringShow) stage.Player.WaitUntil(() => IsOpen("FinishLevelUIForm"), "the result");
+            if (!closesDuringShow)
+                stage.Player.WaitUntil(() => IsOpen("FinishLevelUIForm"), "the result");
         }
+
         using var next = new PlayerStage(files);
         Assert.Equal(FinishLevelState.Win, Saved(1, 7)!.finishState);
         Assert.Equal(fish + 10, Fish);
@@ -286,6 +295,7 @@ public sealed class PlayTests
     {
         using var stage = new LevelStage(wins: 10).InChapter(2);
         stage.Player.OpenLevel(1);
+
         // So many more levels in the first chapter that this one's number lies beyond all boards.
         LevelProxies.Levels.LoadMapSource(1)!.datas.Add(new LevelSourceInfo { map = 1, bigLevel = 1, smallLevel = 7000 });
         stage.Player.Tap("StartGameButton1");
@@ -305,6 +315,7 @@ public sealed class PlayTests
         game.SendCommand(LevelScene.ProConst.Notify.COMMAND_CheckPlay);
         stage.Player.Wait(1);
         stage.Player.ChooseItems();
+
         // As when an hour begins.
         game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateFunctionState);
         stage.Player.PressBack();
@@ -323,6 +334,7 @@ public sealed class PlayTests
         var player = stage.Player;
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 1, 8);
         player.Wait(1);
+
         // The level's sounds come from the hub's table here.
         string[] sounds = [SoundAudio3DEnum.Level_Win, SoundAudio3DEnum.Level_Fail, SoundAudio3DEnum.Level_Winresult];
         Assert.All(sounds, sound => Assert.NotNull(AudioMgr.GetInstance().GetAudio(sound)));

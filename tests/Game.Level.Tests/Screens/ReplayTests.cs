@@ -2,7 +2,6 @@ using Dialog3D;
 using Engine;
 using Gallery;
 using Gloabal;
-using KVX.Rule;
 using LevelScene;
 using static Game.Tests.Levels.LevelStage;
 

@@ -223,6 +223,7 @@ public sealed class StartTests
                 player.PressBack();
                 Assert.True(IsOpen("PlayReturnUIForm"));
             }
+
             return false;
         });
         Assert.True(asked);
@@ -244,8 +245,11 @@ public sealed class StartTests
         stage.Player.Tap(button);
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
         stage.Player.Wait(2);
+
         // The hub's own popups come first.
-        if (IsOpen("ChangeNickNameDialog")) stage.Player.PressBack();
+        if (IsOpen("ChangeNickNameDialog"))
+            stage.Player.PressBack();
+
         stage.Player.WaitUntil(() => IsOpen(dialog), dialog);
     }
 }

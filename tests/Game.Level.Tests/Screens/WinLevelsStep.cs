@@ -18,7 +18,9 @@ public sealed class WinLevelsStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (LevelStage.Power < MostPowerOfALevel) player.ComeBackAfter(TimeSpan.FromHours(5));
+        if (LevelStage.Power < MostPowerOfALevel)
+            player.ComeBackAfter(TimeSpan.FromHours(5));
+
         player.OpenMap();
         var level = LevelProxies.Levels.LoadMapSource(1)!.datas.Where(CanPlay).Reverse().MinBy(row => LossesAt(row) / Tries)
             ?? throw player.Stuck("has the items for no open level");
@@ -27,11 +29,14 @@ public sealed class WinLevelsStep : TaskStep
         player.Start();
         player.PlayBoard();
         player.Wait(1);
+
         if (player.TryTap("NoStepUIForm(Clone)/Card/CloseButton"))
         {
             player.WaitUntil(() => LevelStage.IsOpen("FinishLevelUIForm"), "the result");
         }
-        if (player.Seen("Win/Card") == null) losses[(level.bigLevel, level.smallLevel)] = LossesAt(level) + 1;
+
+        if (player.Seen("Win/Card") == null)
+            losses[(level.bigLevel, level.smallLevel)] = LossesAt(level) + 1;
     }
 
     private int LossesAt(LevelSourceInfo row) => losses.GetValueOrDefault((row.bigLevel, row.smallLevel));

@@ -71,6 +71,7 @@ public sealed class BounceBallTests
     {
         using var stage = new GameStage(Scene, level: 40, firstVisit: true);
         var finger = new Finger(stage.World);
+
         void Press(Vector2 at, double seconds)
         {
             finger.Press(at);
@@ -78,6 +79,7 @@ public sealed class BounceBallTests
             finger.Release(at);
             stage.World.Advance(0.5);
         }
+
         Press(new Vector2(0, 1), 0.5);
         Assert.Equal(GameState.Ready, State);
         stage.Hub.TapSeen("btn_close");

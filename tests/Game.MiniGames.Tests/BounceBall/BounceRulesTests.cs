@@ -46,7 +46,9 @@ public sealed class BounceRulesTests : IDisposable
         Start(Square(0, 6, 4), Square(10, 0));
         At("0_6").beHit(int.MaxValue);
         var last = At("10_0");
-        while (last.Row > Field.LosingRow) last.MoveDown();
+        while (last.Row > Field.LosingRow)
+            last.MoveDown();
+
         Assert.Equal(GameState.None, Main.Instance.GetCurGameState);
         game.World.Advance(2);
         Assert.Empty(Blocks);
@@ -58,7 +60,9 @@ public sealed class BounceRulesTests : IDisposable
     {
         Start(Square(0, 6, 4), Square(10, 0));
         var last = At("10_0");
-        while (last.Row > Field.LosingRow + 1) last.MoveDown();
+        while (last.Row > Field.LosingRow + 1)
+            last.MoveDown();
+
         Main.Instance.FireBall();
         game.World.Advance(0.5);
         At("0_6").beHit(int.MaxValue);
@@ -72,7 +76,9 @@ public sealed class BounceRulesTests : IDisposable
     public void Lightning_strikes_the_same_five_all_round()
     {
         Start([Square(5, 0, 5), .. Enumerable.Range(0, 9).Select(column => Square(column, 3))]);
-        for (int hit = 0; hit < 3; hit++) At("5_0").beHit(1);
+        for (int hit = 0; hit < 3; hit++)
+            At("5_0").beHit(1);
+
         Assert.Equal([97, 97, 97, 97, 97, 100, 100, 100, 100], Blocks.Skip(1).Select(block => block.kuaiNum).Order());
     }
 
@@ -87,6 +93,7 @@ public sealed class BounceRulesTests : IDisposable
             Shoot();
             rows.Add(string.Join(' ', Blocks.Select(block => block.Row)) + (At("2_0").CanHit ? " open" : " locked"));
         }
+
         Assert.Equal(["0 0 -1 1 1 1 locked", "0 0 -2 1 1 1 open", "0 0 -3 1 1 0 locked"], rows);
     }
 

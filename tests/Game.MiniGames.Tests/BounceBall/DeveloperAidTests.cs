@@ -25,14 +25,18 @@ public sealed class DeveloperAidTests
     public void The_grids_lay_out_their_children()
     {
         using var game = new BareGame(GameContent.Index, "BounceBallScene");
+
         SceneObject ThirdChildOf<T>(Action<T> setUp) where T : Component, new()
         {
             var template = game.World.Templates.Get("BounceBallScene/Prefabs/point")!;
-            for (int i = 0; i < 3; i++) _ = new SceneObject("cell", template);
+            for (int i = 0; i < 3; i++)
+                _ = new SceneObject("cell", template);
+
             game.World.Templates.Forget("BounceBallScene/Prefabs/point");
             setUp(template.Add<T>());
             return template.Clone(null).Children[2];
         }
+
         Assert.Equal(-Vector3.UnitY, ThirdChildOf<mjtool_ObjGrid>(grid => grid.AutoGrid = true).Position);
         Assert.Equal(Vector3.UnitX, ThirdChildOf<mjtool_ObjGrid>(grid =>
         {

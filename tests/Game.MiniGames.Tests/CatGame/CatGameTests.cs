@@ -91,8 +91,11 @@ public sealed class CatGameTests
         stage.Hub.TapSeen("btn_right", 1);
         Assert.Equal(before, cat.Position);
 
-        if (takesHold) new Finger(stage.World).Press(Main.Instance.Tank.Position.AsVector2());
-        else stage.World.Advance(0.5);
+        if (takesHold)
+            new Finger(stage.World).Press(Main.Instance.Tank.Position.AsVector2());
+        else
+            stage.World.Advance(0.5);
+
         stage.World.Advance(0.1);
         Assert.True(cat.Position.Y < before.Y);
     }
@@ -151,6 +154,7 @@ public sealed class CatGameTests
     {
         using var game = CatPlayer.Start(GameContent.Index, 9, seed: 1);
         var finger = new Finger(game.World);
+
         void Drag(Vector2 from, Vector2 to, Vector2 expected)
         {
             finger.Press(from);
@@ -161,6 +165,7 @@ public sealed class CatGameTests
             game.World.Tick();
             Assert.InRange(Vector2.Distance(expected, Main.Instance.Tank.Position.AsVector2()), 0, 0.05);
         }
+
         Drag(new(4, 2), new(0, 0), new(0, -6));
         Drag(new(1, -5.5f), new(3, -5.5f), new(2, -6));
         Drag(new(2, -6), new(-5.3f, 4), new(-4.9f, -5.1f));

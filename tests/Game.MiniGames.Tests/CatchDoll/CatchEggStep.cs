@@ -1,6 +1,5 @@
 using CatchDollScene;
 using Dialog3D;
-using Game.Testing;
 using Gloabal;
 
 namespace Game.MiniGames.Tests.CatchDoll;
@@ -31,7 +30,9 @@ public sealed class CatchEggStepTests
         KVX.Rule.Task.UnlockShopTask();
         var tasks = ProxyCollection.taskProxy.data!.ownedShops;
         Assert.Contains(tasks, task => task.id == "289");
-        foreach (var other in tasks.Where(task => task.id != "289")) other.state = TaskState.Received;
+        foreach (var other in tasks.Where(task => task.id != "289"))
+            other.state = TaskState.Received;
+
         hub.World.Advance(2);
         Assert.True(global::MiniGames.ClawMachine.Current!.Need("redpoint").Active);
 

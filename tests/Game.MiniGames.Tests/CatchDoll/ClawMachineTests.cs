@@ -63,8 +63,10 @@ public sealed class ClawMachineTests : IDisposable
             house.bLock = false;
             house.eggTypeID = Saved.eggPoolInfo[0].eggTypeID;
         }
+
         CatchDollArchiveProxy.Current.Save();
         Reopen(after: 0);
+
         // The second of two hasty taps presses the egg while it bursts.
         stage.Hub.TapSeen("EggHouse0/mask/egg", wait: 0.1);
         stage.Hub.TapSeen("EggHouse0/mask/egg", wait: 0.1);
@@ -149,6 +151,7 @@ public sealed class ClawMachineTests : IDisposable
             Saved.eggHouseInfo[0].Empty();
             Catch("获得一颗蛋");
         }
+
         WaitUntilIdle();
         Assert.Equal(15, Pool.Length);
     }
@@ -201,17 +204,23 @@ public sealed class ClawMachineTests : IDisposable
         const int Drops = 240;
         for (int drop = 0; drop < Drops; drop++)
         {
-            if (Machine.eggsPool.Count < 8) Machine.ReCreatEggs();
+            if (Machine.eggsPool.Count < 8)
+                Machine.ReCreatEggs();
+
             WaitUntilIdle();
             Saved.eggHouseInfo[0].Empty();
+
             // A hand that aims well is half an egg off now and then.
             Steer(aside: 1.5f * (drop % 10 - 4.5f) / 9);
             Grab();
             stage.World.Advance(6.5);
-            if (Machine.canClaw) continue;
+            if (Machine.canClaw)
+                continue;
+
             caught++;
             stage.Hub.TapSeen("btn_center", wait: 1.5);
         }
+
         Assert.InRange((float)caught / Drops, 0.55f, 0.8f);
     }
 
@@ -253,13 +262,17 @@ public sealed class ClawMachineTests : IDisposable
         var world = stage.World;
         var claw = ShakingZhuaZi.Instance.Object;
         var stick = stage.OnScreen(new Vector2(-3.1f, -2));
+
         float Way() => Machine.eggsPool.MaxBy(egg => egg.Position.Y)!.Position.X + aside - claw.Position.X;
+
         world.Input.Press(stick.X, stick.Y);
+
         for (int tick = 0; tick < 180 && MathF.Abs(Way()) > 0.15f; tick++)
         {
             world.Input.Move(stick.X + MathF.CopySign(100, Way()), stick.Y);
             world.Tick();
         }
+
         world.Input.Release(stick.X, stick.Y);
         world.Tick();
     }

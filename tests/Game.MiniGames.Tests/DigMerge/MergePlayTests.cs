@@ -24,11 +24,13 @@ public sealed class MergePlayTests
         using var stage = new GameStage(Plain, online: true);
         var board = DigitalMergeMain.Instance;
         var game = new DigMergeGame();
+
         for (int tap = 0; tap < 6; tap++)
         {
             stage.WaitFor(() => !board.isplay, 60);
             Tap(stage, board.Blocks, MergePlayer.Choose(board.Rules));
         }
+
         Lose(stage, board);
         ulong score = board.Rules.Exp;
         Assert.True(score > 0);
@@ -105,6 +107,7 @@ public sealed class MergePlayTests
         var board = DigitalMergeTntMain.Instance;
         EndWith42Points(stage, board);
         stage.WaitFor(() => board.Pause);
+
         // As when the player comes back from the leave prompt.
         board.Pause = false;
         stage.World.Advance(0.5);
@@ -242,7 +245,9 @@ public sealed class MergePlayTests
     {
         stage.WaitFor(() => !board.isplay, 60);
         MergeRulesTests.Lay(board.Rules, (1, [24]));
-        while (!board.Pause) Tap(stage, board.Blocks, 24);
+        while (!board.Pause)
+            Tap(stage, board.Blocks, 24);
+
         stage.WaitFor(() => stage.ShowsResult);
     }
 

@@ -11,8 +11,11 @@ public sealed class MergeRulesTests
     /// <summary>Gives each cell a number of its own, 100 above its index, but for the given ones.</summary>
     public static T Lay<T>(T rules, params (int Number, int[] Cells)[] groups) where T : MergeRules
     {
-        foreach (int cell in HexGrid.Cells) rules.knumber[cell] = 100 + cell;
-        foreach (var (number, cells) in groups) Array.ForEach(cells, cell => rules.knumber[cell] = number);
+        foreach (int cell in HexGrid.Cells)
+            rules.knumber[cell] = 100 + cell;
+        foreach (var (number, cells) in groups)
+            Array.ForEach(cells, cell => rules.knumber[cell] = number);
+
         return rules;
     }
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gallery;
-using Game.Testing;
 using MiniGames;
 
 namespace Game.MiniGames.Tests;
@@ -20,8 +19,11 @@ public sealed class GameStage : IDisposable
     {
         Hub = new HubStage(files: files, online: online);
         var archive = MiniGame.WithScene(sceneName)?.Archive;
-        if (level > 1) ((ILevelArchive)archive!).SaveMapIndex(level);
-        if (!firstVisit) archive?.SaveShowHelp();
+        if (level > 1)
+            ((ILevelArchive)archive!).SaveMapIndex(level);
+        if (!firstVisit)
+            archive?.SaveShowHelp();
+
         ArcadeSamples.SetTickets(tickets);
         before?.Invoke();
         Open(sceneName);
@@ -49,7 +51,9 @@ public sealed class GameStage : IDisposable
     /// <summary>Ticks until something holds, and fails when it doesn't in time.</summary>
     public void WaitFor(Func<bool> holds, double seconds = 10)
     {
-        for (int tick = 0; tick < seconds * 60 && !holds(); tick++) World.Tick();
+        for (int tick = 0; tick < seconds * 60 && !holds(); tick++)
+            World.Tick();
+
         Assert.True(holds(), $"Still waiting after {seconds} s. On the screen:\n{Hub.Words}");
     }
 

@@ -1,4 +1,3 @@
-using Game.Testing;
 using MiniGames;
 using QVFW;
 using RedidAdidovOzara;
@@ -29,6 +28,7 @@ public sealed class HostTests
         Assert.Equal(["GameUIForm"], stage.Hub.Dialogs);
         Assert.Contains("第1关", stage.Hub.Words);
         Assert.Equal(10, Tickets.Owned);
+
         // To the list of games, and out of it.
         stage.Hub.PressBack();
         stage.Hub.PressBack();
@@ -213,7 +213,9 @@ public sealed class HostTests
     {
         using var stage = new GameStage(Scene, level: 200, tickets: 20);
         var first = Visit();
-        for (int i = 0; i < 5; i++) Visit();
+        for (int i = 0; i < 5; i++)
+            Visit();
+
         GC.Collect();
         Assert.False(first.IsAlive);
 
@@ -243,6 +245,7 @@ public sealed class HostTests
             var free = game.Board.Tiles.Where(tile => tile is { isEnable: true, inHand: false });
             stage.Hub.TapAt(free.MinBy(tile => game.hand.handList.Count(held => held.kuaiType == tile.kuaiType))!.obj!.Object, 0.3);
         }
+
         Assert.False(GameMgr.Record.isSucess);
         stage.Confirm();
         stage.World.Advance(1.5);

@@ -1,7 +1,6 @@
 using Davo3VScene;
 using Dialog3D;
 using Gallery;
-using Game.Testing;
 using Gloabal;
 using KVX.Rule;
 using MiniGames;
@@ -60,7 +59,9 @@ public sealed class MachineTests
             player.Wait(1.5);
             Assert.True(SmallGameMgr.Instance.IsOpen);
             Assert.Equal(row.id, SmallGameMgr.Instance.Game?.Id);
-            if (hub.Dialogs.Contains("HelpUIForm")) player.PressBack();
+            if (hub.Dialogs.Contains("HelpUIForm"))
+                player.PressBack();
+
             player.TryTap("BtnStart");
             player.Drag(new(300, 1100), new(500, 900), new(800, 700));
             player.PressBack();
@@ -91,12 +92,14 @@ public sealed class MachineTests
         hub.TapSeen("btn_detail");
         Assert.True(hub.Find("btn_reward").Find("reddot")!.Active);
         hub.TapSeen("btn_reward");
+
         for (int i = 0; i < 2; i++)
         {
             hub.TapSeen("tags/claimable", 1.5);
             Assert.Contains("GetRewardUIForm", hub.Dialogs);
             hub.PressBack();
         }
+
         Facade.GetInstance().SendCommand("GameReward_Get", "32");
         Assert.Equal(3, Tickets.Owned);
         Assert.Equal("3", hub.Find("ownedMoney").Get<Engine.Text>()!.Text);

@@ -32,6 +32,7 @@ public sealed class SlideTests
             stage.World.Advance(0.15);
             Assert.True(block.Picture.Object.Rect!.Offset.Length() < 1, "The picture has left its block");
         }
+
         stage.Confirm();
         Assert.Equal(level + 1, MiniGame.WithScene(Scene)!.Progress.Level);
         Assert.Equal(9, Tickets.Owned);
@@ -83,6 +84,7 @@ public sealed class SlideTests
             bool isLast = move == solution[^1];
             Drag(stage, block, Utils.MeshPos2LocalPos(move.X, move.Y) - block.CellPosition, ticks: 6, letsGo: !isLast);
         }
+
         stage.World.Advance(170);
         Assert.False(HrdCatDataProxy.Current.switchOpen);
         stage.WaitFor(() => stage.ShowsResult, 15);
@@ -113,12 +115,16 @@ public sealed class SlideTests
         var from = (Engine.World.Screen / 2) + block.CellPosition + new Vector2(80, -80);
         input.Press(from.X, from.Y);
         stage.World.Tick();
+
         for (int tick = 1; tick <= ticks; tick++)
         {
             input.Move(from.X + (way.X * tick / ticks), from.Y + (way.Y * tick / ticks));
             stage.World.Tick();
         }
-        if (letsGo) input.Release(from.X + way.X, from.Y + way.Y);
+
+        if (letsGo)
+            input.Release(from.X + way.X, from.Y + way.Y);
+
         stage.World.Advance(0.05);
     }
 }

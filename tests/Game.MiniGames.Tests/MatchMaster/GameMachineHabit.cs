@@ -1,7 +1,5 @@
 using Davo3VScene;
-using Game.Testing;
 using Gloabal;
-using KVX.Rule;
 using MiniGames;
 
 namespace Game.MiniGames.Tests;
@@ -11,19 +9,27 @@ public sealed class GameMachineHabit : Habit
 {
     public override void Indulge(JourneyPlayer player)
     {
-        if (HouseGameBoxTool.gameBoxTrans is not { Active: true } machine || Tickets.Owned == 0) return;
+        if (HouseGameBoxTool.gameBoxTrans is not { Active: true } machine || Tickets.Owned == 0)
+            return;
+
         player.LookAt(machine);
         player.Tap(machine, 1);
-        if (!player.TryTap("item0/touchArea")) return; // a guest was in the way
+        if (!player.TryTap("item0/touchArea"))
+            return; // a guest was in the way
+
         player.Tap("btn_detail");
+
         while (player.Seen("claimable") is { } prize)
         {
             player.Tap(player.PlaceOf(prize), 2);
             player.PressBack();
         }
+
         player.Tap("btn_start", 1.5);
+
         // Who has won all levels is only told so.
-        if (SmallGameMgr.Instance.IsOpen) PlayMiniGameStep.PlayLevel(player);
+        if (SmallGameMgr.Instance.IsOpen)
+            PlayMiniGameStep.PlayLevel(player);
     }
 }
 

@@ -1,5 +1,4 @@
 using Dialog3D;
-using Game.Testing;
 using Gloabal;
 using MiniGames;
 using MiniGames.Tools.MatchMaster;
@@ -28,7 +27,9 @@ public sealed class PlayMiniGameStep : TaskStep
     /// <summary>From the title of the opened game back to the machine.</summary>
     public static void PlayLevel(JourneyPlayer player)
     {
-        if (player.Dialogs.Contains(nameof(HelpUIForm))) player.Tap("btn_close");
+        if (player.Dialogs.Contains(nameof(HelpUIForm)))
+            player.Tap("btn_close");
+
         player.Tap("BtnStart", 1.5);
         ClearBoard(player);
         player.Wait(2.5);
@@ -40,17 +41,25 @@ public sealed class PlayMiniGameStep : TaskStep
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
         player.GoToTask();
-        while (GuideCommand.GetCurrentGuide() != GuideType.None) player.FollowGuide();
+        while (GuideCommand.GetCurrentGuide() != GuideType.None)
+            player.FollowGuide();
+
         player.Wait(1.5);
-        if (!SmallGameMgr.Instance.IsOpen && !Start(player)) return;
-        if (SmallGameMgr.Instance.Game is MatchMasterGame) PlayLevel(player);
-        else Leave(player);
+        if (!SmallGameMgr.Instance.IsOpen && !Start(player))
+            return;
+
+        if (SmallGameMgr.Instance.Game is MatchMasterGame)
+            PlayLevel(player);
+        else
+            Leave(player);
     }
 
     /// <summary>From any opened game back to the machine.</summary>
     private static void Leave(JourneyPlayer player)
     {
-        if (player.Dialogs.Contains(nameof(HelpUIForm))) player.PressBack();
+        if (player.Dialogs.Contains(nameof(HelpUIForm)))
+            player.PressBack();
+
         player.PressBack();
         player.TryTap("btn_left");
         player.Wait(1);
@@ -63,12 +72,15 @@ public sealed class PlayMiniGameStep : TaskStep
         player.Tap($"item{(isTileMatchOver ? 1 : 0)}/touchArea");
         player.Tap("btn_detail");
         player.Tap("btn_start", 1.5);
-        if (SmallGameMgr.Instance.IsOpen) return true;
+        if (SmallGameMgr.Instance.IsOpen)
+            return true;
+
         if (SmallGameMgr.Instance.GetAdCDTimes(SmallGameMgr.Launch.data!.sceneName) > 0)
         {
             player.ComeBackAfter(TimeSpan.FromHours(1));
             return false;
         }
+
         player.Tap("btn_play");
         player.Tap("btn_play", 6);
         player.Tap("Card/btn_close", 3);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Testing;
 using MiniGames;
 using MiniGames.Tools.MatchMaster;
 using RedidAdidovOzara;
@@ -53,6 +52,7 @@ public sealed class TileRulesTests
             hand.AddKuai2Hand(new Kuai(new mVector3(), true) { kuaiType = face - '0' });
             hand.Update();
         }
+
         hand.Update();
         Assert.Equal(left, string.Concat(hand.handList.Select(tile => tile.kuaiType)));
         Assert.Equal(isLost ? 1 : 0, losses);
@@ -84,6 +84,7 @@ public sealed class TileRulesTests
         RedidAdidovOzara.Main.Instance.mapData = "1,6,2;" + string.Concat(Enumerable.Repeat("1-0,;0-0,;", 3));
         stage.Hub.TapSeen("BtnStart", 1);
         var top = GameMgr.Instance.Board.Tiles.Single(tile => tile.isEnable).obj!.Object;
+
         // Each tile lies half beside the next.
         var at = stage.OnScreen(top.Position.AsVector2() + new Vector2(-0.3f, 0.3f));
         stage.World.Tap(at, pause);
@@ -101,13 +102,18 @@ public sealed class TileRulesTests
         RedidAdidovOzara.Main.Instance.DebugModel = true;
         RedidAdidovOzara.Main.Instance.mapData = "1,6,2;1-0,2,4,6,8,18,;";
         stage.Hub.TapSeen("BtnStart", 1);
+
         foreach (var tile in game.Board.Tiles.ToList())
         {
             Assert.Equal(6, game.Board.mapKuaiCount);
             game.PickupKuai($"{tile.kuaiPos}");
         }
-        if (closes) stage.World.SetFocus(false);
-        else GameForm.Leave();
+
+        if (closes)
+            stage.World.SetFocus(false);
+        else
+            GameForm.Leave();
+
         Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(2, MiniGame.WithScene("RedidAdidovOzara")!.Progress.Level);
         Assert.Equal(9, Tickets.Owned);
@@ -121,8 +127,11 @@ public sealed class TileRulesTests
         var board = Board.readMapData(Maps()[40])!;
         var dealer = new Dealer(board, new UtilityAlgorithm());
         int[] faces = dealer.DrawFaces();
-        if (bottomUp) dealer.drawMap2(faces);
-        else dealer.drawMap(faces);
+        if (bottomUp)
+            dealer.drawMap2(faces);
+        else
+            dealer.drawMap(faces);
+
         Assert.Equal([3, 3], faces[^6..].CountBy(face => face).Select(face => face.Value));
         Assert.Equal(faces.Order(), board.Tiles.Select(tile => tile.kuaiType).Order());
         Assert.All(faces.CountBy(face => face), face => Assert.Equal(0, face.Value % 3));

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Game.Testing;
 using MiniGames.Tools.PinBall;
 using PinBallScene;
 
@@ -41,6 +39,7 @@ public sealed class DuelRuleTests : IDisposable
     public void TheStrongRivalWinsMoreThanTheWeakOne()
     {
         int Wins(AILevel level) => Enumerable.Range(0, 30).Count(seed => table.Play(map: seed / 3, level, seed, shake: 4) == true);
+
         Assert.InRange(Wins(AILevel.Min) - Wins(AILevel.Max), 5, 30);
     }
 
@@ -122,11 +121,13 @@ public sealed class DuelRuleTests : IDisposable
         var input = table.World.Input;
         var ball = Duel.PlayerBallArray[0];
         input.Press(540, 960);
+
         foreach (int y in (int[])[960, 660, 820, 1360])
         {
             input.Move(540, y);
             table.World.Tick();
         }
+
         Assert.True(Main.Instance.cancer.Active);
         input.Release(540, 1360);
         table.World.Tick();
@@ -177,7 +178,9 @@ public sealed class DuelRuleTests : IDisposable
     public void TheArrowLeavesADotEveryHalfSecond()
     {
         Begin("");
-        for (int step = 0; step < 70; step++) Duel.player1!.SetArrow();
+        for (int step = 0; step < 70; step++)
+            Duel.player1!.SetArrow();
+
         Assert.Equal(2, Main.Instance.Object.Children.Count(child => child.Name.StartsWith("point", StringComparison.Ordinal)));
     }
 

@@ -39,8 +39,12 @@ public sealed class DuelTests : IDisposable
     {
         End(duel => duel.AiBallArray);
         stage.World.Advance(0.05);
-        if (closes) stage.World.SetFocus(false);
-        else global::MiniGames.GameForm.Leave();
+
+        if (closes)
+            stage.World.SetFocus(false);
+        else
+            global::MiniGames.GameForm.Leave();
+
         Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(1, Saved.victoryCount);
         Assert.True(Saved.nTotalScore > 0);
@@ -79,7 +83,9 @@ public sealed class DuelTests : IDisposable
         Assert.NotNull(new DuelPlayer(stage.World, shake: 2).Play());
         stage.Confirm();
         stage.WaitFor(() => Duel.curState == GameState.Game);
-        if (Duel.turn == 0) new DuelPlayer(stage.World, shake: 0).Pull(new(0, -0.4f));
+        if (Duel.turn == 0)
+            new DuelPlayer(stage.World, shake: 0).Pull(new(0, -0.4f));
+
         stage.WaitFor(() => Duel.turn == 1);
         stage.Hub.TapSeen("ButtonBack");
         stage.Hub.TapSeen("btn_left", wait: 6);
@@ -114,7 +120,9 @@ public sealed class DuelTests : IDisposable
         """)]
     public void ABrokenMapIsSaidAndCostsNothing(string text)
     {
-        for (int map = 0; map < 10; map++) MapMgr.Instance.LoadSceneXml($"Map{map}", text);
+        for (int map = 0; map < 10; map++)
+            MapMgr.Instance.LoadSceneXml($"Map{map}", text);
+
         stage.World.Advance(1.5);
         stage.Hub.TapSeen("btn_center");
         Assert.False(stage.IsOpen);

@@ -83,13 +83,19 @@ public sealed class RollTests
         stage.WaitFor(() => !RollDownMgr.Instance.bPause);
         var floor = Main.Instance.floor.Object;
         var basket = floor.GetBelow<Ground>()!.Object;
-        foreach (var slab in floor.Children.Where(piece => piece != basket)) slab.Destroy();
+        foreach (var slab in floor.Children.Where(piece => piece != basket))
+            slab.Destroy();
+
         Main.Instance.charactorPar.Children[0].Position = basket.Position + Vector3.UnitY;
         Main.Instance.Physics.Automatic = true;
         stage.WaitFor(() => basket.Need("confetti").ActiveSelf);
         Assert.False(RollDownMgr.Instance.isGameOver);
-        if (closes) stage.World.SetFocus(false);
-        else GameForm.Leave();
+
+        if (closes)
+            stage.World.SetFocus(false);
+        else
+            GameForm.Leave();
+
         Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(2, MiniGame.WithScene(Scene)!.Progress.Level);
         Assert.Equal(9, Tickets.Owned);

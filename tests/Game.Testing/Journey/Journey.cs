@@ -22,7 +22,9 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         player.Settle();
         for (int round = 0; Tasks.GetFirstMainTask() is { state: not TaskState.Completed } task; round++)
         {
-            if (round == MostRoundsForATask) throw player.Stuck($"{step.GetType().Name} does not finish the task");
+            if (round == MostRoundsForATask)
+                throw player.Stuck($"{step.GetType().Name} does not finish the task");
+
             step.Work(player, task);
             player.Settle();
             player.RestWhenTired();
@@ -36,8 +38,11 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         {
             player.RestWhenTired();
             var task = Tasks.GetFirstMainTask();
-            if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level) Do(task);
-            else Upgrade();
+            if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level)
+                Do(task);
+            else
+                Upgrade();
+
             player.Settle();
         }
     }
@@ -48,9 +53,12 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         {
             Finish(player, steps.FirstOrDefault(step => step.Does(task)) ?? throw player.Stuck($"no step does {(TaskType)task.taskType}"));
         }
+
         player.Tap("btn_task", 1);
         player.Tap("get", 1.5);
-        if (Tasks.GetFirstMainTask().id == task.id) throw player.Stuck("the reward was not given");
+        if (Tasks.GetFirstMainTask().id == task.id)
+            throw player.Stuck("the reward was not given");
+
         Report($"task {task.id} {(TaskType)task.taskType}");
     }
 
@@ -60,6 +68,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         Shopkeeping.EarnUntil(player, IsUpgradeDue, "the shop's next level");
         player.Tap("btn_shop", 1);
         player.Tap("btn_upgrade", 2);
-        if (ShopUnlock.Level == level) throw player.Stuck("the shop did not rise");
+        if (ShopUnlock.Level == level)
+            throw player.Stuck("the shop did not rise");
     }
 }

@@ -90,6 +90,7 @@ public sealed class JourneyPlayer : IDisposable
             clock.Pass((LingeringTicks - 1.0) / World.TicksPerSecond);
             World.Tick();
         }
+
         World.Time.Scale = 1;
     }
 
@@ -97,7 +98,8 @@ public sealed class JourneyPlayer : IDisposable
     {
         for (double end = World.Time.Real + seconds; !happened(); Wait(0.1))
         {
-            if (World.Time.Real > end) throw Stuck($"waited in vain for {what}");
+            if (World.Time.Real > end)
+                throw Stuck($"waited in vain for {what}");
         }
     }
 
@@ -122,32 +124,42 @@ public sealed class JourneyPlayer : IDisposable
             Settle();
             return;
         }
+
         if (sittingEnds > Played)
         {
             Settle();
-            while (sittingEnds > Played) Shopkeeping.Work(this);
+            while (sittingEnds > Played)
+                Shopkeeping.Work(this);
         }
+
         Restart(World.Time.Date + absence);
     }
 
     /// <summary>Ends the sitting when its time is over. Only from the hub.</summary>
     public void RestWhenTired()
     {
-        if (habits.Count > 0 && Played >= sittingEnds) Restart(World.Time.Date);
+        if (habits.Count > 0 && Played >= sittingEnds)
+            Restart(World.Time.Date);
     }
 
     private void Restart(DateTimeOffset then)
     {
-        if (IsGreedy) LeaveOpen();
-        if (then < World.Time.Date) then = World.Time.Date;
+        if (IsGreedy)
+            LeaveOpen();
+        if (then < World.Time.Date)
+            then = World.Time.Date;
+
         playedBefore = Played;
         unattended = TimeSpan.Zero;
         World.SetFocus(false);
         World.Dispose();
         Start(habits.Count > 0 ? Sittings.NextAfter(then) : then);
         Settle();
-        if (habits.Count == 0) return;
+        if (habits.Count == 0)
+            return;
+
         sittingEnds = Played + sitting;
+
         foreach (var habit in habits)
         {
             habit.Indulge(this);
@@ -172,15 +184,20 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>The same, also in the drawers of the hub, where entrances wait that matter less today.</summary>
     public SceneObject? LookFor(string path)
     {
-        if (Seen(path) is { } seen) return seen;
+        if (Seen(path) is { } seen)
+            return seen;
+
         foreach (var drawer in World.FindAll<EntranceDrawer>())
         {
             var hidden = drawer.Object.GetAllBelow<Component>().Select(part => part.Object)
                 .FirstOrDefault(thing => thing.ActiveSelf && ("/" + thing.FullPath).EndsWith("/" + path, StringComparison.Ordinal));
-            if (hidden == null) continue;
+            if (hidden == null)
+                continue;
+
             World.OpenDrawerOf(hidden);
             return Seen(path);
         }
+
         return null;
     }
 
@@ -190,7 +207,9 @@ public sealed class JourneyPlayer : IDisposable
 
     public bool TryTap(string path, double wait = 0.7)
     {
-        if (AllSeen(path).LastOrDefault(IsInSight) is not { } thing) return false;
+        if (AllSeen(path).LastOrDefault(IsInSight) is not { } thing)
+            return false;
+
         Tap(thing, wait);
         return true;
     }
@@ -203,7 +222,9 @@ public sealed class JourneyPlayer : IDisposable
     {
         const double AdvertTime = 5.5;
         Tap(button, 1);
-        if (!TryTap("btn_play", AdvertTime)) return false;
+        if (!TryTap("btn_play", AdvertTime))
+            return false;
+
         Tap("Card/btn_close", 2);
         return true;
     }
@@ -224,8 +245,12 @@ public sealed class JourneyPlayer : IDisposable
     {
         World.Input.Press(at.X, at.Y);
         World.Tick();
-        if (seconds > 3) Linger(seconds);
-        else Wait(seconds);
+
+        if (seconds > 3)
+            Linger(seconds);
+        else
+            Wait(seconds);
+
         World.Input.Release(at.X, at.Y);
         World.Tick();
     }
@@ -235,6 +260,7 @@ public sealed class JourneyPlayer : IDisposable
     {
         World.Input.Press(points[0].X, points[0].Y);
         World.Tick();
+
         foreach (var (from, to) in points.Zip(points.Skip(1)))
         {
             int ticks = (int)MathF.Ceiling(Vector2.Distance(from, to) / PixelsPerTick);
@@ -245,6 +271,7 @@ public sealed class JourneyPlayer : IDisposable
                 World.Tick();
             }
         }
+
         Wait(0.2);
         World.Input.Release(points[^1].X, points[^1].Y);
         World.Tick();
@@ -265,7 +292,9 @@ public sealed class JourneyPlayer : IDisposable
         for (int drags = 0; drags < 12; drags++)
         {
             float way = middle.X - camera.WorldToScreen(thing.Position).X;
-            if (MathF.Abs(way) < FreeHalf) return;
+            if (MathF.Abs(way) < FreeHalf)
+                return;
+
             var half = new Vector2(Math.Clamp(way, -LongestDrag, LongestDrag) / 2, 0);
             Drag(middle with { Y = Sky } - half, middle with { Y = Sky } + half);
             Wait(1);
@@ -283,7 +312,8 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Some screens are covered by an offer now and then.</summary>
     public void TurnDownOffer()
     {
-        if (Dialogs.Contains(Dialog3D.Define.UIName.GiftTip)) PressBack();
+        if (Dialogs.Contains(Dialog3D.Define.UIName.GiftTip))
+            PressBack();
     }
 
     /// <summary>Follows guides and closes dialogs until the hub has been free for a moment.</summary>
@@ -291,14 +321,20 @@ public sealed class JourneyPlayer : IDisposable
     {
         for (int round = 0, calm = 0; calm < 2; round++)
         {
-            if (round > 200) throw Stuck("could not get back to the hub");
+            if (round > 200)
+                throw Stuck("could not get back to the hub");
+
             bool isGuided = GuideCommand.GetCurrentGuide() != GuideType.None;
             calm = !isGuided && IsInHub && Dialogs.Length == 0 ? calm + 1 : 0;
-            if (calm > 0) Wait(0.5);
+            if (calm > 0)
+                Wait(0.5);
             // A kitchen's lesson asks for more than taps.
-            else if (isGuided && round > 100 && TryTap("btn_skip")) Wait(1);
-            else if (isGuided && (IsInHub || Dialogs.Contains(nameof(GuideUIForm)))) FollowGuide();
-            else Leave(round);
+            else if (isGuided && round > 100 && TryTap("btn_skip"))
+                Wait(1);
+            else if (isGuided && (IsInHub || Dialogs.Contains(nameof(GuideUIForm))))
+                FollowGuide();
+            else
+                Leave(round);
         }
     }
 
@@ -315,8 +351,11 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Neither outside the screen nor cut off by the list in which it stands.</summary>
     private bool IsInSight(SceneObject thing)
     {
-        if (World.DrawOrder.CenterOnScreen(thing) == null) return false;
-        if (thing.Rect == null || thing.GetAbove<ScrollView>()?.Viewport is not { } window) return true;
+        if (World.DrawOrder.CenterOnScreen(thing) == null)
+            return false;
+        if (thing.Rect == null || thing.GetAbove<ScrollView>()?.Viewport is not { } window)
+            return true;
+
         var at = window.ToLocal(thing.ToWorld(new Vector3(thing.Rect.Center, 0)));
         return window.Rect!.Contains(new Vector2(at.X, at.Y));
     }
@@ -328,10 +367,15 @@ public sealed class JourneyPlayer : IDisposable
         World.Seed(++starts);
         World.Renderer.IsBlind = habits.Count > 0;
         Wait(1);
+
         // Also asked of who has cancelled their account.
-        if (!ProxyCollection.userProxy.data!.checkedUserAgreement) Tap("checkbutton");
+        if (!ProxyCollection.userProxy.data!.checkedUserAgreement)
+            Tap("checkbutton");
+
         // Some days begin with a notice.
-        while (Dialogs.Contains("HelpUIForm") && Array.Exists(waysOut, name => TryTap(name))) { }
+        while (Dialogs.Contains("HelpUIForm") && Array.Exists(waysOut, name => TryTap(name)))
+        { }
+
         Tap("ChannelStartGameButton");
         WaitUntil(() => IsInHub, "the hub");
         Wait(2);
@@ -340,15 +384,22 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Not every dialog hears the back key or has a button to close it, so the player tries them in turns.</summary>
     private void Leave(int round)
     {
-        if (round % 3 == 0 && Array.Exists(waysOut, TryWayOut)) return;
-        if (round % 3 == 1 && Array.Exists(IsInHub ? waysOutOfQuestions : waysToHub, name => TryTap(name, 2))) return;
-        if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
-        else PressBack();
+        if (round % 3 == 0 && Array.Exists(waysOut, TryWayOut))
+            return;
+        if (round % 3 == 1 && Array.Exists(IsInHub ? waysOutOfQuestions : waysToHub, name => TryTap(name, 2)))
+            return;
+
+        if (round % 3 == 2)
+            Tap(middle with { Y = World.Screen.Y - 20 });
+        else
+            PressBack();
     }
 
     private bool TryWayOut(string button)
     {
-        if (AllSeen(button).LastOrDefault(IsInSight) is not { } way || !World.IsOnTop(way, PlaceOf(way))) return false;
+        if (AllSeen(button).LastOrDefault(IsInSight) is not { } way || !World.IsOnTop(way, PlaceOf(way)))
+            return false;
+
         Tap(way);
         return true;
     }
@@ -359,15 +410,21 @@ public sealed class JourneyPlayer : IDisposable
         Wait(1);
         if (World.FindAny<GuideShade>() is not { Object.Active: true } shade)
         {
-            if (GuideCommand.GetCurrentGuide() != GuideType.None) Array.Exists(waysOut, name => TryTap(name));
+            if (GuideCommand.GetCurrentGuide() != GuideType.None)
+                Array.Exists(waysOut, name => TryTap(name));
+
             return;
         }
+
         if (!shade.Object.GetAbove<Group>()!.Interactive)
         {
             // The guide waits for a dialog to be answered.
-            if (!Array.Exists(waysOut, name => TryTap(name))) PressBack();
+            if (!Array.Exists(waysOut, name => TryTap(name)))
+                PressBack();
+
             return;
         }
+
         var camera = shade.Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
         var hole = camera.WorldToScreen(shade.Object.ToWorld(new Vector3(shade.Hole.MidX, shade.Hole.MidY, 0)));
         Hold(new Vector2(hole.X, hole.Y), shade.IsOpen ? 2 : 0);

@@ -13,7 +13,9 @@ public static class Shopkeeping
     /// <summary>Walks over the street to another shop, if it isn't this one.</summary>
     public static void GoTo(JourneyPlayer player, ShopType shop)
     {
-        if (ProxyCollection.yardProxy.data!.shopType == shop) return;
+        if (ProxyCollection.yardProxy.data!.shopType == shop)
+            return;
+
         player.Tap("score/Switch/Button", 1);
         player.Tap($"{shop}", 1);
         player.Tap(player.World.Find("ShopOutdoor/" + (shop == ShopType.Cold ? "outdoor_ice" : "outdoor_zodizi"))!, 2);
@@ -24,14 +26,18 @@ public static class Shopkeeping
     public static void Work(JourneyPlayer player)
     {
         player.RestWhenTired();
-        if (player.Seen("clerkRate_2/clerkicon") is { } badge) player.Hold(player.PlaceOf(badge), 5);
+        if (player.Seen("clerkRate_2/clerkicon") is { } badge)
+            player.Hold(player.PlaceOf(badge), 5);
+
         player.Linger(5);
+
         foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
         {
             player.LookAt(pile.Object);
             player.Tap(pile.Object, 0.3);
             player.Settle();
         }
+
         // Now and then an advert is offered for half an hour's income, for a few seconds.
         if (player.TryTap("btn_adGift", 1))
         {
@@ -45,7 +51,9 @@ public static class Shopkeeping
     {
         for (int round = 0; !hasEnough(); round++)
         {
-            if (round == MostRounds) throw player.Stuck($"could not earn enough for {purpose}");
+            if (round == MostRounds)
+                throw player.Stuck($"could not earn enough for {purpose}");
+
             bool isElsewhere = player.IsGreedy && round / RoundsInAShop % 2 == 1
                 && KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.ColdShop);
             GoTo(player, isElsewhere ? ShopType.Cold : ShopType.Zodizi);

@@ -14,8 +14,11 @@ public static class Sight
     {
         var hits = new List<PointerHit>();
         world.Pointer.HitsAt(at, hits);
+
         for (var hit = hits.FirstOrDefault().Object; hit != null; hit = hit.Parent)
-            if (hit == thing) return true;
+            if (hit == thing)
+                return true;
+
         return false;
     }
 }

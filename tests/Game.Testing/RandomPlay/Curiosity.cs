@@ -19,12 +19,18 @@ public sealed class Curiosity(Func<World> world, Random random, Func<SceneObject
         for (int tries = 0, found = 0; tries < MostTries && found < Choice && controls.Count > 0; tries++)
         {
             var thing = controls[random.Next(controls.Count)].Object;
-            if (world().PlaceToTap(thing) is not { } at) continue;
+            if (world().PlaceToTap(thing) is not { } at)
+                continue;
+
             string name = nameOf(thing, at);
             found++;
-            if (best == null || tried.GetValueOrDefault(name) < tried.GetValueOrDefault(best.Value.Name)) best = (name, at);
+            if (best == null || tried.GetValueOrDefault(name) < tried.GetValueOrDefault(best.Value.Name))
+                best = (name, at);
         }
-        if (best is var (chosen, _)) tried[chosen] = tried.GetValueOrDefault(chosen) + 1;
+
+        if (best is var (chosen, _))
+            tried[chosen] = tried.GetValueOrDefault(chosen) + 1;
+
         return best;
     }
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Game.Testing;
 
@@ -33,10 +32,12 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
         var second = ListenerAt(again);
         var state = State.Of(hand);
         hand.Tap(again, Answer);
+
         // Who taps a button that stands still means it twice.
         string? harm = State.Of(hand).HarmSince(state, before, isSameButton: first != null && first == second);
         if (harm != null)
             note($"Second tap {harm}", $"{gap:0.00} s after the first, it met {second?.FullPath} where {first?.FullPath} was");
+
         hand.Wait(Rest);
     }
 
@@ -44,10 +45,13 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
     {
         var hits = new List<PointerHit>();
         player().World.Pointer.HitsAt(at, hits);
+
         for (var o = hits.FirstOrDefault().Object; o != null; o = o.Parent)
         {
-            if (o.Components.Any(part => part is IPointerHandler handler && (handler.Wants & PointerKinds.Click) != 0)) return o;
+            if (o.Components.Any(part => part is IPointerHandler handler && (handler.Wants & PointerKinds.Click) != 0))
+                return o;
         }
+
         return null;
     }
 
@@ -63,13 +67,20 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
         {
             // The sign that an answer is awaited goes by itself.
             string[] opened = [.. earlier.Dialogs.Except(beforeFirst).Except([nameof(Review.WaitingDialog)])];
-            if (opened.Except(Dialogs).FirstOrDefault() is { } unread) return $"closed {unread} unread";
-            if (isSameButton) return null;
+            if (opened.Except(Dialogs).FirstOrDefault() is { } unread)
+                return $"closed {unread} unread";
+            if (isSameButton)
+                return null;
+
             foreach (var (money, amount) in earlier.Purse)
             {
-                if (Purse.GetValueOrDefault(money) < amount) return $"paid {money} in {string.Join(", ", earlier.Dialogs)}";
+                if (Purse.GetValueOrDefault(money) < amount)
+                    return $"paid {money} in {string.Join(", ", earlier.Dialogs)}";
             }
-            if (Guild != earlier.Guild) return "changed the guild";
+
+            if (Guild != earlier.Guild)
+                return "changed the guild";
+
             // A loading screen goes by itself.
             return Scene != earlier.Scene && !earlier.Scene.StartsWith("Loading", StringComparison.Ordinal)
                 ? $"left {earlier.Scene} for {Scene}"
@@ -87,6 +98,7 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
                 purse["the hall's stars"] = guest.allStar;
                 purse["the hall's tickets"] = guest.bag.ownedTakeoutTicket;
             }
+
             return purse;
         }
     }

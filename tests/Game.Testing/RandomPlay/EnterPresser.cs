@@ -25,7 +25,8 @@ public sealed class EnterPresser(Func<JourneyPlayer> player, Action<string, stri
         var after = CountBelongings();
         foreach (var (thing, count) in before)
         {
-            if (after.GetValueOrDefault(thing) < count) note($"Enter paid {thing} in {place}", words);
+            if (after.GetValueOrDefault(thing) < count)
+                note($"Enter paid {thing} in {place}", words);
         }
     }
 

@@ -106,6 +106,7 @@ public sealed class Mishaps(Func<JourneyPlayer> player, Random random)
             World.Input.Add(new InputEvent.Scroll(new Vector2(random.Next(3) - 1, (random.NextSingle() * 4) - 2)));
             World.Tick();
         }
+
         player().Wait(0.5);
     }
 
@@ -117,6 +118,7 @@ public sealed class Mishaps(Func<JourneyPlayer> player, Random random)
             World.Input.Add(new InputEvent.KeyDown(key, IsRepeat: i > 0));
             World.Tick();
         }
+
         World.Input.Add(new InputEvent.KeyUp(key));
         player().Wait(0.5);
     }

@@ -21,14 +21,23 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        if (Mood == ServerMood.Well) return await base.SendAsync(request, stop);
-        if (Mood == ServerMood.Odd) return await Change(await base.SendAsync(request, stop), plain => people.Change(plain), stop);
-        if (Mood is ServerMood.Forgetful or ServerMood.Late or ServerMood.Doubled) return await Obey(request, stop);
+        if (Mood == ServerMood.Well)
+            return await base.SendAsync(request, stop);
+        if (Mood == ServerMood.Odd)
+            return await Change(await base.SendAsync(request, stop), plain => people.Change(plain), stop);
+        if (Mood is ServerMood.Forgetful or ServerMood.Late or ServerMood.Doubled)
+            return await Obey(request, stop);
+
         int mood = Mood == ServerMood.Silent ? 0 : random.Next(8);
-        if (mood == 0) throw new HttpRequestException("No answer");
-        if (mood == 1) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("ERR:SIGN") };
+        if (mood == 0)
+            throw new HttpRequestException("No answer");
+        if (mood == 1)
+            return new(HttpStatusCode.InternalServerError) { Content = new StringContent("ERR:SIGN") };
+
         var response = await base.SendAsync(request, stop);
-        if (mood > 4) return response;
+        if (mood > 4)
+            return response;
+
         return await Change(response, plain => mood switch
         {
             2 => "{}",
@@ -41,9 +50,13 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
     private async Task<HttpResponseMessage> Obey(HttpRequestMessage request, CancellationToken stop)
     {
         var answer = await base.SendAsync(request, stop);
-        if (random.Next(2) == 0) return answer;
-        if (Mood == ServerMood.Doubled) return await base.SendAsync(request, stop);
-        if (Mood == ServerMood.Late && await Delay()) return answer;
+        if (random.Next(2) == 0)
+            return answer;
+        if (Mood == ServerMood.Doubled)
+            return await base.SendAsync(request, stop);
+        if (Mood == ServerMood.Late && await Delay())
+            return answer;
+
         throw new HttpRequestException("The answer is lost");
     }
 
@@ -63,7 +76,9 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
     private static async Task<HttpResponseMessage> Change(HttpResponseMessage response, Func<string, string> change, CancellationToken stop)
     {
         string text = await response.Content.ReadAsStringAsync(stop);
-        if (!text.StartsWith('{') || ObjectJson.Read<PostResponse>(text) is not { DataString: not null } envelope) return response;
+        if (!text.StartsWith('{') || ObjectJson.Read<PostResponse>(text) is not { DataString: not null } envelope)
+            return response;
+
         envelope.DataString = Common.Radozu64Encode(change(Common.Radozu64Decode(envelope.DataString)!))!;
         envelope.Sign = NetSettings.Current.SignReply(envelope.DataString, envelope.Timestamp!);
         response.Content = new StringContent(ObjectJson.Write(envelope));
@@ -72,7 +87,9 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
 
     private JsonNode? Pierce(JsonNode? tree)
     {
-        if (random.Next(8) == 0) return tree switch { JsonArray => new JsonArray(), JsonObject => new JsonObject(), _ => null };
+        if (random.Next(8) == 0)
+            return tree switch { JsonArray => new JsonArray(), JsonObject => new JsonObject(), _ => null };
+
         return tree switch
         {
             JsonArray list => new JsonArray([.. list.Select(item => Pierce(item?.DeepClone()))]),

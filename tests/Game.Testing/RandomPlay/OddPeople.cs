@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
-using KVX;
 
 namespace Game.Testing;
 
@@ -47,12 +46,19 @@ public sealed partial class OddPeople(int seed)
     private string ChangeText(string member, string text)
     {
         // Some records carry others as a text.
-        if (text.StartsWith("[{", StringComparison.Ordinal) || text.StartsWith("{\"", StringComparison.Ordinal)) return Change(text);
-        if (!IsChanged(member)) return text;
-        if (long.TryParse(text, CultureInfo.InvariantCulture, out long number)) return $"{ChangeNumber(number)}";
-        if (Holds(member, portraitMembers)) return Pick(portraits);
-        if (OfNumbers().IsMatch(text)) return Number().Replace(text, one => random.Next(4) == 0 ? Pick(["0", "999", "100000"]) : one.Value);
-        if (!Holds(member, nameMembers)) return text;
+        if (text.StartsWith("[{", StringComparison.Ordinal) || text.StartsWith("{\"", StringComparison.Ordinal))
+            return Change(text);
+        if (!IsChanged(member))
+            return text;
+        if (long.TryParse(text, CultureInfo.InvariantCulture, out long number))
+            return $"{ChangeNumber(number)}";
+        if (Holds(member, portraitMembers))
+            return Pick(portraits);
+        if (OfNumbers().IsMatch(text))
+            return Number().Replace(text, one => random.Next(4) == 0 ? Pick(["0", "999", "100000"]) : one.Value);
+        if (!Holds(member, nameMembers))
+            return text;
+
         bool isEncoded = text.Length > 0 && text.All(char.IsAscii) && Common.Radozu64Decode(text) != text;
         return isEncoded ? Common.Radozu64Encode(Pick(names))! : Pick(names);
     }

@@ -50,9 +50,13 @@ public sealed class RandomPlayer : IDisposable
         this.show = show;
         curiosity = new Curiosity(() => player!.World, random,
             (thing, _) => string.Concat($"{player!.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter))));
-        if (tapsTwice) doubleTapper = new DoubleTapper(() => player!, random, Note);
-        if (isClumsy) mishaps = new Mishaps(() => player!, random);
-        if (pressesEnter) enterPresser = new EnterPresser(() => player!, Note);
+        if (tapsTwice)
+            doubleTapper = new DoubleTapper(() => player!, random, Note);
+        if (isClumsy)
+            mishaps = new Mishaps(() => player!, random);
+        if (pressesEnter)
+            enterPresser = new EnterPresser(() => player!, Note);
+
         Log.AddSink(Hear);
         player = new JourneyPlayer(files, now, TimeSpan.FromTicks(1), real => server = new MoodyServer(real, seed));
         Begin();
@@ -82,10 +86,12 @@ public sealed class RandomPlayer : IDisposable
         PlayerProgress.FinishGuides();
         ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
         KVX.Rule.ShopUnlock.CheckUnlock(false);
+
         foreach (var money in (MoneyType[])[MoneyType.Gold, MoneyType.Heart, MoneyType.Diamond, MoneyType.SmallDriedFish])
         {
             ProxyCollection.bagProxy.UpdateMoney(money, Plenty);
         }
+
         player.World.SetFocus(false);
         return files;
     }
@@ -112,35 +118,58 @@ public sealed class RandomPlayer : IDisposable
             player.Wait(1);
             return;
         }
+
         if (player is { IsInHub: true, Dialogs.Length: 0 } && random.Next(5) == 0)
         {
             Travel();
             return;
         }
+
         if (mishaps != null && random.Next(5) == 0)
         {
             var (what, happen) = mishaps.Next();
             Do(what, happen, random.Next(2) == 0 ? Anywhere() : curiosity.Next()?.At ?? Anywhere());
             return;
         }
+
         switch (random.Next(400))
         {
-            case < 290: TapSomething(); break;
-            case < 310: Do("tap", at => player.Tap(at, random.NextDouble()), Anywhere()); break;
-            case < 350: Do("drag", at => player.Drag(at, Anywhere(), Anywhere()), Anywhere()); break;
-            case < 380: Do("back", _ => player.PressBack()); break;
-            case < 395: Do("wait", _ => player.Wait(random.Next(1, 12))); break;
-            case < 399: Type(); break;
-            default: Restart(); break;
+            case < 290:
+                TapSomething();
+                break;
+            case < 310:
+                Do("tap", at => player.Tap(at, random.NextDouble()), Anywhere());
+                break;
+            case < 350:
+                Do("drag", at => player.Drag(at, Anywhere(), Anywhere()), Anywhere());
+                break;
+            case < 380:
+                Do("back", _ => player.PressBack());
+                break;
+            case < 395:
+                Do("wait", _ => player.Wait(random.Next(1, 12)));
+                break;
+            case < 399:
+                Type();
+                break;
+            default:
+                Restart();
+                break;
         }
     }
 
     private void TapSomething()
     {
-        if (curiosity.Next() is not var (path, place)) return;
-        if (doubleTapper != null) Do("tap twice " + path, doubleTapper.Tap, place);
-        else Do("tap " + path, at => player.Tap(at, 0.1 + (random.NextDouble() * 0.6)), place);
-        if (enterPresser != null) Do("press Enter", _ => enterPresser.Press());
+        if (curiosity.Next() is not var (path, place))
+            return;
+
+        if (doubleTapper != null)
+            Do("tap twice " + path, doubleTapper.Tap, place);
+        else
+            Do("tap " + path, at => player.Tap(at, 0.1 + (random.NextDouble() * 0.6)), place);
+
+        if (enterPresser != null)
+            Do("press Enter", _ => enterPresser.Press());
     }
 
     private Vector2 Anywhere() => new(random.NextSingle() * World.Screen.X, random.NextSingle() * World.Screen.Y);
@@ -185,7 +214,9 @@ public sealed class RandomPlayer : IDisposable
     private void Do(string what, Action<Vector2> act, Vector2 at = default)
     {
         last.Enqueue($"[{string.Join(", ", player.Dialogs)}] {what} at {at.X:0}, {at.Y:0}");
-        if (last.Count > Remembered) last.Dequeue();
+        if (last.Count > Remembered)
+            last.Dequeue();
+
         act(at);
         Did?.Invoke(last.Last());
     }
@@ -195,12 +226,19 @@ public sealed class RandomPlayer : IDisposable
     {
         const int Patience = 150;
         string[] dialogs = player.Dialogs;
-        foreach (string place in dialogs.Append(player.World.Scenes.Active.Name)) Places[place] = Places.GetValueOrDefault(place) + 1;
-        if (player.Words.Contains("猫咪们还在布置这里", StringComparison.Ordinal)) Note("A way that leads nowhere yet", last.Last());
-        if (player.World.QuitRequested) Restart();
+        foreach (string place in dialogs.Append(player.World.Scenes.Active.Name))
+            Places[place] = Places.GetValueOrDefault(place) + 1;
+        if (player.Words.Contains("猫咪们还在布置这里", StringComparison.Ordinal))
+            Note("A way that leads nowhere yet", last.Last());
+        if (player.World.QuitRequested)
+            Restart();
+
         movesSinceHub = player.IsInHub && dialogs.Length == 0 ? 0 : movesSinceHub + 1;
-        if (movesSinceHub < Patience) return;
+        if (movesSinceHub < Patience)
+            return;
+
         movesSinceHub = 0;
+
         try
         {
             player.Settle();
@@ -215,7 +253,9 @@ public sealed class RandomPlayer : IDisposable
     /// <summary>Complaints about a server that is ill are as they should be; exceptions never are.</summary>
     private void Hear(LogLevel level, string message)
     {
-        if (level != LogLevel.Error || IsWanted(message)) return;
+        if (level != LogLevel.Error || IsWanted(message))
+            return;
+
         if (mood == ServerMood.Well || message.Contains("Exception", StringComparison.Ordinal))
         {
             Note(message.Split('\n')[0], $"{message}\n{Environment.StackTrace}");
@@ -225,6 +265,7 @@ public sealed class RandomPlayer : IDisposable
     private void Note(string fault, string details)
     {
         details += "\nBefore:\n  " + string.Join("\n  ", last);
-        if (Faults.TryAdd(fault, details)) Found?.Invoke(fault, details);
+        if (Faults.TryAdd(fault, details))
+            Found?.Invoke(fault, details);
     }
 }

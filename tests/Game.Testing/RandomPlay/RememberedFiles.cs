@@ -60,13 +60,16 @@ public sealed class RememberedFiles : PlayerFiles
 
     private void Change(Func<ImmutableSortedDictionary<string, byte[]>, ImmutableSortedDictionary<string, byte[]>> change)
     {
-        lock (gate) State = change(State);
+        lock (gate)
+            State = change(State);
+
         Changed?.Invoke();
     }
 
     private static IEnumerable<string> FoldersOf(string path)
     {
-        for (int end = path.LastIndexOf('/'); end > 0; end = path.LastIndexOf('/')) yield return path = path[..end];
+        for (int end = path.LastIndexOf('/'); end > 0; end = path.LastIndexOf('/'))
+            yield return path = path[..end];
     }
 
     private static bool IsIn(string folder, string path) => folder == "" || path.StartsWith(folder + "/", StringComparison.Ordinal);

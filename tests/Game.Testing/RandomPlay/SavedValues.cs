@@ -17,13 +17,16 @@ public static partial class SavedValues
         foreach (string file in before.Keys.Union(after.Keys).Where(IsSave))
         {
             byte[]? old = before.GetValueOrDefault(file), now = after.GetValueOrDefault(file);
-            if (old == now) continue;
+            if (old == now)
+                continue;
+
             var was = ValuesOf(old);
             var values = ValuesOf(now);
             changes.AddRange(was.Keys.Union(values.Keys)
                 .Select(path => new SavedChange(file + path, was.GetValueOrDefault(path, ""), values.GetValueOrDefault(path, "")))
                 .Where(change => change.Old != change.New && !Unasked().IsMatch(change.Path) && !IsTime(change.New)));
         }
+
         return changes;
     }
 
@@ -56,10 +59,12 @@ public static partial class SavedValues
         switch (node)
         {
             case JsonObject record:
-                foreach (var (name, value) in record) Add(value, $"{path}.{name}", values);
+                foreach (var (name, value) in record)
+                    Add(value, $"{path}.{name}", values);
                 break;
             case JsonArray list:
-                foreach (var (index, item) in list.Index()) Add(item, $"{path}[{(item as JsonObject)?["id"] ?? index}]", values);
+                foreach (var (index, item) in list.Index())
+                    Add(item, $"{path}[{(item as JsonObject)?["id"] ?? index}]", values);
                 break;
             case JsonValue value:
                 values[path] = value.ToJsonString();

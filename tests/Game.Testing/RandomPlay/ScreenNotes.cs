@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Engine;
-using Gloabal;
 using QVFW;
 using SkiaSharp;
 
@@ -21,9 +20,13 @@ public sealed partial class ScreenNotes
         {
             var thing = layer.Visual.Object;
             var area = SKRect.Intersect(layer.ToScreen.MapRect(layer.Visual.Bounds), layer.Clip);
-            if (layer.Alpha * layer.Visual.Tint.Alpha < Faint || Layers.AreaOf(area) < 1 || !forms.Exists(thing.IsBelow)) continue;
-            if (Read(layer.Visual) is { Length: > 0 } shown) notes.Add((thing.FullPath, shown));
-            if (thing.Get<Control>() is { Answers: false }) notes.Add((thing.FullPath, "rests"));
+            if (layer.Alpha * layer.Visual.Tint.Alpha < Faint || Layers.AreaOf(area) < 1 || !forms.Exists(thing.IsBelow))
+                continue;
+
+            if (Read(layer.Visual) is { Length: > 0 } shown)
+                notes.Add((thing.FullPath, shown));
+            if (thing.Get<Control>() is { Answers: false })
+                notes.Add((thing.FullPath, "rests"));
         }
     }
 
@@ -43,7 +46,9 @@ public sealed partial class ScreenNotes
 
     private static List<SceneObject> FormsInFront(JourneyPlayer player)
     {
-        if (player.World.FindAll<Zodizi.BaseDialog>() is { Count: > 0 } popups) return popups.ConvertAll(popup => popup.Object);
+        if (player.World.FindAll<Zodizi.BaseDialog>() is { Count: > 0 } popups)
+            return popups.ConvertAll(popup => popup.Object);
+
         var forms = UIManager.GetInstance();
         return forms.FrontPopup is { } front
             ? [front.Object]

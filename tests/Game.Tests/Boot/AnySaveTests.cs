@@ -57,6 +57,7 @@ public sealed class AnySaveTests
             QVFW.ZRK_Files.Write(Late, """{"serverTimestamp":"7"}""");
             RecordTool.Record_Local_Backup();
         }
+
         files.WriteText(Late, """{"serverTimestamp":"7s"}""");
         using var stage = Enter(files);
         Assert.Equal("7", new QVFW.BaseProxy().UtilityReadFile<PhoneData>(Late).serverTimestamp);
@@ -70,8 +71,10 @@ public sealed class AnySaveTests
         foreach (var (path, data) in Played.Value)
         {
             files.Write(path, data);
-            if (IsSave(path)) files.WriteText(path, Regex.Replace(files.ReadText(path)!, pattern, replacement));
+            if (IsSave(path))
+                files.WriteText(path, Regex.Replace(files.ReadText(path)!, pattern, replacement));
         }
+
         return files;
     }
 
@@ -80,8 +83,11 @@ public sealed class AnySaveTests
         var stage = new LoginStage(files);
         try
         {
-            if (stage.Read().Contains("存档损坏")) stage.Tap("btn_confirm");
-            if (!LoginStage.User.checkedUserAgreement) stage.Tap("checkbutton", wait: 0.1);
+            if (stage.Read().Contains("存档损坏"))
+                stage.Tap("btn_confirm");
+            if (!LoginStage.User.checkedUserAgreement)
+                stage.Tap("checkbutton", wait: 0.1);
+
             stage.Enter();
             Assert.True(stage.Scene == "Davo3V", stage.Read().ReplaceLineEndings(" "));
             return stage;
@@ -101,11 +107,13 @@ public sealed class AnySaveTests
             ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = Level;
             ProxyCollection.playerProxy.SaveData();
         }
+
         using (Enter(files))
         {
             PlayerProgress.SetMoney(MoneyType.Gold, 4321);
             RecordTool.Record_Local_Backup();
         }
+
         Assert.True(files.Exists(PlayerData));
         return files.List("").ToDictionary(path => path, path => files.Read(path)!);
     }

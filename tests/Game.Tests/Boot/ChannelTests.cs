@@ -137,6 +137,7 @@ public sealed class ChannelTests : IDisposable
             {
                 Facade.GetInstance().SendInstanceCommand<Gloabal.ADCommand>(type, ClientDefine.AdPlace.FastPurchase);
             }
+
             RequestManager.Tell(nameof(AdvertiseIF.OnPlaySkipResp), "0");
         }
     }
@@ -149,6 +150,7 @@ public sealed class ChannelTests : IDisposable
         var client = IMClientManager.Instance;
         int port = ((IPEndPoint)server.LocalEndpoint).Port;
         Assert.True(client.InitClient(port));
+
         using (var peer = server.AcceptSocket())
         {
             client.SendIMMessage("喵");
@@ -159,6 +161,7 @@ public sealed class ChannelTests : IDisposable
             Assert.Equal(["0", "12|喵"], heard);
             Assert.Equal(0, RiroduZiduIF.Instance.connected);
         }
+
         PlayUntil(() => RiroduZiduIF.Instance.connected == -1);
         server.Stop();
         Assert.False(client.InitClient(port));
@@ -183,7 +186,9 @@ public sealed class ChannelTests : IDisposable
 
         protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-            if (targetMethod!.Name == nameof(IChannel.SendAppLogEvent)) Told.Add(string.Join('|', args!));
+            if (targetMethod!.Name == nameof(IChannel.SendAppLogEvent))
+                Told.Add(string.Join('|', args!));
+
             return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
         }
     }

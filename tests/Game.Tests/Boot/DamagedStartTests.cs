@@ -19,6 +19,7 @@ public sealed class DamagedStartTests
             ZRK_Files.Write(Late, """{"cats":3}""");
             first.AgreeAndEnter();
         }
+
         string user = LoginAgain(User);
         Assert.Contains("\"userId\":\"20001\"", user);
         Assert.Equal("""{"cats":3}""", LoginAgain(Late));
@@ -30,6 +31,7 @@ public sealed class DamagedStartTests
         using (new LoginStage(files))
         {
         }
+
         Assert.Contains("gameTimeID", LoginAgain(User));
         Assert.StartsWith("{", files.ReadText("damaged/" + User));
     }
@@ -54,11 +56,15 @@ public sealed class DamagedStartTests
 
         using var log = Log.Capture();
         using var stage = new LoginStage(files);
-        if (isOnlyFoundWhenRead) stage.Enter();
+        if (isOnlyFoundWhenRead)
+            stage.Enter();
+
         Assert.Contains("钱和物品一起回到了备份时的数目", stage.Read());
         stage.Tap("btn_confirm");
         Assert.DoesNotContain("损坏", stage.Read());
-        if (!isOnlyFoundWhenRead) stage.Enter();
+        if (!isOnlyFoundWhenRead)
+            stage.Enter();
+
         // The guests go on paying.
         Assert.InRange(ProxyCollection.bagProxy.GetMoney(MoneyType.Gold), 5000, 5999);
         Assert.Equal(0, ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "1"));
@@ -67,8 +73,11 @@ public sealed class DamagedStartTests
         void Enter(Action play)
         {
             using var stage = new LoginStage(files);
-            if (files.Exists(Money)) stage.Enter();
-            else stage.AgreeAndEnter();
+            if (files.Exists(Money))
+                stage.Enter();
+            else
+                stage.AgreeAndEnter();
+
             play();
         }
     }

@@ -61,7 +61,9 @@ public sealed class LoginAnswerTests : IDisposable
     [InlineData("save", "Davo3V")]
     public void A_guest_shows_papers_unless_the_server_is_out_of_reach(string silentPage, string scene)
     {
-        if (silentPage.Length > 0) server.Edit(silentPage, null);
+        if (silentPage.Length > 0)
+            server.Edit(silentPage, null);
+
         using var stage = new LoginStage(files, network: server);
         SysConfig.AntiAddictionOn = true;
         stage.Request(LoginType.GUEST);
@@ -86,13 +88,18 @@ public sealed class LoginAnswerTests : IDisposable
             var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought };
             var purchase = new OrderTradeData { id = "7", trade_no = "7", payData = new PayData { goods = [goods] } };
             var orders = ProxyCollection.orderProxy;
-            if (isKnown) orders.AddOrder(purchase);
+            if (isKnown)
+                orders.AddOrder(purchase);
+
             orders.Save();
             Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("PlayerSupport", "SHOUHAO");
             before.World.Advance(1);
-            if (!isKnown) orders.AddOrder(purchase);
+            if (!isKnown)
+                orders.AddOrder(purchase);
+
             orders.SetOrderState(purchase, OrderStatus.RewardOver, true);
         }
+
         server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, player)}}]"}""");
         using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
@@ -116,11 +123,17 @@ public sealed class LoginAnswerTests : IDisposable
                 gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
                 Tell(stage, "SHOUHAO");
             }
+
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100);
-            if (login < LoginsSince) continue;
-            if (order == null) Tell(stage, "NAHUI");
-            else server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, LoginStage.User.userId)}}]"}""");
+            if (login < LoginsSince)
+                continue;
+
+            if (order == null)
+                Tell(stage, "NAHUI");
+            else
+                server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, LoginStage.User.userId)}}]"}""");
         }
+
         EnterAsGuest().Dispose();
         server.Edit("uLoginT", "{}");
 
@@ -143,6 +156,7 @@ public sealed class LoginAnswerTests : IDisposable
         {
             ProxyCollection.adLocalProxy.Count(ClientDefine.AdPlace.LoveActivity, place => place.success++);
         }
+
         using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
         Assert.NotEmpty(ProxyCollection.adLocalProxy.data!.list);
@@ -171,6 +185,7 @@ public sealed class LoginAnswerTests : IDisposable
         using var log = Log.Capture();
         LogIn();
         string[] entry = ["tGameuser", "uLoginT", "save"];
+
         // Nonsense for all that follows the login at once, then for each step of the way in.
         foreach (var pages in entry.Select(page => new[] { page }).Prepend([.. server.Asked.Except(entry)]).ToArray())
         {
@@ -198,6 +213,7 @@ public sealed class LoginAnswerTests : IDisposable
             using var session = EnterAsGuest();
             old ??= files.Read("data/user3D.json");
         }
+
         files.Write("data/user3D.json", old);
 
         using var stage = new LoginStage(files, network: server);
@@ -247,18 +263,24 @@ public sealed class LoginAnswerTests : IDisposable
             home.World.Advance(1);
             SignIn(home);
         }
+
         using (var away = new LoginStage(files, network: server))
         {
             SignIn(away);
+
             // Some channels answer twice.
             RequestManager.Tell("OnLoginResp", answer);
             away.Tap("btn_right", wait: 0);
+
             // Nothing runs on in a game that has ended.
-            for (int tick = 0; tick < World.TicksPerSecond && !away.World.QuitRequested; tick++) away.World.Tick();
+            for (int tick = 0; tick < World.TicksPerSecond && !away.World.QuitRequested; tick++)
+                away.World.Tick();
+
             Assert.True(away.World.QuitRequested);
             Assert.Equal(account, LoginStage.User.userId);
             Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
         }
+
         using var back = new LoginStage(homeFiles, network: server);
         SignIn(back);
         Assert.Contains("即将加载", back.Read());
@@ -278,6 +300,7 @@ public sealed class LoginAnswerTests : IDisposable
             stage.Tap("btn_center", wait: 1);
             stage.Tap("checkbutton");
         }
+
         using var next = new LoginStage(files, network: server);
         Assert.True(LoginStage.User.checkedUserAgreement);
         Assert.Equal("", LoginStage.User.userId);
@@ -297,8 +320,10 @@ public sealed class LoginAnswerTests : IDisposable
             home.World.Advance(1);
             SignIn(home);
         }
+
         using var away = new LoginStage(files, network: server);
         SignIn(away);
+
         // The channel answers twice, and the player ticks the agreement while WeChat is asked. Both read the user's record anew.
         RequestManager.Tell("OnLoginResp", Account);
         var channel = SysConfig.Jc_Help;
@@ -443,7 +468,9 @@ public sealed class LoginAnswerTests : IDisposable
         RequestManager.Tell("AntiAddictionGlobalCallback", answer);
         stage.World.Advance(1);
         Assert.Contains(told, stage.Read());
-        if (told.Length > 0) stage.Tap("btn_center");
+        if (told.Length > 0)
+            stage.Tap("btn_center");
+
         Assert.Equal(ends, stage.World.QuitRequested);
     }
 
@@ -454,9 +481,12 @@ public sealed class LoginAnswerTests : IDisposable
     {
         using (var first = new LoginStage(files, network: server))
         {
-            if (hasAccount) first.Request(LoginType.GUEST);
+            if (hasAccount)
+                first.Request(LoginType.GUEST);
+
             Engine.Log.Error("The milk boiled over");
         }
+
         Assert.Contains("The milk boiled over", files.ReadText("log.txt"));
 
         using var stage = new LoginStage(files, network: server);
@@ -465,6 +495,7 @@ public sealed class LoginAnswerTests : IDisposable
             Assert.DoesNotContain("uploaded", stage.Read());
             stage.Tap("btn_userid", wait: 0.2);
         }
+
         Assert.Contains("uploaded", stage.Read());
     }
 
@@ -479,6 +510,7 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Contains("全场八折", stage.Read());
 
         SysConfig.SysChannel = Channel.CORVANE;
+
         for (int time = 0; time < 2; time++)
         {
             Facade.GetInstance().SendCommand("Login", "", "ShowSplashUI");

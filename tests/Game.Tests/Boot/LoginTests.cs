@@ -58,6 +58,7 @@ public sealed class LoginTests
             AssertHeard(music: false, sound: true, volume: 0.25f);
             ProxyCollection.userProxy.UpdateMusicOn(true);
         }
+
         using var later = new LoginStage(files);
         AssertHeard(music: true, sound: true, volume: 0.25f);
 
@@ -76,6 +77,7 @@ public sealed class LoginTests
         {
             online.AgreeAndEnter();
         }
+
         using var offline = new LoginStage(files, isOnline: false);
         offline.Enter();
         Assert.Equal("Davo3V", offline.Scene);
@@ -114,7 +116,9 @@ public sealed class LoginTests
         void PlayOnce(params string[] taps)
         {
             using var session = new LoginStage(files);
-            foreach (string tap in taps) session.Tap(tap);
+            foreach (string tap in taps)
+                session.Tap(tap);
+
             session.Enter();
         }
     }
@@ -142,13 +146,16 @@ public sealed class LoginTests
             orders.Save();
             ProxyCollection.playerProxy.UpdatePower(9);
         }
+
         using (var second = new LoginStage(files, network: server))
         {
             second.Enter();
             Assert.Equal("Davo3V", second.Scene);
         }
 
-        using (var undecided = new LoginStage(older, network: server)) undecided.Enter();
+        using (var undecided = new LoginStage(older, network: server))
+            undecided.Enter();
+
         using (var stage = new LoginStage(older, network: server))
         {
             stage.Enter();
@@ -159,10 +166,12 @@ public sealed class LoginTests
             older.Failure = null;
             Assert.Equal(hasRoom, stage.World.QuitRequested);
         }
+
         using var last = new LoginStage(older, network: server);
         last.Enter();
         Assert.Equal(hasRoom ? "Davo3V" : "LoginScene", last.Scene);
         Assert.Equal(hasRoom ? 9 : 7, ProxyCollection.playerProxy.Player_DataArchive!.power);
+
         // What was bought with the older save goes over to the newer one.
         Assert.Equal(hasRoom ? diamonds + Bought : diamonds, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
@@ -173,23 +182,30 @@ public sealed class LoginTests
         using var server = new GameServer(GameContent.Index, new MemoryPlayerFiles(), new ManualClock());
         var other = new MemoryPlayerFiles();
         int logins = 0;
+
         using (var first = new LoginStage(files, network: server))
         {
             first.AgreeAndEnter();
             files.CopyTo(other);
         }
+
         Assert.False(FetchesSave(files));
         Assert.True(FetchesSave(other));
-        if (FetchesSave(files)) Assert.False(FetchesSave(files));
+        if (FetchesSave(files))
+            Assert.False(FetchesSave(files));
+
         Assert.True(FetchesSave(other));
 
         bool FetchesSave(MemoryPlayerFiles machine)
         {
             using var stage = new LoginStage(machine, network: server);
+
             // The same save, sent again in the same second, would be the same upload.
             stage.World.Advance(2 * ++logins);
             stage.Enter();
-            if (!stage.Read().Contains("即将加载")) return false;
+            if (!stage.Read().Contains("即将加载"))
+                return false;
+
             stage.Tap("btn_right");
             return stage.World.QuitRequested;
         }
@@ -212,6 +228,7 @@ public sealed class LoginTests
             stage.World.SetFocus(false);
             files.Failure = null;
         }
+
         using var next = new LoginStage(files);
         Assert.DoesNotContain(told, next.Read());
     }
@@ -222,16 +239,20 @@ public sealed class LoginTests
         using var log = Log.Capture();
         using var stage = new LoginStage(files, isOnline: false);
         stage.AgreeAndEnter();
+
         foreach (bool isPutBack in new[] { true, false })
         {
             files.Failure = PlayerFilesProblem.FolderGone;
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
             stage.World.Advance(1);
+
             // Whoever presses Enter through a speech hasn't read it.
             stage.World.Input.Add(new InputEvent.KeyDown(Key.Enter));
             stage.World.Advance(1);
             Assert.Contains("存档文件夹不见了", stage.Read());
-            if (isPutBack) files.Failure = null;
+            if (isPutBack)
+                files.Failure = null;
+
             stage.Tap("btn_confirm");
             Assert.Equal(!isPutBack, stage.World.QuitRequested);
         }
@@ -284,12 +305,14 @@ public sealed class LoginTests
         using var stage = new LoginStage(files);
         var command = new LoginScene.CertificationCommand();
         command.ShowCertificationUIForm();
+
         for (int attempt = 0; attempt < 6; attempt++)
         {
             Assert.DoesNotContain("认证失败次数过多", stage.Read());
             command.NetVerify("王小米", "11010519491231002Y");
             stage.World.Advance(1);
         }
+
         Assert.Contains("认证失败次数过多", stage.Read());
         Assert.Equal("LoginScene", stage.Scene);
         Assert.False(LoginStage.User.isIDValidated);
@@ -346,6 +369,7 @@ public sealed class LoginTests
             stage.World.Advance(1);
             Assert.Equal(fishBefore, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
         }
+
         foreach (int _ in (int[])[1, 2])
         {
             using var next = new LoginStage(files);

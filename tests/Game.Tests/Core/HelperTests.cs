@@ -177,6 +177,7 @@ public sealed class HelperTests : IDisposable
             Assert.Equal(2, weights.Count);
             Assert.Single(RandomMethod.ControllerRandomExtract(3, items, weights));
         }
+
         Assert.Equal(0, counts["none"]);
         Assert.InRange(counts["cat"], 700, 800);
     }

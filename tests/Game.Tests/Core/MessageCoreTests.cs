@@ -142,11 +142,14 @@ public sealed class MessageCoreTests : IDisposable
         {
             send();
         }
+
         long before = GC.GetAllocatedBytesForCurrentThread();
+
         for (int i = 0; i < 100; i++)
         {
             send();
         }
+
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 

@@ -79,6 +79,7 @@ public sealed class PointerFunctionTests : IDisposable
             Function.Vantor.SetDropdown(dropdown, index);
             shown.Add((dropdown.Value, label.Text));
         }
+
         Assert.Equal([(1, "狸花猫"), (0, ""), (0, "橘猫")], shown);
     }
 

@@ -61,6 +61,7 @@ public sealed class SceneFunctionTests : IDisposable
                 }
             });
         }
+
         VantorFunction.Windows.Remove(2);
 
         PressBack();

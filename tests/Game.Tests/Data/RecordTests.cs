@@ -20,6 +20,7 @@ public sealed class RecordTests : IDisposable
             && (type.IsValueType || type.GetConstructor(BindingFlags.Instance | BindingFlags.Public, []) != null)).ToList();
 
         Assert.True(records.Count > 200);
+
         foreach (var type in records)
         {
             object fresh = Activator.CreateInstance(type)!;

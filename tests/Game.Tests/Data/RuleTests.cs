@@ -41,12 +41,14 @@ public sealed class RuleTests : IDisposable
     {
         Assert.Empty(ServerRule.GetRandomNum(-1, 1, 5));
         Assert.Equal([7, 7, 7], ServerRule.GetRandomNum(3, 7, 2));
+
         for (int i = 0; i < 200; i++)
         {
             Assert.Equal(3, ServerRule.GetRandomNum(3, 1, 3)[2]);
             Assert.InRange(ServerRule.CalculateWaitingRound("3", 1.5f), 22, 28);
             Assert.All(ServerRule.CalculateZodiziLevel4(40, 9, 2).Split(' '), level => Assert.InRange(int.Parse(level), 2, 6));
         }
+
         Assert.Equal("1.3,-0.15", ServerRule.CalculateCatAppearRate(50, 2, 3, 1));
         Assert.Equal("0,0.35", ServerRule.CalculateCatAppearRate(0, 1, 0, 0));
     }

@@ -31,6 +31,7 @@ public sealed class AssetTests : IDisposable
         Release(() => factory.ReleaseSpriteResource("Cat/", "1"), picture: true);
         Release(() => factory.ReleaseAudioClipResource("Ca", "t/Miao"), sound: true);
         Release(factory.ReleaseAllPrefabs);
+
         // A scene's pictures go with it, its sounds stay.
         Release(() => UIManager.GetInstance().InitUIManager("Hub"), picture: true);
         Release(GameFactory.ReleaseAssetFactory, picture: true, sound: true);

@@ -59,11 +59,13 @@ public sealed class BundleTests : IDisposable
         Fetch("cats", Pack("Cat", "<Node/>"));
         Assert.NotNull(Manager.LoadGameObject("cats", "Cat", FolderType.Persistent));
         Assert.NotNull(Manager.LoadFromMemory(Manager.GetFilePersistentUrl("cats"), FolderType.StreamingAssets));
+
         foreach (string path in (string[])["../secret", "broken", "none"])
         {
             Assert.Null(Manager.LoadFromFile(path, FolderType.StreamingAssets));
             Assert.Null(Manager.LoadFromFile(path, FolderType.Persistent));
         }
+
         Assert.Null(Manager.LoadFromFile(content + "/secret", (FolderType)2));
         Assert.Throws<FileNotFoundException>(() => Manager.LoadFromMemory(content + "/secret", FolderType.StreamingAssets));
     }
@@ -110,6 +112,7 @@ public sealed class BundleTests : IDisposable
                 writer.Write(content);
             }
         }
+
         return packed.ToArray();
     }
 

@@ -76,6 +76,7 @@ public sealed class FormTests : IDisposable
         Assert.True(shop.IsDestroyed);
         Assert.False(bag.IsDestroyed);
         Assert.True(manager.UICanvas.Object.FindDeep("_UIMaskPanel")!.Active);
+
         // One class serves both names, so a form must know by which one it was opened.
         bag.CloseUIForm();
         Assert.Equal(0, manager.ShowALLUIFormCount);
@@ -127,6 +128,7 @@ public sealed class FormTests : IDisposable
         main.Object.ActiveSelf = false;
         stage.World.Advance(1);
         main.Object.ActiveSelf = true;
+
         // No time passes for the hidden button, so this click still follows too soon.
         stage.Tap(main.Object.Find("btn")!);
         Assert.Equal(1, main.Clicks);

@@ -57,6 +57,7 @@ public class FrameworkHelperTests
             buffer[0] = 0;
             read.Add((stream.Read(buffer, 0, 6), buffer[0]));
         }
+
         Assert.Equal([(6, 0xB4), (6, 0x00), (4, 0xF0)], read);
 
         var written = new BitStream(3);
@@ -91,6 +92,7 @@ public class FrameworkHelperTests
         {
             map[i % 3, i / 3] = lines[i / 3][i % 3] == '#' ? 1 : 0;
         }
+
         var path = new AStarNavigator(map, 3, 3, new route_pt(0, 0), new route_pt(2, 2)).getResult();
         Assert.Equal(expected, path == null ? null : string.Join(' ', path.Select(point => $"{point.X}{point.Y}")));
     }

@@ -50,6 +50,7 @@ public sealed class SceneSwitchTests : IDisposable
     {
         World.Scenes.LoadNow("Hub");
         Switch("Yard");
+
         // The second wish is dropped, and must not disturb the first.
         Switch("Hub");
         World.Advance(0.5);

@@ -28,15 +28,19 @@ public sealed class TimingTests : IDisposable
         var paused = new TimerTool();
         paused.StartTimer(50, false);
         paused.Pause();
+
         if (tellsFocus)
         {
             world.SetFocus(false);
         }
+
         clock.Pass(30.7);
+
         if (tellsFocus)
         {
             world.SetFocus(true);
         }
+
         world.Tick();
         Assert.Equal(66, countdown.tickCount);
         Assert.Equal(50, paused.tickCount);

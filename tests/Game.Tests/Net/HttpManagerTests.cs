@@ -84,7 +84,9 @@ public sealed class HttpManagerTests : IDisposable
     public void The_host_is_drawn_from_the_list(string? list, params string[] possible)
     {
         HttpManager.HostLoaded = false;
-        if (list != null) stage.Files.WriteText("logfix.txt", list);
+        if (list != null)
+            stage.Files.WriteText("logfix.txt", list);
+
         stage.Files.WriteText("testurl.txt", "none");
         stage.Answer = _ => (200, NetStage.Signed("""{"V0":"10","R0":"http://new/"}"""));
 

@@ -27,12 +27,14 @@ public sealed class LinkTests : IDisposable
         link.PeerFactory = _ => peer;
         peer.Changed = link.OnStatusChanged;
         link.Init();
+
         foreach (string name in new[] { "first", "second", "lost" })
         {
             link.Send(
                 Operate.SyncServerTime, -1, NetEntity.SubOperate.Method.Get, "{}",
                 answer => heard.Add($"{name} {answer.result} {answer.jsonData}"));
         }
+
         link.HeartBeat();
         link.HeartBeat();
         Assert.Equal([1, 2, 3], peer.Sent);

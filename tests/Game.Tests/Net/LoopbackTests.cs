@@ -96,6 +96,7 @@ public sealed class LoopbackTests : IDisposable
         var stream = client.GetStream();
         await stream.ReadAtLeastAsync(new byte[4096], 1);
         await stream.WriteAsync(Encoding.UTF8.GetBytes(answer ?? ""));
+
         if (thenClose)
         {
             client.Close();

@@ -69,7 +69,9 @@ public sealed class WalletPaymentTests
         stage.Pay();
         stage.Network.IsBroken = path => path == "verifyOrder.html";
         ChannelIF.PayIF.Instance.OnWechatPayResp("0");
-        if (buysAgain) stage.Pay();
+        if (buysAgain)
+            stage.Pay();
+
         stage.World.Advance(10);
         Assert.Equal(failures, results.Count);
     }
@@ -103,6 +105,7 @@ public sealed class WalletPaymentTests
             {
                 StoredOrders = World.Current.Platform.Files.ReadText("data/order.json");
             }
+
             return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
         }
     }

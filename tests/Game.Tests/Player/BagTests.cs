@@ -103,6 +103,7 @@ public sealed class BagTests : IDisposable
         {
             Bag.UpdateMoney(MoneyType.Diamond, i);
         }
+
         var incomes = ProxyCollection.moneyFromProxy.data!.dataList[0].fromList;
         Assert.Equal(500, incomes.Count);
         Assert.Equal(700 * 701 / 2, incomes.Sum(income => income.addNum));
@@ -172,6 +173,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal(3, cat.likable);
         Assert.Equal(Math.Round(Math.Round(before + step) + step), cat.tagList[0].baseValue);
         Assert.Equal(["Notify_CatAddExp", "Notify_CatUpgrade"], stage.Told.Select(told => told.Name));
+
         // The last level is the end, however much a cat is fed.
         Bag.AddCatExp("2", int.MaxValue / 2);
         Assert.True(levels.GetLevelDataById(cat.level).isMax);
@@ -182,6 +184,7 @@ public sealed class BagTests : IDisposable
     {
         Bag.BuyCustomer("1");
         var guest = Bag.data!.ownedCustomer.datas[0];
+
         void Eat(int meals)
         {
             for (; meals > 0; meals--)
@@ -214,6 +217,7 @@ public sealed class BagTests : IDisposable
         {
             Bag.BuyCat(cat);
         }
+
         Bag.UseDesignCat("1", ShopType.Cold);
         Bag.UseDesignCat("2", ShopType.Zodizi);
         Bag.UseDesignCat("3", ShopType.Zodizi, "1");

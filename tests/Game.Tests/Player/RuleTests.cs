@@ -32,8 +32,10 @@ public sealed class RuleTests : IDisposable
     public void Days_weeks_and_months_end_at_the_players_midnight()
     {
         var zone = TimeSpan.FromHours(8);
+
         string At(int month, int day, int hour = 0, int minute = 0) =>
             new DateTimeOffset(2026, month, day, hour, minute, 0, zone).ToUnixTimeSeconds().ToString();
+
         stage.SetCalendar(new(2026, 3, 2, 0, 0, 0, zone)); // a Monday
 
         Assert.True(Time.IsNewDay(At(3, 1, 23, 59)));
@@ -143,6 +145,7 @@ public sealed class RuleTests : IDisposable
         {
             Bag.AddCount(GoodsBigType.Collections, doll.id);
         }
+
         // All 90 dolls add 30 percent to the tips.
         Assert.Equal(52, Calculate.GetHungupCoinIncome());
     }

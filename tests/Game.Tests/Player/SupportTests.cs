@@ -89,6 +89,7 @@ public sealed class SupportTests : IDisposable
         {
             Order($"4@[{command}]");
         }
+
         Order("no command");
         Assert.Equal("""{"a":1}""", files.ReadText("outside.json"));
         Assert.Equal(number + 8, LoginStage.User.record_number);

@@ -86,6 +86,7 @@ public sealed class DesignTests : IDisposable
         Bag.UnlockFoodMenu(dish.id);
         Bag.DevelopFoodMenu(dish.id);
         Assert.DoesNotContain(FoodMenu.GetFoodMenu(), known => known.id == dish.id);
+
         MenuDevelopOutput Again() => FoodMenu.GetFoodMenu().Find(known => known.id == dish.id)!;
     }
 }

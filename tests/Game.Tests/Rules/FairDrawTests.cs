@@ -119,12 +119,14 @@ public sealed class FairDrawTests : IDisposable
             bool isFirst = fountain.data!.openCount == 0, isBig = TreviFountainRule.IsBigReward();
             var prize = TreviFountainRule.RandomTreviFountain();
             Assert.Equal(isBig, prize.place == 7);
+
             if (isBig)
             {
                 ends[wishes]++;
                 boards++;
                 wishes = 0;
                 ProxyCollection.moneyFromProxy.data!.dataList.Clear(); // else each income is told again with every save
+
                 if (fountain.data.bigRewardCount == 20)
                 {
                     fountain.data.bigRewardCount = 0;

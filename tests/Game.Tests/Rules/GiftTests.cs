@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
@@ -42,6 +41,7 @@ public sealed class GiftTests : IDisposable
                 cases.Add(seller, level);
             }
         }
+
         return cases;
     }
 
@@ -70,6 +70,7 @@ public sealed class GiftTests : IDisposable
                 .GetValueOrDefault((int)UnlockShopType.BigType) ?? [];
             Assert.All(gifts, gift => Assert.False(Gift.IsAhead(gift.bigType, gift.id), $"level {level}: {gift.bigType} {gift.id}"));
         }
+
         PlayerStage.Archive.shopLevel = LevelAtFestival;
         Assert.All(Task.Get7DayTaskBoxReward(), box => Assert.False(Gift.IsAhead(box.reward.type, box.reward.id), box.reward.orgInfo));
     }

@@ -165,6 +165,7 @@ public sealed class LotteryTests : IDisposable
             long balloonNow = TreviFountainRule.GetBlowBalloonRemainTime();
             Assert.Equal(new { days, state, balloon }, new { days, state = stateNow, balloon = balloonNow });
         }
+
         stage.SetCalendar(midnight.AddDays(1));
         Assert.Equal(midnight.AddDays(2).ToUnixTimeSeconds(), TreviFountainRule.GetEndTime());
     }
@@ -177,12 +178,15 @@ public sealed class LotteryTests : IDisposable
         for (int board = 0; board < 3; board++)
         {
             int wishes = 1;
-            for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++) ;
+            for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++)
+                ;
+
             Assert.InRange(wishes, 1, 15);
             Assert.Equal(41 + board, fountain.bigRewardCount);
             Assert.Equal(0, fountain.openCount);
             Assert.DoesNotContain(fountain.goodsList, place => place.isChecked);
         }
+
         Assert.Equal(30, PlayerStage.Bag.GetMoney(MoneyType.Crystal));
     }
 
@@ -199,6 +203,7 @@ public sealed class LotteryTests : IDisposable
         {
             ProxyCollection.orderProxy.AddOrder(new OrderTradeData { price = 600, orderState = OrderStatus.OrderComplete });
         }
+
         ProxyCollection.rmbShopProxy.data!.discountCardStartTime = cardAge < 0 ? 0 : Time.current - cardAge;
         var stock = Wheel.CheckWheelData().goodsList;
         Assert.Equal(isDrawn, stock.Exists(slot => slot is { goodsType: GoodsBigType.Goods, goodsId: "5" } && Wheel.IsCanRandom(slot)));

@@ -64,6 +64,7 @@ public sealed class MinorTests : IDisposable
         ResourceManager.Instance.LoadPlayerData();
         var player = ResourceManager.Instance.PlayerData!;
         int coins = player.allIncome;
+
         // Every login begins the day's count of playing time.
         CheckCertificationTime(false);
         Papers.Accept("11010519491231002X");
@@ -80,11 +81,13 @@ public sealed class MinorTests : IDisposable
         var player = ResourceManager.Instance.PlayerData!;
         int coins = player.allIncome;
         CheckCertificationTime(false);
+
         for (int question = 0; question < 2; question++)
         {
             ChannelCertificationRequest(null, null);
             ChannelIF.RequestManager.Tell("OnSendCertificationResp", """0|{"IsRealName": true, "PlayerDuration": 1200}""");
         }
+
         Assert.Equal(coins + 1000, player.allIncome);
         Assert.Equal(1200, User.channelPlayTimeLength);
     }

@@ -28,11 +28,13 @@ public sealed class MovedUnlocksTests : IDisposable
         {
             Assert.True(ShopUnlock.IsEntrancenOpened(Enum.Parse<UnlockEntranceType>(entrance[1])), $"Entrance {entrance[1]} is closed");
         }
+
         foreach (string[] known in had.Where(entry => entry[0] == "60"))
         {
             var game = ProxyCollection.GetFacade().InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == known[1])!;
             Assert.True(ShopUnlock.LevelOf(game) <= level, game.name + " is closed");
         }
+
         int places = Definition.Global.g_UnlockShopLevel[UnlockShopType.Cell_Cat].Count(open => open <= level);
         Assert.Equal(had.Count(entry => entry[0] == "36"), places);
     }
@@ -82,6 +84,7 @@ public sealed class MovedUnlocksTests : IDisposable
         const int InBox = 80;
         Bag.BuyCat(Tart);
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
+
         if (hasPassed)
         {
             ComeFromBefore(35);
@@ -93,6 +96,7 @@ public sealed class MovedUnlocksTests : IDisposable
             Assert.Contains(ShopUnlock.GetUnlockByLevel(35), unlock => unlock.description == "蛋挞早就来啦：幸运安慰盒");
             Assert.Contains(ShopUnlock.CheckUnlock(true), unlock => unlock.description == "蛋挞早就来啦：幸运安慰盒");
         }
+
         Assert.Equal(diamonds + InBox, Bag.GetMoney(MoneyType.Diamond));
     }
 

@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
 
@@ -49,18 +48,22 @@ public sealed class NapTests : IDisposable
     {
         Bag.BuyCat("1");
         Bag.BuyCat("7");
+
         for (int level = 2; level <= 10; level++)
         {
             Bag.UpgradeCat("1", level);
             Bag.UpgradeCat("7", level);
         }
+
         double[] now = [.. Bag.data!.ownedCat.datas.Select(cat => cat.outputValue)];
+
         foreach (var cat in Bag.data.ownedCat.datas)
         {
             cat.outputType = 3;
             cat.outputGrowUpNum = 1.15;
             cat.outputValue = 12.5;
         }
+
         Bag.RenewOutputOfCats();
         Assert.Equal(now, Bag.data.ownedCat.datas.Select(cat => cat.outputValue));
         Assert.DoesNotContain(Bag.data.ownedCat.datas, cat => cat.outputType == 3);
@@ -70,7 +73,9 @@ public sealed class NapTests : IDisposable
     public void Regulars_of_old_saves_tip_what_their_level_is_worth_now()
     {
         Bag.BuyCustomer("1");
-        for (int level = 2; level <= 17; level++) Bag.UpgradeCustomer("1");
+        for (int level = 2; level <= 17; level++)
+            Bag.UpgradeCustomer("1");
+
         var regular = Bag.data!.ownedCustomer.GetData("1")!;
         long now = regular.tip;
         regular.tip = now / 2;
@@ -96,15 +101,22 @@ public sealed class NapTests : IDisposable
         {
             Bag.Give(goods.bigType, goods.id, 1);
         }
-        foreach (string cat in (string[])["8", "11", "14"]) Bag.BuyCat(cat);
+
+        foreach (string cat in (string[])["8", "11", "14"])
+            Bag.BuyCat(cat);
+
         foreach (var guest in Bag.data!.ownedCustomer.datas)
         {
-            while (guest.level < grown) Bag.UpgradeCustomer(guest.id);
+            while (guest.level < grown)
+                Bag.UpgradeCustomer(guest.id);
         }
+
         int places = unlocked.Sum(entries => entries?.GetValueOrDefault((int)UnlockShopType.Cell_Cat)?.Count ?? 0);
         foreach (var cat in Bag.data.ownedCat.datas.OrderBy(cat => cat.outputType).Take(places))
         {
-            while (cat.level < grown) Bag.UpgradeCat(cat.id, cat.level + 1);
+            while (cat.level < grown)
+                Bag.UpgradeCat(cat.id, cat.level + 1);
+
             cat.isUsed = true;
         }
     }

@@ -44,6 +44,7 @@ public sealed class PaymentTests
             Assert.Equal(120, PaymentStage.Diamonds);
             Assert.Equal(600, PaymentStage.Orders.data!.yearMoney.Single().Value);
         }
+
         // Within a tick a paid order and its goods reach the disk as one.
         Assert.Equal(isInTick ? 4 : 5, states.Count);
     }
@@ -99,6 +100,7 @@ public sealed class PaymentTests
         {
             stage.SignIn();
         }
+
         Assert.Equal(0, PaymentStage.Diamonds);
         stage.Network.IsBroken = _ => false;
         stage.SignIn();
@@ -232,6 +234,7 @@ public sealed class PaymentTests
         var files = new CutFiles(saves);
         var stage = new PaymentStage(files, books);
         files.Left = cut;
+
         try
         {
             var order = PaymentStage.Orders.data!.orders[^1];
@@ -243,12 +246,14 @@ public sealed class PaymentTests
             {
                 PaymentStage.Deliver(order);
             }
+
             stage.World.Advance(1);
         }
         catch (PowerCutException)
         {
             stage.Network.IsBroken = _ => true;
         }
+
         stage.Dispose();
         return !files.IsCut;
     }

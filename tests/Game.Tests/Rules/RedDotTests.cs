@@ -23,10 +23,12 @@ public sealed class RedDotTests : IDisposable
     {
         Archive.shopLevel = 30;
         KVX.Rule.Task.UnlockShopTask();
+
         foreach (var type in new[] { VipCardType.month, VipCardType.life })
         {
             ProxyCollection.userProxy.SetVipCardType(type, true);
         }
+
         ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => Bag.BuyCat(cat.id));
         ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => Bag.UnlockFoodMenu(dish.id));
         HighLight(DesktopPlace.TV);
@@ -199,10 +201,12 @@ public sealed class RedDotTests : IDisposable
         marker = canvas.Entrance.Find("lock_activityExpire")!;
         var popup = new Popup();
         Facade.GetInstance().RegisterCommand(typeof(PopuInitDataCommand).FullName!, () => popup);
+
         for (int i = 0; i < World.TicksPerSecond; i++)
         {
             stage.World.Tick();
         }
+
         marker.Get<Button>()!.Click();
         Assert.Equal("活动已结束啦，下次再参与吧", popup.Shown!.msg);
         Assert.Equal("知道了", popup.Shown.centerTxt);
@@ -246,6 +250,7 @@ public sealed class RedDotTests : IDisposable
         {
             CheckReddot(place);
         }
+
         _ = GetBoxReddot() | GetCardReddot() | GetRMBShopReddot() | IsMainUIReddotShow();
     }
 

@@ -87,6 +87,7 @@ public sealed class ShopTests : IDisposable
             stage.SetCalendar(time);
             Assert.Equal([2], GoodsShop.CheckGoodsShopData(Fish).goodsList.Where(goods => goods.isBuy).Select(goods => goods.place));
         }
+
         stage.SetCalendar(LateEvening.AddSeconds(31));
         var next = GoodsShop.CheckGoodsShopData(Fish);
         Assert.Equal(0, next.refreshCount);

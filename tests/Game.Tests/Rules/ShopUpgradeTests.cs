@@ -32,6 +32,7 @@ public sealed class ShopUpgradeTests : IDisposable
         Assert.Equal(isUploaded, stage.Network.Asked.Contains("saveshop.html"));
         Assert.Contains(ProxyCollection.taskProxy.data!.ownedShops,
             task => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.unlockShopLevel == level + 1);
+
         if (level == 3)
         {
             var pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!;

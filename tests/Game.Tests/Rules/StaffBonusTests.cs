@@ -43,11 +43,14 @@ public sealed class StaffBonusTests : IDisposable
                     var both = Worth((first, level), (second, other));
                     var lowered = alone.Keys.Where(what => both[what] < alone[what]).ToList();
                     string pair = $"{first.name} {level}, then {second.name} {other}";
-                    if (lowered.Count > 0) faults.Add($"{pair}: lowers {string.Join(", ", lowered)}");
-                    if (alone.Keys.All(what => both[what] == alone[what])) faults.Add($"{pair}: the second one adds nothing");
+                    if (lowered.Count > 0)
+                        faults.Add($"{pair}: lowers {string.Join(", ", lowered)}");
+                    if (alone.Keys.All(what => both[what] == alone[what]))
+                        faults.Add($"{pair}: the second one adds nothing");
                 }
             }
         }
+
         Assert.Empty(faults);
     }
 
@@ -106,6 +109,7 @@ public sealed class StaffBonusTests : IDisposable
             worth[$"coffees' property {kind}"] = Calculate.GetFoodTagValue(FoodExhibitType.Zodizi, kind, 0, 0);
             worth[$"desserts' property {kind}"] = Calculate.GetFoodTagValue(FoodExhibitType.IceCream, kind, 0, 0);
         }
+
         return worth;
     }
 }

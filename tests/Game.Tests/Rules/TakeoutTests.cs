@@ -79,6 +79,7 @@ public sealed class TakeoutTests : IDisposable
         Archive.shopLevel = shopLevel;
         var kept = Takeout.CheckTakeOutData(true)[0];
         Board.UpdateStatus(kept.childFoodId, TakeoutStatus.Delivered);
+
         for (int i = 0; i < 60; i++)
         {
             var orders = Takeout.RefreshTakeoutData();
@@ -86,6 +87,7 @@ public sealed class TakeoutTests : IDisposable
             Assert.Equal(3, orders.Select(order => order.childFoodId).Distinct().Count());
             Assert.All(orders, order => Assert.NotEqual("", order.foodId));
         }
+
         Board.UpdateStatus(kept.childFoodId, TakeoutStatus.Open);
         Assert.All(Takeout.RefreshTakeoutData(), order => Assert.True(
             ShopUnlock.GetShopTypeByLevel(shopLevel) != ShopType.Zodizi || order.exhibitType <= FoodExhibitType.CupCake));
@@ -98,7 +100,9 @@ public sealed class TakeoutTests : IDisposable
         string kept = Takeout.PhotoOf(orders[0].childFoodId), old = Takeout.PhotoOf(orders[1].childFoodId);
         Board.UpdateStatus(orders[0].childFoodId, TakeoutStatus.Delivered);
         Board.UpdateStatus(orders[1].childFoodId, TakeoutStatus.Finished);
-        foreach (string photo in new[] { kept, old }) ZRK_Files.Write(photo, "photo");
+        foreach (string photo in new[] { kept, old })
+            ZRK_Files.Write(photo, "photo");
+
         Takeout.RefreshTakeoutData();
         Assert.True(ZRK_Files.IsFileExists(kept));
         Assert.False(ZRK_Files.IsFileExists(old));

@@ -99,6 +99,7 @@ public sealed class TaskTests : IDisposable
         Bag.data!.ownedCat.GetData("2")!.level = 5;
         Bag.BuyCatToy("3", 2);
         Bag.data.ownedCatToy.GetData("3")!.SetUsed(0, true);
+
         long Progress(TaskType type, string param1, string param2) => Task.GetTaskValue(
             TaskStyle.Shop, new TaskProperty { type = (int)type, param1 = param1, param2 = param2 }, new TaskOwnedInfo()).currentNum;
 
@@ -123,6 +124,7 @@ public sealed class TaskTests : IDisposable
             other = places.First(place => place.mainTaskDeskChair != 1).place;
         Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, desk.ToString(), 1);
         Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, desk.ToString(), 1);
+
         long Progress(int type, string redirect) => Task.GetTaskValue(
             TaskStyle.Shop, new TaskProperty { type = type, param1 = "9", redirectType = redirect }, new TaskOwnedInfo()).currentNum;
 
@@ -233,6 +235,7 @@ public sealed class TaskTests : IDisposable
         Assert.NotEmpty(daily);
         Assert.Equal(daily.Select(task => string.Join('#', task.rewards.Select(reward => reward.id))),
             Task.GetDailyTask().Select(task => string.Join('#', task.rewards.Select(reward => reward.id))));
+
         static TaskOutput New(string id, TaskState state) => new() { id = id, state = state };
     }
 
@@ -262,16 +265,19 @@ public sealed class TaskTests : IDisposable
         var activity = ProxyCollection.openProxy;
         activity.CheckFirstTime();
         Task.CheckOpen7DayTask();
+
         foreach (var owned in activity.data!.taskList)
         {
             owned.state = TaskState.None;
         }
+
         Assert.Empty(Task.GetCompleted7DayBoxReward());
         int boxes = Task.Get7DayTaskBoxReward()[0].flowerNum;
         foreach (var owned in activity.data.taskList.Take(boxes))
         {
             owned.state = TaskState.Received;
         }
+
         Assert.Equal(TaskState.Completed, Task.Get7DayTaskBoxReward()[0].flowerState);
         activity.data.rewardStateList[0] = true;
         Assert.Equal(TaskState.Received, Task.Get7DayTaskBoxReward()[0].flowerState);

@@ -56,8 +56,10 @@ public sealed class YardTests : IDisposable
     public void Nothing_is_given_without_its_price()
     {
         PlayerProgress.SetMoney(MoneyType.Gold, 10);
+
         BuyGoodsInput New(GoodsBigType type, string id, long price) =>
             new() { goodsType = type, id = id, count = 2, money = new MoneyCostOutput(MoneyType.Gold, price) };
+
         long before = Bag.GetCount(GoodsBigType.Snacks, "2");
         Assert.False(Yard.BuyGoods(New(GoodsBigType.Snacks, "2", 11)));
         Assert.Equal(before, Bag.GetCount(GoodsBigType.Snacks, "2"));

@@ -121,6 +121,7 @@ public sealed class FrameworkFileTests : IDisposable
         {
             FileUtil.WriteFile("/cache", name, "x", false);
         }
+
         var found = new List<string>();
         FileUtil.GetFolderFile("/cache", ref found, ".json|.txt");
         FileUtil.CreateLocalFile("/cache/e.txt", false);
@@ -143,6 +144,7 @@ public sealed class FrameworkFileTests : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, text);
         }
+
         world = new World(new ContentIndex(folder));
     }
 }

@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Gloabal;
 using KVX.Rule;
 using Task = KVX.Rule.Task;
 

@@ -137,6 +137,7 @@ public sealed class HallTableTests : IDisposable
         {
             File.WriteAllText(Path.Combine(folder, "Config", name), text);
         }
+
         world = new World(new ContentIndex(folder));
     }
 }

@@ -40,12 +40,14 @@ public sealed class SaveExchangeTests
 
             Assert.Contains(seen[^1], (string[])[older, newer]);
             Assert.False(disk.FolderExists("exchange"));
+
             if (!faulty.HasFailed)
             {
                 Assert.Equal(newer, seen[^1]);
                 break;
             }
         }
+
         // From some moment on, the new save counts.
         Assert.Equal(2, seen.Distinct().Count());
         Assert.Equal(seen.OrderBy(found => found == seen[^1]), seen);
@@ -120,6 +122,7 @@ public sealed class SaveExchangeTests
         var (result, isSame) = Recover(nonce => Sign(good, nonce));
         Assert.Equal("OK", result);
         Assert.False(isSame);
+
         // Words inside of the save are no refusal.
         good.f_name = "STE NULL ERRORNODATA!";
         (result, isSame) = Recover(nonce => Sign(good, nonce));
@@ -189,6 +192,7 @@ public sealed class SaveExchangeTests
                 writer.Write(text);
             }
         }
+
         return EncodingExtensions.ToBase62(packed.ToArray());
     }
 
@@ -205,6 +209,7 @@ public sealed class SaveExchangeTests
     {
         using var world = new World { Platform = new PlatformServices(files, new Device(new MemoryPlayerFiles())) };
         SysConfig.EnableEncrypt = isProtected;
+
         try
         {
             act();
@@ -212,6 +217,7 @@ public sealed class SaveExchangeTests
         catch (PowerCut)
         {
         }
+
         return Describe(files);
     }
 

@@ -21,6 +21,7 @@ public sealed class SaveStoreTests : IDisposable
         {
             byte[] bytes = new byte[length];
             new Random(length).NextBytes(bytes);
+
             // Long runs of ones are what the two short symbols are for.
             bytes.AsSpan(length / 3, length / 3).Fill(0xFF);
 
@@ -29,6 +30,7 @@ public sealed class SaveStoreTests : IDisposable
             Assert.All(text, c => Assert.Contains(c, EncodingExtensions.Base62CodingSpace));
             Assert.Equal(bytes, EncodingExtensions.FromBase62(text));
         }
+
         Assert.Equal(62, EncodingExtensions.Base62CodingSpace.Distinct().Count());
         Assert.Equal(EncodingExtensions.Base62CodingSpace[..1], EncodingExtensions.ToBase62([]));
         Assert.Equal(0ul, EncodingExtensions.GetCRC32Str(""));
@@ -46,6 +48,7 @@ public sealed class SaveStoreTests : IDisposable
             ZRK_Files.Write("data/user3D.json", User);
             ZRK_Files.Write("data/user3D.json", "no record");
         }
+
         ZRK_Files.Write("data/note.txt", "no record");
 
         Assert.Matches("^[0-9A-Za-z]+[|][0-9]+$", files.ReadText("data/user3D.json"));
@@ -77,15 +80,18 @@ public sealed class SaveStoreTests : IDisposable
         byte[] before = files.Read("data/user3D.json")!;
 
         ZRK_Files.SetWriteLock(true);
+
         using (new ZRK_Files.WriteLock())
         {
             // Ends within the other lock, which goes on.
         }
+
         ZRK_Files.Write("/data//user3D.json", "{\"gold\":1}");
         ZRK_Files.Write("data/user3D.json", "{\"gold\":2}");
         ZRK_Files.Write("data/cats.json", "{\"cats\":3}");
         Assert.Equal(before, files.Read("data/user3D.json"));
         Assert.Equal("{\"gold\":2}", ZRK_Files.Read("data/user3D.json"));
+
         // Also a full disk loses nothing.
         using (var log = Log.Capture())
         {
@@ -94,6 +100,7 @@ public sealed class SaveStoreTests : IDisposable
             files.Failure = null;
             Assert.Equal(2, log.Errors.Count());
         }
+
         ZRK_Files.Write("data/other.json", "{}");
 
         Restart();
@@ -165,9 +172,11 @@ public sealed class SaveStoreTests : IDisposable
         {
             ZRK_Files.Write("data/user3D.json", User);
         }
+
         SysConfig.EnableEncrypt = true;
         ZRK_Files.Write("data/user3D.json", User);
         byte[] before = isFirst ? System.Text.Encoding.UTF8.GetBytes(User) : files.Read("data/user3D.json")!;
+
         if (!isFirst)
         {
             ZRK_Files.Write("data/user3D.json", "{\"gold\":5}");

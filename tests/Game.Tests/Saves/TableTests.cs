@@ -122,6 +122,7 @@ public sealed class TableTests : IDisposable
     {
         static string Levels(int map, params int[] sizes) => "{\"datas\":[" + string.Join(",", sizes.SelectMany((size, chapter) =>
             Enumerable.Range(1, size).Select(level => $$"""{"map":{{map}},"bigLevel":{{chapter + 1}},"smallLevel":{{level}}}"""))) + "]}";
+
         Use(("LevelScene/Config/MapSource", """{"datas":[{"map":1,"mapName":"一"},{"map":2},{"map":3}]}"""),
             ("LevelScene/Config/MapBigLevel",
             """{"datas":[{"map":1,"bigLevel":1},{"map":1,"bigLevel":2},{"map":2,"bigLevel":1,"unlockIndex":9}]}"""),
@@ -187,6 +188,7 @@ public sealed class TableTests : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, text);
         }
+
         world = new World(new ContentIndex(folder));
     }
 }

@@ -110,10 +110,15 @@ public sealed class AdapterTests : IDisposable
             var row = new SceneObject($"{i}", scroll.Content);
             row.MakeRect();
             _ = new SceneObject("head", row);
-            if (tellsItems) row.Add<Friend>().Seen = seen;
+            if (tellsItems)
+                row.Add<Friend>().Seen = seen;
         }
-        if (tellsItems) scroll.Object.Add<ScrollViewScript>();
-        else scroll.Object.Add<NewNameSpace.ScrollViewScript>().SetCallIndex((index, isSeen) => seen[index] = isSeen);
+
+        if (tellsItems)
+            scroll.Object.Add<ScrollViewScript>();
+        else
+            scroll.Object.Add<NewNameSpace.ScrollViewScript>().SetCallIndex((index, isSeen) => seen[index] = isSeen);
+
         stage.World.Tick();
         stage.World.Tick();
         Assert.Equal("0 1 2 3", Seen());

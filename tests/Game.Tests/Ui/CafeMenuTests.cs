@@ -16,11 +16,13 @@ public sealed class CafeMenuTests
         var list = world.FindAny<ListView>()!;
         world.Input.Press(540, 900);
         world.Tick();
+
         for (var y = 900; y <= 1300; y += 40)
         {
             world.Input.Move(540, y);
             world.Tick();
         }
+
         world.Input.Release(540, 1300);
         world.Advance(3);
         var row = list.Shown.OrderBy(shown => shown.Index).ElementAt(2);

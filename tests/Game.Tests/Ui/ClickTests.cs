@@ -29,11 +29,13 @@ public sealed class ClickTests : IDisposable
         SelfFunction.AddClickListener(sell, () => told.Add("sold"));
         Broadcast.Register(message => told.Add($"{message.what} {message.obj}"));
         stage.World.Advance(1);
+
         foreach (var (button, pause) in new[] { (buy, 0.25), (sell, 0.25), (sell, 0.35), (sell, 0) })
         {
             stage.Tap(button.Object);
             stage.World.Advance(pause);
         }
+
         Assert.Equal(["-1003 buy", "bought", "-1003 sell", "sold"], told);
     }
 
@@ -43,6 +45,7 @@ public sealed class ClickTests : IDisposable
         var buy = MakeButton("buy", 0);
         buy.AddClickMethod(() => told.Add("bought"));
         stage.World.Advance(1);
+
         for (int tap = 0; tap < 5; tap++)
         {
             stage.Tap(buy.Object);
@@ -52,6 +55,7 @@ public sealed class ClickTests : IDisposable
                 stage.World.Tick();
             }
         }
+
         Assert.Equal(3, told.Count);
     }
 
@@ -61,11 +65,13 @@ public sealed class ClickTests : IDisposable
         var logo = MakeButton("logo", 0);
         logo.AddContinueClick(5, () => told.Add("upload"));
         stage.World.Advance(1);
+
         for (var i = 1; i <= 9; i++)
         {
             stage.Tap(logo.Object);
             Assert.Equal(i < 5 ? 0 : 1, told.Count);
         }
+
         stage.Tap(logo.Object);
         Assert.Equal(2, told.Count);
     }
@@ -101,11 +107,13 @@ public sealed class ClickTests : IDisposable
 
         stage.World.Input.Press(540, 900);
         stage.World.Tick();
+
         for (int y = 920; y <= 1060; y += 20)
         {
             stage.World.Input.Move(540, y);
             stage.World.Tick();
         }
+
         stage.World.Input.Release(540, 1060);
         stage.World.Advance(0.1);
         stage.Tap(540, 960);

@@ -28,6 +28,7 @@ public sealed class ColliderClickTests : IDisposable
         {
             desk.AttachClickListener(desk.Object.FindDeep(target)!, () => told.Add(target));
         }
+
         stage.World.Advance(1);
     }
 

@@ -139,6 +139,7 @@ public sealed class DialogTests : IDisposable
             Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm),
                 new RewardViewData { CloseCallBack = () => told.Add(sender) });
         }
+
         stage.World.Advance(1.2);
         Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm),
             new RewardViewData { CloseCallBack = () => told.Add("third") });
@@ -257,12 +258,14 @@ public sealed class DialogTests : IDisposable
         int guests = ProxyCollection.bagProxy.data!.ownedCustomer.datas.Count;
         Game.SendInstanceCommand<ShowRewardCommand>("", text);
         stage.World.Advance(0.8);
+
         while (Forms.GetAllForms() is [var shown])
         {
             told.Add(shown);
             stage.PressBack();
             stage.World.Advance(0.8);
         }
+
         Assert.Equal(dialogs, string.Join(", ", told));
         Assert.Equal(guests + (dialogs.Length > 0 ? 1 : 0), ProxyCollection.bagProxy.data.ownedCustomer.datas.Count);
     }

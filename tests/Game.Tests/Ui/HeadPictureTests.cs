@@ -44,6 +44,7 @@ public sealed class HeadPictureTests : IDisposable
         {
             world.Routines.Run(Function.Vantor.LoadHttpSprite(address, "ImageCache", Take, limitHeight: 9));
         }
+
         world.Advance(0.1);
         world.Routines.Run(Function.Vantor.LoadLocalSprite(world.Platform.Files.List("ImageCache").Single(), Take));
         world.Routines.Run(Function.Vantor.LoadLocalSprite("ImageCache/none", Take));
@@ -61,8 +62,12 @@ public sealed class HeadPictureTests : IDisposable
     {
         var picture = new Texture(4, 4);
         picture.Write(0, 0, 4, 4, [.. Enumerable.Range(0, 16).Select(i => i % 4 < 2 ? SKColors.Red : SKColors.Black)]);
-        if (isSoft) RareviZudiriMatchScene.TextureCompress.Bilinear(ref picture, size, size);
-        else RareviZudiriMatchScene.TextureCompress.Point(ref picture, size, size);
+
+        if (isSoft)
+            RareviZudiriMatchScene.TextureCompress.Bilinear(ref picture, size, size);
+        else
+            RareviZudiriMatchScene.TextureCompress.Point(ref picture, size, size);
+
         var row = picture.Read().Skip(size).Take(size);
         picture.Dispose();
         Assert.Equal(reds, string.Join(' ', row.Select(pixel => $"{pixel.Red:x2}")));
@@ -78,6 +83,7 @@ public sealed class HeadPictureTests : IDisposable
             world.Routines.Run(Function.Vantor.LoadHttpSprite_ForAndroid(address, "ImageCache", picture => sizes.Add(picture?.Width)));
             world.Advance(0.1);
         }
+
         Assert.Equal([40, null], sizes);
         Assert.Equal(40, Texture.Decode(world.Platform.Files.Read(world.Platform.Files.List("ImageCache").Single())!)!.Width);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Gloabal;
 using QVFW;
 
 namespace Game.Tests.Ui;

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using Game.Testing;
 using KVX;
 
 namespace Game.Tests.Ui;
@@ -55,11 +54,13 @@ public sealed class PageAndDragTests : IDisposable
         var (scroll, pages) = MakePages();
         pages.Init();
         Point(540, 960);
+
         foreach (int notch in (int[])[-1, -1, 1])
         {
             world.Input.Add(new InputEvent.Scroll(new Vector2(0, notch)));
             world.Advance(1);
         }
+
         Assert.Equal(0.25f, scroll.Position.X, 0.001);
     }
 
@@ -87,14 +88,21 @@ public sealed class PageAndDragTests : IDisposable
         var house = new SceneObject("house");
         Press(540, 960);
         Run(new DragUtil().DragMove(house, true, 0, to => house.Position = to, false));
-        for (int step = 1; step <= 10; step++) Point(540 + (step * 20), 960 + step);
+        for (int step = 1; step <= 10; step++)
+            Point(540 + (step * 20), 960 + step);
+
         Assert.Equal(2, MathF.Round(house.Position.X, 3));
         Assert.Equal(0, house.Position.Y);
-        for (int tick = 0; tick < restingTicks; tick++) world.Tick();
+        for (int tick = 0; tick < restingTicks; tick++)
+            world.Tick();
+
         world.Input.Release(740, 970);
         world.Advance(3);
-        if (restingTicks > 0) Assert.Equal(2, house.Position.X, 0.001);
-        else Assert.InRange(house.Position.X, 2.5f, 8);
+
+        if (restingTicks > 0)
+            Assert.Equal(2, house.Position.X, 0.001);
+        else
+            Assert.InRange(house.Position.X, 2.5f, 8);
 
         house.Position = default;
         Press(540, 960);
@@ -154,7 +162,9 @@ public sealed class PageAndDragTests : IDisposable
         scroll.Object.Rect!.SetSize(new Vector2(500, 500));
         scroll.Content.Rect!.SetAnchors(Vector2.Zero, Vector2.UnitY);
         scroll.Content.Rect.SetSize(new Vector2(2500, 500));
-        for (int page = 0; page < 5; page++) new SceneObject($"{page}", scroll.Content);
+        for (int page = 0; page < 5; page++)
+            new SceneObject($"{page}", scroll.Content);
+
         return (scroll, scroll.Object.Add<PageView>());
     }
 
@@ -179,7 +189,9 @@ public sealed class PageAndDragTests : IDisposable
     private void Swipe(float way)
     {
         Press(540, 960);
-        for (int step = 1; step <= 4; step++) Point(540 + (way * step / 4), 960);
+        for (int step = 1; step <= 4; step++)
+            Point(540 + (way * step / 4), 960);
+
         world.Input.Release(540 + way, 960);
         world.Advance(2);
     }

@@ -52,7 +52,9 @@ public sealed class PopupTests : IDisposable
     public void Popups_that_close_together_leave_no_layer_behind()
     {
         BaseDialog[] prompts = [manager.ShowPromptDialog("猫粮快吃完了"), manager.ShowPromptDialog("还有两条新消息")];
-        foreach (var prompt in prompts) prompt.Dismiss();
+        foreach (var prompt in prompts)
+            prompt.Dismiss();
+
         Assert.Equal(0, DialogVantor.Instance.CameraCount);
         Assert.Equal(0, DialogVantor.Instance.CanvasCount);
     }
@@ -143,7 +145,9 @@ public sealed class PopupTests : IDisposable
         Wait();
         Assert.Equal(buttons.Count == 1, message.IsDestroyed);
         Assert.Equal(buttons.Count - 1, answers);
-        if (buttons.Count > 1) stage.Tap(buttons[1].Object);
+        if (buttons.Count > 1)
+            stage.Tap(buttons[1].Object);
+
         Assert.True(message.IsDestroyed);
     }
 

@@ -70,12 +70,14 @@ public sealed class SmallComponentTests : IDisposable
             popping.starplay();
             stage.World.Advance(untilItIsHigh);
         }
+
         float lowest = float.MaxValue;
         for (int tick = 0; tick < 120; tick++)
         {
             stage.World.Tick();
             lowest = MathF.Min(lowest, pop.LocalPosition.Y);
         }
+
         Assert.Equal(0, lowest, 0.01f);
     }
 
@@ -86,6 +88,7 @@ public sealed class SmallComponentTests : IDisposable
         text.Object.Add<TextAutoSize>();
         var sizes = new List<float>();
         text.Get<FitContent>()!.CallBack(size => sizes.Add(size.X));
+
         foreach (string words in (string[])["喵", "喵喵喵"])
         {
             text.Text = words;
@@ -93,6 +96,7 @@ public sealed class SmallComponentTests : IDisposable
             text.Get<TextAutoSize>()!.ResizeTextRect();
             Assert.Equal(text.PreferredWidth, text.Object.Rect!.Width, 1f);
         }
+
         Assert.True(sizes[^1] > 2 * sizes.Find(width => width > 0), string.Join(' ', sizes));
     }
 
@@ -134,6 +138,7 @@ public sealed class SmallComponentTests : IDisposable
             cell.Add<Cell>().mItemDataIndex = place;
             row.mItemList.Add(cell);
         }
+
         row.Init();
         stage.World.Tick();
         stage.Tap(row.mItemList[1]);
@@ -162,6 +167,7 @@ public sealed class SmallComponentTests : IDisposable
         var button = new SceneObject("button", canvas);
         button.MakeRect();
         button.Add<Davo3VScene.GetAllButtonPopupAniamte>();
+
         foreach (var _ in (int[])[1, 2])
         {
             stage.World.Advance(0.9);

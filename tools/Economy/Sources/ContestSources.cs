@@ -1,6 +1,5 @@
 using Dialog3D;
 using Gloabal;
-using QVFW;
 using RareviZudiriMatchScene;
 using ShopCompetitionScene;
 using StallMatchScene;
@@ -20,15 +19,18 @@ internal static class ContestSources
             yield return new Source("stall",
                 new Dictionary<MoneyType, double> { [MoneyType.Gold] = StallIncome(shop.Level) }, NeedsSkill: true);
         }
+
         if (KeptShop.IsOpen(UnlockEntranceType.Union))
         {
             yield return new Source("guild match", Purse.GainFrom(GuildPrize(), DaysOfWeek), NeedsSkill: true);
         }
+
         if (KeptShop.IsOpen(UnlockEntranceType.GradeMatch))
         {
             yield return new Source("season",
                 new Dictionary<MoneyType, double> { [MoneyType.CommemorativeCoin] = SeasonCoins() }, NeedsSkill: true);
         }
+
         if (KeptShop.IsOpen(UnlockEntranceType.SweetDesign) && shop.Themes is [var theme, ..])
         {
             var prizes = Prizes.Read(theme.ppa, shop.Level).Concat(Prizes.Read(theme.prizes4, shop.Level));

@@ -11,25 +11,32 @@ internal static class GiftSources
 
     private static readonly MoneyType[] moneys = [.. Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None)];
 
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
     public static IEnumerable<Source> Of(KeptShop shop)
     {
         var packs = pagesOfPacks.SelectMany(shop.AskForOffers).ToList();
         yield return new Source("daily packs", moneys.ToDictionary(money => money, money => OnSale(packs, money)), IsPack: true);
+
         // They are there only once. For gold it counts what a player gets who takes them all on one day.
         double gold = OnSale(shop.AskForOffers(RMBShopType.RmbGift), MoneyType.Gold);
         yield return new Source("gift packs", new Dictionary<MoneyType, double> { [MoneyType.Gold] = gold });
+
         if (KeptShop.IsOpen(UnlockEntranceType.RMBShop))
         {
             Yard.CheckBusiness();
             var gifts = Enumerable.Range(0, FreeRewards.AdvertGiftsLeft).SelectMany(_ => FreeRewards.AdvertGift);
             yield return new Source("advert gifts", Purse.GainFrom(gifts));
-            ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
-            int adverts = ProxyCollection.rmbShopProxy.data!.adFreeRemainCount;
+            RmbShop.CheckAdDailyFreeTime();
+            int adverts = RmbShop.data!.adFreeRemainCount;
             var diamonds = Enumerable.Range(0, adverts).SelectMany(_ => FreeRewards.AdvertDiamonds);
             yield return new Source("adverts for diamonds", Purse.GainFrom(diamonds));
         }
-        if (KeptShop.IsOpen(UnlockEntranceType.TV)) yield return new Source("television", Purse.GainFrom(Television()));
-        if (KeptShop.IsOpen(UnlockEntranceType.Sign)) yield return new Source("calendar", Purse.GainFrom(Calendar(), days: 30));
+
+        if (KeptShop.IsOpen(UnlockEntranceType.TV))
+            yield return new Source("television", Purse.GainFrom(Television()));
+        if (KeptShop.IsOpen(UnlockEntranceType.Sign))
+            yield return new Source("calendar", Purse.GainFrom(Calendar(), days: 30));
     }
 
     /// <summary>What can be bought of a money in a day, as if each offer were bought on the same one.</summary>

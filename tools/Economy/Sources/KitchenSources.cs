@@ -12,7 +12,9 @@ internal static class KitchenSources
 
     public static IEnumerable<Source> Of(KeptShop shop)
     {
-        if (!KeptShop.IsOpen(UnlockEntranceType.Delivery)) yield break;
+        if (!KeptShop.IsOpen(UnlockEntranceType.Delivery))
+            yield break;
+
         Takeout.CheckTakeOutData(isCalculate: false);
         int adverts = Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data!.refreshCount;
         var board = Purse.GainFrom(() => CookBoards(BoardsToAverage), BoardsToAverage);
@@ -29,7 +31,9 @@ internal static class KitchenSources
                 order.score = Habits.TakeoutScore;
                 Facade.GetInstance().SendDisposableCommand<TakeoutFinishCommand>(order.childFoodId);
             }
-            for (int box = 0; box < Boxes; box++) Facade.GetInstance().SendDisposableCommand<TakeoutGetRewardCommand>(box);
+
+            for (int box = 0; box < Boxes; box++)
+                Facade.GetInstance().SendDisposableCommand<TakeoutGetRewardCommand>(box);
         }
     }
 

@@ -31,6 +31,7 @@ internal sealed class Ledger
             using var shop = new KeptShop(level);
             Sources.AddRange(group(shop));
         }
+
         using var wanting = new KeptShop(level);
         Price = KeptShop.Price;
         Sinks.AddRange(Spending.Of(wanting));
@@ -51,15 +52,20 @@ internal sealed class Ledger
     /// <summary>What lets a player skip the game, and what nobody can pay.</summary>
     public IEnumerable<string> Faults()
     {
-        if (Level < FirstLevelOfDays) yield break;
+        if (Level < FirstLevelOfDays)
+            yield break;
+
         foreach (var source in Sources.Where(source => !source.NeedsSkill))
         {
             double prices = source.Of(MoneyType.Gold) / Price;
-            if (prices > MostOfPrice) yield return $"Level {Level}, {source.Name}: {prices:0.0} prices a day for the taking";
+            if (prices > MostOfPrice)
+                yield return $"Level {Level}, {source.Name}: {prices:0.0} prices a day for the taking";
         }
+
         foreach (var packs in Sources.Where(source => source.IsPack))
             foreach (var (money, amount) in packs.ADay.Where(gain => gain.Value > IncomeOf(gain.Key) * MostOfIncome))
                 yield return $"Level {Level}, {packs.Name}: {amount:0} of {IncomeOf(money):0} {Habits.NameOf(money)} a day need no play";
+
         foreach (var sink in Sinks.Where(sink => DaysFor(sink) > DaysOfMonth))
             yield return $"Level {Level}, {sink.Name}: costs {DaysFor(sink):0} days of {Habits.NameOf(sink.Money)}";
     }

@@ -18,18 +18,23 @@ internal static class LedgerTable
             string unit = money == MoneyType.Gold ? "next levels of the shop" : "pieces";
             Console.WriteLine($"\n{Habits.NameOf(money)}: what a day brings in {unit}, and how many days a thing costs");
             Write("at level", ledgers, ledger => $"{ledger.Level}");
+
             foreach (string name in NamesOf(ledgers,
                 ledger => ledger.Sources.Where(source => source.Of(money) > 0).Select(source => source.Name)))
             {
                 Write("+ " + name, ledgers, ledger => Amount(ledger, money, ledger.Sources.Find(source => source.Name == name)?.Of(money)));
             }
+
             Write("= in a day", ledgers, ledger => Amount(ledger, money, ledger.IncomeOf(money)));
+
             foreach (string name in NamesOf(ledgers, ledger => ledger.Sinks.Where(sink => sink.Money == money).Select(sink => sink.Name)))
                 Write("- " + name, ledgers, ledger => ledger.Sinks.Find(sink => sink.Money == money && sink.Name == name) is { } sink
                     ? $"{ledger.DaysFor(sink):0.0} d" : "");
         }
+
         Console.WriteLine();
-        foreach (string fault in ledgers.SelectMany(ledger => ledger.Faults())) Console.WriteLine(fault);
+        foreach (string fault in ledgers.SelectMany(ledger => ledger.Faults()))
+            Console.WriteLine(fault);
     }
 
     private static bool IsUsed(Ledger ledger, MoneyType money) =>

@@ -1,6 +1,4 @@
-using Dialog3D;
 using Gloabal;
-using StallMatchScene;
 using Task = KVX.Rule.Task;
 
 namespace Economy.Sources;
@@ -18,11 +16,13 @@ internal static class OnceSources
             ProxyCollection.shopScoreRewardSourceDataProxy.data!.datas.Select(row => row.rewards1));
         var letters = ServerTable.RewardsOf("Mails").SelectMany(letter => letter);
         yield return new Source("letters", Purse.GainFrom(letters, daysOfGame));
+
         if (KeptShop.IsOpen(UnlockEntranceType.EleGame))
         {
             var records = Facade.GetInstance().InstanceProxy<GameRewardSourceDataProxy>().datas;
             yield return Spread("records of the mini-games", records.Select(row => row.rewards));
         }
+
         if (KeptShop.IsOpen(UnlockEntranceType.StallMatch))
         {
             var floors = new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null).StallMatchRewardSource_Data!.datas;

@@ -1,4 +1,3 @@
-using Dialog3D;
 using Gloabal;
 using LevelScene;
 using Rule = LevelScene.Rule;
@@ -14,7 +13,9 @@ internal static class PlaySources
     {
         new StartGame().RegisterProxy();
         var chapters = LevelProxies.Chapters.MapBigLevelSource_Data!.datas.OrderBy(row => row.unlockLevel).ToList();
-        if (chapters.FindLast(row => row.unlockLevel <= shop.Level) is not { } chapter) yield break;
+        if (chapters.FindLast(row => row.unlockLevel <= shop.Level) is not { } chapter)
+            yield break;
+
         int next = chapters.Find(row => row.unlockLevel > shop.Level)?.unlockLevel ?? shop.Level + 1;
         double days = Enumerable.Range(chapter.unlockLevel, next - chapter.unlockLevel).Sum(Habits.DaysOfLevel);
         yield return new Source("map and its chests", Purse.GainFrom(() => Win(chapter), days), NeedsSkill: true);
@@ -28,7 +29,9 @@ internal static class PlaySources
             RewardInfo.Grant(Rule.ChangeRewardList(level.rewards));
             RewardInfo.Grant(Rule.GetBoxReward(level.Star3Rewards));
         }
+
         RewardInfo.Grant(Rule.GetBoxSourceData(map, number));
-        foreach (var chest in starChests) RewardInfo.Grant(Rule.GetStarRewardSourceData(map, number, chest));
+        foreach (var chest in starChests)
+            RewardInfo.Grant(Rule.GetStarRewardSourceData(map, number, chest));
     }
 }

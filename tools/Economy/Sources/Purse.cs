@@ -8,12 +8,14 @@ internal static class Purse
 {
     private static readonly MoneyType[] moneys = [.. Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None)];
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <param name="days">How many days the play stands for.</param>
     public static Dictionary<MoneyType, double> GainFrom(Action play, double days = 1)
     {
-        var before = moneys.ToDictionary(money => money, ProxyCollection.bagProxy.GetMoney);
+        var before = moneys.ToDictionary(money => money, Bag.GetMoney);
         play();
-        return moneys.ToDictionary(money => money, money => (ProxyCollection.bagProxy.GetMoney(money) - before[money]) / days);
+        return moneys.ToDictionary(money => money, money => (Bag.GetMoney(money) - before[money]) / days);
     }
 
     /// <inheritdoc cref="GainFrom"/>

@@ -24,7 +24,8 @@ internal static class Spending
     private static IEnumerable<Sink> Buildings(int shopLevel)
     {
         const int Pan = 1; // all cost the same
-        if (YardBuilding.Of(Pan).RowOf(shopLevel) is { } row) yield return new Sink("level of a yard building", MoneyType.Gold, row.money);
+        if (YardBuilding.Of(Pan).RowOf(shopLevel) is { } row)
+            yield return new Sink("level of a yard building", MoneyType.Gold, row.money);
     }
 
     private static IEnumerable<Sink> Routes(int shopLevel) =>
@@ -74,12 +75,16 @@ internal static class Spending
 
     private static IEnumerable<Sink> Games(int shopLevel)
     {
-        if (KeptShop.IsOpen(UnlockEntranceType.LuckyWheel)) yield return new Sink("fruit machine", MoneyType.LotteryTicket, 1);
-        if (KeptShop.IsOpen(UnlockEntranceType.CatLuck)) yield return new Sink("cat treasure", MoneyType.CatClawCoin, 1);
+        if (KeptShop.IsOpen(UnlockEntranceType.LuckyWheel))
+            yield return new Sink("fruit machine", MoneyType.LotteryTicket, 1);
+        if (KeptShop.IsOpen(UnlockEntranceType.CatLuck))
+            yield return new Sink("cat treasure", MoneyType.CatClawCoin, 1);
         if (KeptShop.IsOpen(UnlockEntranceType.Treasure))
             yield return new Sink("lucky box", MoneyType.Diamond, Table<LuckyBoxTypeSourceDataProxy>().datas.Max(row => row.price));
+
         var games = Table<GameSourceDataProxy>().datas.FindAll(row => row.unlockLevel <= shopLevel);
-        if (games.Count > 0) yield return new Sink("mini-game", MoneyType.Redemptionticket, games.Max(row => row.cost));
+        if (games.Count > 0)
+            yield return new Sink("mini-game", MoneyType.Redemptionticket, games.Max(row => row.cost));
     }
 
     private static T Table<T>() where T : class, IProxy, new() => Facade.GetInstance().InstanceProxy<T>();

@@ -11,12 +11,14 @@ internal static class TaskSources
         double days = Habits.DaysOfLevel(shop.Level);
         var tasks = ProxyCollection.taskSourceProxy.data;
         yield return new Source("main tasks", RewardsOf(tasks.shop.Where(task => task.unlockShopLevel == shop.Level), days));
+
         if (KeptShop.IsOpen(UnlockEntranceType.DailyTaskDesign))
         {
             yield return new Source("daily tasks", RewardsOf(tasks.daily.Where(task => task.unlockShopLevel <= shop.Level)));
             var boxes = ProxyCollection.dailyTaskBoxRewardSourceProxy.data!.datas.SelectMany(box => Task.ParseRewards(box.reward));
             yield return new Source("boxes of the daily tasks", Purse.GainFrom(boxes));
         }
+
         var fund = ProxyCollection.coinFundSourceProxy.data!.datas;
         if (fund.FindLast(row => row.level <= shop.Level) is { } step)
         {

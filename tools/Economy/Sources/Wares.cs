@@ -6,6 +6,12 @@ namespace Economy.Sources;
 /// <summary>What the stalls sell. Each takes the money that has its number.</summary>
 internal static class Wares
 {
+    private static GoodsShopPropertyDataProxy GoodsShopProperty => Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>();
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+
     /// <summary>The dearest of each kind that the player doesn't have, at each stall that is open.</summary>
     public static IEnumerable<Sink> AtStalls() =>
         from ware in List()
@@ -23,20 +29,20 @@ internal static class Wares
     /// <summary>The exchange stands behind the fruit machine.</summary>
     private static IEnumerable<MoneyType> OpenStalls()
     {
-        var stalls = Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas
+        var stalls = GoodsShopProperty.datas
             .Where(row => row.unlockLevel >= 0 && row.unlockLevel <= ShopUnlock.Level).Select(row => (MoneyType)row.shopType);
         return KeptShop.IsOpen(UnlockEntranceType.LuckyWheel) ? stalls.Append(MoneyType.GoldenDriedFish) : stalls;
     }
 
     private static IEnumerable<Ware> List() =>
     [
-        .. ProxyCollection.catSourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.Cat, row.id, row.sellType, row.price)),
-        .. ProxyCollection.foodSourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.FoodMenu, row.id, row.sellType, row.price)),
-        .. ProxyCollection.waiterSourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.Waiter, row.id, row.sellType, row.price)),
+        .. CatTable.data!.datas.Select(row => new Ware(GoodsBigType.Cat, row.id, row.sellType, row.price)),
+        .. FoodTable.data!.datas.Select(row => new Ware(GoodsBigType.FoodMenu, row.id, row.sellType, row.price)),
+        .. WaiterTable.data!.datas.Select(row => new Ware(GoodsBigType.Waiter, row.id, row.sellType, row.price)),
         .. ProxyCollection.catClothSourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.CatCloth, row.id, row.sellType, row.price)),
         .. ProxyCollection.catToySourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.CatToy, row.id, row.saleShop, row.price)),
         .. ProxyCollection.giftBoxSourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.GiftBox, row.id, row.sellTypes, row.prices)),
-        .. ProxyCollection.shoppingCardSourceProxy.data!.datas
+        .. CardTable.data!.datas
             .Select(row => new Ware(GoodsBigType.ShoppingCard, row.id, row.sellPlace, row.price)),
     ];
 

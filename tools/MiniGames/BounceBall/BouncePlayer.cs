@@ -35,7 +35,9 @@ internal sealed class BouncePlayer(World world)
     {
         int rounds = 0;
         double start = world.Time.Now;
-        for (; Game.GetCurGameState != GameState.None && rounds < MostRounds; rounds++) Shoot(BestAngle());
+        for (; Game.GetCurGameState != GameState.None && rounds < MostRounds; rounds++)
+            Shoot(BestAngle());
+
         bool isWon = Game.GetCurGameState == GameState.None && BounceBallDataProxy.Current.isSucess;
         return new BounceOutcome(isWon, rounds, (int)(world.Time.Now - start));
     }
@@ -48,7 +50,9 @@ internal sealed class BouncePlayer(World world)
         world.Advance(0.25);
         finger.Release(at);
         world.Tick();
-        while (Game.IsFlying || Game.GetCurGameState == GameState.Over) world.Tick();
+        while (Game.IsFlying || Game.GetCurGameState == GameState.Over)
+            world.Tick();
+
         world.Advance(0.2);
     }
 
@@ -76,13 +80,19 @@ internal sealed class BouncePlayer(World world)
         for (int bounce = 0; bounce < BouncesForeseen; bounce++)
         {
             Game.Physics.CircleCast(at, Field.BallRadius, direction, 18, hits);
-            if (Field.FirstSolid(hits) is not { } solid) return;
+            if (Field.FirstSolid(hits) is not { } solid)
+                return;
+
             foreach (var hit in hits)
             {
                 bool isMet = hit.Shape == solid.Shape || hit.Shape.IsTrigger && hit.Distance < solid.Distance;
-                if (isMet && hit.Shape.Collider?.Get<Kuai>() is { } block) touched[block] = touched.GetValueOrDefault(block) + 1;
+                if (isMet && hit.Shape.Collider?.Get<Kuai>() is { } block)
+                    touched[block] = touched.GetValueOrDefault(block) + 1;
             }
-            if (solid.Shape.Layer == Field.BottomLayer) return;
+
+            if (solid.Shape.Layer == Field.BottomLayer)
+                return;
+
             at = solid.Centre;
             direction = Vector2.Reflect(direction, solid.Normal);
         }

@@ -30,9 +30,13 @@ internal sealed class MapMaker(int level, int attempt)
         var rows = Rows();
         foreach (var (row, line) in rows.Index())
         {
-            foreach (var (column, cell) in line.Index()) Add(cell, column, row);
+            foreach (var (column, cell) in line.Index())
+                Add(cell, column, row);
         }
-        for (int count = Math.Min(5, 1 + level / 30); count > 0; count--) AddProp();
+
+        for (int count = Math.Min(5, 1 + level / 30); count > 0; count--)
+            AddProp();
+
         AddFixtures();
         return new BlockMap(level, rows.Count, [.. blocks.OrderBy(block => (block.Row, block.Column))]);
     }
@@ -41,32 +45,44 @@ internal sealed class MapMaker(int level, int attempt)
     private List<string> Rows()
     {
         List<string> rows = level < 20 ? ["", ""] : [""];
-        if (level % 3 != 0) rows.AddRange(Motifs.Pictures[(level - 1 - level / 3) % Motifs.Pictures.Length].Reverse());
-        while (rows.Count < 6 + level / 28) rows.AddRange(Motifs.Band(random).Reverse());
+        if (level % 3 != 0)
+            rows.AddRange(Motifs.Pictures[(level - 1 - level / 3) % Motifs.Pictures.Length].Reverse());
+        while (rows.Count < 6 + level / 28)
+            rows.AddRange(Motifs.Band(random).Reverse());
+
         return rows;
     }
 
     private void Add(char cell, int column, int row)
     {
         int points = Math.Max(1, (int)(Points * (0.7 + 0.07 * row) * (cell == 'X' ? 1.8 : 1)));
-        if (cell is '#' or 'X') blocks.Add(new MapBlock(column, row, KuaiType.FANGKUAI, 0, points));
-        if (cell is '/' or '\\') blocks.Add(new MapBlock(column, row, KuaiType.SANJIAO, cell == '/' ? 0 : 1, points));
-        if (cell == 'o' && Pick(Toys, toy => toy.Level) is { } toy) blocks.Add(new MapBlock(column, row, toy.Kind, toy.Shape));
+        if (cell is '#' or 'X')
+            blocks.Add(new MapBlock(column, row, KuaiType.FANGKUAI, 0, points));
+        if (cell is '/' or '\\')
+            blocks.Add(new MapBlock(column, row, KuaiType.SANJIAO, cell == '/' ? 0 : 1, points));
+        if (cell == 'o' && Pick(Toys, toy => toy.Level) is { } toy)
+            blocks.Add(new MapBlock(column, row, toy.Kind, toy.Shape));
     }
 
     private void AddProp()
     {
-        if (Pick(Props, prop => prop.Level) is not { } prop) return;
+        if (Pick(Props, prop => prop.Level) is not { } prop)
+            return;
+
         bool isFixed = prop.Code is 2 or 3;
         var squares = blocks.FindAll(block => block is { Kind: KuaiType.FANGKUAI, Prop: 0 } && (!isFixed || block.Row <= HighestFixedRow));
-        if (squares.Count == 0) return;
+        if (squares.Count == 0)
+            return;
+
         var square = squares[random.Next(squares.Count)];
         blocks[blocks.IndexOf(square)] = square with { Prop = prop.Code };
     }
 
     private void AddFixtures()
     {
-        if (Pick(Fixtures, fixture => fixture.Level) is not { } fixture || fixture.Level != level && random.Next(2) == 0) return;
+        if (Pick(Fixtures, fixture => fixture.Level) is not { } fixture || fixture.Level != level && random.Next(2) == 0)
+            return;
+
         int column = random.Next(1, 4), mirrored = Field.Columns - 1 - column;
         bool isHole = fixture.Kind == KuaiType.BLACKHOLE;
 

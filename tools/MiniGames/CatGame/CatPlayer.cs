@@ -60,8 +60,10 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
         for (int seed = 1; seed <= players; seed++)
         {
             using var game = Start(content, level, seed);
-            if (new CatPlayer(game.World, Skill.Casual, seed).PlayLevel().IsWon) wins++;
+            if (new CatPlayer(game.World, Skill.Casual, seed).PlayLevel().IsWon)
+                wins++;
         }
+
         return wins;
     }
 
@@ -72,18 +74,25 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
         var level = Game.CurrentLevel!;
         var cats = Game.CurrentLevel!.Cats;
         var at = Game.Tank.Position.AsVector2();
-        if (!idle) finger.Press(at);
+        if (!idle)
+            finger.Press(at);
+
         int ticks = 0;
         float error = 0;
         for (; !level.IsDecided && ticks < LongestAttempt * World.TicksPerSecond; ticks++)
         {
-            if (ticks % TicksPerGlance == 0) error = random.Between(-skill.Error, skill.Error);
+            if (ticks % TicksPerGlance == 0)
+                error = random.Between(-skill.Error, skill.Error);
+
             seen.Enqueue(Landing(cats) + error ?? at.X);
             float step = (cats.Any(cat => cat.IsInTank) ? SpeedWithCat : skill.Speed) * Clock.Step;
-            if (seen.Count > skill.ReactionTicks) at.X += Math.Clamp(seen.Dequeue() - at.X, -step, step);
+            if (seen.Count > skill.ReactionTicks)
+                at.X += Math.Clamp(seen.Dequeue() - at.X, -step, step);
+
             finger.Move(at);
             world.Tick();
         }
+
         finger.Release(at);
         bool isWon = level.IsDecided && CatGameDataProxy.Current.isSucess;
         int wriggles = cats.Where(cat => cat.IsRunning).Sum(cat => cat.Wriggles);
@@ -99,12 +108,14 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
         var at = Game.Tank.Position.AsVector2();
         finger.Press(at);
         game.World.Tick();
+
         for (int drags = random.Next(1, 12); drags > 0; drags--)
         {
             at = DragTank.Lowest + (DragTank.Highest - DragTank.Lowest) * new Vector2(random.NextSingle(), random.NextSingle());
             finger.Move(at);
             game.World.Advance(0.4);
         }
+
         finger.Release(at);
         new CatPlayer(game.World).PlayLevel(idle: true);
         return Game.CurrentLevel!.IsDecided;
@@ -114,7 +125,9 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
     private float? Landing(Cat[] cats)
     {
         var loose = cats.Where(cat => cat.IsRunning && !cat.IsInTank);
-        if (loose.MinBy(cat => (cat.IsHanging, cat.Middle.Object.Position.Y)) is not { } next) return null;
+        if (loose.MinBy(cat => (cat.IsHanging, cat.Middle.Object.Position.Y)) is not { } next)
+            return null;
+
         var at = Vector2.Zero;
         var velocity = Vector2.Zero;
         foreach (var segment in next.Object.Children)
@@ -122,6 +135,7 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
             at += segment.Position.AsVector2() / Cat.boneCount;
             velocity += segment.Get<Body2D>()!.Velocity / Cat.boneCount;
         }
+
         float gravity = -Game.Physics.Gravity.Y;
         float seconds = (velocity.Y + MathF.Sqrt(velocity.Y * velocity.Y + 2 * gravity * Math.Max(0, at.Y - Rim))) / gravity;
         return Math.Clamp(at.X + velocity.X * Math.Min(seconds, 1) * skill.Foresight, -4.4f, 4.4f);

@@ -14,7 +14,9 @@ internal sealed class LevelSketch
     {
         var element = new XElement("Node", new XAttribute("name", name ?? piece),
             new XAttribute("template", "CatGameScene/Prefabs/" + piece), new XAttribute("pos", Text(new Vector2(x, y))));
-        if (turn != 0) element.SetAttributeValue("turn", $"0 0 {turn:0}");
+        if (turn != 0)
+            element.SetAttributeValue("turn", $"0 0 {turn:0}");
+
         root.Add(element);
         return element;
     }
@@ -26,7 +28,9 @@ internal sealed class LevelSketch
         var carrier = Add("Balloon", corners[0].X, corners[0].Y, name: balloon);
         carrier.SetAttributeValue("source", "CatGameScene/balloon-" + BalloonColours[root.Elements().Count() % BalloonColours.Length]);
         carrier.SetAttributeValue("other", $"/{cat}/body/shen16");
-        if (corners.Length == 1) return (load, carrier);
+        if (corners.Length == 1)
+            return (load, carrier);
+
         carrier.SetAttributeValue("corners", string.Join(", ", corners.Select(Text)));
         carrier.SetAttributeValue("speed", $"{speed:0.#}");
         carrier.SetAttributeValue("canFall", true);

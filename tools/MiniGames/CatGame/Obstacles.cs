@@ -24,7 +24,8 @@ internal sealed class Obstacles(LevelSketch sketch, int level, Random random)
         float first = x - way * random.Between(0.5f, 0.8f);
         for (int k = -3; k <= 3; k++)
         {
-            if (Math.Abs(first + k * 2.7f) < 4.9f) sketch.Add("Peg", first + k * 2.7f, y - Math.Abs(k) % 2 * 0.6f);
+            if (Math.Abs(first + k * 2.7f) < 4.9f)
+                sketch.Add("Peg", first + k * 2.7f, y - Math.Abs(k) % 2 * 0.6f);
         }
     }
 
@@ -48,6 +49,7 @@ internal sealed class Obstacles(LevelSketch sketch, int level, Random random)
 
     private void Stairs(float x, float y, int way)
     {
-        for (int k = -1; k <= 2; k++) sketch.Add("Peg", x + way * k * 0.9f, y + 0.3f - k * 0.45f);
+        for (int k = -1; k <= 2; k++)
+            sketch.Add("Peg", x + way * k * 0.9f, y + 0.3f - k * 0.45f);
     }
 }

@@ -66,6 +66,7 @@ internal sealed class Openings(LevelSketch sketch, int level, Random random)
         {
             sketch.AddFlight(k == 0 ? "Cat" : $"Cat{k}", $"Balloon{k}", 0, new Vector2(3.3f * (k - 1), Sky));
         }
+
         return float.MinValue;
     }
 
@@ -74,10 +75,13 @@ internal sealed class Openings(LevelSketch sketch, int level, Random random)
         for (int k = 0; k < 3; k++)
         {
             var (cat, balloon) = sketch.AddFlight(k == 0 ? "Cat" : $"Cat{k}", $"Balloon{k + 1}", Pace, [new(0, 13), .. ToAndFro(7)]);
-            if (k == 0) continue;
+            if (k == 0)
+                continue;
+
             cat.Hide();
             balloon.Hide();
         }
+
         return float.MinValue;
     }
 
@@ -112,6 +116,7 @@ internal sealed class Openings(LevelSketch sketch, int level, Random random)
             int from = Math.Sign(start.X);
             sketch.Add("Slide", start.X - from * random.Between(1.2f, 2), start.Y - 1.15f, from * 15);
         }
+
         return Hidden(room: float.MinValue);
     }
 
@@ -123,6 +128,7 @@ internal sealed class Openings(LevelSketch sketch, int level, Random random)
             int from = k % 2 == 0 ? side : -side;
             sketch.Add("Shelf", from * random.Between(1.2f, 2.2f), 6 - 2.4f * k, from * 27, $"cube2Static{k + 1}");
         }
+
         return float.MinValue;
     }
 }

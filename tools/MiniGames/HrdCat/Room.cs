@@ -21,11 +21,16 @@ internal sealed record Room(BlockPlace[] Blocks, (int X, int Y)[] Plants)
             {
                 var changed = room.Change(random);
                 var (blocks, found) = new SlideSolver(changed.ToGrid()).Farthest(moves, MostStates);
-                if (found == 0 || found < reached) continue;
-                if (found > reached) idle = 0;
+                if (found == 0 || found < reached)
+                    continue;
+
+                if (found > reached)
+                    idle = 0;
+
                 room = changed with { Blocks = blocks };
                 reached = found;
-                if (reached == moves) return room;
+                if (reached == moves)
+                    return room;
             }
         }
     }
@@ -35,10 +40,14 @@ internal sealed record Room(BlockPlace[] Blocks, (int X, int Y)[] Plants)
         var grid = new SlideGrid();
         for (int y = 1; y <= SlideGrid.RoomSide; y++)
         {
-            for (int x = 1; x <= SlideGrid.RoomSide; x++) grid[x, y] = Plants.Contains((x, y)) ? SlideGrid.Wall : "";
+            for (int x = 1; x <= SlideGrid.RoomSide; x++)
+                grid[x, y] = Plants.Contains((x, y)) ? SlideGrid.Wall : "";
         }
+
         grid[SlideGrid.Goal.X, SlideGrid.Goal.Y] = grid[SlideGrid.Goal.X, SlideGrid.Goal.Y + 1] = "";
-        foreach (var (index, block) in Blocks.Index()) grid.Put(block.Type == KuaiType.kaiguan ? block : block with { Id = index });
+        foreach (var (index, block) in Blocks.Index())
+            grid.Put(block.Type == KuaiType.kaiguan ? block : block with { Id = index });
+
         return grid;
     }
 
@@ -52,19 +61,26 @@ internal sealed record Room(BlockPlace[] Blocks, (int X, int Y)[] Plants)
     private Room Change(Random random)
     {
         var kept = Blocks.ToList();
-        for (int count = random.Next(3); count > 0 && kept.Count > 1; count--) kept.RemoveAt(random.Next(kept.Count - 1));
+        for (int count = random.Next(3); count > 0 && kept.Count > 1; count--)
+            kept.RemoveAt(random.Next(kept.Count - 1));
+
         var grid = (this with { Blocks = [.. kept] }).ToGrid();
         for (int tries = 0, added = 0; tries < 40 && added < 2 && kept.Count < MostBlocks; tries++)
         {
             var (x, y) = AnyCell(random);
             var block = new BlockPlace(MostBlocks + added, Types[random.Next(Types.Length)], x, y);
+
             // Only the cat goes through the door.
-            if (block.Dirction == Dirction.Vertical && x == SlideGrid.Goal.X && y > kept[^1].Y) continue;
-            if (!Enumerable.Range(0, block.Length).Select(block.Cell).All(grid.IsFree)) continue;
+            if (block.Dirction == Dirction.Vertical && x == SlideGrid.Goal.X && y > kept[^1].Y)
+                continue;
+            if (!Enumerable.Range(0, block.Length).Select(block.Cell).All(grid.IsFree))
+                continue;
+
             grid.Put(block);
             kept.Insert(0, block);
             added++;
         }
+
         return this with { Blocks = [.. kept] };
     }
 }

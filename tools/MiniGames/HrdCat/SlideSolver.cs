@@ -16,15 +16,19 @@ internal sealed class SlideSolver
     {
         blocks = [.. grid.FindBlocks()];
         ArgumentOutOfRangeException.ThrowIfGreaterThan(blocks.Length, MostBlocks);
-        for (int cell = 0; cell < walls.Length; cell++) walls[cell] = grid.IsFixed(cell % SlideGrid.Columns, cell / SlideGrid.Columns);
-        foreach (var (index, block) in blocks.Index()) start = With(start, index, IsFlat(index) ? block.X : block.Y);
+        for (int cell = 0; cell < walls.Length; cell++)
+            walls[cell] = grid.IsFixed(cell % SlideGrid.Columns, cell / SlideGrid.Columns);
+        foreach (var (index, block) in blocks.Index())
+            start = With(start, index, IsFlat(index) ? block.X : block.Y);
     }
 
     /// <summary>A shortest solution, as the place to which a block goes in each move. Null without one.</summary>
     public List<BlockPlace>? Solve()
     {
         var distances = Spread([start], int.MaxValue)!;
-        if (!distances.Keys.Any(IsWon)) return null;
+        if (!distances.Keys.Any(IsWon))
+            return null;
+
         List<BlockPlace> moves = [];
         for (ulong state = distances.Keys.Where(IsWon).MinBy(won => distances[won]); state != start;)
         {
@@ -32,13 +36,16 @@ internal sealed class SlideSolver
             moves.Insert(0, PlacesOf(state).Except(PlacesOf(before)).Single());
             state = before;
         }
+
         return moves;
     }
 
     /// <summary>Of all states that the blocks can reach, the one farthest from a solution, but not farther than wanted.</summary>
     public (BlockPlace[] Blocks, int Moves) Farthest(int wanted, int mostStates)
     {
-        if (Spread([start], mostStates)?.Keys.Where(IsWon).ToList() is not [_, ..] won) return (blocks, 0);
+        if (Spread([start], mostStates)?.Keys.Where(IsWon).ToList() is not [_, ..] won)
+            return (blocks, 0);
+
         var (state, moves) = Spread(won, mostStates)!.Where(pair => pair.Value <= wanted).MaxBy(pair => pair.Value);
         return (PlacesOf(state), moves);
     }
@@ -66,10 +73,14 @@ internal sealed class SlideSolver
             int distance = distances[state] + 1;
             foreach (ulong next in Moves(state))
             {
-                if (distances.TryAdd(next, distance)) open.Enqueue(next);
+                if (distances.TryAdd(next, distance))
+                    open.Enqueue(next);
             }
-            if (distances.Count > mostStates) return null;
+
+            if (distances.Count > mostStates)
+                return null;
         }
+
         return distances;
     }
 
@@ -77,17 +88,23 @@ internal sealed class SlideSolver
     {
         Span<bool> taken = stackalloc bool[walls.Length];
         walls.CopyTo(taken);
+
         for (int block = 0; block < blocks.Length; block++)
         {
-            for (int step = 0; step < blocks[block].Length; step++) taken[CellOf(block, At(state, block) + step)] = true;
+            for (int step = 0; step < blocks[block].Length; step++)
+                taken[CellOf(block, At(state, block) + step)] = true;
         }
+
         List<ulong> next = [];
         for (int block = 0; block < blocks.Length; block++)
         {
             int at = At(state, block), length = blocks[block].Length, end = IsFlat(block) ? SlideGrid.Columns : SlideGrid.Rows;
-            for (int to = at - 1; to >= 0 && !taken[CellOf(block, to)]; to--) next.Add(With(state, block, to));
-            for (int to = at + 1; to + length <= end && !taken[CellOf(block, to + length - 1)]; to++) next.Add(With(state, block, to));
+            for (int to = at - 1; to >= 0 && !taken[CellOf(block, to)]; to--)
+                next.Add(With(state, block, to));
+            for (int to = at + 1; to + length <= end && !taken[CellOf(block, to + length - 1)]; to++)
+                next.Add(With(state, block, to));
         }
+
         return next;
     }
 

@@ -32,7 +32,9 @@ internal sealed class TileSolver
     /// <summary>Whether a careful player wins who sees the free tiles and what one pick would free, and takes nothing back.</summary>
     public bool PlayFairly()
     {
-        while (Moves() is [var best, ..]) Take(best);
+        while (Moves() is [var best, ..])
+            Take(best);
+
         return Rewind() != null;
     }
 
@@ -47,22 +49,31 @@ internal sealed class TileSolver
         for (int attempt = 0; attempt < Restarts && !IsHopeless; attempt++)
         {
             positionsLeft = PositionsPerRestart;
-            if (Search()) break;
+            if (Search())
+                break;
         }
+
         return Rewind();
     }
 
     private bool Search()
     {
-        if (picks.Count == tiles.Length) return true;
-        if (deadEnds.Contains(position) || --positionsLeft < 0) return false;
+        if (picks.Count == tiles.Length)
+            return true;
+        if (deadEnds.Contains(position) || --positionsLeft < 0)
+            return false;
+
         foreach (int move in Moves())
         {
             Take(move);
-            if (Search()) return true;
+            if (Search())
+                return true;
+
             TakeBack();
-            if (positionsLeft < 0) return false;
+            if (positionsLeft < 0)
+                return false;
         }
+
         deadEnds.Add(position);
         return false;
     }
@@ -74,13 +85,19 @@ internal sealed class TileSolver
         var moves = new List<int>();
         for (int tile = 0; tile < tiles.Length; tile++)
         {
-            if (isTaken[tile] || covers[tile] > 0) continue;
+            if (isTaken[tile] || covers[tile] > 0)
+                continue;
+
             freeOfFace[FaceOf(tile)]++;
-            if (handSize < Hand.Capacity - 1 || held[FaceOf(tile)] == Hand.Triple - 1) moves.Add(tile);
+            if (handSize < Hand.Capacity - 1 || held[FaceOf(tile)] == Hand.Triple - 1)
+                moves.Add(tile);
         }
+
         int[] order = [.. moves];
         float[] ranks = new float[order.Length];
-        for (int i = 0; i < order.Length; i++) ranks[i] = -Promise(order[i], freeOfFace) - (2 * noise.NextSingle());
+        for (int i = 0; i < order.Length; i++)
+            ranks[i] = -Promise(order[i], freeOfFace) - (2 * noise.NextSingle());
+
         Array.Sort(ranks, order);
         return order;
     }
@@ -92,10 +109,13 @@ internal sealed class TileSolver
         float promise = (completes ? 100 : 3 * freeOfFace[face]) + (8 * held[face]) + (0.5f * tiles[tile].kuaiPos.depth);
         foreach (int under in below[tile])
         {
-            if (covers[under] > 1) continue;
+            if (covers[under] > 1)
+                continue;
+
             int freed = FaceOf(under);
             promise += 1 + (held[freed] + freeOfFace[freed] >= Hand.Triple - 1 ? 4 + (4 * held[freed]) : 0);
         }
+
         return promise;
     }
 
@@ -120,14 +140,17 @@ internal sealed class TileSolver
         isTaken[tile] = way > 0;
         handSize += after - before;
         position ^= keys[tile];
-        foreach (int under in below[tile]) covers[under] -= way;
+        foreach (int under in below[tile])
+            covers[under] -= way;
     }
 
     /// <summary>Returns to the deal, and gives the picks if they had cleared the board.</summary>
     private List<Kuai>? Rewind()
     {
         var solution = picks.Count == tiles.Length ? picks.ConvertAll(pick => tiles[pick]) : null;
-        while (picks.Count > 0) TakeBack();
+        while (picks.Count > 0)
+            TakeBack();
+
         return solution;
     }
 }

@@ -41,10 +41,14 @@ internal sealed class TileStack(Random draw)
         while (Count < wanted && layers.Count < MostLayers)
         {
             var next = Above(support);
-            if (next.Count < (wanted - Count) / 4 + 2 && support > 2) support--;
-            else if (next.Count == 0) break;
-            else layers.Add(next);
+            if (next.Count < (wanted - Count) / 4 + 2 && support > 2)
+                support--;
+            else if (next.Count == 0)
+                break;
+            else
+                layers.Add(next);
         }
+
         Trim(wanted);
         return string.Concat(layers.Select((layer, depth) =>
             Layer.Write(Width(depth) == 9, layer.Select(cell => cell.X + (cell.Y * Width(depth))).Order())));
@@ -60,7 +64,9 @@ internal sealed class TileStack(Random draw)
     {
         string[] rows = silhouette.Split(' ');
         HashSet<(int X, int Y)> shape = [.. Cells(9).Where(cell => rows[cell.Y][Math.Min(cell.X, 8 - cell.X)] == '#')];
-        if (shape.Count < wanted * 0.8) return shape;
+        if (shape.Count < wanted * 0.8)
+            return shape;
+
         int reach = (int)Math.Round(Math.Sqrt(wanted) / 2);
         return [.. Cells(9).Where(cell => Math.Abs(cell.X - 4) + Math.Abs(cell.Y - 4) <= reach)];
     }
@@ -72,6 +78,7 @@ internal sealed class TileStack(Random draw)
         {
             var (x, y) = cell;
             (int, int)[] under = [(x, y), (x + shift, y), (x, y + shift), (x + shift, y + shift)];
+
             // Only the next layer blocks a tile, so one that hangs over a deeper tile would hide it while it is free.
             bool overhangs = layers.Count > 2 && under.Any(place => layers[^3].Contains(place) && !layers[^1].Contains(place));
             return !overhangs && under.Count(layers[^1].Contains) >= support && draw.NextDouble() < 0.85;
@@ -88,7 +95,8 @@ internal sealed class TileStack(Random draw)
             int last = Width(layers.Count - 1) - 1;
             var (x, y) = top.MaxBy(cell => Math.Abs((2 * cell.X) - last) + Math.Abs((2 * cell.Y) - last));
             top.ExceptWith([(x, y), (last - x, y)]);
-            if (top.Count == 0) layers.Remove(top);
+            if (top.Count == 0)
+                layers.Remove(top);
         }
     }
 }

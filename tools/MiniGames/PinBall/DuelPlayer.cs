@@ -23,10 +23,15 @@ internal sealed class DuelPlayer(World world, float shake, int seed = 0)
     {
         for (int tick = 0; tick < LongestMatch; tick++)
         {
-            if (Duel.IsGameOver() && !Duel.CheckIsRun()) return Duel.isIWinner;
-            if (Duel.player1 is { IsAiming: true, ball: { } ball }) Pull(Choose(ball));
+            if (Duel.IsGameOver() && !Duel.CheckIsRun())
+                return Duel.isIWinner;
+
+            if (Duel.player1 is { IsAiming: true, ball: { } ball })
+                Pull(Choose(ball));
+
             world.Tick();
         }
+
         return null;
     }
 

@@ -48,8 +48,10 @@ internal sealed class RollBlocksCommand : ToolCommand
     {
         var corner = outline.Aggregate(Vector2.Min);
         var size = (outline.Aggregate(Vector2.Max) - corner) * Pixels;
+
         string Line(float inset) =>
             $"M{string.Join(' ', Inset([.. outline.Select(at => at - corner)], Pixels, new(inset)).Select(at => $"{at.X:0} {at.Y:0}"))}Z";
+
         return $"""
               <family from="block" w="{size.X:0}" h="{size.Y:0}" line="{Line(17)}" seam="{Line(22)}">
                 <picture name="Block/{shape}"/><picture name="Frost/{shape}" kind="frost"/>
@@ -63,17 +65,25 @@ internal sealed class RollBlocksCommand : ToolCommand
         Dictionary<Vector2, Vector2> edges = [];
         foreach (var (x, y) in cells)
         {
-            if (!cells.Contains((x, y - 1))) edges[new(x, y)] = Vector2.UnitX;
-            if (!cells.Contains((x + 1, y))) edges[new(x + 1, y)] = Vector2.UnitY;
-            if (!cells.Contains((x, y + 1))) edges[new(x + 1, y + 1)] = -Vector2.UnitX;
-            if (!cells.Contains((x - 1, y))) edges[new(x, y + 1)] = -Vector2.UnitY;
+            if (!cells.Contains((x, y - 1)))
+                edges[new(x, y)] = Vector2.UnitX;
+            if (!cells.Contains((x + 1, y)))
+                edges[new(x + 1, y)] = Vector2.UnitY;
+            if (!cells.Contains((x, y + 1)))
+                edges[new(x + 1, y + 1)] = -Vector2.UnitX;
+            if (!cells.Contains((x - 1, y)))
+                edges[new(x, y + 1)] = -Vector2.UnitY;
         }
+
         List<Vector2> corners = [Vector2.Zero];
         for (Vector2 way = Vector2.UnitX, at = way; at != Vector2.Zero; at += way)
         {
-            if (edges[at] != way) corners.Add(at);
+            if (edges[at] != way)
+                corners.Add(at);
+
             way = edges[at];
         }
+
         return [.. corners];
     }
 

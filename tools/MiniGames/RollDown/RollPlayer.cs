@@ -18,19 +18,28 @@ internal sealed class RollPlayer(Main game)
     /// <exception cref="TimeoutException">The run is stuck.</exception>
     public bool Play()
     {
-        for (int tick = 0; tick < Limit && State.isGameOver; tick++) World.Tick();
+        for (int tick = 0; tick < Limit && State.isGameOver; tick++)
+            World.Tick();
+
         var balls = game.charactorPar.GetAllBelow<Body2D>();
         for (int tick = 0, waited = 0; !State.isGameOver; tick++, waited++)
         {
-            if (tick > Limit) throw new TimeoutException($"Level {State.levelIndex + 1} doesn't end");
+            if (tick > Limit)
+                throw new TimeoutException($"Level {State.levelIndex + 1} doesn't end");
+
             World.Tick();
-            if (waited < ShortestWait || (waited < LongestWait && balls.Exists(ball => ball.Velocity.Length() > Calm))) continue;
+            if (waited < ShortestWait || (waited < LongestWait && balls.Exists(ball => ball.Velocity.Length() > Calm)))
+                continue;
+
             waited = 0;
-            if (Choose() is not { } point) continue;
+            if (Choose() is not { } point)
+                continue;
+
             World.Input.Press(point.X, point.Y);
             World.Tick();
             World.Input.Release(point.X, point.Y);
         }
+
         return State.isSucess;
     }
 

@@ -36,6 +36,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private int totalOppoScore;
     private int placeIndex;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     [NotASetting]
     public Gloabal.ProConst.ItemSelectAction? OwnedItemSelectedAction { get; set; }
 
@@ -61,7 +63,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Pull("SliderOppo", totalOppoScore);
         Part("t1").Get<TextProgress>()!.Play(totalMyScore);
         Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
-        if (!IsJudged) return;
+        if (!IsJudged)
+            return;
+
         int result = totalMyScore > totalOppoScore ? 1 : 2;
         CompetResultCommand.Settle(result);
         Match3dMgr.Instance.ShowResult(result, isCat: true);
@@ -78,7 +82,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     public override void OnReturnEvent()
     {
-        if (!IsJudged) Close();
+        if (!IsJudged)
+            Close();
     }
 
     protected override void InitForm()
@@ -96,19 +101,24 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private static void ShowStage(bool isShown)
     {
         Match3dMgr.Instance.matchCyc3D.ShowCamera(isShown);
-        if (isShown) UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
-        else UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+        if (isShown)
+            Forms.SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+        else
+            Forms.SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
 
     private void OnItemSelectHandle(int index)
     {
-        if (areCardsAtRest) OwnedItemSelectedAction?.Invoke(index);
+        if (areCardsAtRest)
+            OwnedItemSelectedAction?.Invoke(index);
     }
 
     /// <summary>Shows what was fielded against what, one pair after another.</summary>
     private void ShowPairs()
     {
-        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival) return;
+        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival)
+            return;
+
         ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
         ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
         ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
@@ -119,6 +129,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         var pair = Part("Duel").Need(name);
         pair.ActiveSelf = true;
         pair.Paint("own", own);
+
         // For what this version doesn't know, the stage shows the first of its kind.
         pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
         pair.Write("ownScore", $"{ownScore}");
@@ -130,16 +141,24 @@ public sealed class ChallengeSetUIForm : SeasonPage
     {
         foreach (var tab in tabs)
         {
-            if (kind is RequireType.Cold) break;
+            if (kind is RequireType.Cold)
+                break;
+
             var light = Part(tab.Button).Need("Image");
             bool isOpen = tab.Kind == kind, wasOpen = light.ActiveSelf;
             light.ActiveSelf = isOpen;
-            if (isOpen && !wasOpen) light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
-            if (isOpen) Object.Write("Prompt", tab.Prompt);
+            if (isOpen && !wasOpen)
+                light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
+            if (isOpen)
+                Object.Write("Prompt", tab.Prompt);
         }
+
         itemDatas = playLevelData!.ListOf(kind) ?? itemDatas;
-        if (Cards.Count == 0) FillCards();
-        else Run(ChangeCards(kind));
+
+        if (Cards.Count == 0)
+            FillCards();
+        else
+            Run(ChangeCards(kind));
     }
 
     private void FillCards() => Cards.Show(itemDatas.Count, row => row.Cell<OwnedChildItem>().SetItemData(itemDatas[row.Index], row.Index));
@@ -148,9 +167,11 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private IEnumerator ChangeCards(RequireType kind)
     {
         areCardsAtRest = false;
+
         // A card that is scrolled into sight would stand there as if it hadn't left.
         Cards.Draggable = false;
         yield return ForEachCard(card => card.Hide());
+
         if (kind != RequireType.None)
         {
             yield return Wait.Seconds(0.44f);
@@ -158,11 +179,14 @@ public sealed class ChallengeSetUIForm : SeasonPage
             curtain.ActiveSelf = true;
             curtain.MoveYTo(-World.Screen.Y, 0.5f).From(0).Ease(Ease.Linear);
             FillCards();
-            foreach (var row in Cards.Shown) row.Get<OwnedChildItem>()!.Park();
+            foreach (var row in Cards.Shown)
+                row.Get<OwnedChildItem>()!.Park();
+
             yield return ForEachCard(card => card.Show());
             yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;
         }
+
         areCardsAtRest = true;
     }
 
@@ -177,29 +201,4 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private void Pull(string slider, int score) =>
         Part(slider).Get<SliderAnimate>()!.Play(placeIndex, score, totalMyScore + totalOppoScore);
-}
-
-public sealed class ChallengeSetUIFormMediator(ChallengeSetUIForm form) : SeasonMediator<ChallengeSetUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(ChallengeSetUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowChallengSetUI] = note =>
-        {
-            if (note.Type == COMMAND_UpdateCompetProgress) Score((string)note.Body!);
-            else if (note.Body is ShopChallengeData data) Form.ShowView(data);
-        },
-    };
-
-    public override void OnRegister() =>
-        Form.OwnedItemSelectedAction = index => SendCommand(COMMAND_ShowChallengSetUI, index, COMMAND_UpdateSelectItem);
-
-    public override void OnRemove() => Form.OwnedItemSelectedAction = null;
-
-    private void Score(string scores)
-    {
-        string[] parts = ThisFunction.SplitCommaAntway(scores);
-        Form.UpdateVSProgress(Cell.NumberAt(parts, 0), Cell.NumberAt(parts, 1), Cell.NumberAt(parts, 2));
-    }
 }

@@ -7,13 +7,16 @@ namespace ShopCompetitionScene;
 /// <summary>Finds what the player can field, and what each piece is worth by the week's theme.</summary>
 internal static class LineUpOffer
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     public static ShopChallengeData Make(ShopCompetitionDataProxy season)
     {
         int[] zodiziTheme = season.GetThemeZodiziLabelStr() ?? [], foodTheme = season.GetThemeFoodLabelStr() ?? [];
         int[] catTheme = season.GetThemeCatLabelStr() ?? [];
-        var dishes = ProxyCollection.foodSourceProxy.data!.datas
+        var dishes = FoodTable.data!.datas
             .Select(row => Describe(row, zodiziTheme, foodTheme)).OfType<OwnedInfo>().ToLookup(dish => dish.requireType);
         return new ShopChallengeData
         {
@@ -40,7 +43,9 @@ internal static class LineUpOffer
     {
         var kind = KindOf(row);
         var dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id);
-        if (kind == RequireType.None || dish == null) return null;
+        if (kind == RequireType.None || dish == null)
+            return null;
+
         var item = new OwnedInfo
         {
             id = dish.id,
@@ -57,6 +62,7 @@ internal static class LineUpOffer
         {
             AddTag(item, tag.id, names, theme, Calculate.GetFoodTagValue(row.exhibitType, tag.id, tag.totalValue, dish.star));
         }
+
         return item;
     }
 
@@ -70,7 +76,7 @@ internal static class LineUpOffer
             name = cat.name,
             level = cat.level,
             rarityLevel = Gloabal.ProConst.DIC_CAT_RARITY_NAME.GetValueOrDefault(
-                ProxyCollection.catSourceProxy.GetCatInfoLevel(cat.id)?.rarityLevel ?? 0, ""),
+                CatTable.GetCatInfoLevel(cat.id)?.rarityLevel ?? 0, ""),
         };
         foreach (var tag in cat.tagList)
         {
@@ -79,6 +85,7 @@ internal static class LineUpOffer
             AddTag(item, tag.id, Gloabal.ProConst.DIC_CAT_TAG_NAME,
                 isLocked ? [] : theme, value, isLocked ? $"Lv.{tag.unlockLevel}" : null);
         }
+
         return item;
     }
 

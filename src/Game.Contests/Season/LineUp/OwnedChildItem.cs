@@ -41,6 +41,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         Object.Show("SelectIcon", item.isSelected);
         string ground =
             item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
+
         // What the theme asks for comes first, as there may be more tags than places.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < Labels; i++)
@@ -53,13 +54,16 @@ public sealed class OwnedChildItem : GridListViewChildItem
     {
         var row = Object.Part("HeadImage/Star");
         row.ActiveSelf = kind != RequireType.Cat;
-        if (row.ActiveSelf) row.Get<StarComponent>()!.SetStar(stars, showAnimate: false);
+        if (row.ActiveSelf)
+            row.Get<StarComponent>()!.SetStar(stars, showAnimate: false);
     }
 
     public void SetItemLabel(SceneObject slot, string ground, LabelInfo? label)
     {
         slot.ActiveSelf = label != null;
-        if (label == null) return;
+        if (label == null)
+            return;
+
         slot.Write("Label", label.labelDescription);
         slot.Write("Experience", label.valueDescription);
         slot.Need<Image>("Image").Source = ground;

@@ -42,8 +42,10 @@ public sealed class Match3dMgr : SingletonMono<Match3dMgr>
 
     public void DestroyChild() => matchCyc3D.DestroyChild();
 
+    [PublicAPI]
     public void CreatJudge(string judgeID) => matchCyc3D.CreatJudge(judgeID);
 
+    [PublicAPI]
     public void TestCreatCat(string cat1ID) => matchCyc3D.CreatCat(MatchCyc3D.Left, cat1ID);
 
     public void Show() => Object.ActiveSelf = true;

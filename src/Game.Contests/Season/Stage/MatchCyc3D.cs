@@ -59,7 +59,10 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
     public void CreatCat(int catPlace, string catID)
     {
         var cat = CreatCatOnMode(catPlace, catID);
-        if (catPlace == Left) Cat_Left = cat; else Cat_Right = cat;
+        if (catPlace == Left)
+            Cat_Left = cat;
+        else
+            Cat_Right = cat;
     }
 
     public YardCat3D CreatCatOnMode(int catPlace, string catID)
@@ -73,6 +76,7 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
         cat.catID = Cell.Number(catID);
         cat.Object.Name = "cat" + catID;
         cat.Activity.Pose();
+
         // It neither walks nor is touched here.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()?.IsOn = false;
@@ -101,15 +105,20 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
     /// <summary>The judge ponders, raises the sign on the winner's side and sits down again. A verdict during another is dropped.</summary>
     public IEnumerator JudgeAnimation(int place, bool isCat)
     {
-        if (isJudgeing) yield break;
+        if (isJudgeing)
+            yield break;
+
         isJudgeing = true;
         ShowVerdict(place, isCat);
         yield return Wait.Seconds(VerdictTime);
         Rest();
         isJudgeing = false;
         judgeIndex++;
-        if (judgeQuene.TryDequeue(out var next)) Run(JudgeAnimation(next.place, next.isCat));
-        else if (judgeIndex >= Verdicts) Match3dMgr.Instance.IsJudgeFinish = true;
+
+        if (judgeQuene.TryDequeue(out var next))
+            Run(JudgeAnimation(next.place, next.isCat));
+        else if (judgeIndex >= Verdicts)
+            Match3dMgr.Instance.IsJudgeFinish = true;
     }
 
     /// <summary>Puts a thing into the judge's hand in place of what it held.</summary>
@@ -118,7 +127,9 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
     public void CreatHandObj(string objName, int PosMode, int bodyPart)
     {
         string side = bodyPart switch { Left => "L", Right => "R", _ => "" };
-        if (judgeObj?.FindDeep($"Tpose1 {side} Hand") is not { } hand) return;
+        if (judgeObj?.FindDeep($"Tpose1 {side} Hand") is not { } hand)
+            return;
+
         var held = Hold(hand, bodyPart, Sign, objName);
         (held.LocalPosition, held.LocalAngles) = PosMode != 1 ? default
             : bodyPart == Left ? raised : (raised.Place * new Vector3(-1, 1, 1), raised.Angles * new Vector3(1, -1, -1));
@@ -129,8 +140,10 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
     {
         foreach (string frame in (string[])["Frame_Cat", "Frame_Zodizi", "Frame_Food"])
         {
-            foreach (var model in Object.Need(frame).Children.ToArray()) model.DestroyNow();
+            foreach (var model in Object.Need(frame).Children.ToArray())
+                model.DestroyNow();
         }
+
         Effects?.Dim();
     }
 
@@ -166,7 +179,8 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
         foreach (string path in World.Templates.List(folder))
         {
             string name = path[(path.LastIndexOfAny(['/', '\\']) + 1)..];
-            if (name.Contains(kind, StringComparison.Ordinal)) models.TryAdd(name[kind.Length..], path);
+            if (name.Contains(kind, StringComparison.Ordinal))
+                models.TryAdd(name[kind.Length..], path);
         }
     }
 
@@ -193,7 +207,9 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
         jud_ani?.SetTrigger("judge");
         jud_ani?.SetInt("winMode", place == Left ? 1 : 2);
         Effects?.Acclaim(place);
-        if (!isCat) return;
+        if (!isCat)
+            return;
+
         var (winner, loser) = place == Left ? (Cat_Left, Cat_Right) : (Cat_Right, Cat_Left);
         winner.Alive()?.Poses.ani_vectory();
         loser.Alive()?.Poses.ani_defeat();

@@ -51,6 +51,7 @@ public sealed class StageShow : Component
                 .Ease(Ease.InOutSine).Loop(4, LoopMode.PingPong);
             away = -away;
         }
+
         stageCamera.MoveLocalTo(cameraAtRest + closeUp, SearchTime).Ease(Ease.InOutSine);
         After(SearchTime, () =>
         {
@@ -70,6 +71,7 @@ public sealed class StageShow : Component
             light.StopTweens();
             light.ActiveSelf = false;
         }
+
         stageCamera.StopTweens();
         stageCamera.LocalPosition = cameraAtRest;
     }

@@ -49,6 +49,9 @@ public sealed class IncomeSettlementCommand : LevelCommand
     private const int AdvertsADay = 3, LinesOfEvent = 3;
     private const float CloseDelay = 2;
 
+    private static StallMatchDataArchiveProxy Archive => StallMatchDataArchiveProxy.Instance;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     private static IncomeSettlementDataProxy Proxy => LevelProxies.Need<IncomeSettlementDataProxy>();
 
     private static StallIncomeSettlementUIForm? Dialog =>
@@ -57,15 +60,17 @@ public sealed class IncomeSettlementCommand : LevelCommand
     /// <summary>Gives an open dialog the adverts of the day that has begun.</summary>
     public static void FollowDay()
     {
-        StallMatchDataArchiveProxy.Instance.SaveInComeTimestampArchive();
-        Proxy.UpdateAdPlayTimes(StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.incomePlayTimes);
+        Archive.SaveInComeTimestampArchive();
+        Proxy.UpdateAdPlayTimes(Archive.StallMatch_DataArchive.incomePlayTimes);
         Dialog?.SetADTimesText(Proxy.IncomeSettlement_Data!.adPlayTimes, AdvertsADay);
     }
 
     protected override void Run(INotification notification)
     {
         var tower = ShowStallMainCommand.pKScript;
-        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0) return;
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0)
+            return;
+
         switch (notification.Type)
         {
             case COMMAND_GetIncomeWithAD:
@@ -82,14 +87,14 @@ public sealed class IncomeSettlementCommand : LevelCommand
 
     private static void Settle(PKScript tower)
     {
-        var archive = StallMatchDataArchiveProxy.Instance;
+        var archive = Archive;
         archive.SaveInComeTimestampArchive();
         var data = new IncomeSettlementData
         {
             gold = tower.inCome,
             maxAdPlayTimes = AdvertsADay,
             adPlayTimes = archive.StallMatch_DataArchive.incomePlayTimes,
-            ownGold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold),
+            ownGold = Bag.GetMoney(MoneyType.Gold),
             hadGotGold = false,
             incomeSettlementInfos =
             [
@@ -98,7 +103,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
                     .Reverse(),
             ],
         };
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, data.gold);
+        Bag.UpdateMoney(MoneyType.Gold, data.gold);
         Forms.ShowUIForms(ProConst.UIForm.StallIncomeSettlement_FROMS);
         Proxy.UpdateIncomeSettlementData(data);
     }
@@ -106,8 +111,8 @@ public sealed class IncomeSettlementCommand : LevelCommand
     private static void ShowAdTip() => AdTipInput.Offer(ClientDefine.AdPlace.StallGetIncome, () =>
     {
         long gold = Proxy.IncomeSettlement_Data!.gold;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, gold);
-        StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
+        Bag.UpdateMoney(MoneyType.Gold, gold);
+        Archive.SaveInComePlayTimesArchive();
         Take("ADButton", 2 * gold);
     });
 

@@ -14,6 +14,10 @@ public sealed class ShowStallMainCommand : LevelCommand
 
     private static readonly PerWorld<PKScript?> tower = new(() => null);
 
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
+
     /// <summary>The tower of the scene that is open.</summary>
     public static PKScript pKScript => tower.Value.Alive() ?? (tower.Value = World.Current.Find(TowerObject)?.Get<PKScript>())
         ?? throw new InvalidOperationException($"The scene has no \"{TowerObject}\" with a tower");
@@ -53,12 +57,16 @@ public sealed class ShowStallMainCommand : LevelCommand
 
     public static StallMatchRewardDataInfo? GetRewardSourceInfo(int level)
     {
-        if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) is not { } row) return null;
+        if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) is not { } row)
+            return null;
+
         var prize = Dialog3D.BigRewardOutput.Parse(row.rewards);
-        if (!Archive.HadGotReward(level)) prize = Gift.OrComfort(prize);
+        if (!Archive.HadGotReward(level))
+            prize = Gift.OrComfort(prize);
+
         var type = prize.type;
         string id = prize.id;
-        var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
+        var card = type == GoodsBigType.ShoppingCard ? CardTable.GetData(id) : null;
         var reward = type != GoodsBigType.ShoppingCard ? new StallMatchRewardDataInfo()
             : new StallMatchRewardShopcardInfo { time = card?.time ?? 0, goodsSmallType = (GoodsSmallType)(card?.outputType ?? 0) };
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)type, id);
@@ -69,7 +77,9 @@ public sealed class ShowStallMainCommand : LevelCommand
         reward.goodId = id;
         reward.goodIcon = Gloabal.Rule.LoadGoodsIcon(type, goods.spriteName);
         reward.quality = goods.quality;
-        if (type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Gloabal.Rule.LoadQualitySprite($"{goods.quality}");
+        if (type is GoodsBigType.Cat or GoodsBigType.FoodMenu)
+            reward.qualityIcon = Gloabal.Rule.LoadQualitySprite($"{goods.quality}");
+
         return reward;
     }
 
@@ -102,9 +112,11 @@ public sealed class ShowStallMainCommand : LevelCommand
     private static void ReturnStake()
     {
         int power = Archive.StallMatch_DataArchive.stakedPower;
-        if (power == 0) return;
+        if (power == 0)
+            return;
+
         Archive.Stake(0);
-        ProxyCollection.playerProxy.UpdatePower(PowerTimerTool.CountPower() + power);
+        Player.UpdatePower(PowerTimerTool.CountPower() + power);
     }
 
     /// <summary>The player has left a stall to the beaten rival, and stands one floor higher.</summary>
@@ -120,7 +132,9 @@ public sealed class ShowStallMainCommand : LevelCommand
                 ProConst.MessageType.MESSAGE_Fail, "", new PlayerMatchInfo { level = beaten.level, index = beaten.index });
             left.stallPlayerInfoList[left.stallPlayerInfoList.FindIndex(stall => stall.isSelf)] = beaten;
         }
+
         data.isScrollAniamte = !data.isLast1Level && !data.is1Level;
+
         // At the top the tower stands still, and the floor that was left stays in play.
         data.stallInfoList.Add(left == null || data.isLast1Level ? new StallInfo { level = floor - 1 } : left);
         AddStallInfo(data.stallInfoList, floor);
@@ -138,6 +152,7 @@ public sealed class ShowStallMainCommand : LevelCommand
             var floor = added[index / PKScript.StallsOfFloor];
             floor.stallPlayerInfoList.Add(LoadStallPlayerInfo(floor, index, seat));
         }
+
         floors.AddRange(added);
     }
 
@@ -169,7 +184,7 @@ public sealed class ShowStallMainCommand : LevelCommand
             timeString = held < 3600 ? $"{held / 60}分钟" : $"{held / 3600}小时",
             income = (long)(floor.income / 3600f * held),
         };
-        string head = seat.IsEmpty ? ProxyCollection.userProxy.data!.headUrl : seat.img.Replace('$', ',');
+        string head = seat.IsEmpty ? User.data!.headUrl : seat.img.Replace('$', ',');
         Rule.LoadHeadImageInfo(head, out stall.headImage, ref stall.headImageScale, ref stall.headImageOffsetY);
         return stall;
     }

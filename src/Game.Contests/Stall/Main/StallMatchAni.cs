@@ -26,6 +26,7 @@ public sealed class StallMatchAni : Component
         Vector3 start = own.Position, goal = rival.Position;
         var ownParent = own.Parent;
         var rivalParent = rival.Parent;
+
         // Above all floors while they fly.
         var form = UIManager.GetInstance().GetForm(ProConst.UIForm.StallMatchMain_FROMS)!.Object;
         own.SetParent(form, keepPlace: true);

@@ -1,13 +1,10 @@
 using System.Collections;
-using Davo3VScene;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using KVX;
 using LevelScene;
 using QVFW;
 using static LevelScene.ProConst.Notify;
-using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
@@ -54,15 +51,18 @@ public sealed class StallMatchMainUIForm : PowerForm
     {
         var button = Part("RewardButton");
         button.ActiveSelf = reward != null;
-        if (reward != null) button.Get<StallMatchRewardButton>()!.SetItemData(reward, isShowReddot);
+        if (reward != null)
+            button.Get<StallMatchRewardButton>()!.SetItemData(reward, isShowReddot);
     }
 
     public void HideBottomTransforms(bool isAnimated)
     {
         foreach (var decoration in bottomHideTransforms.Where(decoration => decoration.ActiveSelf))
         {
-            if (isAnimated) decoration.FadeTo(0, FadeTime);
-            else decoration.ActiveSelf = false;
+            if (isAnimated)
+                decoration.FadeTo(0, FadeTime);
+            else
+                decoration.ActiveSelf = false;
         }
     }
 
@@ -104,10 +104,14 @@ public sealed class StallMatchMainUIForm : PowerForm
     private IEnumerator ShowViewAsync(StallMatchListData data, float delay)
     {
         bool isFirst = delay == 0;
-        if (!isFirst) yield return Wait.Seconds(delay);
+        if (!isFirst)
+            yield return Wait.Seconds(delay);
+
         // Only above the roof is it seen, and drawing it takes time.
         Object.Show("Sky", data.stallInfoList[4].level == 0);
-        foreach (var (row, floor) in floors.Index()) floor.SetItemData(data.stallInfoList[row], row, data.isScrollAniamte);
+        foreach (var (row, floor) in floors.Index())
+            floor.SetItemData(data.stallInfoList[row], row, data.isScrollAniamte);
+
         if (isFirst || data.isScrollAniamte)
         {
             Layout.Now(Object);
@@ -115,60 +119,7 @@ public sealed class StallMatchMainUIForm : PowerForm
             Content.LocalPosition = Content.LocalPosition with { Y = rest + floors[0].Object.Rect!.Height };
             yield return Content.MoveYTo(rest, isFirst ? 0.5f : 1).After(0.3f).Ease(Ease.InSine);
         }
+
         IsAnimateFinish = true;
-    }
-}
-
-public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : LevelMediator<StallMatchMainUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(StallMatchMainUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [ProConst.Notify.COMMAND_ShowStallMatchMain] = Show,
-        [COMMAND_UpdatePower] = Form.FollowPower,
-    };
-
-    public override void OnRegister()
-    {
-        Form.NavigationReturnButtonAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
-        Form.RewardButtonAction = () => SendCommand(ProConst.Notify.COMMAND_StallReward, null, COMMAND_ShowStallReward);
-        Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>((HelpType)HelpPlace.StallMatch);
-        Form.BuyPowerAction = BuyPowerCommand.Open;
-        Form.PlayerMatchAction = stall =>
-        {
-            if (Form.IsAnimateFinish) SendCommand(COMMAND_PrepareLevel, stall);
-        };
-    }
-
-    public override void OnRemove()
-    {
-        Form.NavigationReturnButtonAction = Form.RewardButtonAction = Form.HelpButtonAction = Form.BuyPowerAction = null;
-        Form.PlayerMatchAction = null;
-    }
-
-    /// <summary>Prepares the duel again that the player has left, once the tower stands still and its income has been taken.</summary>
-    private IEnumerator GoOnWith(PlayerMatchInfo rival)
-    {
-        StallProxies.InterruptedDuel = null;
-        yield return Wait.Until(() => Form.IsAnimateFinish);
-        yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS));
-        SendCommand(COMMAND_PrepareLevel, rival);
-    }
-
-    private void Show(INotification note)
-    {
-        var data = StallProxies.List.StallMatchList_Data;
-        if (note.Type is COMMAND_InitMain or COMMAND_UpdateMain && !data.is1Level)
-        {
-            Form.HideBottomTransforms(isAnimated: note.Type == COMMAND_UpdateMain);
-        }
-        if (note.Type == COMMAND_InitMain)
-        {
-            Form.ShowView(data);
-            if (StallProxies.InterruptedDuel is { } rival) Form.Run(GoOnWith(rival));
-        }
-        if (note.Type == COMMAND_UpdateMain) Form.UpdateShowList(data);
-        if (note.Type == COMMAND_UpdateMainReward) Form.ShowReward(data.rewardInfo, data.isShowReddot);
     }
 }

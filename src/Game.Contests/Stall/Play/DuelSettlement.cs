@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using LevelScene;
 using QVFW;
 
 namespace StallMatchScene;
@@ -27,6 +26,7 @@ internal sealed class DuelSettlement(StallMatchPlayData duel)
             KVX.Rule.Task.MakeStatistics(TaskType.Count_StallMatch, 1);
             KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_StallMatch_Level, $"{floor}", 1);
         }
+
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, duel.userInfo.income - paid);
         paid = duel.userInfo.income;
     }
@@ -46,10 +46,14 @@ internal sealed class DuelKeeper : Component
     protected override void Tick()
     {
         var board = Get<Match3>()!;
-        if (!board.gameover) return;
+        if (!board.gameover)
+            return;
+
         // Only a duel that is cut off gives its power back, and this one is over, whoever has won.
         StallMatchDataArchiveProxy.Instance.Stake(0);
-        if (board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore) return;
+        if (board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore)
+            return;
+
         // The deciding pieces may have fallen while the player was asked about giving up.
         UIManager.GetInstance().CloseUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
         Settlement.Win(savedScore = board.Score);

@@ -15,6 +15,8 @@ public sealed class PlayLevelCommand : LevelCommand
     private static readonly PerWorld<Match3?> match3 = new(() => null);
     private static readonly PerWorld<SceneObject?> hiddenLight = new(() => null);
 
+    private static StallMatchDataArchiveProxy Archive => StallMatchDataArchiveProxy.Instance;
+
     /// <summary>The board of the running duel.</summary>
     public static Match3? Board => match3.Value.Alive();
 
@@ -33,7 +35,7 @@ public sealed class PlayLevelCommand : LevelCommand
         {
             case COMMAND_PlayMoveStep:
                 Play.UpdateMoveStep();
-                StallMatchDataArchiveProxy.Instance.Stake(StallProxies.Prepared.power);
+                Archive.Stake(StallProxies.Prepared.power);
                 SendCommand(COMMAND_UpdatePower, StallProxies.Prepared.power, COMMAND_CostPower);
                 break;
             case COMMAND_UpdateScore:
@@ -48,7 +50,9 @@ public sealed class PlayLevelCommand : LevelCommand
     private static void Start()
     {
         // A tap on the start button just before a duel begins anew must not leave a second board behind.
-        if (Board != null) return;
+        if (Board != null)
+            return;
+
         var prepared = StallProxies.Prepared;
         var row = StallProxies.Floors.GetStallMatchSourceInfo(prepared.holdPlayerInfo.level);
         if (row is not { step: > 0 } || !Match3.CanLoad(row.level))
@@ -56,6 +60,7 @@ public sealed class PlayLevelCommand : LevelCommand
             ShowTip("关卡文件丢失或已损坏");
             return;
         }
+
         DoDavo3VSomethingBefore();
         var data = new StallMatchPlayData
         {
@@ -75,7 +80,7 @@ public sealed class PlayLevelCommand : LevelCommand
     {
         hiddenLight.Value = World.Current.Find(WorldLight);
         hiddenLight.Value?.ActiveSelf = false;
-        var archive = StallMatchDataArchiveProxy.Instance;
+        var archive = Archive;
         NoStepCommand.playMode = PlayMode.StallMatch;
         NoStepCommand.StallAdverts = (() => archive.StepAdvertsToday, archive.SaveADPlayTimesArchive);
         match3.Value = World.Current.Templates.Make(@"3d\Camera2").Find("match3/node")?.Get<Match3>();
@@ -96,7 +101,9 @@ public sealed class PlayLevelCommand : LevelCommand
             requireType2Require1Label = labels[1],
             requireType3Require1Label = labels[2],
         };
-        if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1)) return;
+        if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1))
+            return;
+
         board.Object.Add<DuelKeeper>().Settlement = new DuelSettlement(duel);
         var items =
             duel.userPlan.All.Select(item => new List<SelectOwneRequireInfo> { new() { label = item.label, experience = item.exp } });
@@ -109,7 +116,9 @@ public sealed class PlayLevelCommand : LevelCommand
     {
         Play.UpdateUserScore(score);
         var duel = Play.StallMatchPlay_Data!;
-        if (!duel.IsAhead) return;
+        if (!duel.IsAhead)
+            return;
+
         float share = duel.userInfo.score / (float)(duel.userInfo.score + (long)duel.playerInfo.score);
         Play.UpdateUserGold((long)(share * duel.playerInfo.income));
     }

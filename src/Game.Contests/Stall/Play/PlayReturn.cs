@@ -17,6 +17,7 @@ public sealed class PlayReturnCommand : LevelCommand
             delayReplay();
             return;
         }
+
         Forms.ShowUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
         LevelProxies.Need<PlayReturnDataProxy>().UpdatePlayReturnData(new PlayReturnData { powerCount = StallProxies.Prepared.power });
     }

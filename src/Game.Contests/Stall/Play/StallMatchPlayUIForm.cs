@@ -3,9 +3,7 @@ using Dialog3D;
 using Engine;
 using LevelScene;
 using QVFW;
-using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;
-using static LevelScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
@@ -39,10 +37,12 @@ public sealed class StallMatchPlayUIForm : LevelForm
         Object.Write(Progress + "RightScore/ScoreText", $"{rival.score}");
         Object.Write("HoldPlayerName/Text", $"第{rival.level}层");
         Object.Write("ScorePannel/Right/Gold/GoldText", MoneyCostOutput.ToText(rival.income));
+
         foreach (var (slot, item) in data.userPlan.All.Index())
         {
             Object.Write($"{Progress}progressBg/Left/Reqiure{slot + 1}/Image/Experience", $"{item.exp}");
         }
+
         SetProcess(0, 1);
         Run(DelayUpdateScoreText(own.score, 0));
     }
@@ -53,7 +53,9 @@ public sealed class StallMatchPlayUIForm : LevelForm
 
     public IEnumerator DelayUpdateScoreText(int score, float delayTime)
     {
-        if (delayTime > 0) yield return Wait.Seconds(delayTime);
+        if (delayTime > 0)
+            yield return Wait.Seconds(delayTime);
+
         userScoreText.PlayAni(shownScore, score, delayTime);
         shownScore = score;
     }
@@ -65,10 +67,13 @@ public sealed class StallMatchPlayUIForm : LevelForm
         var (coins, delay) = own.ActiveSelf ? (5, 0f) : (15, SlideTime);
         foreach (var purse in (SceneObject[])[own, rival])
         {
-            if (purse.ActiveSelf) continue;
+            if (purse.ActiveSelf)
+                continue;
+
             purse.ActiveSelf = true;
             purse.MoveYTo(GoldPlace, SlideTime).Ease(Ease.InSine);
         }
+
         rival.GetBelow<flymoneyM>()!.PlayFly(own.Part("Image").Position, 0.6f, coins, delay);
         rival.Part("GoldText").Get<TextAni>()!.PlayAni3(playerGold, playerLostGold, true, delay + 0.3f);
         own.Part("GoldText").Get<TextAni>()!.PlayAni3(userGlod, userGotGold, true, delay + 0.8f);
@@ -79,6 +84,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
     public void UpdateSoundState(bool isOn) => Part("SoundButton").Show("Off", !isOn);
 
     /// <summary>Does nothing: a tap anywhere already closes the fan of settings.</summary>
+    [PublicAPI]
     public void ResetSettingButton() { }
 
     public override void OnReturnEvent()
@@ -107,77 +113,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
         OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
         OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
         OnClick("BackButton", CloseSound, OnReturnEvent);
-        if (SysConfig.CheatOn) OnClick("CheatButton", OpenSound, () => CheatFinishButtonAction?.Invoke());
-    }
-}
-
-public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : LevelMediator<StallMatchPlayUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(StallMatchPlayUIFormMediator);
-
-    private const float ScoreDelay = 0.7f; // as long as the points fly
-
-    private static StallMatchPlayData Duel => LevelProxies.Need<StallMatchPlayDataProxy>().StallMatchPlay_Data!;
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_PlayLevel] = Show,
-        [Gloabal.ProConst.Notify.COMMAND_PlayerData] = note =>
-        {
-            if (note is { Type: COMMAND_UpdateMusicOn, Body: bool hasMusic }) Form.UpdateMusicState(hasMusic);
-            if (note is { Type: COMMAND_UpdateSoundOn, Body: bool hasSound }) Form.UpdateSoundState(hasSound);
-        },
-    };
-
-    public override void OnRegister()
-    {
-        Form.MusicButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch);
-        Form.SoundButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch);
-        Form.CheatFinishButtonAction = () => SendCommand(COMMAND_FinishLevel, null, COMMAND_CheatFinishLevel);
-        Form.NavigationReturnButtonAction = NavigationReturnButtonActionHandle;
-        Form.UpdateMusicState(ProxyCollection.userProxy.data!.playerSetting.musicOn);
-        Form.UpdateSoundState(ProxyCollection.userProxy.data.playerSetting.soundOn);
-    }
-
-    public override void OnRemove()
-    {
-        Form.MusicButtonAction = Form.SoundButtonAction = Form.CheatFinishButtonAction = Form.NavigationReturnButtonAction = null;
-    }
-
-    /// <summary>Before the first move nothing has been charged, so nothing needs asking.</summary>
-    public void NavigationReturnButtonActionHandle()
-    {
-        // A duel that has ended is on its way to the settlement, and a win must not be thrown away.
-        if (PlayLevelCommand.Board is { gameover: true }) return;
-        if (Duel.hadMoved)
-        {
-            SendCommand(COMMAND_PlayReturn);
-        }
-        else
-        {
-            LevelScene.QuiteLevelCommand.Leave();
-        }
-    }
-
-    private void Show(INotification note)
-    {
-        var own = Duel.userInfo;
-        var rival = Duel.playerInfo;
-        switch (note.Type)
-        {
-            case COMMAND_UpdateScore:
-                Form.SetProcess(own.score, Duel.IsAhead ? (long)own.score + rival.score : 2L * rival.score);
-                Form.Run(Form.DelayUpdateScoreText(own.score, ScoreDelay));
-                break;
-            case ProConst.NotifyType.COMMAND_UpdateGlod when Duel.IsAhead:
-                Form.UpdateUserGold(
-                    own.income - Duel.userGetGold, own.income, Duel.playerCurrentGold + Duel.userGetGold, Duel.playerCurrentGold);
-                break;
-            case ProConst.NotifyType.COMMAND_UpdateGlod:
-                break;
-            default:
-                Form.ShowView((StallMatchPlayData)note.Body!);
-                break;
-        }
+        if (SysConfig.CheatOn)
+            OnClick("CheatButton", OpenSound, () => CheatFinishButtonAction?.Invoke());
     }
 }

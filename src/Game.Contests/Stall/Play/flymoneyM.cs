@@ -9,7 +9,9 @@ public sealed class flymoneyM : Component
 
     public void PlayFly(Vector3 target, float startScale, int coinCount, float delay)
     {
-        if (flight.Alive() != null) return;
+        if (flight.Alive() != null)
+            return;
+
         flight = flymoney.At(Object);
         var coins = flight;
         var coin = Gloabal.Rule.LoadGoodsSpriteById(Gloabal.GoodsBigType.Money, $"{Gloabal.MoneyType.Gold:D}");

@@ -15,8 +15,11 @@ public sealed class PrepareStallMatchCommand : LevelCommand
         var chosen = (PlayerMatchInfo)notification.Body!;
         var list = StallProxies.List;
         var tower = ShowStallMainCommand.pKScript;
+
         if (list.GetStallInfo(chosen.level) is not { } floor
-            || list.GetStallPlayerInfo(chosen.level, chosen.index) is not { isSelf: false } rival) return;
+            || list.GetStallPlayerInfo(chosen.level, chosen.index) is not { isSelf: false } rival)
+            return;
+
         var data = new StallMatchPrepareData
         {
             isHighLevel = chosen.level > tower.UserFloor,
@@ -33,6 +36,7 @@ public sealed class PrepareStallMatchCommand : LevelCommand
             SendCommand(COMMAND_ConditionNotEnough, new ConditionNotEnoughData { requireType = wish.requireType, label = wish.label });
             return;
         }
+
         data.userPlan = UsePlan.Of(own[0]!, own[1]!, own[2]!);
         Array.ForEach([.. data.userPlan.All, .. data.holdPlayerPlan.All], LoadPlayerPlanDataResource);
         Forms.ShowUIForms(ProConst.UIForm.StallPrepare_FROMS);
@@ -45,7 +49,9 @@ public sealed class PrepareStallMatchCommand : LevelCommand
     {
         var best = (requireType == RequireType.Cat ? GetCatUserGameData(label) : GetFoodMenuUserGameData(requireType, label))
             .Where(item => item.exp > 0).MaxBy(item => item.exp);
-        if (best == null) return null;
+        if (best == null)
+            return null;
+
         best.requireType = requireType;
         best.label = label;
         best.isShowWinOrFail = true;
@@ -75,6 +81,7 @@ public sealed class PrepareStallMatchCommand : LevelCommand
         {
             requireType = floor.RequireTypeOf(slot), label = floor.LabelOf(slot), id = $"{id}", lv = level, exp = value,
         };
+
         return UsePlan.Of(
             Field(0, rival.zodiziid, rival.zodiziLevel, rival.zodiziValue),
             Field(1, rival.sweetid, rival.sweetLevel, rival.sweetValue),
@@ -95,13 +102,16 @@ public sealed class CheckPlayCommand : LevelCommand
 {
     protected override void Run(INotification notification)
     {
-        if (IsCanStartGame()) SendCommand(COMMAND_PlayLevel);
+        if (IsCanStartGame())
+            SendCommand(COMMAND_PlayLevel);
     }
 
     /// <summary>Offers power when the player has too little.</summary>
     private static bool IsCanStartGame()
     {
-        if (LevelProxies.Player.power >= StallProxies.Prepared.power) return true;
+        if (LevelProxies.Player.power >= StallProxies.Prepared.power)
+            return true;
+
         BuyPowerCommand.Open();
         ShowTip("体力不足");
         return false;

@@ -12,18 +12,22 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     public void PrepareLevel4Guide(string level, string index)
     {
         SendCommand(COMMAND_PrepareLevel, new PlayerMatchInfo { level = Cell.Number(level), index = Cell.Number(index) });
+
         // A player who lacks an item gets a notice instead, and the guide has no duel to go on with.
-        if (!Forms.HasUI(ProConst.UIForm.StallPrepare_FROMS)) SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+        if (!Forms.HasUI(ProConst.UIForm.StallPrepare_FROMS))
+            SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
 
     public void PlayLevel4Guide() => SendCommand(COMMAND_PlayLevel);
 
+    [PublicAPI]
     public void FinishLevel4Guide()
     {
         (Facade.RetrieveMediator(StallMatchFinishUIFormMediator.NAME) as StallMatchFinishUIFormMediator)?.FinishOKButtonActionHandle();
         Forms.CloseUIForms(ProConst.UIForm.StallMatchFinish_FROMS);
     }
 
+    [PublicAPI]
     public void StartQuickLevel4Guide() { }
 
     public void EndGuide() { }
@@ -44,7 +48,9 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     /// <summary>Points at the tower only when nothing lies over it.</summary>
     private static IEnumerator Join()
     {
-        while (Forms.HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS)) yield return null;
+        while (Forms.HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS))
+            yield return null;
+
         GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.StallMatch));
     }
 }

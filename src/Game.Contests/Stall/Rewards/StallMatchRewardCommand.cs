@@ -14,31 +14,11 @@ public class StallMatchRewardData
     public int currentIndex; // the row to begin with
 }
 
-public sealed class StallMatchRewardDataProxy() : BaseDataProxy(NAME, new StallMatchRewardData())
-{
-    public new const string NAME = nameof(StallMatchRewardDataProxy);
-
-    public StallMatchRewardData? StallMatchReward_Data => Data as StallMatchRewardData;
-
-    public void UpdateStallMatchRewardData(StallMatchRewardData data)
-    {
-        Data = data;
-        SendNotification(COMMAND_StallReward, data, COMMAND_ShowStallReward);
-    }
-
-    public StallMatchRewardDataInfo? GetStallMatchRewardDataInfo(int level) =>
-        StallMatchReward_Data!.stallMatchRewardDataInfos.Find(reward => reward.level == level);
-
-    public void GetReward(int level)
-    {
-        GetStallMatchRewardDataInfo(level)?.hadGot = true;
-        UpdateStallMatchRewardData(StallMatchReward_Data!);
-    }
-}
-
 /// <summary>Lists the floors' rewards, or gives the one in the body's row.</summary>
 public sealed class StallMatchRewardCommand : LevelCommand
 {
+    private static StallMatchDataArchiveProxy Archive => StallMatchDataArchiveProxy.Instance;
+
     private static StallMatchRewardDataProxy Proxy => LevelProxies.Need<StallMatchRewardDataProxy>();
 
     protected override void Run(INotification notification)
@@ -57,7 +37,7 @@ public sealed class StallMatchRewardCommand : LevelCommand
 
     private static StallMatchRewardData GetViewData()
     {
-        var archive = StallMatchDataArchiveProxy.Instance;
+        var archive = Archive;
         var data = new StallMatchRewardData
         {
             currentLevel = archive.StallMatch_DataArchive.stallMatchDataInfo.maxLevel,
@@ -69,8 +49,10 @@ public sealed class StallMatchRewardCommand : LevelCommand
             reward.isEnableGet = data.currentLevel >= reward.level;
             reward.hadGot = archive.HadGotReward(reward.level);
             data.stallMatchRewardDataInfos.Add(reward);
-            if (reward.level == data.currentLevel) data.currentIndex = reward.index;
+            if (reward.level == data.currentLevel)
+                data.currentIndex = reward.index;
         }
+
         return data;
     }
 
@@ -82,7 +64,8 @@ public sealed class StallMatchRewardCommand : LevelCommand
             SendInstanceCommand<Davo3VScene.ShowRewardCommand>("", goods);
             return;
         }
-        StallMatchDataArchiveProxy.Instance.GetReward(reward.level);
+
+        Archive.GetReward(reward.level);
         ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
         SendInstanceCommand<GetRewardCommand>("", goods);
         Proxy.GetReward(reward.level);

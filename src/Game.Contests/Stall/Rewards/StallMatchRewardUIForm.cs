@@ -1,9 +1,6 @@
 using Engine;
-using Gloabal;
 using LevelScene;
 using QVFW;
-using static StallMatchScene.ProConst.Notify;
-using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
@@ -22,7 +19,8 @@ public sealed class StallMatchRewardUIForm : LevelForm
         itemDatas = data.stallMatchRewardDataInfos;
         Object.Write("UI/Bottom/Text", $"目前到达第{data.currentLevel}层");
         list.Show(itemDatas.Count, row => row.Cell<StallMatchRewardItem>().SetItemData(itemDatas[row.Index], row.Index));
-        if (isFirst) list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
+        if (isFirst)
+            list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
     }
 
     protected override void InitForm()
@@ -33,27 +31,6 @@ public sealed class StallMatchRewardUIForm : LevelForm
         Listen<int>(ProConst.MessageName.MESSAGE_StallGetReward, row => GetRewardAction?.Invoke(row));
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
     }
-}
-
-public sealed class StallMatchRewardUIFormMediator(StallMatchRewardUIForm form) : LevelMediator<StallMatchRewardUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(StallMatchRewardUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_StallReward] = note =>
-        {
-            if (note is { Type: COMMAND_ShowStallReward, Body: StallMatchRewardData data }) Form.ShowView(data);
-        },
-    };
-
-    public override void OnRegister() => Form.GetRewardAction = row =>
-    {
-        QVFW.Log.ShowDebugLog($"get reward {row}", DebugLevel.Info, GetType());
-        SendCommand(COMMAND_StallReward, row, COMMAND_GetStallReward);
-    };
-
-    public override void OnRemove() => Form.GetRewardAction = null;
 }
 
 /// <summary>Shows what a floor gives. Shopping cards also show how long their lorry is away.</summary>
@@ -69,7 +46,8 @@ internal static class RewardPicture
         Gloabal.Rule.AddShiny(badge, reward.quality);
         var card = reward as StallMatchRewardShopcardInfo;
         holder.Show("Time", card != null);
-        if (card != null) PurchaseScene.TicketCard.SetTime(holder.Part("Time").Get<Text>()!, card.time, card.goodsSmallType);
+        if (card != null)
+            PurchaseScene.TicketCard.SetTime(holder.Part("Time").Get<Text>()!, card.time, card.goodsSmallType);
     }
 }
 

@@ -19,7 +19,8 @@ public static class StallSamples
         Place(floor, hoursAway * 3600);
         var archive = StallMatchDataArchiveProxy.Instance;
         Facade.GetInstance().RegisterProxy(new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null));
-        for (int won = 2; won <= floor; won++) archive.UpdateMaxLevel(won);
+        for (int won = 2; won <= floor; won++)
+            archive.UpdateMaxLevel(won);
     }
 
     /// <summary>Puts the player's stall on a floor that they left some seconds ago.</summary>

@@ -10,12 +10,14 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     private long? raid;
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public long Income { get; private set; }
 
     /// <summary>When the running time on the player's present floor began.</summary>
     private long Last => raid ?? since;
 
-    private static int LongestEarning => (ProxyCollection.userProxy.data != null && ProxyCollection.userProxy.isVip ? 8 : 4) * Hour;
+    private static int LongestEarning => (User.data != null && User.isVip ? 8 : 4) * Hour;
 
     /// <summary>A rival takes the stall at some moment, and with it a part of what it had earned.</summary>
     /// <param name="held">The floor of the stall.</param>
@@ -39,7 +41,9 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     public void Earn(int floor)
     {
-        if (since == 0 || now - Last <= ShortestEarning) return;
+        if (since == 0 || now - Last <= ShortestEarning)
+            return;
+
         long passed = now - Last, counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
         long gain = IncomeOf(floor) * counted / Hour;
         Income += gain;

@@ -28,12 +28,15 @@ internal sealed class Combinations
     public PKScript.TagData At(int rank)
     {
         int strength = 0;
-        for (; rank >= counts[strength]; strength++) rank -= counts[strength];
+        for (; rank >= counts[strength]; strength++)
+            rank -= counts[strength];
+
         foreach (var first in candidates[0])
             foreach (var second in candidates[1])
                 foreach (var third in candidates[2])
                     if (first.Value + second.Value + third.Value == strength && rank-- == 0)
                         return new PKScript.TagData { id1 = first.Index, id2 = second.Index, id3 = third.Index, Allvalue = strength };
+
         throw new ArgumentOutOfRangeException(nameof(rank));
     }
 }

@@ -68,7 +68,9 @@ public sealed partial class PKScript : Component
     {
         var seats = new Robotdata[Seats];
         string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
-        foreach (var (index, text) in stored.Take(Seats).Index()) seats[index] = Robotdata.Parse(text);
+        foreach (var (index, text) in stored.Take(Seats).Index())
+            seats[index] = Robotdata.Parse(text);
+
         return seats;
     }
 
@@ -78,6 +80,7 @@ public sealed partial class PKScript : Component
         Store.Save();
     }
 
+    [PublicAPI]
     public int[] getid(int floor, int level) => rivals.getid(floor, level);
 
     public string GetName() => RivalNames.Draw(World.Random);
@@ -101,19 +104,24 @@ public sealed partial class PKScript : Component
         int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
-        if (isRaided) absence.Raid(tower.PK_floor, --floor);
+        if (isRaided)
+            absence.Raid(tower.PK_floor, --floor);
         // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
-        else if (tower.PK_nexttime < now) tower.PK_nexttime = NoRaid;
+        else if (tower.PK_nexttime < now)
+            tower.PK_nexttime = NoRaid;
+
         absence.Earn(isRaided ? floor : tower.PK_floor);
         inCome = absence.Income;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
         var seats = iswin ? Climb(stored, fresh) : isRaided ? Fall(fresh, floor, now) : floor > 1 ? Renew(stored, fresh, now) : fresh;
         iswin = false;
+
         for (int seat = 0; seat < Seats; seat++)
         {
             seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
         }
+
         tower.PK_time = now;
         save(seats);
         return Array.ConvertAll(seatsInView, seat => seats[seat]);
@@ -140,7 +148,8 @@ public sealed partial class PKScript : Component
         Saved.PK_score = (int)Math.Min(score, int.MaxValue);
         Store.Save();
         int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
-        if (own >= 0) ListData[own].score = Saved.PK_score;
+        if (own >= 0)
+            ListData[own].score = Saved.PK_score;
     }
 
     public void ClickOpen(int id)
@@ -167,6 +176,7 @@ public sealed partial class PKScript : Component
             table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
             facade.RegisterProxy(table);
         }
+
         floordata = table.StallMatchSource_Data!.datas;
         rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < 50 ? ShopType.Zodizi : ShopType.Cold));
         run(Time.current);
@@ -175,7 +185,9 @@ public sealed partial class PKScript : Component
     /// <summary>The floor that the player has climbed to keeps its rivals.</summary>
     private Robotdata[] Climb(Robotdata[] stored, Robotdata[] fresh)
     {
-        if (leftStall is not { } left) return [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
+        if (leftStall is not { } left)
+            return [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
+
         stored[left] = stored[RivalMaker.Rivals + Saved.PK_UserPath];
         return stored;
     }
@@ -195,16 +207,20 @@ public sealed partial class PKScript : Component
     {
         const int Settled = 300, Pace = 600; // seconds
         int away = (int)Math.Min(now - Saved.PK_time, RivalMaker.LongestHold);
+
         for (int seat = 0; seat < Seats; seat++)
         {
-            if (seats[seat].IsEmpty) seats[seat] = fresh[seat];
+            if (seats[seat].IsEmpty)
+                seats[seat] = fresh[seat];
         }
+
         for (int changes = away > Settled ? (away / Pace) + 1 : 0; changes > 0; changes--)
         {
             int seat = World.Random.Next(0, Seats);
             seats[seat] = fresh[seat];
             seats[seat].duration = now - World.Random.Next(0, away);
         }
+
         return seats;
     }
 

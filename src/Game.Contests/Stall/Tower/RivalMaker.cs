@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using static StallMatchScene.Combinations;
 
 namespace StallMatchScene;
@@ -46,6 +45,7 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
                     counted++;
                 }
             }
+
             return list.Count > 0 ? list : [new Candidate(0, 0)];
         });
         var combinations = new Combinations(candidates);
@@ -60,6 +60,7 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
             result[1 + Rivals + rival] = items.id2;
             result[1 + (2 * Rivals) + rival] = items.id3;
         }
+
         return result;
     }
 
@@ -80,12 +81,15 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
             (seat.zodiziindex, seat.zodiziid, seat.zodiziLevel, seat.zodiziValue) = picks[0];
             (seat.sweetindex, seat.sweetid, seat.sweetLevel, seat.sweetValue) = picks[1];
             (seat.catindex, seat.catid, seat.catLevel, seat.catValue) = picks[2];
-            if (playerFloor > 10) seat.catValue = (int)(seat.catValue * DrawTraining());
+            if (playerFloor > 10)
+                seat.catValue = (int)(seat.catValue * DrawTraining());
+
             seat.score = DrawScore(floor, playerFloor, row, picks.Sum(pick => pick.Value), items[0]);
             seat.name = RivalNames.Draw(Random);
             seat.img = heads[Random.Next(0, heads.Count)];
             seat.duration = now - DrawHold(floor);
         }
+
         return made;
     }
 
@@ -114,8 +118,10 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
     {
         foreach (float factor in (ReadOnlySpan<float>)[1.2f, 1.3f, 1.5f])
         {
-            if (Random.Next(0, 100) < 25) return factor;
+            if (Random.Next(0, 100) < 25)
+                return factor;
         }
+
         return 1;
     }
 

@@ -12,7 +12,9 @@ public sealed class TowerPanel : Component
     protected override void Started()
     {
         Object.ActiveSelf = SysConfig.CheatOn;
-        if (!SysConfig.CheatOn) return;
+        if (!SysConfig.CheatOn)
+            return;
+
         var tower = Tower;
         tower.panelwin = Object.Part("panelwin");
         tower.panelHangUp = Object.Part("panelHangUp");
@@ -24,6 +26,7 @@ public sealed class TowerPanel : Component
         {
             button.Clicked.Add(() => tower.ClickOpen(stall + PKScript.StallsOfFloor));
         }
+
         Object.Part("win").Get<Button>()!.Clicked.Add(Win);
         Object.Part("close").Get<Button>()!.Clicked.Add(tower.closeHangup);
     }

@@ -26,20 +26,23 @@ internal sealed class Wares(ShopType cats)
 
     private readonly Dictionary<(RequireType Kind, int Level), Ware[]> known = [];
 
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     public Ware[] At(RequireType kind, int level)
     {
         if (!known.TryGetValue((kind, level), out var wares))
         {
             known[(kind, level)] = wares = [.. List(kind, level)];
         }
+
         return wares;
     }
 
     private IEnumerable<Ware> List(RequireType kind, int level) => kind switch
     {
-        RequireType.Zodizi => ProxyCollection.foodSourceProxy.GetZodiziListByLevel(level).Select(Ware.Of),
-        RequireType.Food => ProxyCollection.foodSourceProxy.GetSweetListByLevel(level).Select(Ware.Of),
-        RequireType.Cold => ProxyCollection.foodSourceProxy.GetColdListByLevel(level).Select(Ware.Of),
+        RequireType.Zodizi => FoodTable.GetZodiziListByLevel(level).Select(Ware.Of),
+        RequireType.Food => FoodTable.GetSweetListByLevel(level).Select(Ware.Of),
+        RequireType.Cold => FoodTable.GetColdListByLevel(level).Select(Ware.Of),
         _ => ProxyCollection.catSourceProxy.GetCatListByLevel(level, cats).Select(Ware.Of),
     };
 }

@@ -52,22 +52,28 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     internal void FollowJug()
     {
-        if (ToolID == BenchTool.MilkJug) game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
+        if (ToolID == BenchTool.MilkJug)
+            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
     }
 
     internal void TouchDown(Vector2 at)
     {
         probe = at;
         pressed = new(game.World.Physics.FirstAt(at)?.Object, at);
-        if (pressed.Thing is not { } touched) return;
+        if (pressed.Thing is not { } touched)
+            return;
+
         if (game.CookingStep == CoffeeStage.NoCup)
         {
-            if (touched.Get<FaceData>() is { } source) TakeCup(source.id);
+            if (touched.Get<FaceData>() is { } source)
+                TakeCup(source.id);
         }
         else if (touched.Name == CupName)
         {
             isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
-            if (isStillUnderMachine) game.Steps.EditStep("浓缩咖啡");
+            if (isStillUnderMachine)
+                game.Steps.EditStep("浓缩咖啡");
+
             PickUp(Carrier);
         }
         else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
@@ -79,28 +85,38 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     internal void TouchMove(Vector2 at)
     {
-        if (Toolobj == null) return;
+        if (Toolobj == null)
+            return;
+
         probe = at;
         bool isCup = ToolID == BenchTool.Cup;
         isStillUnderMachine &= Under == SpoutName;
         bool isOverMat = isCup && ServingTable.Holds(at);
-        if (isOverMat && !wasOverMat) game.Steps.ShowOpenSteps();
+        if (isOverMat && !wasOverMat)
+            game.Steps.ShowOpenSteps();
+
         wasOverMat = isOverMat;
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
-        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup) ingredients.Add(Toolobj);
+        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
+            ingredients.Add(Toolobj);
     }
 
     internal void TouchUp()
     {
-        if (pressed.IsTap(probe)) game.After(KitchenMoves.TimeToPutBack, HopTapped);
+        if (pressed.IsTap(probe))
+            game.After(KitchenMoves.TimeToPutBack, HopTapped);
+
         if (ToolID == BenchTool.Cup)
         {
             DropCup();
         }
         else if (Toolobj != null)
         {
-            if (game.Contents.Takes(ToolID) && IsOverCup) Garnish();
-            if (SoundOfPuttingDown is { } sound) game.Run(game.PlayAudio(sound, 0.2f));
+            if (game.Contents.Takes(ToolID) && IsOverCup)
+                Garnish();
+            if (SoundOfPuttingDown is { } sound)
+                game.Run(game.PlayAudio(sound, 0.2f));
+
             PutBack();
         }
     }
@@ -108,7 +124,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
     internal void EndPour()
     {
-        if (SoundOfPuttingDown is { } sound) game.Play(sound);
+        if (SoundOfPuttingDown is { } sound)
+            game.Play(sound);
+
         PutBack();
         game.TouchOff = false;
     }
@@ -116,12 +134,18 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
     private void HopTapped()
     {
-        if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing) return;
+        if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing)
+            return;
+
         var cup = onCounter.AsVector2();
-        if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null) thing.HopTowards(cup);
-        else if (game.CookingStep != CoffeeStage.OnCounter) return;
-        else if (thing == Carrier) thing.HopTowards(game.Contents.IsEmpty ? underMachine.AsVector2() : onMat.AsVector2());
-        else if (thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid)) tool.HopTowards(cup);
+        if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)
+            thing.HopTowards(cup);
+        else if (game.CookingStep != CoffeeStage.OnCounter)
+            return;
+        else if (thing == Carrier)
+            thing.HopTowards(game.Contents.IsEmpty ? underMachine.AsVector2() : onMat.AsVector2());
+        else if (thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid))
+            tool.HopTowards(cup);
     }
 
     private string? SoundOfPuttingDown => ToolID switch
@@ -157,7 +181,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private void PutBack()
     {
-        if (ToolID == BenchTool.MilkJug) game.MilkAc.Time = 1;
+        if (ToolID == BenchTool.MilkJug)
+            game.MilkAc.Time = 1;
+
         Toolobj!.Click_Tool(0);
         LetGo();
     }
@@ -172,7 +198,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void Garnish()
     {
         bool isSpoon = ToolID == BenchTool.Spoon;
-        if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery)) return;
+        if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery))
+            return;
+
         game.CupObj.Part(isSpoon ? "勺" : "吸管").ActiveSelf = true;
         game.Steps.EditStep(isSpoon ? "汤匙" : "吸管");
         game.Play(isSpoon ? "Zodizi_Spoon" : "Zodizi_Straw");
@@ -192,7 +220,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
         else if (ground == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
-            if (isNew) CheckCup();
+            if (isNew)
+                CheckCup();
+
             game.Run(ingredients.Add200());
         }
         else if (ServingTable.Holds(Carrier.Position.AsVector2())
@@ -221,14 +251,17 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Toolobj!.isClick = false;
         Toolobj.toolobj.GlideY(0, seconds);
         Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
-        if (stage != CoffeeStage.UnderMachine) Carrier.Grow(1, seconds);
+        if (stage != CoffeeStage.UnderMachine)
+            Carrier.Grow(1, seconds);
+
         LetGo();
     }
 
     /// <summary>Warns at once, because nothing can mend the drink later.</summary>
     private void CheckCup()
     {
-        if (IsCupWrong) game.Say("杯子拿错啦！点左上角绿箭头换一只");
+        if (IsCupWrong)
+            game.Say("杯子拿错啦！点左上角绿箭头换一只");
     }
 
     /// <summary>A cup on the mat can't be lifted again.</summary>

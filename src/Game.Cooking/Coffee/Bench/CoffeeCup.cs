@@ -72,13 +72,25 @@ public sealed class CoffeeCup : Component
     {
         switch (first, second)
         {
-            case (Liquid.Water, Liquid.Espresso): Blend(Img_b, SKColors.White, espressoSide, delay: 0.6f); break;
-            case (Liquid.Milk, Liquid.Espresso): Blend(Img_y, SKColors.White, latteSide, delay: 0.6f); break;
-            case (Liquid.Espresso, Liquid.Water): Blend(Img_b, SKColors.White, new SKColor(51, 10, 0), delay: 0.4f); break;
-            case (Liquid.Espresso, Liquid.Milk): Blend(Img_y, SKColors.White, latteSide, delay: 0.4f); break;
-            case (Liquid.Water, Liquid.Milk): Blend(Img_w, milk, milkSide, delay: 0.4f); break;
+            case (Liquid.Water, Liquid.Espresso):
+                Blend(Img_b, SKColors.White, espressoSide, delay: 0.6f);
+                break;
+            case (Liquid.Milk, Liquid.Espresso):
+                Blend(Img_y, SKColors.White, latteSide, delay: 0.6f);
+                break;
+            case (Liquid.Espresso, Liquid.Water):
+                Blend(Img_b, SKColors.White, new SKColor(51, 10, 0), delay: 0.4f);
+                break;
+            case (Liquid.Espresso, Liquid.Milk):
+                Blend(Img_y, SKColors.White, latteSide, delay: 0.4f);
+                break;
+            case (Liquid.Water, Liquid.Milk):
+                Blend(Img_w, milk, milkSide, delay: 0.4f);
+                break;
         }
-        if (IsGlass && (first == Liquid.Water || second == Liquid.Water)) Part("液面/泡沫").ActiveSelf = false;
+
+        if (IsGlass && (first == Liquid.Water || second == Liquid.Water))
+            Part("液面/泡沫").ActiveSelf = false;
     }
 
     public void DissolveSauces()
@@ -115,6 +127,7 @@ public sealed class CoffeeCup : Component
             surface.IsOn = true;
             surface.Tint = tint.WithAlpha(0);
         }
+
         Turn(surface, tint);
         Side.ForEach(part => Turn(part, side));
 
@@ -130,6 +143,7 @@ public sealed class CoffeeCup : Component
         const int Widest = 5;
         Surface.TiltTo(Widest * -0.5f, 0.2f).Ease(Ease.InCubic);
         yield return Wait.Seconds(0.3f);
+
         for (int degrees = Widest; degrees >= 0; degrees -= isDisturbed() ? 0 : 1)
         {
             yield return Surface.TiltTo(degrees, 0.3f).Ease(Ease.InOutQuad);

@@ -69,14 +69,17 @@ public sealed class CupContents
     public void Pour(Liquid liquid)
     {
         HasExtraEspresso |= liquid == Liquid.Espresso && (IsFull || Only == Liquid.Espresso);
-        if (IsEmpty) CupAddId = (int)liquid;
-        else if ((CupAddId / 10 % 10) + (int)liquid <= 9) CupAddId += 10 * (int)liquid;
+        if (IsEmpty)
+            CupAddId = (int)liquid;
+        else if ((CupAddId / 10 % 10) + (int)liquid <= 9)
+            CupAddId += 10 * (int)liquid;
     }
 
     public void AddChocolate()
     {
         add204 = true;
-        if (HasCream) CupAddId += ToppingCode;
+        if (HasCream)
+            CupAddId += ToppingCode;
     }
 
     public void AddCaramel() => add205 = true;

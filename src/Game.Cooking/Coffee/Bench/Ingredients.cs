@@ -39,7 +39,9 @@ internal sealed class Ingredients(cooking_zodizi game)
             BenchTool.Cream => Add206(),
             _ => null,
         };
-        if (pour == null) return;
+        if (pour == null)
+            return;
+
         game.TouchOff = true;
         game.Run(pour);
     }
@@ -113,7 +115,9 @@ internal sealed class Ingredients(cooking_zodizi game)
     private void Aim(Vector2 place, float? degrees = null)
     {
         tool.Object.GlideInWorld(place, 0.2f);
-        if (degrees is { } tilt) tool.toolobj.TiltTo(tilt, 0.2f);
+        if (degrees is { } tilt)
+            tool.toolobj.TiltTo(tilt, 0.2f);
+
         tool.Object.Glide(new Vector2(-0.2f, 0.5f), 2).Relative().After(0.22f);
         tool.shadow.Glide(new Vector2(-0.2f, -0.5f), 2).Relative().After(0.22f);
     }
@@ -129,8 +133,12 @@ internal sealed class Ingredients(cooking_zodizi game)
     {
         float end = Contents.IsEmpty ? Half : 2 * Half;
         game.Play(Contents.IsEmpty ? "Zodizi_Pour" : "Zodizi_Pour2");
-        if (Contents.IsEmpty) Cup.Colour(liquid);
-        else Cup.Mix(Contents.Only, liquid);
+
+        if (Contents.IsEmpty)
+            Cup.Colour(liquid);
+        else
+            Cup.Mix(Contents.Only, liquid);
+
         Contents.Pour(liquid);
         yield return Wait.Seconds(0.25f);
         stream.Play();
@@ -146,7 +154,9 @@ internal sealed class Ingredients(cooking_zodizi game)
     {
         Cup.Splash.Rate = splashes ? SplashRate : 0;
         Cup.Huang(() => game.TouchOff);
-        if (filling.Time < end) filling.Play();
+        if (filling.Time < end)
+            filling.Play();
+
         yield return Wait.While(() => filling.IsPlaying && filling.Time <= dry);
         stream.Stop();
         yield return Wait.While(() => filling.IsPlaying && filling.Time <= end);

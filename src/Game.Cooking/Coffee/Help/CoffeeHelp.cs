@@ -46,7 +46,9 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         var progress = CookingRun.Progress;
         bool isFirst = (game.cookingType, progress)
             is (CookingType.Challenge, { Sok: false }) or (CookingType.Delivery, { Wok: false });
-        if (isFirst || game.Lesson.CompelHelp) game.Slot(CoffeeSlot.Reload).ActiveSelf = game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
+        if (isFirst || game.Lesson.CompelHelp)
+            game.Slot(CoffeeSlot.Reload).ActiveSelf = game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
+
         bool isUnwanted = game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp;
         HelpTime = isUnwanted ? 0 : progress.zodiziCount switch { < 3 => 0.1f, < 6 => 3, _ => 0 };
         helphand.worldCamera = game.camera_main;
@@ -57,7 +59,8 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     internal void Restart(float time)
     {
         helpIE?.Stop();
-        if (HelpTime > 0) helpIE = game.Run(StartHelp(time));
+        if (HelpTime > 0)
+            helpIE = game.Run(StartHelp(time));
     }
 
     internal void Resume()
@@ -96,7 +99,8 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         }
         else if (game.CookingStep != CoffeeStage.LatteArt)
         {
-            if (BenchDrag(step) is var (from, to)) Drag(from, to);
+            if (BenchDrag(step) is var (from, to))
+                Drag(from, to);
         }
         else if (step == RecipeProgress.LatteArt)
         {
@@ -142,7 +146,9 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void TapOn(CoffeeSlot button)
     {
         // The first order can't be started over.
-        if (!game.Slot(button).ActiveSelf) return;
+        if (!game.Slot(button).ActiveSelf)
+            return;
+
         helphand.Object.Position = game.Slot(button).Position;
         helphand.click();
     }

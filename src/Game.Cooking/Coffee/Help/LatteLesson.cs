@@ -75,7 +75,10 @@ public sealed class LatteLesson(cooking_zodizi game)
         {
             guide = IsCappuccino ? GuideCommand.CheckGuide(Guide) : GuideType.None;
         }
-        if (guide == GuideType.None) return;
+
+        if (guide == GuideType.None)
+            return;
+
         GuideOpen = true;
         Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
     }
@@ -92,11 +95,16 @@ public sealed class LatteLesson(cooking_zodizi game)
     /// <summary>The player has left the guide, and goes on alone.</summary>
     internal void Leave()
     {
-        if (game.CookingStep == CoffeeStage.OnMat && game.Brush.Board != null) game.CookingStep = CoffeeStage.LatteArt;
+        if (game.CookingStep == CoffeeStage.OnMat && game.Brush.Board != null)
+            game.CookingStep = CoffeeStage.LatteArt;
+
         CompelHelp = false;
         guideStep = 1;
+
         // Strokes of the lesson don't tick the step, but the art on the cup counts.
-        if (game.Brush.clickCount > 0) game.Steps.EditStep(RecipeProgress.LatteArt);
+        if (game.Brush.clickCount > 0)
+            game.Steps.EditStep(RecipeProgress.LatteArt);
+
         marks?.ActiveSelf = false;
         game.Slot(CoffeeSlot.Reload).ActiveSelf = true;
         game.Help.Resume();
@@ -141,9 +149,13 @@ public sealed class LatteLesson(cooking_zodizi game)
     /// <summary>Looks at the stroke that has just ended.</summary>
     internal void Check()
     {
-        if (game.Brush.Toolid == LatteTool.None) return;
-        if (guideStep == Foam) BiDuiLaHua();
-        else if (Stroke != null) BiDuiLaHua2();
+        if (game.Brush.Toolid == LatteTool.None)
+            return;
+
+        if (guideStep == Foam)
+            BiDuiLaHua();
+        else if (Stroke != null)
+            BiDuiLaHua2();
     }
 
     private void Begin(int step)
@@ -158,12 +170,15 @@ public sealed class LatteLesson(cooking_zodizi game)
     private void Show(int step)
     {
         guideStep = step;
-        foreach (var mark in marks?.Children ?? []) mark.ActiveSelf = mark.Name == $"{step - Foam}";
+        foreach (var mark in marks?.Children ?? [])
+            mark.ActiveSelf = mark.Name == $"{step - Foam}";
     }
 
     private void BiDuiLaHua()
     {
-        if (!IsFoamSpread()) return;
+        if (!IsFoamSpread())
+            return;
+
         IsArtTaught = true;
         Show(FirstStripe);
         Proceed();
@@ -181,10 +196,14 @@ public sealed class LatteLesson(cooking_zodizi game)
     /// <summary>Any stroke counts that is more than a tap.</summary>
     private void BiDuiLaHua2()
     {
-        if (game.Brush.AllDistance <= 1) return;
+        if (game.Brush.AllDistance <= 1)
+            return;
+
         game.Brush.AllDistance = 0;
         Show(guideStep + 1 == AfterStripes ? FirstPull : guideStep + 1);
-        if (guideStep == Done) game.Steps.EditStep(RecipeProgress.LatteArt);
-        if (guideStep is FirstPull or Done) Proceed();
+        if (guideStep == Done)
+            game.Steps.EditStep(RecipeProgress.LatteArt);
+        if (guideStep is FirstPull or Done)
+            Proceed();
     }
 }

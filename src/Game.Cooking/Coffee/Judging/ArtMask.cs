@@ -16,11 +16,15 @@ internal sealed class ArtMask
         cells = new bool[side * side];
         for (int y = 0; y < side; y++)
         {
-            for (int x = 0; x < side; x++) cells[x + (y * side)] = isSet(x, y);
+            for (int x = 0; x < side; x++)
+                cells[x + (y * side)] = isSet(x, y);
         }
+
         Count = cells.Count(cell => cell);
         var points = Enumerable.Range(0, cells.Length).Where(i => cells[i]).Select(i => new Vector2(i % side, i / side)).ToList();
-        if (Count == 0) return;
+        if (Count == 0)
+            return;
+
         Middle = points.Aggregate(Vector2.Add) / Count;
         Spread = MathF.Sqrt(points.Average(point => Vector2.DistanceSquared(point, Middle)));
     }
@@ -55,25 +59,33 @@ internal sealed class ArtMask
     /// <summary>The share of this colour that has some of the other within reach; 1 for nothing at all.</summary>
     public float ShareNear(ArtMask other, int reach)
     {
-        if (Count == 0) return 1;
+        if (Count == 0)
+            return 1;
+
         int near = 0;
         for (int i = 0; i < cells.Length; i++)
         {
-            if (cells[i] && other.HasNear(i % side, i / side, reach)) near++;
+            if (cells[i] && other.HasNear(i % side, i / side, reach))
+                near++;
         }
+
         return (float)near / Count;
     }
 
     private bool HasNear(int x, int y, int reach)
     {
-        if (this[x, y]) return true;
+        if (this[x, y])
+            return true;
+
         for (int up = -reach; up <= reach; up++)
         {
             for (int aside = -reach; aside <= reach; aside++)
             {
-                if ((aside * aside) + (up * up) <= (reach * reach) + 1 && this[x + aside, y + up]) return true;
+                if ((aside * aside) + (up * up) <= (reach * reach) + 1 && this[x + aside, y + up])
+                    return true;
             }
         }
+
         return false;
     }
 }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace CookingScene.Coffee;
 
 /// <summary>The verdict on a drink.</summary>
@@ -37,8 +35,11 @@ public sealed record CoffeeGrade(string errtext, int score)
         int deduction = (int)Math.Clamp(((similarity - 0.5f) * -200) + 40, 0, 40);
         int score = (steps == RecipeProgress.Perfect ? 100 : 50) - deduction;
         Log.Debug($"==========拉花得分：{similarity}");
-        if (steps != RecipeProgress.Perfect) Log.Debug("调配错误 -50");
-        if (deduction > 0) Log.Debug($"拉花错误 -{deduction}");
+        if (steps != RecipeProgress.Perfect)
+            Log.Debug("调配错误 -50");
+        if (deduction > 0)
+            Log.Debug($"拉花错误 -{deduction}");
+
         Log.Debug($"===================================    最终得分{score}      ===================================");
         return new(fault, score);
     }

@@ -13,7 +13,9 @@ public static class LattePatterns
 
     private static Texture? Draw(int product)
     {
-        if (World.Current.Pictures.Find($"Cooking/cookingimg/cookingok/{product}") is not { } picture) return null;
+        if (World.Current.Pictures.Find($"Cooking/cookingimg/cookingok/{product}") is not { } picture)
+            return null;
+
         using var image = picture.Rasterize(LatteBoard.SampleSide, LatteBoard.SampleSide);
         using var pixels = SKBitmap.FromImage(image);
         return Texture.From(pixels);

@@ -42,13 +42,18 @@ public sealed record LatteShape(float Likeness, string Advice)
     {
         var wanted = ArtMask.Of(pattern, IsArt);
         var made = ArtMask.Of(drawing, IsArt);
-        if (made.Count == 0) return new(0, "杯子里还没有图案呢");
+        if (made.Count == 0)
+            return new(0, "杯子里还没有图案呢");
+
         float size = wanted.Spread / made.Spread;
         float correction = Math.Clamp(size, SmallestAlike, 1 / SmallestAlike);
 
         var faults = new List<LatteShape> { Judge(SimilarPicture.isMilk, Foam) };
-        foreach (var (name, isSauce) in sauces) faults.Add(Judge(isSauce, (lines, drawn) => Lines(name, lines, drawn)));
+        foreach (var (name, isSauce) in sauces)
+            faults.Add(Judge(isSauce, (lines, drawn) => Lines(name, lines, drawn)));
+
         var worst = faults.MinBy(fault => fault.Likeness)!;
+
         // A missing sauce comes first, then the proportions of the whole.
         return worst.Likeness == 0 ? worst
             : size > 1 / ClearlySmaller ? worst with { Advice = "图案画得太小了，再大一点" }
@@ -72,7 +77,9 @@ public sealed record LatteShape(float Likeness, string Advice)
     /// <summary>Brings a colour of the drawing to its place in the pattern, if it is nearly there.</summary>
     private static ArtMask Nudge(ArtMask made, ArtMask wanted)
     {
-        if (made.Count == 0 || wanted.Count == 0) return made;
+        if (made.Count == 0 || wanted.Count == 0)
+            return made;
+
         var way = wanted.Middle - made.Middle;
         way *= MathF.Min(1, ColourAside / way.Length());
         return made.Laid(made.Middle, made.Middle + way, Math.Clamp(wanted.Spread / made.Spread, 1 / ColourLarger, ColourLarger));
@@ -80,7 +87,9 @@ public sealed record LatteShape(float Likeness, string Advice)
 
     private static LatteShape Foam(ArtMask wanted, ArtMask made)
     {
-        if (made.Count == 0) return new(wanted.Count == 0 ? 1 : 0, "还缺奶泡");
+        if (made.Count == 0)
+            return new(wanted.Count == 0 ? 1 : 0, "还缺奶泡");
+
         float covered = wanted.ShareNear(made, FoamReach);
         float clean = Clean(wanted, made, FoamReach, foamSeam);
         float outline = Both(wanted.Rim(), made.Rim(), LineReach);
@@ -94,8 +103,11 @@ public sealed record LatteShape(float Likeness, string Advice)
 
     private static LatteShape Lines(string sauce, ArtMask wanted, ArtMask made)
     {
-        if (wanted.Count == 0) return made.Count == 0 ? new(1, "") : new(0, $"这个图案不用{sauce}");
-        if (made.Count == 0) return new(0, $"还缺{sauce}");
+        if (wanted.Count == 0)
+            return made.Count == 0 ? new(1, "") : new(0, $"这个图案不用{sauce}");
+        if (made.Count == 0)
+            return new(0, $"还缺{sauce}");
+
         float likeness = wanted.ShareNear(made, LineReach) * Clean(wanted, made, LineReach, lineSeam);
         return new(likeness, $"{sauce}的位置不太对，再看看图案");
     }

@@ -47,14 +47,18 @@ public sealed class SimilarPicture : Component
     /// <summary>Picks pixels at whole steps from the lower left corner; what is left over at the top and right is dropped.</summary>
     public static Texture ReduceSize(Texture tex, int size)
     {
-        if (size < 1) throw new ArgumentOutOfRangeException(nameof(size), "图片错误");
+        if (size < 1)
+            throw new ArgumentOutOfRangeException(nameof(size), "图片错误");
+
         var small = new Texture(size, size);
         for (int y = 0; y < size; y++)
         {
             var from = tex.Row(tex.Height / size * y);
             var to = small.Row(y);
-            for (int x = 0; x < size; x++) to[x] = from[tex.Width / size * x].WithAlpha(255);
+            for (int x = 0; x < size; x++)
+                to[x] = from[tex.Width / size * x].WithAlpha(255);
         }
+
         return small;
     }
 
@@ -69,15 +73,21 @@ public sealed class SimilarPicture : Component
         float score = 1;
         for (int k = 0; k < wanted.Length; k++)
         {
-            if (wanted[k] == 0 != (made[k] == 0)) score -= size == compressSize ? 1 : 0.3333f;
+            if (wanted[k] == 0 != (made[k] == 0))
+                score -= size == compressSize ? 1 : 0.3333f;
         }
-        if (score <= 0) return 0;
+
+        if (score <= 0)
+            return 0;
+
         float weight = wanted.Count(pixels => pixels > 0) switch { 2 => 0.5f, 3 => 0.33f, _ => 1 };
         for (int k = 0; k < wanted.Length; k++)
         {
             float difference = MathF.Abs(CalPercent(wanted, k, size) - CalPercent(made, k, size));
-            if (wanted[k] > 0 && made[k] > 0 && difference > Tolerance) score -= weight * difference;
+            if (wanted[k] > 0 && made[k] > 0 && difference > Tolerance)
+                score -= weight * difference;
         }
+
         return score;
     }
 
@@ -101,10 +111,12 @@ public sealed class SimilarPicture : Component
     public static float CalPercent(int[] sou, int index, int totalSize) => (float)sou[index] / (totalSize * totalSize);
 
     /// <summary>A coarser cost of a difference in pixels.</summary>
+    [PublicAPI]
     public static float CalDiffScore(int sou, int dst) =>
         Math.Abs(sou - dst) switch { 0 => 0, <= 50 => 0.05f, <= 100 => 0.1f, <= 200 => 0.2f, < 500 => 0.3f, _ => 0.33f };
 
     /// <summary>For tuning: lays out the tiles of both pictures side by side.</summary>
+    [PublicAPI]
     public void DrawSplitTex()
     {
         Object.Find("tiles")?.DestroyNow();
@@ -120,6 +132,7 @@ public sealed class SimilarPicture : Component
     }
 
     /// <summary>For tuning: shows a square of pixels.</summary>
+    [PublicAPI]
     public void DrawTexture(SKColor[] px) =>
         (Object.Find("100") ?? new SceneObject("100", Object)).GetOrAdd<Sprite>().Picture = SpCreate(CreateTexture(px));
 
@@ -138,10 +151,14 @@ public sealed class SimilarPicture : Component
         int[] counts = new int[3];
         foreach (var pixel in pixels)
         {
-            if (isMilk(pixel)) counts[0]++;
-            else if (isChocolate(pixel)) counts[1]++;
-            else if (isCaramel(pixel)) counts[2]++;
+            if (isMilk(pixel))
+                counts[0]++;
+            else if (isChocolate(pixel))
+                counts[1]++;
+            else if (isCaramel(pixel))
+                counts[2]++;
         }
+
         return counts;
     }
 }

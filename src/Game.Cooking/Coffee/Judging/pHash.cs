@@ -9,6 +9,7 @@ public sealed class pHash : Component
     private const int HashSide = 8;
 
     /// <summary>0 for a product without a pattern.</summary>
+    [PublicAPI]
     public static float getSimilarityBypHash(int id, Texture tex2) =>
         LattePatterns.Find(id) is { } target ? computeDistance(HashOf(target), HashOf(tex2)) : 0;
 
@@ -47,6 +48,7 @@ public sealed class pHash : Component
         (float)hash1.Zip(hash2).Count(p => p.First == p.Second) / hash1.Length;
 
     /// <summary>For tuning: shows numbers from 0 to 1 as greys.</summary>
+    [PublicAPI]
     public static Texture Float2Texture(float[,] f) =>
         SimilarPicture.CreateTexture([.. Transpose(f).Cast<float>().Select(value => Shade(255 * Math.Clamp(value, 0, 1)))]);
 
@@ -72,7 +74,9 @@ public sealed class pHash : Component
     private static float[,] Grid(int size, Func<int, int, float> cell)
     {
         var grid = new float[size, size];
-        for (int i = 0; i < size * size; i++) grid[i / size, i % size] = cell(i / size, i % size);
+        for (int i = 0; i < size * size; i++)
+            grid[i / size, i % size] = cell(i / size, i % size);
+
         return grid;
     }
 }

@@ -51,7 +51,8 @@ public sealed class LatteBoard : IDisposable
     /// <summary>Freezes the strokes so far: this is the picture that <see cref="Undo"/> returns to.</summary>
     public void CaptureScreenshot()
     {
-        for (int y = 0; y < Across; y++) m_texture.Row(First + y).Slice(First, Across).CopyTo(colors.AsSpan(y * Across));
+        for (int y = 0; y < Across; y++)
+            m_texture.Row(First + y).Slice(First, Across).CopyTo(colors.AsSpan(y * Across));
     }
 
     public void Undo() => m_texture.Write(First, First, Across, Across, colors);
@@ -72,12 +73,15 @@ public sealed class LatteBoard : IDisposable
             int last = (int)MathF.Min(at.X + reach, Middle.X + coffee - 1);
             for (int x = (int)MathF.Max(at.X - reach, Middle.X - coffee); x <= last; x++)
             {
-                if (row[x] == spared) continue;
+                if (row[x] == spared)
+                    continue;
+
                 float aside = x + 0.5f - at.X;
                 row[x] = MathF.Abs(aside) <= solid ? colour
                     : Mix(row[x], colour, Math.Clamp(radius + 0.5f - new Vector2(aside, rise).Length(), 0, 1));
             }
         }
+
         m_texture.Changed((int)(at.X - radius) - 1, bottom, (int)(2 * radius) + 4, Math.Max(0, top - bottom + 1));
     }
 
@@ -93,8 +97,10 @@ public sealed class LatteBoard : IDisposable
         {
             var from = m_texture.Row(Source(y));
             var to = sample.Row(y);
-            for (int x = 0; x < SampleSide; x++) to[x] = from[Source(x)];
+            for (int x = 0; x < SampleSide; x++)
+                to[x] = from[Source(x)];
         }
+
         return sample;
 
         static int Source(int pixel) => (int)((Side / 2) + ((pixel + 0.5f - (SampleSide / 2)) * Step));
@@ -114,6 +120,7 @@ public sealed class LatteBoard : IDisposable
                 row[x] = Mix(crema, darkCrema, edge).WithAlpha((byte)(255 * Math.Clamp(Radius - distance, 0, 1)));
             }
         }
+
         m_texture.Changed(First, First, Across, Across);
     }
 

@@ -59,7 +59,9 @@ public sealed class LatteBrush(cooking_zodizi game)
     public void SelectTool(LatteTool id)
     {
         Engine.Log.Debug($"clickCount= {clickCount}");
-        if (id == Toolid || game.TouchOff) return;
+        if (id == Toolid || game.TouchOff)
+            return;
+
         game.Play("Zodizi_Select");
         Hold(id);
         Size.Object.ActiveSelf = true;
@@ -71,19 +73,26 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     public void Revoke()
     {
-        if (!MayErase("剧情中，无法撤销操作")) return;
+        if (!MayErase("剧情中，无法撤销操作"))
+            return;
+
         Erase(Board.Undo);
         game.Lesson.UndoStroke();
-        if (isCleared) Offer(CoffeeSlot.Clear);
+        if (isCleared)
+            Offer(CoffeeSlot.Clear);
+
         isCleared = false;
     }
 
     public void DoAgain()
     {
-        if (!MayErase("剧情中，无法清除拉花")) return;
+        if (!MayErase("剧情中，无法清除拉花"))
+            return;
+
         Erase(Board.Clear);
         game.Lesson.ClearArt();
         isCleared = true;
+
         // Plain coffee needs no clearing, and a second time would forget the strokes.
         game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
         Offer(CoffeeSlot.Undo);
@@ -107,7 +116,8 @@ public sealed class LatteBrush(cooking_zodizi game)
         Board = new LatteBoard();
         pour = new LattePour(Board);
         game.CupObj.Show(Board.m_texture);
-        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern) game.Steps.ShowPattern(pattern);
+        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern)
+            game.Steps.ShowPattern(pattern);
     }
 
     /// <summary>Leaves the player without a tool, as before the first was chosen.</summary>
@@ -115,7 +125,9 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     internal void Begin(Vector2 at)
     {
-        if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null) return;
+        if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null)
+            return;
+
         isPressed = true;
         pointer = at;
         size = Size.Value;
@@ -126,17 +138,26 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     internal void Continue(Vector2 at)
     {
-        if (!isPressed) return;
+        if (!isPressed)
+            return;
+
         pointer = at;
         MoveCube(Tip);
+
         if (!isDrawing)
         {
-            if (Vector2.Distance(aimedAt, Tip) > 10) RestartAiming();
-            if (!EasyMode && game.World.Time.Now <= restingSince + AimingTime) return;
+            if (Vector2.Distance(aimedAt, Tip) > 10)
+                RestartAiming();
+            if (!EasyMode && game.World.Time.Now <= restingSince + AimingTime)
+                return;
+
             BeginDrawing();
         }
-        if (Toolid == LatteTool.Needle) Carve();
-        else AllDistance += pour.Towards(OnBoard(Tip));
+
+        if (Toolid == LatteTool.Needle)
+            Carve();
+        else
+            AllDistance += pour.Towards(OnBoard(Tip));
     }
 
     internal void End()
@@ -160,7 +181,9 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     private bool MayErase(string refusal)
     {
-        if (!game.TouchOff && game.Lesson.CompelHelp) game.Say(refusal);
+        if (!game.TouchOff && game.Lesson.CompelHelp)
+            game.Say(refusal);
+
         return !game.TouchOff && !game.Lesson.CompelHelp;
     }
 
@@ -197,9 +220,14 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         sound?.Stop();
         sound = isplay ? game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop) : null;
-        if (!isplay) return;
-        if (Toolid != LatteTool.Needle) pour.LzPlayOne(Toolid, size, OnBoard(Tip));
-        if (!game.Lesson.CompelHelp) game.Steps.EditStep(RecipeProgress.LatteArt);
+        if (!isplay)
+            return;
+
+        if (Toolid != LatteTool.Needle)
+            pour.LzPlayOne(Toolid, size, OnBoard(Tip));
+        if (!game.Lesson.CompelHelp)
+            game.Steps.EditStep(RecipeProgress.LatteArt);
+
         Offer(CoffeeSlot.Clear);
         Offer(CoffeeSlot.Undo);
     }
@@ -207,7 +235,8 @@ public sealed class LatteBrush(cooking_zodizi game)
     private void Offer(CoffeeSlot slot)
     {
         var button = game.Slot(slot);
-        if (!button.ActiveSelf) button.PopIn().Ease(Ease.OutBack);
+        if (!button.ActiveSelf)
+            button.PopIn().Ease(Ease.OutBack);
     }
 
     /// <summary>The needle follows in steps that are short enough to drag the colours along.</summary>
@@ -219,9 +248,12 @@ public sealed class LatteBrush(cooking_zodizi game)
         {
             var from = OnBoard(carvedTo);
             var to = OnBoard(target);
-            if (Board.draw(from, to, size)) AllDistance += Vector2.Distance(from, to);
+            if (Board.draw(from, to, size))
+                AllDistance += Vector2.Distance(from, to);
+
             carvedTo = target;
         }
+
         MoveCube(target);
     }
 

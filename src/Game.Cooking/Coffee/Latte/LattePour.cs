@@ -39,7 +39,9 @@ public sealed class LattePour(LatteBoard board)
     /// <param name="moved">World units that the stroke has gone in the last 20 ticks.</param>
     public static float WidthOf(LatteTool tool, float brush, float moved)
     {
-        if (tool != LatteTool.Foam) return MathF.Max(0.2f, ((2 * brush * brush) - moved) * 0.1f);
+        if (tool != LatteTool.Foam)
+            return MathF.Max(0.2f, ((2 * brush * brush) - moved) * 0.1f);
+
         float width = ((3 * brush * brush) - moved) * 0.15f;
         return width < 0.3f ? 0.31f : width;
     }
@@ -64,12 +66,15 @@ public sealed class LattePour(LatteBoard board)
         recent.Add(moved);
         place = to;
         float width = WidthOf(tool, brush, recent.Length);
-        if (ticks++ < WellingUp) Dab(to, width);
+        if (ticks++ < WellingUp)
+            Dab(to, width);
+
         float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));
         for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap)
         {
             Dab(Vector2.Lerp(to, from, MathF.Min(1, (sinceDab - gap) / moved)), width);
         }
+
         return moved;
     }
 
@@ -78,6 +83,7 @@ public sealed class LattePour(LatteBoard board)
         var (body, gloss) = ColoursOf(tool);
         float radius = width / 2 * LatteBoard.PixelsPerUnit;
         board.Dab(at, radius, body, gloss ?? default);
-        if (gloss is { } shine) board.Dab(at, radius * GlossWidth, shine);
+        if (gloss is { } shine)
+            board.Dab(at, radius * GlossWidth, shine);
     }
 }

@@ -24,12 +24,15 @@ internal sealed class Smear
         int left = (int)from.X - half;
         int bottom = (int)from.Y - half;
         bool isInside = left >= 0 && bottom >= 0 && left + width <= board.Width && bottom + width <= board.Height;
-        if (!isInside || Vector2.Distance(from, to) > LongestStep) return false;
+        if (!isInside || Vector2.Distance(from, to) > LongestStep)
+            return false;
+
         if (colours.Length < width * width)
         {
             colours = new Vector3[width * width];
             warped = new Vector3[width * width];
         }
+
         Read(board, left, bottom);
         Warp((to - from) * ((0.2f * brush) + 0.4f), half);
         WriteSoftened(board, left, bottom);
@@ -41,7 +44,8 @@ internal sealed class Smear
         for (int y = 0; y < width; y++)
         {
             var row = board.Row(bottom + y).Slice(left, width);
-            for (int x = 0; x < width; x++) colours[x + (y * width)] = Numbers(row[x]);
+            for (int x = 0; x < width; x++)
+                colours[x + (y * width)] = Numbers(row[x]);
         }
     }
 
@@ -80,6 +84,7 @@ internal sealed class Smear
                 row[x] = Colour(sum * 0.2f).WithAlpha(row[x].Alpha);
             }
         }
+
         board.Changed(left, bottom, width, width);
     }
 }

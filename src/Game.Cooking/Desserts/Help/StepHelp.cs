@@ -51,7 +51,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     public void Start()
     {
-        if (kitchen.cookingType == CookingType.Challenge) return;
+        if (kitchen.cookingType == CookingType.Challenge)
+            return;
+
         int wins = kitchen.Setup.Wins(CookingRun.Progress);
         CompelHelp = wins == 0 && kitchen.cookingType == CookingType.FoodDevelop;
         HelpTime = CompelHelp ? 0.5f : wins <= 2 ? 0.1f : wins <= 5 ? 3 : 0;
@@ -62,7 +64,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     public void StartHelp(float time)
     {
-        if (HelpTime == 0) return;
+        if (HelpTime == 0)
+            return;
+
         helpIE?.Stop();
         helpIE = kitchen.Run(ShowHelp(HelpTime > 0.5f ? HelpTime : time));
     }
@@ -117,8 +121,10 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>Points at a topping's tool, and in the close-up shows its use if it is the one in the hand.</summary>
     protected void Topping(int toolId, Vector2 place, Action use)
     {
-        if (!IsClose) Tap(place);
-        else if (kitchen.Hand.ToolID == toolId) use();
+        if (!IsClose)
+            Tap(place);
+        else if (kitchen.Hand.ToolID == toolId)
+            use();
     }
 
     /// <summary>The place of the one thing of a row that the recipe wants.</summary>
@@ -131,12 +137,19 @@ public abstract class StepHelp(DessertKitchen kitchen)
         yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
         yield return Wait.Seconds(0.1f);
         string step = kitchen.Steps.GetStep();
-        for (int polls = 0; polls < 10 && IsCooking(step); polls++) yield return Wait.Seconds(0.3f);
+        for (int polls = 0; polls < 10 && IsCooking(step); polls++)
+            yield return Wait.Seconds(0.3f);
+
         Helppos1 = DessertKitchen.LivePointer;
+
         // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
-        if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成") PointAtServing(step);
-        else Point(step);
-        if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer) Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
+        if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
+            PointAtServing(step);
+        else
+            Point(step);
+
+        if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer)
+            Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
     }
 
     private void PointAtServing(string step)
@@ -144,22 +157,31 @@ public abstract class StepHelp(DessertKitchen kitchen)
         if (kitchen.IsServed)
         {
             // A decoration that only lies in the wrong place is to be moved, not joined by another.
-            if (kitchen.Decoration.Missing is [_, ..] missing) PointAtDecoration(missing);
-            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough) Tap(new Vector2(9.9f, -3.15f));
+            if (kitchen.Decoration.Missing is [_, ..] missing)
+                PointAtDecoration(missing);
+            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough)
+                Tap(new Vector2(9.9f, -3.15f));
+
             return;
         }
-        if (IsClose) return;
+
+        if (IsClose)
+            return;
+
         // Some recipes have no step for the plate, though nothing can be served without one.
         bool lacksPlate = kitchen.Setup.HasPlates && kitchen.Table.Plate == null;
         var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
             : step == "选垫纸" ? Chosen(Shelf, FirstPaperId) : Dish;
-        if (from is { } start) Drag(start, cloth);
+        if (from is { } start)
+            Drag(start, cloth);
     }
 
     private void PointAtDecoration(List<string> missing)
     {
         var panel = kitchen.Decoration;
-        if (panel.FindSlot(missing) is { } slot) Drag(slot.Position.AsVector2(), Dish);
-        else Tap(panel.CategoryOf(missing[0]).Position.AsVector2());
+        if (panel.FindSlot(missing) is { } slot)
+            Drag(slot.Position.AsVector2(), Dish);
+        else
+            Tap(panel.CategoryOf(missing[0]).Position.AsVector2());
     }
 }

@@ -55,8 +55,10 @@ public abstract class DishJudge
         var amounts = new Dictionary<int, int>();
         foreach (var pair in (toolList ?? "").Split(',').Skip(1).Chunk(2))
         {
-            if (pair is [var id, var amount]) amounts[int.Parse(id)] = int.Parse(amount);
+            if (pair is [var id, var amount])
+                amounts[int.Parse(id)] = int.Parse(amount);
         }
+
         return amounts;
     }
 
@@ -69,7 +71,9 @@ public abstract class DishJudge
     /// </summary>
     public bool IsEnough(Portion topping, bool isFirstTry)
     {
-        if (2 * topping.Amount <= topping.Wanted) return false;
+        if (2 * topping.Amount <= topping.Wanted)
+            return false;
+
         return topping.Wanted == 0 || Check(topping, new Tasting([], ReadOnlyDictionary<int, int>.Empty, 0, isFirstTry)) == null;
     }
 
@@ -118,8 +122,10 @@ public abstract class DishJudge
         for (int id = 1; id < dish.volume.Length; id++)
         {
             var portion = new Portion(id, dish.volume[id], dish.Wanted.GetValueOrDefault(id));
-            if (portion.Amount != 0 || portion.Wanted != 0) yield return (id, Check(portion, dish));
+            if (portion.Amount != 0 || portion.Wanted != 0)
+                yield return (id, Check(portion, dish));
         }
+
         yield return (FaceId, dish.FaceScore switch
         {
             >= FaceLayout.GoodEnough => null,

@@ -52,15 +52,18 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
                     distance = to;
                 }
             }
+
             if (nearest < 0)
             {
                 strays++;
                 continue;
             }
+
             open.RemoveAt(nearest);
             matched++;
             sum += distance;
         }
+
         float mean = matched > 0 ? sum / matched : 0;
         return new Likeness((mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays + open.Count), strays, open.Count);
     }

@@ -24,15 +24,19 @@ public sealed class CellContent
     /// <summary>Changes the material's type. Another type loses the cover.</summary>
     public void SetType(int type)
     {
-        if (type != Type) RemoveEffectLevel();
+        if (type != Type)
+            RemoveEffectLevel();
+
         Type = type;
     }
 
     /// <summary>Changes the level. Levels that a basic material can't have are ignored.</summary>
     public void SetLevel(int value)
     {
-        if ((MaterialEnum)Type is MaterialEnum.None or MaterialEnum.WhiteEgg or MaterialEnum.ColorBall) value = 0;
-        if (Type > (int)MaterialEnum.Milk || value <= HighestLevel) level = value;
+        if ((MaterialEnum)Type is MaterialEnum.None or MaterialEnum.WhiteEgg or MaterialEnum.ColorBall)
+            value = 0;
+        if (Type > (int)MaterialEnum.Milk || value <= HighestLevel)
+            level = value;
     }
 
     public void SetEffect(int value)
@@ -43,6 +47,7 @@ public sealed class CellContent
             SetType(0);
             SetLevel(0);
         }
+
         Effect = value;
     }
 

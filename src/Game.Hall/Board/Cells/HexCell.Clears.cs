@@ -20,6 +20,7 @@ public sealed partial class HexCell
         var others = GetClearMatches();
         if (matchingTilesAll.Count >= Least && matchingTilesAll.Exists(cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.Universal))
             Grid.CountForTasks(AchievementType.Count_Game_Skill_1);
+
         yield return ClearAllMatchAsync(others, false);
     }
 
@@ -27,7 +28,9 @@ public sealed partial class HexCell
     {
         yield return Wait.Seconds(time);
         var others = GetClearMatchesWithUniversal2();
-        if (matchingTilesAll.Count >= Least) Grid.CountForTasks(AchievementType.Count_Game_Skill_1);
+        if (matchingTilesAll.Count >= Least)
+            Grid.CountForTasks(AchievementType.Count_Game_Skill_1);
+
         yield return ClearAllMatchAsync(others, false);
     }
 
@@ -52,18 +55,25 @@ public sealed partial class HexCell
             yield return EndClear();
             yield break;
         }
-        if (isSwap) isComposed4Swap = true;
+
+        if (isSwap)
+            isComposed4Swap = true;
+
         g_Composing = isHoldOn4Clear = true;
         int power = Cats.IsFullPower ? 0 : Rule.PowerValue(matchingTilesAll.Count) + (isContinuity ? ChainPower : 0);
         var newCells = GetComposed4Clear(out int newLevel);
         float time = Compose(CreateClearCells(cells), newLevel, newCells, power, isSkill);
-        if (!Cats.IsFullPower) Cats.UpdatePower(Cats.GetPower() + power, default, false);
+        if (!Cats.IsFullPower)
+            Cats.UpdatePower(Cats.GetPower() + power, default, false);
+
         bool freed = Remember(UpdateNegativeEffect4Clearing(matchingTilesAll)) ?? false;
         yield return Wait.Seconds(time);
         freed = Remember(UpdateNegativeEffect4ClearEnd(matchingTilesAll, newCells)) ?? freed;
         isContinuity = true;
         matchingTilesAll = [];
-        if (freed) yield return Wait.Seconds(RestAfterFreeing);
+        if (freed)
+            yield return Wait.Seconds(RestAfterFreeing);
+
         yield return ContinueClearAsync();
     }
 
@@ -102,7 +112,9 @@ public sealed partial class HexCell
     {
         var near = NeighboursOf(matchesList);
         var found = new List<HexCell>();
-        foreach (var effect in reactingPlaces) found.AddRange(Grid.GetAndUpdateMapEffectCells4Clear(near, effect, false));
+        foreach (var effect in reactingPlaces)
+            found.AddRange(Grid.GetAndUpdateMapEffectCells4Clear(near, effect, false));
+
         Grid.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, true);
         Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, false);
         return [.. found.Distinct()];
@@ -123,7 +135,9 @@ public sealed partial class HexCell
     // Remembers places to check later. Null when there were none, otherwise whether any of them is new.
     private bool? Remember(List<HexCell> freed)
     {
-        if (freed.Count == 0) return null;
+        if (freed.Count == 0)
+            return null;
+
         int before = needClearEffectCells.Count;
         needClearEffectCells.AddRange(freed.Where(cell => cell != this).Except(needClearEffectCells).ToList());
         return needClearEffectCells.Count > before;
@@ -137,6 +151,7 @@ public sealed partial class HexCell
             isContinuity = false;
             Remember(UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime));
             Log.Debug($"needClearEffectCells.Count = {needClearEffectCells.Count}");
+
             if (needClearEffectCells.Count > 0)
             {
                 List<HexCell> freed = [.. RemoveNoExpectCells(needClearEffectCells), .. needClearEffectCells];
@@ -144,7 +159,10 @@ public sealed partial class HexCell
                 yield return Grid.ClearMatchesAsync(freed, waitTime);
             }
         }
-        if (!HexGrid.IsAddMaterial) Cats.IsFullPower = false;
+
+        if (!HexGrid.IsAddMaterial)
+            Cats.IsFullPower = false;
+
         g_Composing = false;
     }
 }

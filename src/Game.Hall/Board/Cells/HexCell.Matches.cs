@@ -11,10 +11,14 @@ public sealed partial class HexCell
     public List<HexCell>? GetClearMatches()
     {
         if (!HexCellCommonMethod.IsCellEffectCanMatched(this) || !HexCellCommonMethod.IsCellTypeCanMatched(this) || IsPlaying()
-            || HexCellCommonMethod.IsUniversal(this)) return null;
+            || HexCellCommonMethod.IsUniversal(this))
+            return null;
+
         matchingTilesAll = [this];
         FindCurrentMatch();
-        if (matchingTilesAll.Count > 1) FindeAllMatch(matchingTilesAll);
+        if (matchingTilesAll.Count > 1)
+            FindeAllMatch(matchingTilesAll);
+
         if (matchingTilesAll.Count < Least)
         {
             foreach (var cell in matchingTilesAll)
@@ -22,11 +26,16 @@ public sealed partial class HexCell
                 cell.lieType = -1;
                 cell.lieLevel = -1;
             }
+
             return null;
         }
+
         var others = matchingTilesAll[1..];
+
         // From here on other searches and taps leave these materials alone.
-        foreach (var cell in others) cell.SetPlayState(true);
+        foreach (var cell in others)
+            cell.SetPlayState(true);
+
         return others;
     }
 
@@ -37,9 +46,13 @@ public sealed partial class HexCell
     public List<HexCell>? GetClearMatchesWithUniversal2()
     {
         if (!(HexCellCommonMethod.IsUniversal(this) || HexCellCommonMethod.TypeOf(this) == LevelUniversal)
-            || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying()) return null;
+            || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying())
+            return null;
+
         matchingTilesAll = [];
-        if (ChooseMaterial() is not { } chosen) return null;
+        if (ChooseMaterial() is not { } chosen)
+            return null;
+
         lieType = chosen.type;
         lieLevel = chosen.level;
         matchingTilesAll = [this];
@@ -54,9 +67,12 @@ public sealed partial class HexCell
     /// <summary>Adds the neighbours with which a composition can begin. Materials of the highest level can't begin one.</summary>
     public void FindCurrentMatch()
     {
-        if (GetCellLevel(0) >= CellContent.HighestLevel) return;
+        if (GetCellLevel(0) >= CellContent.HighestLevel)
+            return;
+
         foreach (var near in FreeNeighbours(this))
-            if (!matchingTilesAll.Contains(near) && (IsUniversalFor(near, this) || IsLike(near, this))) matchingTilesAll.Add(near);
+            if (!matchingTilesAll.Contains(near) && (IsUniversalFor(near, this) || IsLike(near, this)))
+                matchingTilesAll.Add(near);
     }
 
     /// <summary>The neighbours of a composing material that join the composition.</summary>
@@ -75,9 +91,12 @@ public sealed partial class HexCell
     }
 
     /// <summary>An older way to find what a universal can be composed with: the largest group of one material near it.</summary>
+    [PublicAPI]
     public List<HexCell>? GetClearMatchesWithUniversal()
     {
-        if (HexCellCommonMethod.TypeOf(this) != Universal || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying()) return null;
+        if (HexCellCommonMethod.TypeOf(this) != Universal || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying())
+            return null;
+
         var best = new List<HexCell>();
         int type = 0;
         int level = 0;
@@ -87,6 +106,7 @@ public sealed partial class HexCell
             lieLevel = candidate.GetCellLevel(0);
             matchingTilesAll = [this];
             FindeAllMatch(matchingTilesAll);
+
             if (matchingTilesAll.Count > best.Count)
             {
                 best = matchingTilesAll;
@@ -94,10 +114,13 @@ public sealed partial class HexCell
                 level = lieLevel;
             }
         }
+
         lieType = -1;
         lieLevel = -1;
         matchingTilesAll = best;
-        if (best.Count < Least) return null;
+        if (best.Count < Least)
+            return null;
+
         SetCellType(type);
         SetCellLevel(level);
         return best[1..];
@@ -117,7 +140,9 @@ public sealed partial class HexCell
         {
             if (HexCellCommonMethod.TypeOf(near) == Universal)
             {
-                if (cellsUniversal.Contains(near)) continue;
+                if (cellsUniversal.Contains(near))
+                    continue;
+
                 cellsUniversal.Add(near);
                 FindMathesWithUniversal(near, cells, cellsUniversal);
             }
@@ -138,7 +163,9 @@ public sealed partial class HexCell
     // A universal in the group stands for the material that this place composes.
     private bool Joins(HexCell near, HexCell member)
     {
-        if (IsUniversalFor(near, member) || IsLike(near, member)) return true;
+        if (IsUniversalFor(near, member) || IsLike(near, member))
+            return true;
+
         var own = HexCellCommonMethod.TypeOf(this);
         var through = HexCellCommonMethod.TypeOf(member);
         bool isOwn = near.GetCellType(0) == (int)own && near.GetCellLevel(0) == GetCellLevel(0);
@@ -158,13 +185,18 @@ public sealed partial class HexCell
         var candidates = HexGridCommonMethod.FindComposeInfoWithIndex(Grid.cells, Index, Index, 0);
         foreach (var candidate in HexGridCommonMethod.SortByNum(candidates, false))
         {
-            if (!Suits(candidate.composeCell) || candidate.indexs.Append(Index).Distinct().Count() < Least) continue;
+            if (!Suits(candidate.composeCell) || candidate.indexs.Append(Index).Distinct().Count() < Least)
+                continue;
+
             if (HexCellCommonMethod.IsBasic((MaterialEnum)candidate.composeCell.type))
             {
-                if (candidate.num > (basic?.num ?? -1)) basic = candidate;
+                if (candidate.num > (basic?.num ?? -1))
+                    basic = candidate;
             }
-            else if (basic == null && candidate.num > (other?.num ?? -1)) other = candidate;
+            else if (basic == null && candidate.num > (other?.num ?? -1))
+                other = candidate;
         }
+
         return (basic ?? other)?.composeCell;
     }
 

@@ -45,14 +45,18 @@ public sealed partial class HexCell
     public void OnReturnGame()
     {
         InitStaticParam();
-        if (Object != null) StopRoutines();
+        if (Object != null)
+            StopRoutines();
     }
 
     public void Selected()
     {
-        if (GetCellType(0) == 0) return;
+        if (GetCellType(0) == 0)
+            return;
+
         isSelected = true;
         previousSelected = this;
+
         if (!Cats.IsCanStartSkill(PetSkillEnum.Leap))
         {
             Grid.PlaySound(HexCellCommonMethod.TypeOf(this) switch
@@ -62,6 +66,7 @@ public sealed partial class HexCell
                 _ => SoundAudioEnum.Material_TapSound,
             });
         }
+
         ChildSelect();
         Grid.SetCellHighLight4SameSprite(this, true);
     }
@@ -85,12 +90,19 @@ public sealed partial class HexCell
     public void OnClicked()
     {
         var selected = previousSelected;
-        if (GetCellType(0) == 0 && selected == null) return;
-        if (isHoldOn4Clear || isContinuity || isSwap || IsPlaying() || isHoldOn4Move) return;
-        if (isSelected && selected != null) Deselect(false);
-        else if (selected == null) SelectIfAllowed();
-        else if (selected.IsPlaying() || selected.GetCellType(0) == 0) Deselect(false);
-        else Receive(selected);
+        if (GetCellType(0) == 0 && selected == null)
+            return;
+        if (isHoldOn4Clear || isContinuity || isSwap || IsPlaying() || isHoldOn4Move)
+            return;
+
+        if (isSelected && selected != null)
+            Deselect(false);
+        else if (selected == null)
+            SelectIfAllowed();
+        else if (selected.IsPlaying() || selected.GetCellType(0) == 0)
+            Deselect(false);
+        else
+            Receive(selected);
     }
 
     /// <summary>Whether the selected material may move to this place.</summary>
@@ -106,7 +118,9 @@ public sealed partial class HexCell
 
     public void UnMove(HexCell cell)
     {
-        if (cell.GetCellType(0) != 0) return;
+        if (cell.GetCellType(0) != 0)
+            return;
+
         Grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
         kuaiChild?.Unmove(cell.Place);
     }
@@ -116,6 +130,7 @@ public sealed partial class HexCell
     {
         Grid.SetAllCellsHideHelp(true);
         yield return Wait.Seconds(time);
+
         if (previousSelected is { } from)
         {
             HexCellCommonMethod.SwapSprite(this, from, false);
@@ -123,15 +138,18 @@ public sealed partial class HexCell
             Grid.SetAllCellsHideHelp(false);
             from.Deselect(false);
             Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, true);
+
             if (UpdateCells4MoveMapEffect().Count == 0)
             {
                 yield return ComposeMoved();
                 bool isFree = Cats.IsCanStartSkill(PetSkillEnum.StopTime);
                 SwapEnd();
                 Cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, isComposed4Swap ? -1 : 0);
-                if (isFree) Grid.EndFreeMove();
+                if (isFree)
+                    Grid.EndFreeMove();
             }
         }
+
         isHoldOn4Move = moveCell.isHoldOn4Move = false;
         isComposed4Swap = isSwap = false;
         g_Moving = false;
@@ -140,8 +158,10 @@ public sealed partial class HexCell
     /// <summary>Ends a move: the step counts, unless a skill of a cat makes it free.</summary>
     public void SwapEnd()
     {
-        if (Cats.IsCanStartSkill(PetSkillEnum.StopTime)) Cats.UpdatePetSkillCountInfo(PetSkillEnum.StopTime);
-        else Grid.OnMoveStep(isAddNewCell: !isComposed4Swap, step: 1);
+        if (Cats.IsCanStartSkill(PetSkillEnum.StopTime))
+            Cats.UpdatePetSkillCountInfo(PetSkillEnum.StopTime);
+        else
+            Grid.OnMoveStep(isAddNewCell: !isComposed4Swap, step: 1);
     }
 
     public List<HexCell> UpdateCells4MoveMapEffect() =>
@@ -150,7 +170,9 @@ public sealed partial class HexCell
     /// <summary>Begins the composition at this place, in the way that its material and cover ask for.</summary>
     internal IEnumerator ClearFromHere()
     {
-        if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame) return DoClearByKindAsync(0);
+        if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame)
+            return DoClearByKindAsync(0);
+
         RemoveCellEffect();
         return DoClearAllSameLevelsAsync(0);
     }
@@ -163,16 +185,20 @@ public sealed partial class HexCell
             HexGrid.UpdateCatExternInfoIfPause(this);
             yield break;
         }
+
         var balls = Grid.GetNeedClearCells4CatsOrgan(this, 0);
         var hit = balls.MoveNext() ? balls.Current as List<HexCell> ?? [] : [];
-        if (hit.Count > 0) yield return Wait.Seconds(ColourBallTime);
+        if (hit.Count > 0)
+            yield return Wait.Seconds(ColourBallTime);
+
         yield return ClearFromHere();
         yield return Grid.ClearMatchesAsync(hit, 0);
     }
 
     private void SelectIfAllowed()
     {
-        if (HexCellCommonMethod.IsCellCanSelect(this)) Selected();
+        if (HexCellCommonMethod.IsCellCanSelect(this))
+            Selected();
     }
 
     private void Receive(HexCell from)
@@ -186,11 +212,14 @@ public sealed partial class HexCell
         {
             bool exchanges = swaps && GetCellType(0) != 0;
             float time = from.MoveCell(path);
+
             if (exchanges)
             {
                 MoveCell([.. Enumerable.Reverse(path)]);
-                if (hasSwapSkill) Cats.UpdatePetSkillCountInfo(PetSkillEnum.Swap);
+                if (hasSwapSkill)
+                    Cats.UpdatePetSkillCountInfo(PetSkillEnum.Swap);
             }
+
             Expect(from, time);
         }
         else if (IsCanMove(false) && Cats.IsCanStartSkill(PetSkillEnum.Leap))
@@ -203,7 +232,9 @@ public sealed partial class HexCell
         else
         {
             from.UnMove(this);
-            if (!HexCellCommonMethod.IsCellCanSelect(this)) return;
+            if (!HexCellCommonMethod.IsCellCanSelect(this))
+                return;
+
             from.Deselect(false);
             Selected();
         }

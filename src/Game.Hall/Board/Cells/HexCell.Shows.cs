@@ -51,40 +51,53 @@ public sealed partial class HexCell
 
     public void ClearMaterialEffectAnimate(int material)
     {
-        if (material == (int)MaterialEnum.Cookie) kuaiChild?.AC_Biscuits();
+        if (material == (int)MaterialEnum.Cookie)
+            kuaiChild?.AC_Biscuits();
     }
 
     /// <summary>Shows or removes the marks of a hint.</summary>
     /// <param name="isShowPut">Marks the place to which the hint moves a material.</param>
     public void ShowHelp(bool isShow, bool isShowPut)
     {
-        if (Object == null) return;
+        if (Object == null)
+            return;
+
         if (!isShow)
         {
-            foreach (string name in (string[])[Guide, PutGuide]) Object.Find(name)?.DestroyNow();
+            foreach (string name in (string[])[Guide, PutGuide])
+                Object.Find(name)?.DestroyNow();
+
             return;
         }
+
         if (PutMark(Guide, default) is { } hand)
         {
             hand.LocalScale = Vector3.One;
             hand.FadeTo(1, GuideFadeTime).From(GuideFade).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
-        if (isShowPut) PutMark(PutGuide, -Vector3.UnitZ);
+
+        if (isShowPut)
+            PutMark(PutGuide, -Vector3.UnitZ);
     }
 
     public void DestoryCell(HexCell cell, float time) => cell.Object?.Get<QVFW.AutoDestroy>()?.DestroyGameObject(time);
 
+    [PublicAPI]
     public float WindMove(Vector3 targetPosition) => kuaiChild?.WindMove(targetPosition) ?? 0;
 
+    [PublicAPI]
     public float WindMoveEndDel(HexCell obj) => kuaiChild?.Wind_Del(obj) ?? 0;
 
+    [PublicAPI]
     public void ClearWithResident() => kuaiChild?.copy_ac();
 
     private static List<ICellView> ViewsOf(List<HexCell> cells) => [.. cells.Select(cell => cell.kuaiChild).OfType<ICellView>()];
 
     private SceneObject? PutMark(string name, Vector3 at)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } mark) return null;
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } mark)
+            return null;
+
         mark.SetParent(Object, keepPlace: false);
         mark.Name = name;
         mark.LocalPosition = at;

@@ -99,9 +99,14 @@ public sealed partial class HexCell : Component
     /// <param name="isCleaerEffect">Whether to remove the cover too.</param>
     public void ClearCell(bool isCleaerEffect, bool isClearMapEffect)
     {
-        if (isCleaerEffect) InitCell(0, 0, 0, 0);
-        else InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
-        if (isClearMapEffect) RemoveCellMapEffect();
+        if (isCleaerEffect)
+            InitCell(0, 0, 0, 0);
+        else
+            InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
+
+        if (isClearMapEffect)
+            RemoveCellMapEffect();
+
         lieType = None;
         lieLevel = None;
         isHoldOn4Clear = false;
@@ -139,16 +144,22 @@ public sealed partial class HexCell : Component
 
     public void SetPlayState(bool isPlay) => kuaiChild?.Content.IsPlaying = isPlay;
 
+    [PublicAPI]
     public int GetCellLieType() => lieType;
 
+    [PublicAPI]
     public void SetCellLieType(int type) => lieType = type;
 
+    [PublicAPI]
     public int GetCellLieLevel() => lieLevel;
 
+    [PublicAPI]
     public void SetCellLieLevel(int level) => lieLevel = level;
 
+    [PublicAPI]
     public void SetCellLieTypeOfInquire(int type) => lieTypeOfInquire = type;
 
+    [PublicAPI]
     public void SetCellLieLevelOfInquire(int level) => lieLevelOfInquire = level;
 
     public ICellView? GetCellChild() => kuaiChild;
@@ -164,16 +175,20 @@ public sealed partial class HexCell : Component
 
     public bool IsHoldOn4Move() => isHoldOn4Move;
 
+    [PublicAPI]
     public void SetHoldOn4Clear(bool isHoldOn) => isHoldOn4Clear = isHoldOn;
 
+    [PublicAPI]
     public void SetHoldOn4Move(bool isHoldOn) => isHoldOn4Move = isHoldOn;
 
+    [PublicAPI]
     public void ClearEnd() { }
 
     internal void SetOnMap(bool isOnMap)
     {
         IsOnMap = isOnMap;
-        if (Object != null) GameUtility.SetGameObjectActive(Object, isOnMap);
+        if (Object != null)
+            GameUtility.SetGameObjectActive(Object, isOnMap);
     }
 
     internal HexCell CopyPlain()
@@ -184,7 +199,9 @@ public sealed partial class HexCell : Component
             lieType = lieType, lieLevel = lieLevel,
         };
         copy.SetCellChild(new PlainCellView());
-        if (kuaiChild != null) copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
+        if (kuaiChild != null)
+            copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
+
         return copy;
     }
 
@@ -206,12 +223,15 @@ public sealed partial class HexCell : Component
     {
         if (kuaiChild is null or IMortal { IsDestroyed: true })
             SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
-        if (kuaiChild is Component shown) shown.Object.LocalPosition = default;
+        if (kuaiChild is Component shown)
+            shown.Object.LocalPosition = default;
+
         return kuaiChild!;
     }
 
     private void ShowOnLayer()
     {
-        if (Object != null) KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
+        if (Object != null)
+            KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
     }
 }

@@ -19,9 +19,11 @@ public static class HexCellCommonMethod
         (NegativeEffectEnum)cell.GetCellEffectType() is NegativeEffectEnum.None or NegativeEffectEnum.ClearSame;
 
     /// <summary>Always true: no effect of a place keeps materials from composing.</summary>
+    [PublicAPI]
     public static bool IsCellMapEffectCanMatched(HexCell cell) => true;
 
     /// <inheritdoc cref="IsCellMapEffectCanMatched"/>
+    [PublicAPI]
     public static bool IsCellMapEffectCanStartClear(HexCell cell) => true;
 
     /// <param name="clickFlag">1 for a tap, 2 for a double tap.</param>
@@ -81,8 +83,11 @@ public static class HexCellCommonMethod
     private static void Give(HexCell cell, ICellView? view, bool resetPosition)
     {
         cell.SetCellChild(view);
-        if (view is not Component shown) return;
+        if (view is not Component shown)
+            return;
+
         shown.Object.SetParent(cell.Object, keepPlace: true);
-        if (resetPosition) shown.Object.LocalPosition = default;
+        if (resetPosition)
+            shown.Object.LocalPosition = default;
     }
 }

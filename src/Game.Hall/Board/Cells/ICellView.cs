@@ -25,7 +25,8 @@ public interface ICellView
     void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
-        if (sender == MapNegativeEffectEnum.RoundFountain) initk(type, level, effect, effectLevel, false, default);
+        if (sender == MapNegativeEffectEnum.RoundFountain)
+            initk(type, level, effect, effectLevel, false, default);
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
             initk(type, level, effect, effectLevel, false, from);
     }
@@ -68,7 +69,9 @@ public interface ICellView
     float playh(IReadOnlyList<ICellView> merged, int level, IReadOnlyList<ICellView> added, int power)
     {
         SetCellLevel(level);
-        foreach (var view in merged) view.Cell?.ClearCell(false, false);
+        foreach (var view in merged)
+            view.Cell?.ClearCell(false, false);
+
         return 0;
     }
 

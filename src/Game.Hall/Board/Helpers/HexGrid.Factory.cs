@@ -16,7 +16,9 @@ public sealed partial class HexGrid
         var taken = GetMostSpriteList();
         int type = taken is [var first, ..] ? first.GetCellType(0) : 0;
         List<int> levels = [.. taken.Select(cell => cell.GetCellLevel(0))];
-        foreach (var cell in taken) StartProcess(cell, composePostion);
+        foreach (var cell in taken)
+            StartProcess(cell, composePostion);
+
         AddSpriteAfterProcess(type, GetProcessedSpriteList(levels), composePostion);
     }
 
@@ -45,6 +47,7 @@ public sealed partial class HexGrid
             risen.Clear();
             DoComposeProcess(source, products);
         }
+
         return [.. products.SelectMany(list => list)];
     }
 
@@ -52,9 +55,12 @@ public sealed partial class HexGrid
     /// <param name="products">A list for each level from 1 on.</param>
     public static void DoComposeProcess(List<int> srcSpritLevelList, params List<int>[] products)
     {
-        if (srcSpritLevelList is not [var level, ..]) return;
+        if (srcSpritLevelList is not [var level, ..])
+            return;
+
         Rule.GetSpriteAndCount4Compose(false, srcSpritLevelList.Count, level, out int count, out int newLevel);
-        if (products.ElementAtOrDefault(newLevel - 1) is { } list) AddSpritList(newLevel, count, list);
+        if (products.ElementAtOrDefault(newLevel - 1) is { } list)
+            AddSpritList(newLevel, count, list);
     }
 
     public static void AddSpritList(int spritLevel, int count, List<int> list) => list.AddRange(Enumerable.Repeat(spritLevel, count));
@@ -63,20 +69,25 @@ public sealed partial class HexGrid
     public void AddSpriteAfterProcess(int type, List<int> composeList, Vector3 composePostion)
     {
         var filled = RandomMethod.getRandomNum(composeList.Count, [.. FreePlaces()]).Select(place => cells[place]).ToList();
-        foreach (var (cell, level) in filled.Zip(composeList)) cell.InitCell(type, level, 0, 0);
-        if (filled.Count > 0) Begin(DoAddSpriteAfterProcessAnimate(type, filled, composePostion));
+        foreach (var (cell, level) in filled.Zip(composeList))
+            cell.InitCell(type, level, 0, 0);
+        if (filled.Count > 0)
+            Begin(DoAddSpriteAfterProcessAnimate(type, filled, composePostion));
     }
 
     public IEnumerator DoAddSpriteAfterProcessAnimate(int type, List<HexCell> processCells, Vector3 composePostion)
     {
         yield return Wait.Seconds(FactoryTime);
-        foreach (var cell in processCells) Fly(cell.GetCellType(0), cell.GetCellLevel(0), composePostion, cell.Place);
+        foreach (var cell in processCells)
+            Fly(cell.GetCellType(0), cell.GetCellLevel(0), composePostion, cell.Place);
     }
 
     /// <summary>Shows a material on its way from one point to another.</summary>
     private void Fly(int type, int level, Vector3 start, Vector3 end)
     {
-        if (IsPlain || MoveCellPrefab == null) return;
+        if (IsPlain || MoveCellPrefab == null)
+            return;
+
         var traveller = MoveCellPrefab.Clone(Object);
         traveller.Position = start with { Z = start.Z + AboveMaterials };
         var shown = traveller.Get<HexCell>()!;

@@ -24,12 +24,16 @@ public sealed partial class HexGrid
         if (work != null)
         {
             SetMapLock(true);
+
             // A player who thought it over with the item in hand may have got a hint, which the item makes untrue.
             SetAllCellsHideHelp(false);
             Begin(work);
         }
-        else if (Items.Picked == PropertyEnum.Swap2Cell) SwapCellBegin(cell);
-        else return false;
+        else if (Items.Picked == PropertyEnum.Swap2Cell)
+            SwapCellBegin(cell);
+        else
+            return false;
+
         return true;
     }
 
@@ -38,10 +42,13 @@ public sealed partial class HexGrid
     {
         if (Items.Picked == PropertyEnum.ClearCell)
         {
-            if (!HexCellCommonMethod.IsCanClearWithClearProperty(cell)) ShowBubbleTip(OnlyClears, TipTime);
+            if (!HexCellCommonMethod.IsCanClearWithClearProperty(cell))
+                ShowBubbleTip(OnlyClears, TipTime);
         }
-        else if (Items.Picked == PropertyEnum.Swap2Cell || Items.SwapCellIndex != NoPlace) ShowBubbleTip(OnlySwaps, TipTime);
-        else if (Items.Picked == PropertyEnum.Upgrade1Level) ShowBubbleTip(OnlyUpgrades, TipTime);
+        else if (Items.Picked == PropertyEnum.Swap2Cell || Items.SwapCellIndex != NoPlace)
+            ShowBubbleTip(OnlySwaps, TipTime);
+        else if (Items.Picked == PropertyEnum.Upgrade1Level)
+            ShowBubbleTip(OnlyUpgrades, TipTime);
     }
 
     public IEnumerator Clear1Cell(HexCell cell)
@@ -49,32 +56,41 @@ public sealed partial class HexGrid
         if (cell.IsOnMap && HexCellCommonMethod.IsCanClearWithClearProperty(cell))
         {
             yield return Watch(cell.ClearWithProperty());
-            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);
+            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
+                EatCaramel(cell);
+
             cell.ClearCell(true, false);
             Items.UpdateProperty(PropertyEnum.ClearCell);
             yield return SetGameFailedIfNeededAsync(0);
         }
-        else if (Holds(cell)) ShowBubbleTip(OnlyClears, TipTime);
+        else if (Holds(cell))
+            ShowBubbleTip(OnlyClears, TipTime);
+
         ReleaseBoard();
     }
 
     public IEnumerator Upgrade1Level(HexCell cell)
     {
-        if (Holds(cell) && !HexCellCommonMethod.IsBasic(cell)) ShowBubbleTip(OnlyUpgrades, TipTime);
-        else if (Holds(cell) && cell.GetCellLevel(0) >= CellContent.HighestLevel) ShowBubbleTip(IsHighest, TipTime);
+        if (Holds(cell) && !HexCellCommonMethod.IsBasic(cell))
+            ShowBubbleTip(OnlyUpgrades, TipTime);
+        else if (Holds(cell) && cell.GetCellLevel(0) >= CellContent.HighestLevel)
+            ShowBubbleTip(IsHighest, TipTime);
         else if (Holds(cell))
         {
             yield return Watch(cell.UpgradeWithProperty());
             yield return ComposeOrRemember(cell, ComposeRest);
             Items.UpdateProperty(PropertyEnum.Upgrade1Level);
         }
+
         ReleaseBoard();
     }
 
     /// <summary>Chooses the first material of an exchange.</summary>
     public void SwapCellBegin(HexCell cell)
     {
-        if (!Holds(cell)) return;
+        if (!Holds(cell))
+            return;
+
         cell.SwapBeginProperty();
         Items.SwapCellIndex = cell.Index;
         Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
@@ -90,6 +106,7 @@ public sealed partial class HexGrid
                 yield return Exchange(cell, cells[first]);
                 Items.SwapCellIndex = NoPlace;
                 Items.UpdateProperty(PropertyEnum.Swap2Cell);
+
                 // The last free place may lie now where no material can reach it.
                 yield return SetGameFailedIfNeededAsync(0);
             }
@@ -98,10 +115,13 @@ public sealed partial class HexGrid
                 Items.SwapCellIndex = NoPlace;
                 cells[first].SwapCancelProperty();
                 Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
+
                 // A cat may have cleared the chosen material meanwhile. The tapped one is then chosen instead.
-                if (first != cell.Index) SwapCellBegin(cell);
+                if (first != cell.Index)
+                    SwapCellBegin(cell);
             }
         }
+
         ReleaseBoard();
     }
 
@@ -124,7 +144,8 @@ public sealed partial class HexGrid
 
     private void KeepTouchesOut(float time)
     {
-        if (!IsPlain) UICommomMethod.__createEmptyMaskTouchCanvas(time);
+        if (!IsPlain)
+            UICommomMethod.__createEmptyMaskTouchCanvas(time);
     }
 
     private IEnumerator Exchange(HexCell second, HexCell first)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using ClientDefine;
 using Engine;
 using GameScene;
@@ -27,6 +26,7 @@ public sealed partial class HexGrid
             yield return Wait.Seconds(MoveAllCellsOneTime(moves));
             yield return ClearMatchesAsync(ring, 0);
         }
+
         ReleaseBoard();
     }
 
@@ -41,6 +41,7 @@ public sealed partial class HexGrid
             yield return cell.DoClearAllSameLevelsAsync(SuckTime);
             yield return SetGameFailedIfNeededAsync(0);
         }
+
         ReleaseBoard();
     }
 
@@ -62,7 +63,9 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(time);
         var stored = SkillMethod.GetAllCellsWithSameType(cells, preCellType, prefCellLevel).FindAll(SkillMethod.IsCanStorageBox)
             .ConvertAll(material => Send(material, cell));
-        if (stored.Count > 0) cell.SetCellExtraInfo(StoredMaterials.Write(stored));
+        if (stored.Count > 0)
+            cell.SetCellExtraInfo(StoredMaterials.Write(stored));
+
         cell.ChangeCellType((int)StorageBoxFull);
         yield return SetGameFailedIfNeededAsync(0);
         ReleaseBoard();
@@ -76,6 +79,7 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
+    [PublicAPI]
     public IEnumerator UpdateCellsIfStartLeap(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
@@ -93,15 +97,21 @@ public sealed partial class HexGrid
         foreach (var near in Beside(cell))
         {
             int direction = HexGridCommonMethod.GetDirction(cells, cell, near);
-            if (SkillMethod.GetPathCell4StartSpringBomb(cells, near, direction, out var path) is not { } target) continue;
+            if (SkillMethod.GetPathCell4StartSpringBomb(cells, near, direction, out var path) is not { } target)
+                continue;
+
             yield return Wait.Seconds(near.MoveCell(path));
             HexCellCommonMethod.SwapSprite(near, target, false);
             landed.Add(target);
         }
-        if (landed.Count > 0) yield return ClearMatchesAsync(landed, 0);
+
+        if (landed.Count > 0)
+            yield return ClearMatchesAsync(landed, 0);
+
         ReleaseBoard();
     }
 
+    [PublicAPI]
     public IEnumerator UpdateCellsIfStartSwapball(HexCell cell, HexCell preCell, float time)
     {
         yield return Wait.Seconds(time);
@@ -109,9 +119,11 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
+    [PublicAPI]
     public void ClearCatsOrgan(HexCell cell, PetSkillEnum skill)
     {
-        if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ) cell.ClearCell(true, false);
+        if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ)
+            cell.ClearCell(true, false);
     }
 
     /// <summary>Lets all colour balls burst that show a colour. Yields the list of places whose material has changed.</summary>
@@ -127,6 +139,7 @@ public sealed partial class HexGrid
             coloured.AddRange(HexGridCommonMethod.AddCellsNoRepeat(GetAndUpdateCellsIfStartColorBall(ball, type, time), coloured, null));
             CountForTasks(AchievementType.Count_Game_Skill_4);
         }
+
         yield return coloured;
     }
 
@@ -143,6 +156,7 @@ public sealed partial class HexGrid
             near.SetCellLevel(level);
             near.ColoredBallShake(cell.Place);
         }
+
         return coloured;
     }
 

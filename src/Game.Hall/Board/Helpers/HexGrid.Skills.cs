@@ -29,9 +29,13 @@ public sealed partial class HexGrid
     public IEnumerator UpdatePetsSkillAsync(float delaytime, bool isStartSkill)
     {
         yield return Wait.Seconds(delaytime);
-        if (!isStartSkill && IsPaused) Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, false);
+        if (!isStartSkill && IsPaused)
+            Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, false);
+
         // Nobody loses a level by opening the game again: what would take the last free place waits for the first move too.
-        if (!isStartSkill && FreePlaces().Count < 2) yield break;
+        if (!isStartSkill && FreePlaces().Count < 2)
+            yield break;
+
         var skill = Array.Find(skillsInTurn, Cats.IsCanStartSkill);
         var acts = skill switch
         {
@@ -45,34 +49,49 @@ public sealed partial class HexGrid
             PetSkillEnum.StorageBox => AddStorageBoxSkill(0),
             _ => null,
         };
-        if (acts != null) yield return acts;
+        if (acts != null)
+            yield return acts;
     }
 
     public IEnumerator AddUniversalSkill(float time)
     {
         yield return Wait.Seconds(time);
-        if (SkillMethod.GetAddUniversalIndex(cells) is not (>= 0 and var index)) yield break;
+        if (SkillMethod.GetAddUniversalIndex(cells) is not (>= 0 and var index))
+            yield break;
+
         var cell = cells[index];
         Cats.DoAnimate4StartSkill(cell.Place);
         cell.InitCell((int)Universal, 0, 0, 0);
-        if (IsPaused) UpdateCatExternInfoIfPause(cell);
-        else yield return cell.DoClearWithUniversalAsync(UniversalTime);
+
+        if (IsPaused)
+            UpdateCatExternInfoIfPause(cell);
+        else
+            yield return cell.DoClearWithUniversalAsync(UniversalTime);
+
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.Universal);
     }
 
     public IEnumerator RemoveNegativeEffectSkill(float time)
     {
         yield return Wait.Seconds(time);
-        if (SkillMethod.GetRemoveNegativeEffectIndex(cells, out int kind) is not (>= 0 and var index)) yield break;
+        if (SkillMethod.GetRemoveNegativeEffectIndex(cells, out int kind) is not (>= 0 and var index))
+            yield break;
+
         var cell = cells[index];
-        if (kind == SkillMethod.TakesMaterial) cell.ClearCell(true, false);
-        else if (kind == SkillMethod.TakesPlaceEffect) cell.RemoveCellMapEffect();
-        else if (cell.GetCellEffectfLevel() > 1) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
-        else RemoveCover(cell);
+        if (kind == SkillMethod.TakesMaterial)
+            cell.ClearCell(true, false);
+        else if (kind == SkillMethod.TakesPlaceEffect)
+            cell.RemoveCellMapEffect();
+        else if (cell.GetCellEffectfLevel() > 1)
+            cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
+        else
+            RemoveCover(cell);
+
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.RemoveNegativeEffect);
         Cats.DoAnimate4StartSkill(cell.Place);
         Sparkle(cell);
-        if (kind == SkillMethod.WeakensCover && cell.GetCellEffectType() == 0) yield return ComposeOrRemember(cell, TalentTime);
+        if (kind == SkillMethod.WeakensCover && cell.GetCellEffectType() == 0)
+            yield return ComposeOrRemember(cell, TalentTime);
     }
 
     public IEnumerator AddRotatingOrganSkill(float time) =>
@@ -91,22 +110,27 @@ public sealed partial class HexGrid
     public IEnumerator AddStorageBoxSkill(float time) =>
         AddOrgan(time, PetSkillEnum.StorageBox, MaterialEnum.StorageBox, SkillMethod.GetStorageBoxIndex, BoxLevel);
 
+    [PublicAPI]
     public IEnumerator AddLeapSkill(float time)
     {
         yield return Wait.Seconds(time);
-        if (DrawAnyFree(isCovered: true) is not { } cell) yield break;
+        if (DrawAnyFree(isCovered: true) is not { } cell)
+            yield break;
+
         Cats.DoAnimate4StartSkill(cell.Place);
         cell.InitCell((int)Leap, 0, 0, 0);
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
     }
 
     /// <summary>Only waits: the skill acts when the player moves a material.</summary>
+    [PublicAPI]
     public IEnumerator AddSwapSkill(float time)
     {
         yield return Wait.Seconds(time);
     }
 
     /// <summary>Puts a spell on an empty place. The material that moves there is composed with all like it.</summary>
+    [PublicAPI]
     public void AddClearSameSkill()
     {
         var cell = DrawAnyFree(isCovered: false);
@@ -116,6 +140,7 @@ public sealed partial class HexGrid
     }
 
     /// <param name="step">The moves until the bomb explodes.</param>
+    [PublicAPI]
     public void AddBombByPetSkill(int step)
     {
         DrawAnyFree(isCovered: true)?.InitCell((int)Bomb, step, 0, 0);
@@ -135,7 +160,8 @@ public sealed partial class HexGrid
     {
         PlaySound(SoundAudioEnum.Material_BombSound);
         cell.ClearCell(true, false);
-        foreach (var near in list) near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, CellContent.HighestLevel), 0, 0);
+        foreach (var near in list)
+            near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, CellContent.HighestLevel), 0, 0);
     }
 
     /// <summary>
@@ -145,9 +171,12 @@ public sealed partial class HexGrid
     {
         switch (HexCellCommonMethod.TypeOf(cell))
         {
-            case RotatingOrgan: return Work(UpdateCellsIfStartRotatingOrgan(cell, 0));
-            case SuckOrgan: return Work(UpdateCellsIfStartSuckOrgan(cell, 0));
-            case StorageBoxFull: return Work(UpdateCellsIfStartStorageBoxFull(cell, 0));
+            case RotatingOrgan:
+                return Work(UpdateCellsIfStartRotatingOrgan(cell, 0));
+            case SuckOrgan:
+                return Work(UpdateCellsIfStartSuckOrgan(cell, 0));
+            case StorageBoxFull:
+                return Work(UpdateCellsIfStartStorageBoxFull(cell, 0));
             case MaterialEnum.StorageBox:
                 return HexCell.previousSelected is not { } chosen || !SkillMethod.IsCanStorageBox(chosen)
                     || Work(UpdateCellsIfStartStorageBox(cell, chosen.GetCellType(0), chosen.GetCellLevel(0), 0));
@@ -166,7 +195,8 @@ public sealed partial class HexGrid
                 UpdateCell4Click(cell, (int)PetSkillEnum.ColorBall);
                 Level.Save(isMove: false);
                 return true;
-            default: return false;
+            default:
+                return false;
         }
     }
 
@@ -174,7 +204,9 @@ public sealed partial class HexGrid
         Func<IReadOnlyList<HexCell>, int> choose, int level = OrganLevel)
     {
         yield return Wait.Seconds(time);
-        if (choose(cells) is not (>= 0 and var index)) yield break;
+        if (choose(cells) is not (>= 0 and var index))
+            yield break;
+
         cells[index].InitCell((int)organ, level, 0, 0);
         Cats.DoAnimate4StartSkill(cells[index].Place);
         Cats.UpdatePetSkillCountInfo(skill);
@@ -183,7 +215,9 @@ public sealed partial class HexGrid
     /// <summary>Shows sparkles where a cat has removed something.</summary>
     private void Sparkle(HexCell cell)
     {
-        if (IsPlain) return;
+        if (IsPlain)
+            return;
+
         var stars = World.Templates.Make("GameScene/Prefabs/Board/added_p", cell.Object);
         stars.LocalPosition = new Vector3(0, 0, -1);
         GameUtility.SetAllChildLayer(stars, "Layer2");
@@ -220,9 +254,14 @@ public sealed partial class HexGrid
 
     private bool IsAllowedByLesson(HexCell cell)
     {
-        if (!IsTaught) return true;
-        if (!IsCanClick4GameGuide(cell.Index, TapOperation)) return false;
-        if (GuideController.Instance.IsCanOperate4Game(cell.Index, TapOperation)) Begin(UpdateGuide(false));
+        if (!IsTaught)
+            return true;
+        if (!IsCanClick4GameGuide(cell.Index, TapOperation))
+            return false;
+
+        if (Guides.IsCanOperate4Game(cell.Index, TapOperation))
+            Begin(UpdateGuide(false));
+
         return true;
     }
 }

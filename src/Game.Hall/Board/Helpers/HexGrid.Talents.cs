@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
@@ -16,6 +15,7 @@ public sealed partial class HexGrid
     {
         const PetTalentEnum talent = PetTalentEnum.Add1CurrentAddMaterial;
         Cats.UpdateTalentValue(talent, NextStep);
+
         if (Cats.IsCanStartTalent(talent) && Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)talent, true).Length == 0
             && Get1CurrentAddMaterial(false) is { } material)
         {
@@ -24,6 +24,7 @@ public sealed partial class HexGrid
             int level = material.cellInfo.level;
             Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)talent, $"{type}-{level}-{material.effetType}-{material.effetLevel}", true);
         }
+
         yield return null;
     }
 
@@ -33,12 +34,15 @@ public sealed partial class HexGrid
     /// <summary>Called when the player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
     public bool Clear1BadMaterial()
     {
-        if (IsMapLocked()) return false;
+        if (IsMapLocked())
+            return false;
+
         if (TalentMethod.Get1BadMaterialCell(cells) is not { } cell)
         {
             ShowBubbleTip("棋盘上没有要赶走的东西", TipTime);
             return false;
         }
+
         Begin(Clear1BadMaterialTalentAsync(cell));
         return true;
     }
@@ -46,10 +50,14 @@ public sealed partial class HexGrid
     /// <inheritdoc cref="Clear1BadMaterial"/>
     public bool Add1GoodMaterial()
     {
-        if (IsMapLocked()) return false;
+        if (IsMapLocked())
+            return false;
+
         var good = goodMaterials[RandomMethod.getRandomNum(0, goodMaterials.Length)];
         int index = good == Universal ? SkillMethod.GetAddUniversalIndex(cells) : TalentMethod.GetAdd1GoodMaterialIndex(cells);
-        if (index < 0) return false;
+        if (index < 0)
+            return false;
+
         Begin(Add1GoodMaterialTalentAsync(cells[index], new EffectCellInfo { cellInfo = new CellInfo { type = (int)good } }));
         return true;
     }
@@ -57,7 +65,9 @@ public sealed partial class HexGrid
     /// <inheritdoc cref="Clear1BadMaterial"/>
     public bool Add1CurrentAddMaterial(EffectCellInfo info)
     {
-        if (IsMapLocked() || TalentMethod.Get1CurrentAddMaterialIndex(cells) is not (>= 0 and var index)) return false;
+        if (IsMapLocked() || TalentMethod.Get1CurrentAddMaterialIndex(cells) is not (>= 0 and var index))
+            return false;
+
         Begin(Add1CurrentAddMaterialTalentAsync(cells[index], info));
         return true;
     }
@@ -79,7 +89,9 @@ public sealed partial class HexGrid
     public bool Clear1CellArround()
     {
         var cleared = TalentMethod.GetClear1CellArroundCells(cells, Rounds, MostCleared);
-        foreach (var cell in cleared) cell.ClearCell(true, false);
+        foreach (var cell in cleared)
+            cell.ClearCell(true, false);
+
         return cleared.Count > 0;
     }
 
@@ -90,6 +102,7 @@ public sealed partial class HexGrid
         Cats.UpdateTalentValue(talent, 0);
         yield return act;
         Level.Save(isMove: false);
+
         // An added material may fill the board, and the removed one may have been the last that could move.
         yield return SetGameFailedIfNeededAsync(0);
         SetMapLock(false);
@@ -101,24 +114,30 @@ public sealed partial class HexGrid
         Sparkle(cell);
         if (cell.GetCellEffectType() != (int)NegativeEffectEnum.EggSkin && !SkillMethod.IsCovered(cell))
         {
-            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);
+            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
+                EatCaramel(cell);
+
             cell.ClearCell(true, false);
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
         }
-        else if (Uncover(cell)) yield return ComposeOrRemember(cell, TalentTime);
+        else if (Uncover(cell))
+            yield return ComposeOrRemember(cell, TalentTime);
     }
 
     /// <summary>Changes the material of a place, but not its cover.</summary>
     private IEnumerator LayUnderCover(HexCell cell, EffectCellInfo info, bool isOrgan)
     {
         cell.InitCell(info.cellInfo.type, info.cellInfo.level, cell.GetCellEffectType(), cell.GetCellEffectfLevel());
-        if (!isOrgan || IsPaused) yield return ComposeOrRemember(cell, TalentTime);
+        if (!isOrgan || IsPaused)
+            yield return ComposeOrRemember(cell, TalentTime);
     }
 
     /// <summary>Composes the material on a place. While a skill pauses the board, notes the place for later.</summary>
     private IEnumerator ComposeOrRemember(HexCell cell, float time)
     {
-        if (IsPaused) UpdateCatExternInfoIfPause(cell);
-        else yield return cell.DoClearByKindAsync(time);
+        if (IsPaused)
+            UpdateCatExternInfoIfPause(cell);
+        else
+            yield return cell.DoClearByKindAsync(time);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using static GameScene.MapNegativeEffectEnum;
 using static GameScene.MaterialEnum;
 
@@ -37,7 +36,9 @@ public static class SkillMethod
         var free = HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true);
         var apart = HexGridCommonMethod.GetNotSyntheticPosition(cells, free);
         int index = Draw(apart.Count > 0 ? apart : free);
-        if (index >= 0) Log.Info($"{(apart.Count > 0 ? "GetNotSyntheticPosition" : "RandomNum")}--index 0 = {index}");
+        if (index >= 0)
+            Log.Info($"{(apart.Count > 0 ? "GetNotSyntheticPosition" : "RandomNum")}--index 0 = {index}");
+
         return index;
     }
 
@@ -63,10 +64,13 @@ public static class SkillMethod
         foreach (var (isMeant, kind) in nuisances)
         {
             int index = Draw([.. cells.Where(cell => cell.IsOnMap && isMeant(cell)).Select(cell => cell.Index)]);
-            if (index < 0) continue;
+            if (index < 0)
+                continue;
+
             effectType = kind;
             return index;
         }
+
         return effectType = -1;
     }
 
@@ -89,8 +93,10 @@ public static class SkillMethod
         for (int level = 1; level <= CellContent.HighestLevel; level++)
         {
             var most = suckable.Select(type => GetAllCellsWithTypeLevel(cells, (int)type, level)).MaxBy(found => found.Count)!;
-            if (most.Count > 0) return most;
+            if (most.Count > 0)
+                return most;
         }
+
         return [];
     }
 
@@ -103,10 +109,13 @@ public static class SkillMethod
         {
             var way = HexGridCommonMethod.GetPath(cells, cell.coordinates.x,
                 cell.coordinates.y, next.coordinates.x, next.coordinates.y, false);
-            if (way.Count == 0) break;
+            if (way.Count == 0)
+                break;
+
             farthest = next;
             path = way;
         }
+
         return farthest;
     }
 

@@ -23,7 +23,9 @@ public static class TalentMethod
     public static EffectCellInfo? Get1CurrentAddMaterial(IEnumerable<EffectCellInfo>? list, bool includeEffect)
     {
         var useful = (list ?? []).Where(coming => (MaterialEnum)coming.cellInfo.type is not (Cheese or Cookie or IceCube)).ToList();
-        if (useful.Count == 0) return null;
+        if (useful.Count == 0)
+            return null;
+
         var drawn = useful[RandomMethod.getRandomNum(0, useful.Count)];
         return new EffectCellInfo
         {
@@ -39,6 +41,7 @@ public static class TalentMethod
 
     public static int GetAdd1GoodMaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
+    [PublicAPI]
     public static int GetAdd1MaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
     /// <summary>The first materials that are found along some rings, looking at each place and its neighbours.</summary>

@@ -10,7 +10,9 @@ public static partial class HexGridCommonMethod
     {
         var found = new List<HexCell>(Directions);
         foreach (int near in around[GetIndex(x, y)])
-            if (cells[near] is { IsOnMap: true } cell && (isAll || cell.GetCellType(0) == 0 == isBlock)) found.Add(cell);
+            if (cells[near] is { IsOnMap: true } cell && (isAll || cell.GetCellType(0) == 0 == isBlock))
+                found.Add(cell);
+
         return found;
     }
 
@@ -27,6 +29,7 @@ public static partial class HexGridCommonMethod
             line.Add(next);
             cell = next;
         }
+
         return line;
     }
 
@@ -48,10 +51,14 @@ public static partial class HexGridCommonMethod
         for (int index = 0; index < cells?.Count; index++)
         {
             var cell = cells[index];
-            if (!cell.IsOnMap || !(isIncludeNegativeEffect || cell.GetCellEffectType() == 0)) continue;
+            if (!cell.IsOnMap || !(isIncludeNegativeEffect || cell.GetCellEffectType() == 0))
+                continue;
+
             bool isFree = cell.GetCellType(0) == 0 && !cell.IsHoldOn4Move();
-            if (isFree == isBlock && IsOpen((MapNegativeEffectEnum)cell.GetCellMapEffect())) found.Add(index);
+            if (isFree == isBlock && IsOpen((MapNegativeEffectEnum)cell.GetCellMapEffect()))
+                found.Add(index);
         }
+
         return found;
 
         bool IsOpen(MapNegativeEffectEnum effect) => effect == None || (isIncludeMapNegativeEffect
@@ -60,9 +67,11 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>A random free place, or -1.</summary>
+    [PublicAPI]
     public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
         SkillMethod.Draw(GetRandomGridListIndex(cells, true, false, false, true));
 
+    [PublicAPI]
     public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);
 
     /// <summary>All materials with the same type and level as the one on a place.</summary>
@@ -82,20 +91,24 @@ public static partial class HexGridCommonMethod
     /// <summary>Whether a place allows its material to be put into the cup.</summary>
     public static bool IsMapCanPutIntoTheCup(HexCell cell) => IsMapCanMove(cell);
 
+    [PublicAPI]
     public static bool IsMapCanMoveOut(HexCell cell) => IsMapCanMove(cell);
 
     public static bool IsMapCanMove(HexCell cell) =>
         IsFan(cell) || MapEffectOf(cell) is None or Steaming or UnAddMaterial or HPUnAddMaterial or RoundFountain;
 
+    [PublicAPI]
     public static bool IsMapCanMoveIn(HexCell cell) =>
         IsMapCanMove(cell) || MapEffectOf(cell) is Resident or MapNegativeEffectEnum.StorageBox or SplitMaterial or RoundSplitMaterial;
 
+    [PublicAPI]
     public static bool IsMapCanPass(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) == BridgeShow;
 
     public static bool IsCellCanMove(HexCell cell) => cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is
         (>= MaterialEnum.Zodizi and <= MaterialEnum.Milk) or MaterialEnum.WhiteEgg or MaterialEnum.Cookie or MaterialEnum.Cheese
         or MaterialEnum.SwapBall or MaterialEnum.Universal or (>= MaterialEnum.ZodiziUniversal and <= MaterialEnum.MilkUniversal);
 
+    [PublicAPI]
     public static bool IsCellCanPutIntoTheCup(HexCell cell) =>
         cell.GetCellEffectType() == 0 && HexCellCommonMethod.IsBasic(cell);
 
@@ -107,6 +120,7 @@ public static partial class HexGridCommonMethod
     public static List<int> GetSteamingIndexs(IReadOnlyList<HexCell> cells, int steaming) =>
         IndexesOf(cells, cell => MapEffectOf(cell) == Steaming && cell.GetCellMapEffectLevel() == steaming);
 
+    [PublicAPI]
     public static List<int> GetLeakageIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Leakage);
 
     /// <param name="aim">9 for the last fan of each line, any other value for all fans.</param>
@@ -115,6 +129,7 @@ public static partial class HexGridCommonMethod
         int[] tracklist = new int[60];
         foreach (int index in IndexesOf(cells, IsFan))
             tracklist[index] = cells[index].GetCellMapEffect();
+
         return [.. Enumerable.Range(0, HexGrid.Count).Where(index =>
             tracklist[index] != 0 && (aim != 9 || FindNextHex(tracklist, index, tracklist[index]) < 0))];
     }
@@ -127,6 +142,7 @@ public static partial class HexGridCommonMethod
     {
         int x = kid % HexGrid.width;
         bool isEven = x % 2 == 0;
+
         // On the lowest row, fans don't blow diagonally downwards, though places of even columns have a neighbour there.
         int next = fx switch
         {
@@ -152,15 +168,20 @@ public static partial class HexGridCommonMethod
     {
         var found = new List<int>();
         for (int index = 0; index < cells.Count; index++)
-            if (isMeant(cells[index])) found.Add(index);
+            if (isMeant(cells[index]))
+                found.Add(index);
+
         return found;
     }
 
     private static List<T> Sort<T>(List<T> list, Func<T, int> value, bool isRising)
     {
         List<T> sorted = [.. list.OrderBy(value)];
-        if (!isRising) sorted.Reverse();
-        for (int i = 0; i < sorted.Count; i++) list[i] = sorted[i];
+        if (!isRising)
+            sorted.Reverse();
+        for (int i = 0; i < sorted.Count; i++)
+            list[i] = sorted[i];
+
         return list;
     }
 }

@@ -11,6 +11,7 @@ public static partial class HexGridCommonMethod
     public static List<ComboComposeInfo> GetEmptyComboPosition(List<ComposeInfo> allComposeInfo, List<int> emptyCellsIndex, int level)
     {
         ulong empty = emptyCellsIndex.Mask();
+
         // While materials are placed, the search changes the snapshot, so it has to see all places.
         return level == ForPlacing ? GetAllComboPosition(allComposeInfo, level).FindAll(chain => empty.Has(chain.index))
             : FindChains(allComposeInfo, level, empty);
@@ -29,10 +30,13 @@ public static partial class HexGridCommonMethod
         foreach (int place in GetCellsAroundIndex(composeCell.indexs))
         {
             var info = allComposeInfo[place];
-            if (info.cell.eCellInfo is not { effetType: (int)NegativeEffectEnum.EggSkin, effetLevel: 0 } || info.covered == null) continue;
+            if (info.cell.eCellInfo is not { effetType: (int)NegativeEffectEnum.EggSkin, effetLevel: 0 } || info.covered == null)
+                continue;
+
             addCells.Add(NewCell.Of(place, info.covered.type, info.covered.level));
             AddComposeInfo(allComposeInfo, addCells[^1]);
         }
+
         return [.. allComposeInfo];
     }
 
@@ -47,15 +51,20 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in GetCellsAroundIndex(group))
             {
-                if (allComposeInfo[near] is not { HoldsMaterial: true } info) continue;
+                if (allComposeInfo[near] is not { HoldsMaterial: true } info)
+                    continue;
+
                 ReducedComposeInfo(allComposeInfo, NewCell.Of(index, info.Type, info.Level, effect, reducedCell.eCellInfo.effetLevel));
             }
         }
-        else if (!IsCover(effect)) TakeOff(allComposeInfo, index, material, group);
+        else if (!IsCover(effect))
+            TakeOff(allComposeInfo, index, material, group);
+
         allComposeInfo[index].cell.eCellInfo = new EffectCellInfo();
     }
 
     /// <summary>Finds other ways to the same composition, in which one of its materials is moved onto the place.</summary>
+    [PublicAPI]
     public static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex,
         ComposeCell compose) =>
         GetChildrenOfComposeCells(currentCells, emptyCellsIndex, compose,
@@ -68,10 +77,13 @@ public static partial class HexGridCommonMethod
         foreach (int member in compose.indexs)
         {
             if (compose.indexs.Count < 3 || !IsMapCanMove(cells[member]) || !IsCellCanMove(cells[member])
-                || !IsIndexsCanPass(cells, emptyCellsIndex, member)) continue;
+                || !IsIndexsCanPass(cells, emptyCellsIndex, member))
+                continue;
+
             ulong others = compose.indexs.Mask() & ~(1UL << member);
             children.AddRange(compositionsWithout(compose.index, member).Where(found => (found.indexs.Mask() & ~others) == 0));
         }
+
         return children;
     }
 
@@ -83,41 +95,61 @@ public static partial class HexGridCommonMethod
             var slots = snapshot[place].compose;
             for (int i = 0; i < slots.Length; i++)
             {
-                if (slots[i] is not { } slot || !slot.IsOf(material.type, material.level) || !slot.indexs.Contains(index)) continue;
+                if (slots[i] is not { } slot || !slot.IsOf(material.type, material.level) || !slot.indexs.Contains(index))
+                    continue;
+
                 int before = slot.indexs.Count;
                 slot.indexs = GetSameCellAroundIndex(snapshot, place, material, true, [index]).Without(1UL << place);
                 slot.num += slot.indexs.Count - before;
-                if (slot.indexs.Count == 0) slots[i] = null;
+                if (slot.indexs.Count == 0)
+                    slots[i] = null;
             }
         }
-        if (rest.Count == 0) return;
+
+        if (rest.Count == 0)
+            return;
+
         var own = snapshot[index];
         var left = NewCompose(index, material.type, material.level, rest);
         int known = Array.FindIndex(own.compose, slot => slot?.IsOf(material.type, material.level) == true);
-        if (known >= 0) own.compose[known] = left;
-        else own.Add(left);
+        if (known >= 0)
+            own.compose[known] = left;
+        else
+            own.Add(left);
     }
 
     private static List<ComboComposeInfo> FindChains(List<ComposeInfo> snapshot, int purpose, ulong places)
     {
         ulong residents = 0;
         foreach (var info in snapshot)
-            if (info.isResident) residents |= 1UL << info.cell.index;
+            if (info.isResident)
+                residents |= 1UL << info.cell.index;
+
         var found = new List<ComboComposeInfo>();
         for (int place = 0; place < snapshot.Count; place++)
         {
-            if (!places.Has(place)) continue;
+            if (!places.Has(place))
+                continue;
+
             for (int i = 0; i < snapshot[place].compose.Length; i++)
             {
-                if (snapshot[place].compose[i] is not { } first) continue;
+                if (snapshot[place].compose[i] is not { } first)
+                    continue;
+
                 List<NewCell> freed = [];
-                if (purpose == ForPlacing && first.indexs.Count >= 2) GetComposeInfoAfterFirstSynthesis(snapshot, first, out freed);
+                if (purpose == ForPlacing && first.indexs.Count >= 2)
+                    GetComposeInfoAfterFirstSynthesis(snapshot, first, out freed);
+
                 var slots = snapshot[place].compose;
                 for (int j = 0; j < slots.Length; j++)
-                    if (j != i && slots[j] is { } second) AddChain(slots, first, second, purpose, residents, found);
-                foreach (var cell in freed) ReducedComposeInfo(snapshot, cell);
+                    if (j != i && slots[j] is { } second)
+                        AddChain(slots, first, second, purpose, residents, found);
+
+                foreach (var cell in freed)
+                    ReducedComposeInfo(snapshot, cell);
             }
         }
+
         return found;
     }
 
@@ -125,19 +157,26 @@ public static partial class HexGridCommonMethod
         List<ComboComposeInfo> found)
     {
         if (first.indexs.Count == 0 || second.indexs.Count == 0 || second.composeCell.type != first.composeCell.type
-            || second.composeCell.level <= first.composeCell.level) return;
+            || second.composeCell.level <= first.composeCell.level)
+            return;
+
         ulong shared = first.indexs.Mask() & second.indexs.Mask() & ~residents;
         bool bothCompose = first.indexs.Count >= 2 && second.indexs.Count >= 2, follows = first.num == second.composeCell.level;
         if (purpose == ForHint)
         {
-            if (!bothCompose) return;
+            if (!bothCompose)
+                return;
+
             var rest = WithoutShared(second, shared);
             var hinted = NewChain(first.composeCell, first, rest, first.indexs.Or(rest.indexs));
             hinted.canCombo = follows;
             found.Add(hinted);
             return;
         }
-        if (shared != 0) return;
+
+        if (shared != 0)
+            return;
+
         var chain = NewChain(first.composeCell, first, second, first.indexs.Or(second.indexs));
         var last = NewChain(second.composeCell, first, second, first.indexs.Or(second.indexs));
         if (bothCompose && follows)
@@ -146,10 +185,16 @@ public static partial class HexGridCommonMethod
             chain.num = second.num + 1;
             Extend(slots, chain, last, residents);
         }
-        if (purpose == ForOnePlace && chain.canCombo && WithoutShared(second, shared).indexs.Count >= 2) found.Add(chain);
-        if (purpose != ForPlacing) return;
-        if (second.composeCell.level == first.num + 1 || second.indexs.Count >= 2) found.Add(chain);
-        if (follows || second.indexs.Count == 1) found.Add(last);
+
+        if (purpose == ForOnePlace && chain.canCombo && WithoutShared(second, shared).indexs.Count >= 2)
+            found.Add(chain);
+        if (purpose != ForPlacing)
+            return;
+
+        if (second.composeCell.level == first.num + 1 || second.indexs.Count >= 2)
+            found.Add(chain);
+        if (follows || second.indexs.Count == 1)
+            found.Add(last);
     }
 
     private static void Extend(ComposeCell?[] slots, ComboComposeInfo chain, ComboComposeInfo last, ulong residents)
@@ -161,18 +206,26 @@ public static partial class HexGridCommonMethod
             {
                 if (next == null || next == chain.combo1 || next == chain.combo2 || next.composeCell.type != chain.composeCell.type
                     || next.composeCell.level <= chain.composeCell.level || next.indexs.Count < 2 || next.composeCell.level != chain.num
-                    || (next.indexs.Mask() & chain.indexs.Mask() & ~residents) != 0) continue;
+                    || (next.indexs.Mask() & chain.indexs.Mask() & ~residents) != 0)
+                    continue;
+
                 chain.indexs.Merge(next.indexs);
                 last.indexs.Merge(next.indexs);
                 chain.num = next.num + 1;
                 last.composeCell = next.composeCell;
-                if (round == 0) last.combo3 = next;
-                else if (round == 1) last.combo4 = next;
-                else last.combo5 = next;
+                if (round == 0)
+                    last.combo3 = next;
+                else if (round == 1)
+                    last.combo4 = next;
+                else
+                    last.combo5 = next;
+
                 added++;
             }
+
             // The search ends unless each round finds one composition more than the last.
-            if (added != round + 1) return;
+            if (added != round + 1)
+                return;
         }
     }
 

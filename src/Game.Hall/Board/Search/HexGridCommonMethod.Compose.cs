@@ -9,7 +9,9 @@ public static partial class HexGridCommonMethod
     public static List<ComposeInfo> GetAllComposeCells(IReadOnlyList<HexCell> currentCells)
     {
         var snapshot = new List<ComposeInfo>(currentCells.Count);
-        for (int index = 0; index < currentCells.Count; index++) snapshot.Add(Record(currentCells[index], index));
+        for (int index = 0; index < currentCells.Count; index++)
+            snapshot.Add(Record(currentCells[index], index));
+
         ulong single = AddGroups(currentCells, snapshot);
         single = AddPairs(currentCells, snapshot, single);
         AddSingles(snapshot, single);
@@ -43,8 +45,11 @@ public static partial class HexGridCommonMethod
         List<ComposeCell> sorted =
             [.. composeCells.OrderBy(found => found.num).ThenBy(found => found.indexs.Count)
                 .ThenByDescending(found => found.composeCell.type)];
-        if (!sortByMin) sorted.Reverse();
-        for (int i = 0; i < sorted.Count; i++) composeCells[i] = sorted[i];
+        if (!sortByMin)
+            sorted.Reverse();
+        for (int i = 0; i < sorted.Count; i++)
+            composeCells[i] = sorted[i];
+
         return composeCells;
     }
 
@@ -56,11 +61,16 @@ public static partial class HexGridCommonMethod
             bool isKnown = false;
             foreach (var slot in allComposeInfo[place].compose)
             {
-                if (slot?.IsOf(cellType, cellLevel) != true) continue;
+                if (slot?.IsOf(cellType, cellLevel) != true)
+                    continue;
+
                 slot.num += slot.indexs.Merge(materialIndexs);
                 isKnown = true;
             }
-            if (isKnown) continue;
+
+            if (isKnown)
+                continue;
+
             var found = NewCompose(place, cellType, cellLevel, materialIndexs.Or([]));
             found.num += found.indexs.Merge(GroupsOfUniversals(allComposeInfo, place, found.composeCell));
             allComposeInfo[place].Add(found);
@@ -77,6 +87,7 @@ public static partial class HexGridCommonMethod
             cell.lieTypeOfInquire = value;
             cell.lieLevelOfInquire = value;
         }
+
         if (inquire == 0)
         {
             cell.lieType = value;
@@ -110,9 +121,12 @@ public static partial class HexGridCommonMethod
         var found = new List<int>();
         foreach (int universal in around[place].Order())
         {
-            if (!snapshot[universal].IsUniversalFor(material.type)) continue;
+            if (!snapshot[universal].IsUniversalFor(material.type))
+                continue;
+
             found.AddRange(GetSameCellAroundIndex(snapshot, universal, material, true));
         }
+
         return found;
     }
 
@@ -123,10 +137,13 @@ public static partial class HexGridCommonMethod
         foreach (var group in GetAllAboveTwoCells(cells, [.. Enumerable.Range(0, cells.Count)]))
         {
             int member = group.paths.Find(index => cells[index].GetCellType(1) != (int)Universal);
-            if ((MaterialEnum)cells[member].GetCellType(1) is >= ZodiziUniversal and <= LevelUniversal) continue;
+            if ((MaterialEnum)cells[member].GetCellType(1) is >= ZodiziUniversal and <= LevelUniversal)
+                continue;
+
             AddComposeInformations(snapshot, group.paths, cells[member].GetCellType(1), cells[member].GetCellLevel(1));
             left &= ~group.paths.Mask();
         }
+
         return left;
     }
 
@@ -137,9 +154,12 @@ public static partial class HexGridCommonMethod
         {
             int a = pair.cellA.index, b = pair.cellB.index;
             var material = pair.cellA.eCellInfo.cellInfo;
-            foreach (int place in GetTwoCellAroundIndex(a, b)) Join(snapshot[place], material.type, material.level, [a, b]);
+            foreach (int place in GetTwoCellAroundIndex(a, b))
+                Join(snapshot[place], material.type, material.level, [a, b]);
+
             left &= ~(1UL << a | 1UL << b);
         }
+
         return left;
     }
 
@@ -148,7 +168,8 @@ public static partial class HexGridCommonMethod
         for (int place = 0; place < snapshot.Count; place++)
         {
             foreach (int near in around[place])
-                if (left.Has(near) && snapshot[near] is { HoldsMaterial: true } info) Join(snapshot[place], info.Type, info.Level, [near]);
+                if (left.Has(near) && snapshot[near] is { HoldsMaterial: true } info)
+                    Join(snapshot[place], info.Type, info.Level, [near]);
         }
     }
 
@@ -157,12 +178,16 @@ public static partial class HexGridCommonMethod
         bool isKnown = false;
         foreach (var slot in place.compose)
         {
-            if (slot?.IsOf(type, level) != true) continue;
+            if (slot?.IsOf(type, level) != true)
+                continue;
+
             slot.indexs.AddRange(joining);
             slot.num += joining.Length;
             isKnown = true;
         }
-        if (!isKnown) place.Add(NewCompose(place.cell.index, type, level, [.. joining]));
+
+        if (!isKnown)
+            place.Add(NewCompose(place.cell.index, type, level, [.. joining]));
     }
 
     private static void AddUniversals(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot)
@@ -170,24 +195,32 @@ public static partial class HexGridCommonMethod
         List<int> plain = GetAllUniversalCells(cells), colour = GetAllColorUniversalCells(cells);
         var levelled = GetAllLevelUniversalCells(cells);
         var all = plain.Or(colour).Or(levelled);
-        if (all.Count == 0) return;
+        if (all.Count == 0)
+            return;
+
         foreach (var part in GetAllConCells(all))
         {
             foreach (int place in GetCellsAroundIndex(part.paths))
             {
-                if (snapshot[place] is not { HoldsMaterial: true } info || !CanCompose(cells[place])) continue;
+                if (snapshot[place] is not { HoldsMaterial: true } info || !CanCompose(cells[place]))
+                    continue;
+
                 AddComposeInformations(snapshot, GetSameCellAroundIndex(snapshot, place, null, true), info.Type, info.Level);
             }
         }
+
         foreach (var group in GetUniGroup(cells, plain, colour, levelled))
         {
             int type = 0;
             foreach (int index in group.paths)
-                if (HexCellCommonMethod.ColourOf((MaterialEnum)cells[index].GetCellType(1)) is not None and var basic) type = (int)basic;
+                if (HexCellCommonMethod.ColourOf((MaterialEnum)cells[index].GetCellType(1)) is not None and var basic)
+                    type = (int)basic;
+
             foreach (int place in GetCellsAroundIndex(group.paths))
             {
                 foreach (var slot in snapshot[place].compose)
-                    if (slot != null && (type == 0 || slot.composeCell.type == type)) slot.num += slot.indexs.Merge(group.paths);
+                    if (slot != null && (type == 0 || slot.composeCell.type == type))
+                        slot.num += slot.indexs.Merge(group.paths);
             }
         }
     }

@@ -1,5 +1,5 @@
-using static GameScene.MaterialEnum;
 using static GameScene.MapNegativeEffectEnum;
+using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
@@ -36,14 +36,19 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[found[at]])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
+
                 var info = allComposeInfo[near];
                 bool isLike = info.Type > 0 && info.Type == type && info.Level == level && info.IsUncovered;
-                if (!isLike && !(universal && info.IsUniversalFor(type))) continue;
+                if (!isLike && !(universal && info.IsUniversalFor(type)))
+                    continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 
@@ -59,15 +64,20 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[found[at]])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
+
                 var other = currentCells[near];
                 int otherType = other.GetCellType(1);
                 bool isLike = otherType > 0 && otherType == type && other.GetCellLevel(1) == level;
-                if (!(isLike || (universal && otherType == (int)Universal)) || !CanCompose(other)) continue;
+                if (!(isLike || (universal && otherType == (int)Universal)) || !CanCompose(other))
+                    continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 
@@ -78,12 +88,17 @@ public static partial class HexGridCommonMethod
         var found = new List<Paths>();
         for (int index = 0; index < currentCells.Count; index++)
         {
-            if (!open.Has(index) || !IsCellCanMatched2(currentCells[index]) || !IsMapCanMatched(currentCells[index])) continue;
+            if (!open.Has(index) || !IsCellCanMatched2(currentCells[index]) || !IsMapCanMatched(currentCells[index]))
+                continue;
+
             var group = GetSameCellAroundIndex(currentCells, index, null, false);
-            if (group.Count <= 2) continue;
+            if (group.Count <= 2)
+                continue;
+
             open &= ~group.Mask();
             found.Add(new Paths { paths = group });
         }
+
         return found;
     }
 
@@ -99,18 +114,25 @@ public static partial class HexGridCommonMethod
         var known = new HashSet<(int, int)>();
         for (int a = 0; rings != null && a < currentCells.Count; a++)
         {
-            if (!allowed.Has(a)) continue;
+            if (!allowed.Has(a))
+                continue;
+
             int type = currentCells[a].GetCellType(1), level = currentCells[a].GetCellLevel(1);
             foreach (int b in rings[a])
             {
-                if (!allowed.Has(b) || known.Contains((b, a))) continue;
+                if (!allowed.Has(b) || known.Contains((b, a)))
+                    continue;
+
                 int otherType = currentCells[b].GetCellType(1), otherLevel = currentCells[b].GetCellLevel(1);
                 bool isLike = !IsUniversal(type) && type == otherType && level == otherLevel;
-                if (!isLike && !(Universal && IsUniversalPair(type, otherType))) continue;
+                if (!isLike && !(Universal && IsUniversalPair(type, otherType)))
+                    continue;
+
                 known.Add((a, b));
                 found.Add(new TwoCells { cellA = NewCell.Of(a, type, level), cellB = NewCell.Of(b, otherType, otherLevel) });
             }
         }
+
         return found;
     }
 
@@ -125,12 +147,15 @@ public static partial class HexGridCommonMethod
         Composable(currentCells, indexs, type => type == LevelUniversal);
 
     /// <summary>The universals of a snapshot that suit a material.</summary>
+    [PublicAPI]
     public static List<int> GetAllUniversalCells(List<ComposeInfo> allComposeInfo, CellInfo cell, List<int>? indexs = null)
     {
         ulong open = indexs?.Mask() ?? ~0UL;
         var found = new List<int>();
         for (int index = 0; index < allComposeInfo.Count; index++)
-            if (open.Has(index) && allComposeInfo[index].IsUniversalFor(cell.type)) found.Add(index);
+            if (open.Has(index) && allComposeInfo[index].IsUniversalFor(cell.type))
+                found.Add(index);
+
         return found;
     }
 
@@ -141,10 +166,13 @@ public static partial class HexGridCommonMethod
         var found = new List<Paths>();
         foreach (int universal in (List<int>)[.. uni, .. colorUni])
         {
-            if (grouped.Has(universal)) continue;
+            if (grouped.Has(universal))
+                continue;
+
             found.Add(new Paths { paths = GetSameCellAroundIndex(currentCells, universal, null, true) });
             grouped |= found[^1].paths.Mask();
         }
+
         return found;
     }
 

@@ -10,18 +10,26 @@ public static partial class HexGridCommonMethod
     {
         List<int> all = [.. composeMaterial.Select(cell => cell.index)];
         var points = GetCellsAroundIndex(all);
-        foreach (var part in GetAllConCells(all)) points = points.And(GetCellsAroundIndex(part.paths));
+        foreach (var part in GetAllConCells(all))
+            points = points.And(GetCellsAroundIndex(part.paths));
+
         int firstLevel = LevelOf(composeMaterial[0]);
-        if (composeMaterial.TrueForAll(cell => LevelOf(cell) == firstLevel || LevelOf(cell) == 0)) return points;
+        if (composeMaterial.TrueForAll(cell => LevelOf(cell) == firstLevel || LevelOf(cell) == 0))
+            return points;
+
         var universals = GetUniversalCells(composeMaterial);
         var levels = GetAllSameLevelCells(composeMaterial);
         int ofUniversals = levels.FindIndex(group => universals.Contains(group.paths[0]));
-        if (ofUniversals >= 0) levels.RemoveAt(ofUniversals);
+        if (ofUniversals >= 0)
+            levels.RemoveAt(ofUniversals);
+
         int missing = levels.Count == 0 ? 0 : CountNeeded(composeMaterial, levels[0].paths[0]);
         var open = points;
         for (int i = 0; i < levels.Count; i++, missing = 0)
             points = points.And(PointsOfLevel(levels[i].paths, universals, open, missing, isFirst: i == 0));
-        foreach (var part in GetAllConCells(universals)) points = points.And(GetCellsAroundIndex(part.paths));
+        foreach (var part in GetAllConCells(universals))
+            points = points.And(GetCellsAroundIndex(part.paths));
+
         return points;
     }
 
@@ -53,6 +61,7 @@ public static partial class HexGridCommonMethod
                     && IsCellCanMatched(currentCells[index])));
             found.Remove(point);
         }
+
         return found;
     }
 
@@ -61,7 +70,9 @@ public static partial class HexGridCommonMethod
     {
         var lowest = composeMaterial[0];
         foreach (var cell in composeMaterial)
-            if (LevelOf(lowest) == 0 || (LevelOf(cell) != 0 && LevelOf(cell) < LevelOf(lowest))) lowest = cell;
+            if (LevelOf(lowest) == 0 || (LevelOf(cell) != 0 && LevelOf(cell) < LevelOf(lowest)))
+                lowest = cell;
+
         return lowest;
     }
 
@@ -71,6 +82,7 @@ public static partial class HexGridCommonMethod
         var parts = new List<Paths>();
         for (var left = indexs; left.Count > 0; left = left.Without(parts[^1].paths))
             parts.Add(new Paths { paths = GetConIndexsAroundIndex(left, left[0]) });
+
         return parts;
     }
 
@@ -90,21 +102,27 @@ public static partial class HexGridCommonMethod
         var starts = composeIndexs.And(emptyCellsIndex);
         ulong nearSource = GetCellsAroundIndex(sameCellIndexs, emptyCellsIndex).Mask();
         int hit = starts.FindIndex(start => nearSource.Has(start));
-        if (hit >= 0) return WithSources([starts[hit]]);
+        if (hit >= 0)
+            return WithSources([starts[hit]]);
+
         var ring = GetCellsAroundIndex(starts, out var ways, emptyCellsIndex, [.. starts.Select(start => new Paths { paths = [start] })]);
         for (var pool = emptyCellsIndex; ring.Count > 0;)
         {
             hit = ring.FindIndex(place => nearSource.Has(place));
-            if (hit >= 0) return WithSources(ways[hit].paths);
+            if (hit >= 0)
+                return WithSources(ways[hit].paths);
+
             pool = pool.Without(ring);
             ring = GetCellsAroundIndex(ring, out ways, pool, ways);
         }
+
         return [];
 
         List<int> WithSources(List<int> way) => [.. way, .. sameCellIndexs.Where(source => aroundMask[way[^1]].Has(source))];
     }
 
     /// <summary>The shortest way between two places.</summary>
+    [PublicAPI]
     public static List<int> GetPathIndex(int startIndex, int endIndex, List<int> emptyCellsIndex)
     {
         List<int> ring = [startIndex];
@@ -112,8 +130,10 @@ public static partial class HexGridCommonMethod
         for (var pool = emptyCellsIndex; ring.Count > 0; pool = pool.Without(ring))
         {
             ring = GetCellsAroundIndex(ring, out ways, pool, ways);
-            if (ring.IndexOf(endIndex) is >= 0 and var hit) return ways[hit].paths;
+            if (ring.IndexOf(endIndex) is >= 0 and var hit)
+                return ways[hit].paths;
         }
+
         return [];
     }
 
@@ -129,12 +149,15 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[indexs[i]])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
+
                 open &= ~(1UL << near);
                 ring.Add(near);
                 nestStep.Add(new Paths { paths = [.. lastStep[i].paths, near] });
             }
         }
+
         return ring;
     }
 
@@ -145,19 +168,25 @@ public static partial class HexGridCommonMethod
         var points = GetCellsAroundIndex(all);
         var mixed = new List<List<int>>();
         var onlyUniversals = new List<List<int>>();
-        foreach (var part in GetAllConCells(all)) (part.paths.Without(universals).Count > 0 ? mixed : onlyUniversals).Add(part.paths);
+        foreach (var part in GetAllConCells(all))
+            (part.paths.Without(universals).Count > 0 ? mixed : onlyUniversals).Add(part.paths);
+
         int missing = needed - mixed.Sum(part => part.Count);
         foreach (var part in onlyUniversals)
         {
-            if (missing <= 0 || part.Count != missing || GetCellsAroundIndex(part).And(open).Count == 0) continue;
+            if (missing <= 0 || part.Count != missing || GetCellsAroundIndex(part).And(open).Count == 0)
+                continue;
+
             mixed.Add(part);
             missing = 0;
         }
+
         foreach (var part in mixed)
         {
             used.AddRange(part.And(universals));
             points = points.And(GetCellsAroundIndex(part));
         }
+
         universals.RemoveAll(used.Contains);
         return isFirst ? points : points.Without(GetCellsAroundIndex(used));
     }

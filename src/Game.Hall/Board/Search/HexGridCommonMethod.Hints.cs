@@ -1,5 +1,3 @@
-using static GameScene.MaterialEnum;
-
 namespace GameScene;
 
 // Finds the hint for a player who hasn't moved for some time.
@@ -32,12 +30,14 @@ public static partial class HexGridCommonMethod
     // These texts are long, so they are only written for developers.
     private static void LogPlaces(string title, IEnumerable<int> places)
     {
-        if (Log.Level == Engine.LogLevel.Debug) Log.Debug(title + string.Concat(places.Select(place => $"{place},")));
+        if (Log.Level == Engine.LogLevel.Debug)
+            Log.Debug(title + string.Concat(places.Select(place => $"{place},")));
     }
 
     private static void LogCompositions(string title, IEnumerable<ComposeCell> compositions)
     {
-        if (Log.Level == Engine.LogLevel.Debug) Log.Debug(title + string.Concat(compositions.Select(Describe)));
+        if (Log.Level == Engine.LogLevel.Debug)
+            Log.Debug(title + string.Concat(compositions.Select(Describe)));
 
         static string Describe(ComposeCell found) =>
             $"{found.index}<{(MaterialEnum)found.composeCell.type} {found.composeCell.level} {found.num}>{Joining(found)}";
@@ -45,7 +45,8 @@ public static partial class HexGridCommonMethod
 
     private static void LogSnapshot(List<ComposeInfo> snapshot)
     {
-        if (Log.Level == Engine.LogLevel.Debug) Log.Debug("allComposeInfo=" + string.Concat(snapshot.Select(Describe)));
+        if (Log.Level == Engine.LogLevel.Debug)
+            Log.Debug("allComposeInfo=" + string.Concat(snapshot.Select(Describe)));
 
         static string Describe(ComposeInfo info) => $"{info.cell.index} {(MaterialEnum)info.Type} {info.Level} {info.priority}"
             + string.Concat(info.compose.Take(3).OfType<ComposeCell>().Select(slot =>
@@ -86,8 +87,11 @@ public static partial class HexGridCommonMethod
             LogCompositions("NextStepComposeCells=", candidates);
             SortByNum(candidates, false);
             LogCompositions("newComposeCells=", candidates);
+
             foreach (var candidate in candidates)
-                if (WayFor(candidate) is [var point, .., var source]) return [source, point];
+                if (WayFor(candidate) is [var point, .., var source])
+                    return [source, point];
+
             return [];
         }
 
@@ -99,12 +103,17 @@ public static partial class HexGridCommonMethod
                 foreach (var need in needs.DistinctBy(need => (need.type, need.level)))
                 {
                     if ((compose.num < need.level && compose.num != -1) || compose.composeCell.type != need.type
-                        || compose.indexs.Count < 2) continue;
-                    if (compose.num >= need.level) found.Add(compose);
+                        || compose.indexs.Count < 2)
+                        continue;
+
+                    if (compose.num >= need.level)
+                        found.Add(compose);
+
                     found.AddRange(GetChildrenOfComposeCells(cells, emptyBase, compose, CompositionsWithout)
                         .Where(child => child.num >= need.level && child.composeCell.type == need.type && child.indexs.Count >= 2));
                 }
             }
+
             return found;
         }
 
@@ -116,6 +125,7 @@ public static partial class HexGridCommonMethod
                 without[lifted] = GetAllComposeCells(cells);
                 Pretend(cells[lifted], 1, -1);
             }
+
             return CompositionsAt(without[lifted]!, place);
         }
 

@@ -36,17 +36,23 @@ public static partial class HexGridCommonMethod
             if (place < 0)
             {
                 foreach (var need in needs)
-                    if (BringForward(newCellsInfo, next, material => material.effetType == 0 && material.cellInfo.type == need.type)) break;
+                    if (BringForward(newCellsInfo, next, material => material.effetType == 0 && material.cellInfo.type == need.type))
+                        break;
+
                 SortByNum(waiting, false);
                 place = isCrowded ? PlaceThatComposes(waiting, addMaterialIndexs, newCellsInfo, next)
                     : PlaceThatEnlarges(currentCells, snapshot, waiting, emptyCellsIndex, addMaterialIndexs, newCellsInfo[next].cellInfo);
             }
-            if (place < 0) place = PlaceApart(currentCells, snapshot, addMaterialIndexs, newCellsInfo[next]);
+
+            if (place < 0)
+                place = PlaceApart(currentCells, snapshot, addMaterialIndexs, newCellsInfo[next]);
+
             emptyCellsIndex.Remove(place);
             addMaterialIndexs.Remove(place);
             placed.Add(new NewCell { index = place, eCellInfo = newCellsInfo[next] });
             AddComposeInfo(snapshot, placed[^1]);
         }
+
         return placed;
     }
 
@@ -56,22 +62,33 @@ public static partial class HexGridCommonMethod
     public static List<CellInfo> NeedCells(IReadOnlyList<HexCell> currentCells, List<int> existCells, int needLevel, OrderNeeds? order)
     {
         var missing = new List<CellInfo>();
-        if (order == null) return missing;
-        if (needLevel == -1) needLevel = order.Level;
+        if (order == null)
+            return missing;
+
+        if (needLevel == -1)
+            needLevel = order.Level;
+
         foreach (int type in order.Types)
         {
-            if (type == 0) continue;
+            if (type == 0)
+                continue;
+
             int found = -1;
             for (int index = 0; index < currentCells.Count; index++)
             {
                 var cell = currentCells[index];
                 if (cell.GetCellType(0) == type && !IsCover(cell.GetCellEffectType()) && cell.GetCellLevel(0) >= needLevel
                     && (found < 0 || cell.GetCellLevel(0) < currentCells[found].GetCellLevel(0))
-                    && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index) && !order.Served.Contains(index)) found = index;
+                    && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index) && !order.Served.Contains(index))
+                    found = index;
             }
-            if (found >= 0) existCells.Add(found);
-            else missing.Add(new CellInfo { type = type, level = needLevel });
+
+            if (found >= 0)
+                existCells.Add(found);
+            else
+                missing.Add(new CellInfo { type = type, level = needLevel });
         }
+
         return missing;
     }
 
@@ -90,6 +107,7 @@ public static partial class HexGridCommonMethod
             int other = RandomMethod.getRandomNum(0, myList.Count - 1);
             (myList[i], myList[other]) = (myList[other], myList[i]);
         }
+
         return myList;
     }
 
@@ -123,22 +141,33 @@ public static partial class HexGridCommonMethod
             // A universal counts as each of its neighbours in turn.
             foreach (int near in GetCellsAroundIndex(group))
             {
-                if (allComposeInfo[near] is not { HoldsMaterial: true } info) continue;
+                if (allComposeInfo[near] is not { HoldsMaterial: true } info)
+                    continue;
+
                 AddComposeInfo(allComposeInfo, NewCell.Of(index, info.Type, info.Level, effect, effectLevel));
             }
+
             return;
         }
-        if (IsCover(effect)) return;
+
+        if (IsCover(effect))
+            return;
+
         foreach (int place in GetCellsAroundIndex(group))
         {
             bool isKnown = false;
             foreach (var slot in allComposeInfo[place].compose)
             {
-                if (slot?.IsOf(material.type, material.level) != true) continue;
+                if (slot?.IsOf(material.type, material.level) != true)
+                    continue;
+
                 slot.num += slot.indexs.Merge([index]);
                 isKnown = true;
             }
-            if (isKnown) continue;
+
+            if (isKnown)
+                continue;
+
             var joining = GroupsOfUniversals(allComposeInfo, place, material);
             var found = NewCompose(place, material.type, material.level, group);
             found.num += joining.Count;
@@ -153,11 +182,13 @@ public static partial class HexGridCommonMethod
         ulong taken = 0;
         foreach (var group in GetAllAboveTwoCells(currentCells, [.. Enumerable.Range(0, currentCells.Count)]))
             taken |= GetCellsAroundIndex(group.paths).Mask();
+
         for (int distance = 0; distance <= 1; distance++)
         {
             foreach (var pair in GetAllTwoCells(currentCells, [.. currentCells], distance, true))
                 taken |= GetTwoCellAroundIndex(pair.cellA.index, pair.cellB.index).Mask();
         }
+
         return addMaterialIndexs.FindAll(index => !taken.Has(index));
     }
 
@@ -169,7 +200,9 @@ public static partial class HexGridCommonMethod
     private static bool BringForward(List<EffectCellInfo> materials, int next, Predicate<EffectCellInfo> fits)
     {
         int found = materials.FindIndex(next, fits);
-        if (found < 0) return false;
+        if (found < 0)
+            return false;
+
         (materials[next], materials[found]) = (materials[found], materials[next]);
         return true;
     }
@@ -177,17 +210,25 @@ public static partial class HexGridCommonMethod
     private static int PlaceForNeed(IReadOnlyList<HexCell> cells, List<ComposeCell> waiting, List<CellInfo> needs, List<int> free,
         List<EffectCellInfo> materials, int next)
     {
-        if (needs.Count == 0) return -1;
+        if (needs.Count == 0)
+            return -1;
+
         foreach (var compose in waiting)
         {
             if (compose.indexs.Count < 2 || !free.Contains(compose.index) || !IsMapCanMatched(cells[compose.index])
-                || !IsMapCanPutIntoTheCup(cells[compose.index])) continue;
+                || !IsMapCanPutIntoTheCup(cells[compose.index]))
+                continue;
+
             var need = needs.Find(need => need.level >= LeastNeededLevel && need.Equals(compose.composeCell.type, compose.num));
-            if (need == null) continue;
-            if (!BringForward(materials, next, material => !IsCover(material.effetType) && Fits(material, compose))) continue;
+            if (need == null)
+                continue;
+            if (!BringForward(materials, next, material => !IsCover(material.effetType) && Fits(material, compose)))
+                continue;
+
             needs.Remove(need);
             return compose.index;
         }
+
         return -1;
     }
 
@@ -196,8 +237,10 @@ public static partial class HexGridCommonMethod
         foreach (var compose in sorted)
         {
             if (compose.num != -1 && free.Contains(compose.index)
-                && BringForward(materials, next, material => material.effetType == 0 && Fits(material, compose))) return compose.index;
+                && BringForward(materials, next, material => material.effetType == 0 && Fits(material, compose)))
+                return compose.index;
         }
+
         return -1;
     }
 
@@ -207,17 +250,22 @@ public static partial class HexGridCommonMethod
         ulong used = 0;
         foreach (var compose in sorted)
         {
-            if (!compose.composeCell.Equals(material.type, material.level) || (compose.indexs.Mask() & used) != 0) continue;
+            if (!compose.composeCell.Equals(material.type, material.level) || (compose.indexs.Mask() & used) != 0)
+                continue;
+
             if (compose is ComboComposeInfo { canCombo: true } chain)
             {
                 used |= chain.combo1.indexs.Mask();
                 continue;
             }
+
             var places = compose is ComboComposeInfo last ? GetUpgradeComboPosition(empty, free, last)
                 : GetUpgradeCompositionIndexs(empty, free, compose.indexs, -1);
             foreach (int place in CellCloseToEgg(cells, ListRandom(places)))
-                if (GetSameCellAroundIndex(snapshot, place, material, true).Count < 3) return place;
+                if (GetSameCellAroundIndex(snapshot, place, material, true).Count < 3)
+                    return place;
         }
+
         return -1;
     }
 

@@ -13,9 +13,13 @@ public static partial class HexGridCommonMethod
     public static List<Vector3> GetPath(IReadOnlyList<HexCell> cells, int startX, int startY, int endX, int endY, bool isCanCover)
     {
         Span<bool> open = stackalloc bool[PathSearch.Size];
-        for (int index = 0; index < cells.Count; index++) open[PathSearch.At(index)] = IsWay(cells[index]);
+        for (int index = 0; index < cells.Count; index++)
+            open[PathSearch.At(index)] = IsWay(cells[index]);
+
         int end = GetIndex(endX, endY);
-        if (isCanCover && CanBeCovered(cells[end])) open[PathSearch.At(end)] = true;
+        if (isCanCover && CanBeCovered(cells[end]))
+            open[PathSearch.At(end)] = true;
+
         return [.. PathSearch.Find(open, GetIndex(startX, startY), end).Select(index => cells[index].Place)];
     }
 
@@ -24,12 +28,18 @@ public static partial class HexGridCommonMethod
     {
         foreach (var cell in cells)
         {
-            if (!cell.IsOnMap) continue;
+            if (!cell.IsOnMap)
+                continue;
+
             var type = HexCellCommonMethod.TypeOf(cell);
             if (type is MaterialEnum.None or MaterialEnum.SwapBall
-                && MapEffectOf(cell) is not (Resident or BridgeShow or BridgeHide)) return false;
-            if (!isIncludeSkill && CanMakeRoom(cell)) return false;
+                && MapEffectOf(cell) is not (Resident or BridgeShow or BridgeHide))
+                return false;
+
+            if (!isIncludeSkill && CanMakeRoom(cell))
+                return false;
         }
+
         return true;
     }
 
@@ -39,15 +49,22 @@ public static partial class HexGridCommonMethod
     {
         ulong targets = 0;
         for (int index = 0; index < cells.Count; index++)
-            if (IsWay(cells[index]) || IsCoverTarget(cells[index])) targets |= 1UL << index;
+            if (IsWay(cells[index]) || IsCoverTarget(cells[index]))
+                targets |= 1UL << index;
+
         for (int index = 0; index < cells.Count; index++)
         {
             var cell = cells[index];
-            if (!cell.IsOnMap) continue;
+            if (!cell.IsOnMap)
+                continue;
+
             // A material that can move at all can move to a neighbouring place.
-            if ((aroundMask[index] & targets) != 0 && HexCellCommonMethod.IsCellCanMove(cell)) return false;
-            if (!isIncludeSkill && CanMakeRoom(cell)) return false;
+            if ((aroundMask[index] & targets) != 0 && HexCellCommonMethod.IsCellCanMove(cell))
+                return false;
+            if (!isIncludeSkill && CanMakeRoom(cell))
+                return false;
         }
+
         return true;
     }
 

@@ -34,6 +34,7 @@ public static partial class HexGridCommonMethod
     /// <summary>The places two steps away.</summary>
     public static List<int> GetCellAroundTwoIndex(int index) => [.. aroundTwo[index]];
 
+    [PublicAPI]
     public static List<int> GetCellAroundThreeIndex(int index) => [.. aroundThree[index]];
 
     /// <summary>The places around a group, without the group.</summary>
@@ -45,18 +46,23 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[index])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 
     /// <summary>The places around a pair of neighbours; for two places two steps apart, the places between them.</summary>
     public static List<int> GetTwoCellAroundIndex(int index1, int index2)
     {
-        if (aroundMask[index1].Has(index2)) return GetCellsAroundIndex([index1, index2]);
+        if (aroundMask[index1].Has(index2))
+            return GetCellsAroundIndex([index1, index2]);
+
         return Array.IndexOf(aroundTwo[index1], index2) >= 0 ? GetCellAroundIndex(index2).And(aroundMask[index1]) : [];
     }
 
@@ -69,14 +75,18 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[found[at]])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 
+    [PublicAPI]
     public static bool IsIndexsCanCompose(int index, List<int> indexs) =>
         (indexs.Mask() & ~GetConIndexsAroundIndex(indexs, index).Mask()) == 0;
 

@@ -5,6 +5,7 @@ public static partial class HexGridCommonMethod
 {
     /// <summary>The pairs among some places that lie one, two or three steps apart.</summary>
     /// <param name="around">One less than the steps between them.</param>
+    [PublicAPI]
     public static List<TwoCells> GetTwoCells(List<int> indexs, int around) =>
         [.. PairsOf(indexs, around).Select(pair => new TwoCells { cellA = NewCell.Of(pair.A, 0, 0), cellB = NewCell.Of(pair.B, 0, 0) })];
 
@@ -71,6 +72,7 @@ public static partial class HexGridCommonMethod
             var places = NearPoints(points);
             if (points.And(emptyCellsIndex).Count > 0)
                 places.AddRange(addMaterialIndexs.And(aroundMask[singles[0]] & ~Around(pairs[0]).Mask()));
+
             return places;
         }
 
@@ -101,9 +103,11 @@ public static partial class HexGridCommonMethod
             return GetCellAroundTwoIndex(index1).Or(GetCellAroundTwoIndex(index2)).Without(both)
                 .FindAll(place => add.Has(place) && Possible(GetCellAroundIndex(place).And(both)).Count > 0);
         }
+
         if (Array.IndexOf(aroundTwo[index1], index2) >= 0)
             return [.. Possible(Between(index1, index2)).SelectMany(point => around[point]).Where(near => add.Has(near) && !both.Has(near))
                 .Distinct()];
+
         return Array.IndexOf(aroundThree[index1], index2) < 0 ? []
             : GetCellAroundIndex(index1).And(aroundTwo[index2].Mask()).Or(GetCellAroundIndex(index2).And(aroundTwo[index1].Mask()))
                 .And(add);
@@ -135,17 +139,23 @@ public static partial class HexGridCommonMethod
     {
         ulong mask = indexs.Mask(), opened = 0;
         var pairs = new List<(int A, int B)>();
-        if (RingsOf(distance) is not { } rings) return pairs;
+        if (RingsOf(distance) is not { } rings)
+            return pairs;
+
         foreach (int a in indexs)
         {
             foreach (int b in rings[a])
             {
-                if (!mask.Has(b)) continue;
-                if (opened.Has(b)) break;
+                if (!mask.Has(b))
+                    continue;
+                if (opened.Has(b))
+                    break;
+
                 pairs.Add((a, b));
                 opened |= 1UL << a;
             }
         }
+
         return pairs;
     }
 }

@@ -6,14 +6,18 @@ internal static class IndexSets
     public static ulong Mask(this IEnumerable<int> places)
     {
         ulong mask = 0;
-        foreach (int place in places) mask |= 1UL << place;
+        foreach (int place in places)
+            mask |= 1UL << place;
+
         return mask;
     }
 
     public static ulong Mask(this List<int> places)
     {
         ulong mask = 0;
-        foreach (int place in places) mask |= 1UL << place;
+        foreach (int place in places)
+            mask |= 1UL << place;
+
         return mask;
     }
 
@@ -39,12 +43,16 @@ internal static class IndexSets
     {
         ulong known = places.Mask();
         int before = places.Count;
+
         foreach (int place in others)
         {
-            if (known.Has(place)) continue;
+            if (known.Has(place))
+                continue;
+
             known |= 1UL << place;
             places.Add(place);
         }
+
         return places.Count - before;
     }
 
@@ -53,10 +61,13 @@ internal static class IndexSets
         var picked = new List<int>(places.Count);
         foreach (int place in places)
         {
-            if (!open.Has(place)) continue;
+            if (!open.Has(place))
+                continue;
+
             open &= ~(1UL << place);
             picked.Add(place);
         }
+
         return picked;
     }
 }

@@ -36,26 +36,36 @@ internal ref struct PathSearch
         parents[first] = first;
         search.estimates[first] = StepCost;
         search.Push(first);
+
         while (search.heap.Count > 0)
         {
             int at = search.Pop();
-            if (closed[at]) continue;
-            if (at == last) return Trace(parents, last);
+            if (closed[at])
+                continue;
+            if (at == last)
+                return Trace(parents, last);
+
             int x = at % Width, y = at / Width;
             foreach (var (stepX, stepY) in x % 2 == 0 ? evenSteps : oddSteps)
             {
                 int nextX = x + stepX, nextY = y + stepY;
-                if (nextX is < 0 or >= Width || nextY is < 0 or >= Height) continue;
+                if (nextX is < 0 or >= Width || nextY is < 0 or >= Height)
+                    continue;
+
                 int next = nextX + (nextY * Width), cost = costs[at] + StepCost;
-                if (!open[next] || costs[next] <= cost) continue;
+                if (!open[next] || costs[next] <= cost)
+                    continue;
+
                 costs[next] = cost;
                 parents[next] = at;
                 search.estimates[next] = cost + (StepCost * (Math.Abs(nextX - endX) + Math.Abs(nextY - endY)));
                 closed[next] = false;
                 search.Push(next);
             }
+
             closed[at] = true;
         }
+
         return [];
     }
 
@@ -65,8 +75,10 @@ internal ref struct PathSearch
         for (int at = last; ; at = parents[at])
         {
             way.Add((at % Width) + (at / Width * HexGrid.width));
-            if (parents[at] == at) break;
+            if (parents[at] == at)
+                break;
         }
+
         way.Reverse();
         return way;
     }
@@ -83,12 +95,17 @@ internal ref struct PathSearch
         int top = heap[0];
         heap[0] = heap[^1];
         heap.RemoveAt(heap.Count - 1);
+
         for (int at = 0; ;)
         {
             int least = at, left = (2 * at) + 1, right = left + 1;
-            if (left < heap.Count && estimates[heap[least]] > estimates[heap[left]]) least = left;
-            if (right < heap.Count && estimates[heap[least]] > estimates[heap[right]]) least = right;
-            if (least == at) return top;
+            if (left < heap.Count && estimates[heap[least]] > estimates[heap[left]])
+                least = left;
+            if (right < heap.Count && estimates[heap[least]] > estimates[heap[right]])
+                least = right;
+            if (least == at)
+                return top;
+
             (heap[at], heap[least]) = (heap[least], heap[at]);
             at = least;
         }

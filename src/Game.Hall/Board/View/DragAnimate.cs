@@ -12,6 +12,7 @@ public sealed class DragAnimate : Component
     [NotASetting]
     public bool IsDraging { get; private set; }
 
+    [PublicAPI]
     public bool GetDragState() => IsDraging;
 
     public void OnDragEvent(Vector2 position, DragPhase phase) => OnDrag(position, phase);
@@ -19,21 +20,28 @@ public sealed class DragAnimate : Component
     public void OnDrag(Vector2 position, DragPhase phase)
     {
         var point = new Vector3(position, 0);
-        if (phase == DragPhase.Began) OnDragBegin(point);
-        else if (phase == DragPhase.Moved) OnDragUpdate(point);
-        else OnDragEnd(point);
+        if (phase == DragPhase.Began)
+            OnDragBegin(point);
+        else if (phase == DragPhase.Moved)
+            OnDragUpdate(point);
+        else
+            OnDragEnd(point);
     }
 
     public void OnDragBegin(Vector3 newPosition)
     {
-        if (!GameUtility.IsClicked(newPosition, Object)) return;
+        if (!GameUtility.IsClicked(newPosition, Object))
+            return;
+
         IsDraging = true;
         Log.Debug("Drag Started");
     }
 
     public void OnDragUpdate(Vector3 newPosition)
     {
-        if (!IsDraging) return;
+        if (!IsDraging)
+            return;
+
         var way = (GameUtility.ScreenPoint2WorldPoint(newPosition) - Object.Position) with { Z = 0 };
         Object.LocalPosition += Vector3.Transform(way * speed, Object.LocalRotation);
     }

@@ -54,7 +54,9 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     protected override void Created()
     {
         LoadResources();
-        if (noMaterial == null) return;
+        if (noMaterial == null)
+            return;
+
         noMaterial.Find("Text")?.Get<WorldText>()?.Text = "不会出现新材料";
         noMaterial.ActiveSelf = false;
     }
@@ -71,7 +73,8 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     private void Load(Dictionary<string, Picture> into, string folder)
     {
         into.Clear();
-        foreach (string name in World.Pictures.List(folder)) into[name[(name.LastIndexOf('/') + 1)..]] = World.Pictures.Load(name);
+        foreach (string name in World.Pictures.List(folder))
+            into[name[(name.LastIndexOf('/') + 1)..]] = World.Pictures.Load(name);
     }
 
     private IEnumerator SetNextStepAsync(List<EffectCellInfo>? materialList)
@@ -84,7 +87,9 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     {
         foreach (var icon in shown.ToArray())
         {
-            if (!shown.Remove(icon)) continue;
+            if (!shown.Remove(icon))
+                continue;
+
             ClearItem(icon);
             After(Gone, () => GiveBack(icon));
             yield return Wait.Seconds(0.05f);
@@ -94,7 +99,9 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     private static void ClearItem(SceneObject icon)
     {
         ClearItemAnimate(icon.Need("Material"));
-        if (icon.Find("Shadow") is not { } shadow) return;
+        if (icon.Find("Shadow") is not { } shadow)
+            return;
+
         shadow.StopTweens();
         shadow.FadeTo(0, Gone).Ease(Ease.Linear);
         shadow.ScaleTo(new Vector3(1.3f, 1.3f, 1), Gone).Ease(Ease.Linear);
@@ -110,14 +117,20 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     {
         yield return Wait.Seconds(time);
         noMaterial?.ActiveSelf = materialList is not { Count: > 0 };
-        if (materialList is not { Count: > 0 }) yield break;
+        if (materialList is not { Count: > 0 })
+            yield break;
+
         int count = Math.Min(MaxCount, materialList.Count);
         BeginAt(Position[count - 1]);
+
         for (int i = 0; i < count; i++)
         {
             yield return Wait.Seconds(0.1f);
+
             // The board may have changed the list meanwhile.
-            if (i >= materialList.Count) yield break;
+            if (i >= materialList.Count)
+                yield break;
+
             var icon = CreateItem(materialList[i]);
             icon.LocalPosition = new Vector3(i * (ItemWidth + Spaces[count - 1]), 0, 0);
             AddItem(icon);
@@ -129,7 +142,8 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     {
         var way = new Vector3(x - Object.Position.X, 0, 0);
         Object.Position = Object.Position with { X = x };
-        foreach (var icon in Object.Children.Where(icon => icon.ActiveSelf && !shown.Contains(icon))) icon.Position -= way;
+        foreach (var icon in Object.Children.Where(icon => icon.ActiveSelf && !shown.Contains(icon)))
+            icon.Position -= way;
     }
 
     private SceneObject CreateItem(EffectCellInfo material)
@@ -167,6 +181,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
             shadow.LocalScale = new Vector3(0.001f, 0.001f, 1);
             shadow.ScaleTo(1, 0.1f).Ease(Ease.OutElastic);
         }
+
         AddItemAnimate(icon.Need("Material"));
     }
 

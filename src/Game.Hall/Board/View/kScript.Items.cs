@@ -42,7 +42,9 @@ public sealed partial class kScript
     /// <summary>Moves the organ's sign to the middle of the board, and removes the organ.</summary>
     public float click_Pause(Vector3 target)
     {
-        if (body is not { } organ) return PauseTime;
+        if (body is not { } organ)
+            return PauseTime;
+
         organ.SetParent(Board, keepPlace: true);
         organ.GetOrAdd<suicide>().time = 2;
         organ.Get<Timeline>()?.Play();
@@ -57,7 +59,9 @@ public sealed partial class kScript
     {
         Content.SetType(type);
         CloseFullBox();
-        if (!ballColours.TryGetValue(Type, out var colour) || lid == null) return;
+        if (!ballColours.TryGetValue(Type, out var colour) || lid == null)
+            return;
+
         foreach (var (front, _) in ballColours.Values)
         {
             var image = lid.Need(front);
@@ -65,6 +69,7 @@ public sealed partial class kScript
             image.LocalPosition = new Vector3(0, 0, 20);
             PictureOf(image).Tint = plain;
         }
+
         var now = lid.Need(colour.Front);
         var before = lid.Need(colour.Fading);
         now.LocalPosition = new Vector3(0, 0, -0.1f);
@@ -78,22 +83,30 @@ public sealed partial class kScript
     /// <summary>Plays an animation clip, if the material is a basic one and has this clip.</summary>
     public void playac(string clip, bool clear, float timeScale)
     {
-        if (body == null || !IsBasic) return;
+        if (body == null || !IsBasic)
+            return;
+
         foreach (var figure in (ReadOnlySpan<Skeleton?>)[body.Get<Skeleton>(), lid?.Get<Skeleton>()])
         {
-            if (figure == null) continue;
+            if (figure == null)
+                continue;
+
             figure.TimeScale = timeScale;
-            if (clear) figure.Clear(0);
+            if (clear)
+                figure.Clear(0);
+
             figure.Play(0, clip, loop: false);
         }
     }
 
+    [PublicAPI]
     public IEnumerator playac_delay(string clip, bool clear, float timeScale, float delay)
     {
         yield return Wait.Seconds(delay);
         playac(clip, clear, timeScale);
     }
 
+    [PublicAPI]
     public void DestroyAnimation(int cause) { }
 
     private IEnumerator Tool_upgrade_ac()
@@ -101,7 +114,9 @@ public sealed partial class kScript
         var effect = MakeTool(0, EffectDepth);
         yield return Wait.Seconds(ItemTime);
         SetCellLevel(Content.Level + 1);
-        if (body != null) upgraded.PlayCalmly(body, kScale);
+        if (body != null)
+            upgraded.PlayCalmly(body, kScale);
+
         upgradedMark.PlayCalmly(levelMark);
         yield return Wait.Seconds(0.5f);
         effect.Destroy();
@@ -119,7 +134,9 @@ public sealed partial class kScript
         MakeTool(2, EffectDepth / 2).GetOrAdd<suicide>().time = 2;
         Object.ScaleTo(new Vector3(0.001f, 0.001f, 1), 17f / 60).After(10f / 60).Ease(Ease.InQuad);
         yield return Wait.Seconds(ItemTime);
-        if (other.Alive() is { } comes) upgraded.PlayCalmly(comes.Object);
+        if (other.Alive() is { } comes)
+            upgraded.PlayCalmly(comes.Object);
+
         swappedMark.PlayCalmly(levelMark);
     }
 
@@ -132,10 +149,14 @@ public sealed partial class kScript
         Object.LocalAngles = default;
         foreach (var (part, size) in ((SceneObject?, float)[])[(Object, 1), (body!.Find("y"), 1.05f)])
         {
-            if (part == null) continue;
+            if (part == null)
+                continue;
+
             part.StopTweens();
             part.LocalScale = Vector3.One;
-            if (!isOn) continue;
+            if (!isOn)
+                continue;
+
             part.LocalScale = new Vector3(0.95f, 0.95f, 1);
             part.ScaleTo(new Vector3(size, size, 1), 0.3f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }

@@ -30,7 +30,9 @@ public sealed partial class kScript
         int rise = L - Content.Level;
         float seconds = TakeIn(merged, L, rise - 1, power);
         Sound(SoundAudioEnum.Material_ComposeSound);
-        if (rise >= 2) Praise(merged.Count);
+        if (rise >= 2)
+            Praise(merged.Count);
+
         PushNeighbours(merged);
         return seconds;
     }
@@ -43,9 +45,13 @@ public sealed partial class kScript
     internal float TakeIn(List<kScript> merged, int level, int more, int power)
     {
         PlayDefault();
-        foreach (var view in merged) view.Content.IsPlaying = true;
-        if (more > 0) AC_Added(more);
-        if (power > 0) SendStars(power);
+        foreach (var view in merged)
+            view.Content.IsPlaying = true;
+        if (more > 0)
+            AC_Added(more);
+        if (power > 0)
+            SendStars(power);
+
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : level);
         nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
         Run(play_b(merged));
@@ -74,9 +80,11 @@ public sealed partial class kScript
                     Object.SlideTo(steps.MinBy(place => Vector2.Distance(place, from)), hop).Ease(Ease.Linear);
                 }
             }
+
             Run(play_d_ac(to, hop));
             body.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
         }
+
         After(MergedGone, destroyk);
     }
 
@@ -106,6 +114,7 @@ public sealed partial class kScript
             drops.Get<Particles>()?.Play();
             DestroyObj(drops, 2);
         }
+
         return 0.8f;
     }
 
@@ -116,7 +125,9 @@ public sealed partial class kScript
         var crumbs = Make("du/particle/Biscuits", Object.Parent!, Object.Position);
         crumbs.LocalPosition = new Vector3(0, 0, -1);
         int seed = RandomMethod.getRandomNum(1, 1000);
-        foreach (var part in crumbs.Children) part.Get<Particles>()?.Seed = part.Name is "p1" or "p2" ? seed : seed + 13;
+        foreach (var part in crumbs.Children)
+            part.Get<Particles>()?.Seed = part.Name is "p1" or "p2" ? seed : seed + 13;
+
         crumbs.Get<Particles>()?.Play();
         DestroyObj(crumbs, 2);
     }
@@ -138,11 +149,16 @@ public sealed partial class kScript
         var places = merged.ConvertAll(view => view.Object.Position);
         for (int i = 0; i < merged.Count; i++)
         {
-            if (i <= 5) body?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
+            if (i <= 5)
+                body?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
+
             merged[i].play_d(Object, places);
             yield return Wait.Seconds(speed * MergeStep);
         }
-        if (body == null) yield break;
+
+        if (body == null)
+            yield break;
+
         var glow = Make(string.Create(CultureInfo.InvariantCulture, $"du/k_ac/h_guang_{Content.Type}"), Object, Object.Position);
         glow.LocalPosition = new Vector3(0, 0, -1);
         PictureOf(levelMark).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
@@ -177,16 +193,22 @@ public sealed partial class kScript
 
     private void Praise(int merged)
     {
-        if (merged != 2) Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
-        else if (Type != MaterialEnum.WhiteEgg) Shout("lj_pfb", null);
+        if (merged != 2)
+            Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
+        else if (Type != MaterialEnum.WhiteEgg)
+            Shout("lj_pfb", null);
+
         After(0.05f, ps);
     }
 
     private void Shout(string template, string? words)
     {
         var banner = Make(template, Board, new Vector3(0, -1, -5));
-        if (words == null) return;
-        foreach (string part in (string[])["img", "yimg"]) banner.Need<WorldText>(part).Text = words;
+        if (words == null)
+            return;
+
+        foreach (string part in (string[])["img", "yimg"])
+            banner.Need<WorldText>(part).Text = words;
     }
 
     private void AC_Added(int count)
@@ -194,9 +216,11 @@ public sealed partial class kScript
         var at = Object.Position;
         SceneObject[] labels =
             [Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
+
         // Made before the label shrinks. Otherwise growing back would move it far away.
         Make("added_p", labels[1], at - new Vector3(0, 0, 1.4f));
         EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
+
         foreach (var label in labels)
         {
             label.Get<WorldText>()!.Text = $"+{count}";
@@ -213,7 +237,9 @@ public sealed partial class kScript
     // Lets stars fly to the cat's bar, for the power that the composition gives.
     private void SendStars(int power)
     {
-        if (Cell?.Grid.Cats.GetSkillCatGameObject() is not { } cat) return;
+        if (Cell?.Grid.Cats.GetSkillCatGameObject() is not { } cat)
+            return;
+
         int energy = Cell.Grid.Cats.GetPower();
         var from = Object.Position;
         for (int i = 0; i < power; i++)
@@ -234,12 +260,16 @@ public sealed partial class kScript
         var own = Flat(Object.Position);
         foreach (var cell in Cell?.Grid.cells ?? [])
         {
-            if (cell.kuaiChild is not kScript { body: not null, Content.IsPlaying: false } view || view == this) continue;
+            if (cell.kuaiChild is not kScript { body: not null, Content.IsPlaying: false } view || view == this)
+                continue;
+
             var place = Flat(view.Object.Position);
             var pusher = Vector2.Distance(place, own) < Near
                 ? this
                 : merged.Find(other => Vector2.Distance(place, Flat(other.Object.Position)) < Near);
-            if (pusher == null) continue;
+            if (pusher == null)
+                continue;
+
             view.Object.LocalPosition = default;
             view.Shake(GetAngle(view.Object.Position, pusher.Object.Position), 1, 1, 15);
         }
@@ -248,7 +278,8 @@ public sealed partial class kScript
     private void Flash(float behind, SKColor? colour)
     {
         var flash = Make("baiguang", Board, Object.Position + new Vector3(0, 0, behind));
-        if (colour != null) EditAlpha(flash, colour.Value);
+        if (colour != null)
+            EditAlpha(flash, colour.Value);
     }
 
     private IEnumerator copy_ac_ie()

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using SkiaSharp;
 
 // The animations of a material that is selected, moved, lifted, blown away or pushed.
@@ -25,7 +24,9 @@ public sealed partial class kScript
 
     public void GiveWay()
     {
-        if (body == null || IsFloating) return;
+        if (body == null || IsFloating)
+            return;
+
         float size = IsBasic ? kScale : 1;
         body.ScaleTo(new Vector3(size * Touched, size * Touched, 1), 0.05f).Ease(Ease.OutQuad);
         body.ScaleTo(new Vector3(size, size, 1), 0.2f).After(0.05f).Ease(Ease.OutBack);
@@ -36,11 +37,16 @@ public sealed partial class kScript
         Object.LocalPosition = default;
         Object.LocalAngles = default;
         isSelected = true;
-        if (body != null) tapped.Play(body, kScale);
+        if (body != null)
+            tapped.Play(body, kScale);
+
         tappedMark.Play(levelMark);
-        if (lid != null) Choose(lid);
+        if (lid != null)
+            Choose(lid);
+
         Run(clickie());
-        if (Cell?.Grid.Cats.IsCanStartSkill(PetSkillEnum.Leap) == true) Floating();
+        if (Cell?.Grid.Cats.IsCanStartSkill(PetSkillEnum.Leap) == true)
+            Floating();
     }
 
     public void click_swap()
@@ -55,13 +61,16 @@ public sealed partial class kScript
     public float movek(IReadOnlyList<Vector3> path)
     {
         float seconds = Travel(path);
+
         // When many materials start in the same tick, only one sound is played.
-        if (setOut.Value != World.Time.Ticks) Sound(Type switch
-        {
-            MaterialEnum.Cheese => SoundAudioEnum.Material_CheeseMoveSound,
-            MaterialEnum.Cookie => SoundAudioEnum.Material_CookieMoveSound,
-            _ => SoundAudioEnum.Material_MoveSound,
-        });
+        if (setOut.Value != World.Time.Ticks)
+            Sound(Type switch
+            {
+                MaterialEnum.Cheese => SoundAudioEnum.Material_CheeseMoveSound,
+                MaterialEnum.Cookie => SoundAudioEnum.Material_CookieMoveSound,
+                _ => SoundAudioEnum.Material_MoveSound,
+            });
+
         setOut.Value = World.Time.Ticks;
         return seconds;
     }
@@ -80,7 +89,9 @@ public sealed partial class kScript
     /// <summary>Shows that a material can't move to a place.</summary>
     public void Unmove(Vector3 target)
     {
-        if (Object.Parent is not { } cell || cell.Find(NoWay) != null) return;
+        if (Object.Parent is not { } cell || cell.Find(NoWay) != null)
+            return;
+
         var mark = Make("prohibit", cell, target);
         mark.Name = NoWay;
         float angle = angle_360(target, Object.Position);
@@ -101,7 +112,9 @@ public sealed partial class kScript
     /// <summary>Lets the material float in a bubble.</summary>
     public void Floating()
     {
-        if (IsFloating || body == null) return;
+        if (IsFloating || body == null)
+            return;
+
         Sound(SoundAudioEnum.Material_LeapSkillStartSound);
         bubble = Make("kbubble", Object, Object.Position);
         bubble.LocalPosition = new Vector3(0, 0, -2);
@@ -120,19 +133,24 @@ public sealed partial class kScript
         Object.Position -= new Vector3(0, 0, 2.1f);
         Object.SlideTo(new Vector2(target.X, target.Y), 1.2f).Ease(Ease.OutQuart);
         Object.ScaleTo(new Vector3(1.3f, 1.3f, 1), 0.2f).Ease(Ease.OutQuad);
+
         if (bubble?.Find("y") is { } shadow)
         {
             shadow.SlideLocalTo(new Vector2(0.4f, -0.4f), 0.3f).Ease(Ease.OutSine);
             shadow.SlideLocalTo(new Vector2(0.14f, -0.17f), 0.3f).After(0.8f).Ease(Ease.OutSine);
         }
+
         Run(FloatingMoveIE());
         return FloatingTime;
     }
 
     public void DelFloating()
     {
-        if (!IsFloating) return;
+        if (!IsFloating)
+            return;
+
         LeaveBubble();
+
         // The floating material was drawn in front of the others.
         Object.LocalPosition = Object.LocalPosition with { Z = 0 };
         bubble!.Destroy();
@@ -143,6 +161,7 @@ public sealed partial class kScript
     {
         Object.StopTweens();
         Object.Angles = default;
+
         // A material that has just landed may still be growing to its size.
         Object.LocalScale = Vector3.One;
         ShowTrail(false);
@@ -163,6 +182,7 @@ public sealed partial class kScript
             Log.Debug($"====================={band.LocalAngles.Z}");
             band.Get<Timeline>()?.Replay();
         }
+
         return WindEndTime;
     }
 
@@ -183,7 +203,9 @@ public sealed partial class kScript
     {
         float bearing = MathF.Atan2(b.X - a.X, b.Y - a.Y) * 180 / MathF.PI;
         int sixth = (int)(bearing / 60);
-        if (sixth == 3) return 1;
+        if (sixth == 3)
+            return 1;
+
         return bearing > 0 ? sixth + 4 : sixth + 3;
     }
 
@@ -204,7 +226,8 @@ public sealed partial class kScript
     /// <summary>Removes the hands of a hint.</summary>
     public void DelGuide()
     {
-        foreach (var cell in Cell?.Grid.cells ?? []) cell.Object?.Find(Guide)?.DestroyNow();
+        foreach (var cell in Cell?.Grid.cells ?? [])
+            cell.Object?.Find(Guide)?.DestroyNow();
     }
 
     /// <summary>Removes an object after some seconds.</summary>
@@ -222,7 +245,9 @@ public sealed partial class kScript
     private IEnumerator clickie()
     {
         yield return Wait.Seconds(1);
-        if (!isSelected) yield break;
+        if (!isSelected)
+            yield break;
+
         if (IsFloating)
         {
             body?.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
@@ -254,7 +279,9 @@ public sealed partial class kScript
         Sound(SoundAudioEnum.Material_LeapSkillEndSound);
         bubble?.Find("lz2")?.Get<Particles>()?.Play();
         LeaveBubble();
-        foreach (string part in (string[])["img", "y"]) bubble?.Find(part)?.ActiveSelf = false;
+        foreach (string part in (string[])["img", "y"])
+            bubble?.Find(part)?.ActiveSelf = false;
+
         Object.ScaleTo(new Vector3(0.6f, 0.6f, 1), 0.1f).Ease(Ease.Linear);
         Object.ScaleTo(1, 0.5f).After(0.1f).Ease(Ease.OutElastic);
     }
@@ -263,7 +290,9 @@ public sealed partial class kScript
     {
         foreach (var (part, size, depth) in ((SceneObject?, float, float)[])[(body, kScale, 0), (levelMark, MarkScale, MarkDepth)])
         {
-            if (part == null) continue;
+            if (part == null)
+                continue;
+
             part.StopTweens();
             Lay(part, Object, depth);
             part.LocalScale = new Vector3(size, size, 1);

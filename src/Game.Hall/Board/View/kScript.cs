@@ -63,16 +63,22 @@ public sealed partial class kScript : Component, ICellView
 
     public int GetCellLevel() => Content.Level;
 
+    [PublicAPI]
     public int GetCellDebuff() => Content.Effect;
 
+    [PublicAPI]
     public int GetCellDebuffLevel() => Content.EffectLevel;
 
+    [PublicAPI]
     public bool GetIsPlay() => Content.IsPlaying;
 
+    [PublicAPI]
     public void SetPlayState(bool isPlay) => Content.IsPlaying = isPlay;
 
+    [PublicAPI]
     public string GetCellExtraInfo() => Content.ExtraInfo;
 
+    [PublicAPI]
     public void SetCellExtraInfo(string info) => Content.ExtraInfo = info;
 
     public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from)
@@ -89,7 +95,8 @@ public sealed partial class kScript : Component, ICellView
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
         isCopy |= sender == MapNegativeEffectEnum.RoundFountain;
-        if (sender == MapNegativeEffectEnum.RoundFountain) initk(type, level, effect, effectLevel, isNew: false, default);
+        if (sender == MapNegativeEffectEnum.RoundFountain)
+            initk(type, level, effect, effectLevel, isNew: false, default);
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
             initk(type, level, effect, effectLevel, isNew: false, from);
     }
@@ -98,23 +105,29 @@ public sealed partial class kScript : Component, ICellView
     {
         if (type != Content.Type)
         {
-            if (body != null) DelCellDebuffLevel();
+            if (body != null)
+                DelCellDebuffLevel();
+
             body?.DestroyNow();
             body = null;
             lid = null;
             Content.SetType(type);
             MakePart();
         }
+
         if (type == 0)
         {
             StopRoutines();
             HightLight(false);
+
             // The last material may have been shrunk or turned when it was removed.
             Object.LocalScale = Vector3.One;
             Object.LocalAngles = default;
         }
+
         ShowTrail(true);
-        if (isAnimated && body != null && Object.Parent?.Name == CellName) Appear(from);
+        if (isAnimated && body != null && Object.Parent?.Name == CellName)
+            Appear(from);
     }
 
     public void SetCellLevel(int level)
@@ -141,31 +154,37 @@ public sealed partial class kScript : Component, ICellView
             DelCellDebuff();
             return;
         }
+
         if (debuff <= CoversAlone)
         {
             SetCellType(0, isAnimated: true, default);
             SetCellLevel(0);
         }
+
         Content.SetEffect(debuff);
+
         if (debuff == (int)NegativeEffectEnum.EggSkin)
         {
             var shell = Make("jellypfb", cover, cover.Position);
             shell.Name = Jelly;
         }
-        else Show(cover, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
+        else
+            Show(cover, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
     }
 
     public void DelCellDebuff()
     {
         Content.SetEffect(0);
         Show(cover, debuffImgs, 0);
-        while (cover.Find(Jelly) is { } shell) shell.DestroyNow();
+        while (cover.Find(Jelly) is { } shell)
+            shell.DestroyNow();
     }
 
     public void SetCellDebuffLevel(int level)
     {
         Content.EffectLevel = level;
-        if (Content.Effect != (int)NegativeEffectEnum.EggSkin) Show(coverLevel, debuffLVImgs, level);
+        if (Content.Effect != (int)NegativeEffectEnum.EggSkin)
+            Show(coverLevel, debuffLVImgs, level);
     }
 
     public void DelCellDebuffLevel()
@@ -179,12 +198,15 @@ public sealed partial class kScript : Component, ICellView
     {
         StopRoutines();
         DelFloating();
-        foreach (var moved in (ReadOnlySpan<SceneObject?>)[levelMark, nextMark, Object, body]) moved?.StopTweens();
+        foreach (var moved in (ReadOnlySpan<SceneObject?>)[levelMark, nextMark, Object, body])
+            moved?.StopTweens();
+
         body?.LocalScale = new Vector3(kScale, kScale, 1);
         Show(nextMark, sprites, 0);
         Object.LocalScale = Vector3.One;
         Object.LocalPosition = default;
         Object.LocalAngles = default;
+
         foreach (var mark in (ReadOnlySpan<SceneObject>)[levelMark, nextMark])
         {
             PictureOf(mark).Tint = plain;
@@ -196,11 +218,14 @@ public sealed partial class kScript : Component, ICellView
     public void HightLight(bool isOn)
     {
         isSelected = isOn;
-        if (isOn) Glow();
+        if (isOn)
+            Glow();
         else
         {
             DelFloating();
-            if (highlight == null) return;
+            if (highlight == null)
+                return;
+
             Object.StopTweens();
             levelMark.StopTweens();
             Object.LocalScale = Vector3.One;
@@ -224,7 +249,8 @@ public sealed partial class kScript : Component, ICellView
     /// <summary>Lets sprite masks hide an object and everything below it.</summary>
     public static void SetChildMask(SceneObject shown)
     {
-        foreach (var visual in shown.GetAllBelow<Visual>()) visual.Masking = Masking.Outside;
+        foreach (var visual in shown.GetAllBelow<Visual>())
+            visual.Masking = Masking.Outside;
     }
 
     public static void EditAlpha(SceneObject shown, SKColor colour) => shown.Get<Visual>()?.Tint = colour;
@@ -264,7 +290,9 @@ public sealed partial class kScript : Component, ICellView
 
     private void MakePart()
     {
-        if (TemplateOf(Type) is not { } template) return;
+        if (TemplateOf(Type) is not { } template)
+            return;
+
         body = Make(template, Object, Object.Position);
         lid = body.Need("gai");
         body.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
@@ -273,7 +301,8 @@ public sealed partial class kScript : Component, ICellView
 
     private void CloseFullBox()
     {
-        if (Type == MaterialEnum.StorageBoxFull) lid?.Get<Sprite>()?.Source = FullBox;
+        if (Type == MaterialEnum.StorageBoxFull)
+            lid?.Get<Sprite>()?.Source = FullBox;
     }
 
     /// <summary>Makes an object from a template of the board's folder, on the same layer as this material.</summary>
@@ -297,22 +326,28 @@ public sealed partial class kScript : Component, ICellView
             Object.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(delay).Ease(Ease.OutElastic);
             return;
         }
+
         if (Type == MaterialEnum.Universal)
         {
             body!.LocalScale = new Vector3(0.001f, 0.001f, 1);
             body.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(0.3f).Ease(Ease.OutElastic);
             return;
         }
+
         bool isSent = from != default;
         Object.LocalScale = isSent ? new Vector3(0.5f, 0.5f, 1) : new Vector3(1.2f, 1.2f, 1);
         Object.LocalAngles = new Vector3(90, 0, 0);
-        if (isSent) Object.Position = from;
+        if (isSent)
+            Object.Position = from;
+
         Object.LocalPosition = isSent ? Object.LocalPosition with { Z = -2 } : new Vector3(-0.3f, 0.3f, Object.LocalPosition.Z);
         Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(isSent ? new Vector3(1.2f, 1.2f, 1) : new Vector3(0.8f, 0.8f, 1), 0.2f).After(delay).Ease(Ease.InQuad);
         Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
-        if (FindHideChildGameObject(body, "KShadow") is not { } shadow) return;
+        if (FindHideChildGameObject(body, "KShadow") is not { } shadow)
+            return;
+
         shadow.StopTweens();
         shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
         shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
@@ -321,7 +356,9 @@ public sealed partial class kScript : Component, ICellView
 
     private void Glow()
     {
-        if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin) return;
+        if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin)
+            return;
+
         highlight = Make(GlowOf(Type), Object, Object.Position);
         highlight.Name = Highlight;
         highlight.LocalPosition = new Vector3(0, 0, -0.03f);
@@ -340,6 +377,7 @@ public sealed partial class kScript : Component, ICellView
 
     private void ShowTrail(bool isShown)
     {
-        if (body != null) FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
+        if (body != null)
+            FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
     }
 }

@@ -9,7 +9,9 @@ public sealed class suicide : Component
 
     protected override void Tick()
     {
-        if (time <= 0) return;
+        if (time <= 0)
+            return;
+
         Object.Destroy(time);
         time = -1;
     }

@@ -17,28 +17,35 @@ public sealed partial class CheatTool
     /// </summary>
     private static readonly (string Data, string Game) Coded = ("data2", "GameData2"), Plain = ("data4", "GameData4");
 
+    private static HttpManager Server => HttpManager.Instance;
+
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     /// <summary>Sends this game's save to the server as that of an account, and goes on playing as that account.</summary>
     /// <param name="cmd">The account, a vertical bar, and a name for the save.</param>
     public void ParseCache_UploadCache(string? cmd)
     {
-        if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json")) return;
+        if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json"))
+            return;
+
         if (Number(user) is not > 0)
         {
             Tell("加密上传失败");
             return;
         }
+
         // The save that is sent names the account that it goes to.
         string before = Records.UserData!.userId;
         SharedAccount.Adopt(user);
+
         if (!SharpZipExtension.Try("The save cannot be coded: ", EncodeSave))
         {
             SharedAccount.Adopt(before);
             Tell("加密上传失败");
             return;
         }
-        Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, reply =>
+
+        Upload(Coded, user, name, Server.Request_SaveGameData, reply =>
         {
             SharedAccount.CountOnFrom(JsonText.ReadTree(reply)?["number"]?.AsInt() ?? 0);
             Tell("加密上传成功");
@@ -48,9 +55,13 @@ public sealed partial class CheatTool
     /// <summary>Sends the copy that isn't encoded, for instance one that came from another player.</summary>
     public void ParseCache_UploadCacheDirect(string? cmd)
     {
-        if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json")) return;
-        if (Number(user) is not > 0) Tell("上传失败");
-        else Upload(Plain, user, name, HttpManager.Instance.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
+        if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json"))
+            return;
+
+        if (Number(user) is not > 0)
+            Tell("上传失败");
+        else
+            Upload(Plain, user, name, Server.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
     }
 
     /// <summary>Fetches an encoded save and decodes it.</summary>
@@ -75,6 +86,7 @@ public sealed partial class CheatTool
     {
         ZRK_Files.Flush();
         Clear(Coded);
+
         foreach (var (from, to) in new[] { ("data", Coded.Data), ("GameData", Coded.Game) })
         {
             foreach (string file in SaveCopy.FilesIn(from))
@@ -104,7 +116,9 @@ public sealed partial class CheatTool
         (string Data, string Game) copy, string user, string name,
         Action<Bean, Success, Failure> request, Action<string?> done, string failed)
     {
-        if (!SharpZipExtension.ZipDirWithPath(DataZip, copy.Data) || !SharpZipExtension.ZipDirWithPath(GameZip, copy.Game)) return;
+        if (!SharpZipExtension.ZipDirWithPath(DataZip, copy.Data) || !SharpZipExtension.ZipDirWithPath(GameZip, copy.Game))
+            return;
+
         var record = new Bean
         {
             uid = Cell.Number(user),
@@ -145,9 +159,11 @@ public sealed partial class CheatTool
 
     private void Download(string? cmd, string failed, Action unpack)
     {
-        if (Split(cmd) is not var (user, name)) return;
+        if (Split(cmd) is not var (user, name))
+            return;
+
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_RecoverGameData(SaveCopy.Ask(user, name, nonce), Take, error => Tell($"{failed}: {error}"));
+        Server.Request_RecoverGameData(SaveCopy.Ask(user, name, nonce), Take, error => Tell($"{failed}: {error}"));
 
         void Take(string? reply)
         {
@@ -175,6 +191,7 @@ public sealed partial class CheatTool
 
     private void Tell(string outcome)
     {
-        if (!mView.IsDestroyed) mView.ShowToast(outcome);
+        if (!mView.IsDestroyed)
+            mView.ShowToast(outcome);
     }
 }

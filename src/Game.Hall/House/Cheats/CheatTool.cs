@@ -8,12 +8,15 @@ namespace ZodiziHouseScene;
 public sealed partial class CheatTool(MainView mView)
 {
     private static ResourceManager Records => ResourceManager.Instance;
+    private static GameController Level => GameController.Instance;
 
     /// <summary>Plans the next day again.</summary>
     /// <param name="pRoles">The ids of roles that have to come, separated by commas.</param>
     public void ParseCheat_Visitor(string? pRoles)
     {
-        if (string.IsNullOrEmpty(pRoles)) return;
+        if (string.IsNullOrEmpty(pRoles))
+            return;
+
         var roles = ThisFunction.SplitComma(pRoles).Select(role => role.Trim()).Where(role => role.Length > 0).Distinct();
         GameRule.Business.CheckDayBegin(1, isNew: false, [.. roles]);
     }
@@ -21,7 +24,9 @@ public sealed partial class CheatTool(MainView mView)
     /// <summary>Sets the next day to play. A day that was left unfinished is dropped.</summary>
     public void ParseCheat_NextLevel(string? pLevel)
     {
-        if (Number(pLevel) is not (>= 1 and var day)) return;
+        if (Number(pLevel) is not (>= 1 and var day))
+            return;
+
         Day.InGame = false;
         Day.Daylight = false;
         var player = Records.PlayerData!;
@@ -31,14 +36,16 @@ public sealed partial class CheatTool(MainView mView)
         ClientDefineFunction.Save(user);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         GameRule.Business.CheckDayBegin(1, isNew: true);
-        GameController.Instance.SetCheatLevel(day);
+        Level.SetCheatLevel(day);
         mView.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
     }
 
     /// <summary>Moves the clock of the yard forward by some seconds.</summary>
     public void ParseCheat_YardTime(string? pTime)
     {
-        if (Number(pTime) is not (> 0 and var seconds)) return;
+        if (Number(pTime) is not (> 0 and var seconds))
+            return;
+
         Records.PlayerCatData!.tickTime.Value -= seconds;
         Records.SavePlayerCatData();
     }
@@ -46,17 +53,22 @@ public sealed partial class CheatTool(MainView mView)
     /// <param name="pTimes">How often the present level counts as lost from now on; below 0 to count real losses again.</param>
     public void ParseCheat_FailureTimes(string? pTimes)
     {
-        if (Number(pTimes) is not { } times) return;
+        if (Number(pTimes) is not { } times)
+            return;
+
         var cheat = Records.GameCache!.Cheat!;
         cheat.fixedFailureTimes = times >= 0;
-        if (times >= 0) GameRule.Business.SetFailureTimes(times);
+        if (times >= 0)
+            GameRule.Business.SetFailureTimes(times);
+
         ClientDefineFunction.Save(cheat);
     }
 
     /// <param name="pShow">1 to show at the end of a level how it was won.</param>
     public void ParseCheat_GameSwitch(string? pShow)
     {
-        if (Number(pShow) is { } number) GameController.Instance.ShowGameWinInformation = number == 1;
+        if (Number(pShow) is { } number)
+            Level.ShowGameWinInformation = number == 1;
     }
 
     private static int? Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;

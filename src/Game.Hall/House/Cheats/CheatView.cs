@@ -27,7 +27,8 @@ public sealed class CheatView : Component
 
     public void OnEndEdit_Role_Must_Come(string text)
     {
-        if (text.Length > 0) mCheatInfo.mustComeRoleId = text;
+        if (text.Length > 0)
+            mCheatInfo.mustComeRoleId = text;
     }
 
     public void OnEndEdit_Game_Level_Custom(string text) => mCheatInfo.gameNextLevel = text;

@@ -42,11 +42,15 @@ public sealed class BubbleText : SpeechBubble
     /// <param name="clickDestroyAction">Runs when a tap on the bubble closes it; null when taps don't.</param>
     public void SetText(string? textString, bool textAnimate, bool showNext, Action? OKAction, Action? clickDestroyAction)
     {
-        if (string.IsNullOrEmpty(textString)) return;
+        if (string.IsNullOrEmpty(textString))
+            return;
+
         Begin(textString, showNext);
         okAct = OKAction;
         clickDestroyAct = clickDestroyAction;
-        if (clickDestroyAction == null) Object.Find("Panel")?.ActiveSelf = false;
+        if (clickDestroyAction == null)
+            Object.Find("Panel")?.ActiveSelf = false;
+
         MakeRoom(Common.StringRemoveTag(textString)!, showNext);
         ShowText(textString, textAnimate, ShowBubbleAnimate());
     }
@@ -61,12 +65,15 @@ public sealed class BubbleText : SpeechBubble
     public override void ShowNext()
     {
         base.ShowNext();
-        if (isShowNext) continueImage?.Find("img")?.MoveYTo(4, 0.4f).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
+        if (isShowNext)
+            continueImage?.Find("img")?.MoveYTo(4, 0.4f).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
     }
 
     public void ShowOKButton()
     {
-        if (okAct is not { } confirmed || okButton is not { } button) return;
+        if (okAct is not { } confirmed || okButton is not { } button)
+            return;
+
         button.Object.ActiveSelf = true;
         button.AddClickMethod(confirmed);
         var size = button.Object.LocalScale;
@@ -108,6 +115,7 @@ public sealed class BubbleText : SpeechBubble
     {
         if (clickDestroyAct is not { } closed || !isAllShow || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object.Find("Panel")))
             return;
+
         closed();
         Object.Destroy();
     }

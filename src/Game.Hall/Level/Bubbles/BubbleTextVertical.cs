@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The speech bubble of the lessons' guide. It always has the same size.</summary>
 public sealed class BubbleTextVertical : SpeechBubble
@@ -21,7 +20,9 @@ public sealed class BubbleTextVertical : SpeechBubble
 
     public void SetText(string? textString, bool textAnimate, bool showNext)
     {
-        if (string.IsNullOrEmpty(textString)) return;
+        if (string.IsNullOrEmpty(textString))
+            return;
+
         Begin(textString, showNext);
         var measure = Measure;
         measure.Text = Common.StringRemoveTag(textString)!;
@@ -49,6 +50,7 @@ public sealed class BubbleTextVertical : SpeechBubble
             StopTyping();
             Finish(showString);
         }
+
         isAllShow = true;
     }
 }

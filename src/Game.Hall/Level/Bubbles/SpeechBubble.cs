@@ -31,14 +31,17 @@ public abstract class SpeechBubble : Component
     /// <summary>Shows the mark that more text follows.</summary>
     public virtual void ShowNext()
     {
-        if (isShowNext) continueImage?.ActiveSelf = true;
+        if (isShowNext)
+            continueImage?.ActiveSelf = true;
     }
 
     /// <param name="time">Seconds before the first letter.</param>
     public void ShowText(string text, bool animate, float time)
     {
-        if (animate) typing = Run(ShowText(Common.GetColorString(text), time));
-        else Finish(text);
+        if (animate)
+            typing = Run(ShowText(Common.GetColorString(text), time));
+        else
+            Finish(text);
     }
 
     public IEnumerator ShowText(List<string> pieces, float time)
@@ -49,6 +52,7 @@ public abstract class SpeechBubble : Component
             textShow.Text += piece;
             yield return Wait.Seconds(LetterTimeNow);
         }
+
         Finish(textShow.Text);
     }
 

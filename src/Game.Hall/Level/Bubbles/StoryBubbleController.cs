@@ -39,9 +39,13 @@ public sealed class StoryBubbleController : Component
 
     private void OnTap(Vector2 screenPosition)
     {
-        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+            return;
+
         Log.Info("ClickAction");
-        if (ClickAction is not { } clicked) return;
+        if (ClickAction is not { } clicked)
+            return;
+
         clicked();
         Object.Destroy();
     }

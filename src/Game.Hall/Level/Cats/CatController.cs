@@ -11,6 +11,10 @@ public sealed class CatController : Component
 
     private bool isCanStartTanlent;
 
+    private static GameController Level => GameController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+    private static HexGrid Board => HexGrid.Instance;
+
     /// <summary>Shows the cat's id to developers.</summary>
     public WorldText? catId { get; set; }
 
@@ -34,7 +38,9 @@ public sealed class CatController : Component
 
     public void ShowCat(string catId)
     {
-        if (!Cats.catDic.TryGetValue(catId, out var figure) || figure == null) return;
+        if (!Cats.catDic.TryGetValue(catId, out var figure) || figure == null)
+            return;
+
         Cat = figure;
         figure.Object.ActiveSelf = true;
         figure.Object.SetParent(Object, keepPlace: false);
@@ -57,12 +63,14 @@ public sealed class CatController : Component
 
     public void PlaySkill(int skill, Vector3? param)
     {
-        if (skill != 0) Cat?.PlaySkill(skill, param);
+        if (skill != 0)
+            Cat?.PlaySkill(skill, param);
     }
 
     public void PlayTalent(int talent, Vector3? param)
     {
-        if (talent != 0) Cat?.PlayTalent(talent, param);
+        if (talent != 0)
+            Cat?.PlayTalent(talent, param);
     }
 
     public void HidePorcess() => Cat?.HidePorcess();
@@ -81,14 +89,18 @@ public sealed class CatController : Component
     public IEnumerator SetTalentCatStateAsync(int tanlent, EffectCellInfo info, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
+
         // The player may have used the talent already.
         bool isStillReady = tanlent == (int)PetTalentEnum.Add1CurrentAddMaterial
             ? Cats.WaitingMaterial != null : Cats.IsCanStartTalent((PetTalentEnum)tanlent);
-        if (isStillReady) SetTalentCatState(tanlent, info);
+        if (isStillReady)
+            SetTalentCatState(tanlent, info);
     }
 
+    [PublicAPI]
     public bool IsCanStartTanlent() => isCanStartTanlent;
 
+    [PublicAPI]
     public void UpdateStartTalentState(bool isCanStart) => isCanStartTanlent = isCanStart;
 
     protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
@@ -97,25 +109,32 @@ public sealed class CatController : Component
 
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if (GameController.Instance.GetGameState() != GameStateEnum.Playing
+        if (Level.GetGameState() != GameStateEnum.Playing
             || !(IsAt(Object) || IsAt(Cat?.TalentObj2.Object)))
         {
             return;
         }
+
         if (catInfo.petType == (int)PetTypeEnum.Skill)
         {
-            if (GameCanvasController.Instance.IsCheat) Cats.UpdatePower(PowerOfCheat, default, false);
+            if (Hud.IsCheat)
+                Cats.UpdatePower(PowerOfCheat, default, false);
         }
-        else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent) StartTalent(HexGrid.Instance);
+        else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent)
+            StartTalent(Board);
 
         bool IsAt(SceneObject? target) => GameUtility.IsClicked(new Vector3(screenPosition, 0), target);
     }
 
     private static void StartTalent(HexGrid board)
     {
-        if (Cats.IsCanStartTalent(PetTalentEnum.ClearBadMaterial)) board.Clear1BadMaterial();
-        if (Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial)) board.Add1GoodMaterial();
-        if (!Cats.IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial)) return;
+        if (Cats.IsCanStartTalent(PetTalentEnum.ClearBadMaterial))
+            board.Clear1BadMaterial();
+        if (Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial))
+            board.Add1GoodMaterial();
+        if (!Cats.IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial))
+            return;
+
         if (Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, true).Length > 0)
             board.Add1CurrentAddMaterial(Cats.WaitingMaterial ?? new());
     }

@@ -23,6 +23,7 @@ public sealed class CatItemController : Component
 
     public void OnclickCatHead() => mShowDetailFrame?.Invoke(Object, dataInfo.id);
 
+    [PublicAPI]
     public void SetShowDetailFrame(showDetailFrame methodContent) => mShowDetailFrame = methodContent;
 
     protected override void Created() => Object.Need<Button>("catImgButton").AddClickMethod(OnclickCatHead);

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using Engine;
 using GameScene;
-using QVFW;
 using static PlayGameResourceAsset;
 
 // Explains cats, obstacles and items when the player first meets them.
@@ -10,6 +9,8 @@ public sealed partial class CatsController
 {
     private const int SkillIntroduction = 1, LevelIntroduction = 2;
     private const float BeforeIntroduction = 1;
+
+    private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>Explains what is new in the level. If nothing is, explains a new item.</summary>
     public IEnumerator ShowIntroductionIfNeeded()
@@ -30,10 +31,12 @@ public sealed partial class CatsController
             LevelIntroduction => LoadIntroductionLevel(Session.GetLevel())?.id,
             _ => null,
         };
-        if (id == null || GetFinished(typeId)?.Contains(id) == true) return false;
+        if (id == null || GetFinished(typeId)?.Contains(id) == true)
+            return false;
+
         SaveFinished(typeId, id);
-        DialogManager.Instance.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
-        GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Popups.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
+        Hud.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
         return true;
     }
 
@@ -57,8 +60,8 @@ public sealed partial class CatsController
     /// <summary>Called when the player has read the explanation.</summary>
     public void OnClick()
     {
-        DialogManager.Instance.CloseDialog(DialogManager.INTRODUCTION_POPUP_NAME);
-        GameCanvasController.Instance.RemoveDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Popups.CloseDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.INTRODUCTION_POPUP_NAME);
         PropertyController.Instance.ShowIntroductionDialogIfNeeded();
     }
 

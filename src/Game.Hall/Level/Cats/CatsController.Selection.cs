@@ -7,6 +7,8 @@ public sealed partial class CatsController
     private const int DayOfGuide = 2;
     private const float BeforeSelection = 1;
 
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <summary>Whether the player chooses cats before the level. The first day, takeouts and most lessons have no cats.</summary>
     public static bool IsShowSelectCat() => Session.GetGameType() switch
     {
@@ -20,13 +22,15 @@ public sealed partial class CatsController
 
     public void LoadSelectCatsDialog()
     {
-        var choice = DialogManager.Instance.ShowCatSelectionDialog3();
-        if (Session.GetGameType() == GameTypeEnum.NormalLevel && Session.GetLevel() == DayOfGuide) choice.ShowGuide();
-        GameCanvasController.Instance.AddDialog(DialogManager.SELECTCAT_POPUP_NAME);
+        var choice = Popups.ShowCatSelectionDialog3();
+        if (Session.GetGameType() == GameTypeEnum.NormalLevel && Session.GetLevel() == DayOfGuide)
+            choice.ShowGuide();
+
+        Hud.AddDialog(DialogManager.SELECTCAT_POPUP_NAME);
         choice.Day = Session.GetLevel();
         choice.OnConfirmSelect(usePower =>
         {
-            GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
+            Hud.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
             Session.DeletePower(PriceOfStart(usePower));
             LoadCats();
             ShowCat();
@@ -35,7 +39,7 @@ public sealed partial class CatsController
         });
         choice.OnCancelSelect(() =>
         {
-            GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
+            Hud.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
             Session.TurnBack();
             GameController.ReturnToHouse();
         });
@@ -55,6 +59,6 @@ public sealed partial class CatsController
     private static bool IsNewDrink()
     {
         string id = GameRule.Business.GetZodiziIdByLevel(Session.GetLevel());
-        return ResourceManager.Instance.PlayerData!.bag.ownedZodizi.Exists(drink => drink.id == id && drink.isNew);
+        return Records.PlayerData!.bag.ownedZodizi.Exists(drink => drink.id == id && drink.isNew);
     }
 }

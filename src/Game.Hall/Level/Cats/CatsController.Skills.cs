@@ -11,6 +11,8 @@ public sealed partial class CatsController
 
     private SceneObject? pauseFlag;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public int GetPower() => SkillCat?.petSkill?.currentSkillPower ?? 0;
 
     /// <summary>Sets the skill cat's power. A full bar is exchanged for one use of the skill, and power beyond it is lost.</summary>
@@ -19,18 +21,28 @@ public sealed partial class CatsController
     /// <returns>False when there is no skill cat, or when it has the most uses already.</returns>
     public bool UpdatePower(int powerValue, Vector3 position, bool isProperty)
     {
-        if (SkillCat is not { petSkill: { } skill } cat) return false;
+        if (SkillCat is not { petSkill: { } skill } cat)
+            return false;
+
         skill.currentSkillPower = isProperty ? skill.skillPower : powerValue;
-        if (skill.skillCount >= MostUses) return false;
+        if (skill.skillCount >= MostUses)
+            return false;
+
         if (skill.currentSkillPower >= skill.skillPower)
         {
             skill.currentSkillPower = 0;
             skill.skillCount++;
-            if (cat.showIntroduction == 1) ShowIntroductionIfNeeded(SkillIntroduction);
+            if (cat.showIntroduction == 1)
+                ShowIntroductionIfNeeded(SkillIntroduction);
+
             IsFullPower = true;
         }
-        if (isProperty) catSkill?.AddPower(position);
-        else catSkill?.UpdatePower(skill.currentSkillPower);
+
+        if (isProperty)
+            catSkill?.AddPower(position);
+        else
+            catSkill?.UpdatePower(skill.currentSkillPower);
+
         catSkill?.SetSkillValue(skill.skillCount);
         return true;
     }
@@ -40,8 +52,12 @@ public sealed partial class CatsController
     /// <summary>Uses the skill once.</summary>
     public void UpdatePetSkillCountInfo(PetSkillEnum skill)
     {
-        if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat) return;
-        if (cat.showIntroduction == 2) ShowIntroductionIfNeeded(SkillIntroduction);
+        if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat)
+            return;
+
+        if (cat.showIntroduction == 2)
+            ShowIntroductionIfNeeded(SkillIntroduction);
+
         uses.skillCount--;
         catSkill?.SetSkillValue(uses.skillCount);
     }
@@ -50,10 +66,16 @@ public sealed partial class CatsController
     /// <param name="value">The number of rounds; -1 removes one, -2 only updates the display.</param>
     public void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat)
     {
-        if (Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat) is not { } keeper) return;
-        if (value == OneLess) keeper.Rounds = Math.Max(keeper.Rounds - 1, -1);
-        else if (value != KeepValue) keeper.Rounds = value;
-        if (keeper.Rounds >= 0) ShowSkillFlag(skill, keeper.Rounds);
+        if (Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat) is not { } keeper)
+            return;
+
+        if (value == OneLess)
+            keeper.Rounds = Math.Max(keeper.Rounds - 1, -1);
+        else if (value != KeepValue)
+            keeper.Rounds = value;
+
+        if (keeper.Rounds >= 0)
+            ShowSkillFlag(skill, keeper.Rounds);
     }
 
     public int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) =>
@@ -72,7 +94,9 @@ public sealed partial class CatsController
     /// <param name="value">The rounds that are left.</param>
     public void ShowSkillFlag(PetSkillEnum skill, int value)
     {
-        if (skill != PetSkillEnum.PauseOrgan) return;
+        if (skill != PetSkillEnum.PauseOrgan)
+            return;
+
         if (value <= 0)
         {
             pauseFlag.Alive()?.FadeTo(0, FlagFade).Then(pauseFlag!.Destroy);
@@ -82,7 +106,7 @@ public sealed partial class CatsController
         {
             pauseFlag = made;
             made.SetParent(Object, keepPlace: false);
-            made.Position = HexGrid.Instance.GetHexGridCenter() with { Z = HexGrid.cellZ - 1 };
+            made.Position = Board.GetHexGridCenter() with { Z = HexGrid.cellZ - 1 };
             GameUtility.SetAllChildLayer(made, "Layer2");
             made.FadeTo(1, FlagFade).From(0);
         }
@@ -91,8 +115,10 @@ public sealed partial class CatsController
     /// <param name="param">The place on which the skill acts.</param>
     public void DoAnimate4StartSkill(Vector3? param)
     {
-        if (SkillCat?.petSkill is not { } skill || catSkill == null) return;
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
+        if (SkillCat?.petSkill is not { } skill || catSkill == null)
+            return;
+
+        Audio.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
         catSkill.PlaySkill(skill.skill, param);
     }
 
@@ -104,6 +130,7 @@ public sealed partial class CatsController
         var able = cats.FindAll(cat => cat.petType == (int)kind);
         if (able.Find(cat => (kind == PetTypeEnum.Skill ? cat.petSkill?.skill : cat.petTalent?.talent) == ability) is { } own)
             return new(own, true);
+
         return needMatchCat || able.Count == 0 ? null : new(able[0], false);
     }
 

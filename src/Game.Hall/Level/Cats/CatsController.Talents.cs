@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using GameScene;
 
 // The talent cat. Its talent becomes ready through visitors, moves or events of the board; then it acts by itself or waits for a tap.
@@ -19,9 +18,13 @@ public sealed partial class CatsController
     /// <param name="value">The new value; -1 counts one step further.</param>
     public void UpdateTalentValue(PetTalentEnum talent, int value)
     {
-        if (WithTalent(talent) is not { } cat) return;
-        if (value != OneStep) cat.currentValue = value;
-        else if (cat.triggerType != AlwaysReady) cat.currentValue += cat.triggerType == CountsDown ? -1 : 1;
+        if (WithTalent(talent) is not { } cat)
+            return;
+
+        if (value != OneStep)
+            cat.currentValue = value;
+        else if (cat.triggerType != AlwaysReady)
+            cat.currentValue += cat.triggerType == CountsDown ? -1 : 1;
     }
 
     public int GetTalentValue(PetTalentEnum talent) => WithTalent(talent)?.currentValue ?? 0;
@@ -31,14 +34,17 @@ public sealed partial class CatsController
     /// <summary>Lets the talent cat show what a tap on it would bring or clear.</summary>
     public void SetTalentCatState(PetTalentEnum tanlent, EffectCellInfo info)
     {
-        if (catTalent is { } view) view.Run(view.SetTalentCatStateAsync((int)tanlent, info, 1));
+        if (catTalent is { } view)
+            view.Run(view.SetTalentCatStateAsync((int)tanlent, info, 1));
     }
 
     /// <param name="param">The place on which the talent acts.</param>
     public void DoAnimate4StartTanlent(Vector3? param)
     {
-        if (TalentCat?.petTalent is not { } talent || catTalent == null) return;
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
+        if (TalentCat?.petTalent is not { } talent || catTalent == null)
+            return;
+
+        Audio.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
         catTalent.PlayTalent(talent.talent, param);
     }
 
@@ -46,26 +52,33 @@ public sealed partial class CatsController
     public void ResetCatSkillAndTalent4NewRound()
     {
         if (TalentCat is { } cat && (PetTalentEnum)GetTalent().talent is PetTalentEnum.AddSkillCat2Power or PetTalentEnum.ClearBadMaterial
-            or PetTalentEnum.AddGoodMaterial or PetTalentEnum.AddVisitor1Step) cat.currentValue = 1;
+            or PetTalentEnum.AddGoodMaterial or PetTalentEnum.AddVisitor1Step)
+            cat.currentValue = 1;
+
         SaveCats();
     }
 
     /// <summary>Shows what the talent cat can do for the visitor who has come to the board.</summary>
     public void UpdateCatSkillAndTalent4NewRound()
     {
-        if (catTalent == null) return;
+        if (catTalent == null)
+            return;
+
         if (IsCanStartTalent(PetTalentEnum.ClearBadMaterial))
         {
-            if (Session.GetDayProgress() >= FirstDayOfBadMaterials) Offer(PetTalentEnum.ClearBadMaterial, MaterialEnum.Hungry);
+            if (Session.GetDayProgress() >= FirstDayOfBadMaterials)
+                Offer(PetTalentEnum.ClearBadMaterial, MaterialEnum.Hungry);
         }
-        else if (IsCanStartTalent(PetTalentEnum.AddGoodMaterial)) Offer(PetTalentEnum.AddGoodMaterial, MaterialEnum.GoodMaterial);
+        else if (IsCanStartTalent(PetTalentEnum.AddGoodMaterial))
+            Offer(PetTalentEnum.AddGoodMaterial, MaterialEnum.GoodMaterial);
         else if (IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial))
         {
-            if (WaitingMaterial is { } waiting) SetTalentCatState(PetTalentEnum.Add1CurrentAddMaterial, waiting);
+            if (WaitingMaterial is { } waiting)
+                SetTalentCatState(PetTalentEnum.Add1CurrentAddMaterial, waiting);
         }
         else if (IsCanStartTalent(PetTalentEnum.AddVisitor1Step))
         {
-            if (VisitorsController.Instance.AddStep4CurrentVisitor(1, default) > 0)
+            if (Visitors.AddStep4CurrentVisitor(1, default) > 0)
             {
                 Log.Info("增加一步");
                 UpdateTalentValue(PetTalentEnum.AddVisitor1Step, 0);
@@ -76,6 +89,7 @@ public sealed partial class CatsController
             UpdatePower(GetPower() + PowerOfTalent, default, false);
             UpdateTalentValue(PetTalentEnum.AddSkillCat2Power, 0);
         }
+
         SaveCats();
     }
 

@@ -14,6 +14,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     private const string NoCat = "0";
     private const int SkillPlace = 0, TalentPlace = 1;
 
+    private static HexGrid Board => HexGrid.Instance;
+    private static VisitorsController Visitors => VisitorsController.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>Whether the skill cat's bar was filled in this move. Further compositions of the move give it no power.</summary>
     [NotASetting]
     public bool IsFullPower { get; set; }
@@ -53,14 +57,18 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         foreach (string id in (ChosenCats ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (GameRule.Cat.GetCatRow(id) is { } row) cats.Add(Prepare(row));
-            else Log.Error($"No table knows the cat {id} that was chosen for the level");
+            if (GameRule.Cat.GetCatRow(id) is { } row)
+                cats.Add(Prepare(row));
+            else
+                Log.Error($"No table knows the cat {id} that was chosen for the level");
         }
+
         MakeFigures();
         ResetCatSkillAndTalent4NewRound();
     }
 
     /// <summary>For developers: loads two fixed cats instead of the chosen ones.</summary>
+    [PublicAPI]
     public void LoadCatsTest()
     {
         cats.Add(new CatInfo
@@ -85,12 +93,14 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         LoadCatsByArchiving();
         ShowCat();
-        HexGrid.Instance.Run(HexGrid.Instance.UpdatePetsSkillAsync(0, false));
+        Board.Run(Board.UpdatePetsSkillAsync(0, false));
     }
 
     public void LoadCatsByArchiving()
     {
-        if (Session.g_archiving?.catData is not { } left) return;
+        if (Session.g_archiving?.catData is not { } left)
+            return;
+
         // A copy, as the archive may hold the level's own list.
         CatInfo[] known = [.. left];
         cats.Clear();
@@ -101,12 +111,17 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     /// <summary>Makes the figure of a cat. It stays hidden until the cat is shown.</summary>
     public cat? InitCat(CatInfo info)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made) return null;
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made)
+            return null;
+
         made.SetParent(Object, keepPlace: false);
         var figure = made.Get<cat>();
         int id = QVFW.Cell.Number(info.petId);
-        if (info.petSkill is { } skill) figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
-        else if (info.petType == (int)PetTypeEnum.Talent) figure?.initTalentcat(id);
+        if (info.petSkill is { } skill)
+            figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
+        else if (info.petType == (int)PetTypeEnum.Talent)
+            figure?.initTalentcat(id);
+
         made.ActiveSelf = false;
         return figure;
     }
@@ -121,19 +136,26 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         {
             if (info.petType == (int)PetTypeEnum.Skill)
             {
-                if (catSkill == null) ShowSkillCat(info);
-                else continue;
+                if (catSkill == null)
+                    ShowSkillCat(info);
+                else
+                    continue;
             }
-            else if (catTalent == null) ShowTalentCat(info);
-            else continue;
+            else if (catTalent == null)
+                ShowTalentCat(info);
+            else
+                continue;
+
             shown.Add(info);
         }
+
         if (shown.Count > 0)
         {
             var greeting = shown[RandomMethod.getRandomNum(0, shown.Count)];
-            AudioManager.Instance.PlaySoundAsync(Rule.GetCatHappySound(QVFW.Cell.Number(greeting.petId)));
+            Audio.PlaySoundAsync(Rule.GetCatHappySound(QVFW.Cell.Number(greeting.petId)));
         }
-        Run(VisitorsController.Instance.InitVisitorAsync(0));
+
+        Run(Visitors.InitVisitorAsync(0));
         Run(ShowIntroductionIfNeeded());
     }
 
@@ -182,13 +204,18 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     protected override void Started()
     {
         // Outside a level this object is made on demand, and only answers questions.
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
-        if (Session.IsPlayByArchiving) InitCatsByArchiving();
-        else if (IsShowSelectCat()) After(BeforeSelection, LoadSelectCatsDialog);
-        else Run(VisitorsController.Instance.InitVisitorAsync(0));
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
+            return;
+
+        if (Session.IsPlayByArchiving)
+            InitCatsByArchiving();
+        else if (IsShowSelectCat())
+            After(BeforeSelection, LoadSelectCatsDialog);
+        else
+            Run(Visitors.InitVisitorAsync(0));
     }
 
-    private static string? ChosenCats => ResourceManager.Instance.GameCache!.VisitOf(Session.GetGameType())?.barCats;
+    private static string? ChosenCats => Records.GameCache!.VisitOf(Session.GetGameType())?.barCats;
 
     internal static CatInfo Prepare(CatProperty row)
     {
@@ -203,12 +230,14 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         if (row.petType == (int)PetTypeEnum.Talent)
         {
             info.petTalent = new() { talent = row.talent, talentValue = row.talentValue };
-            if (row.triggerType == CountsDown) info.currentValue = 1;
+            if (row.triggerType == CountsDown)
+                info.currentValue = 1;
         }
         else if (row.petType == (int)PetTypeEnum.Skill)
         {
             info.petSkill = new() { skill = row.Skill, skillPower = row.skillPower, currentSkillPower = FirstPowerOf(row.id) };
         }
+
         return info;
     }
 
@@ -222,21 +251,23 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         foreach (var info in cats)
         {
             // A cat that was chosen for both places has one figure.
-            if (!catDic.ContainsKey(info.petId)) catDic.Add(info.petId, InitCat(info));
+            if (!catDic.ContainsKey(info.petId))
+                catDic.Add(info.petId, InitCat(info));
         }
     }
 
     private void ShowSkillCat(CatInfo info)
     {
         catSkill = Seat(info, SkillPlace);
-        if (info.petSkill is { } skill && skill.currentSkillPower >= skill.skillPower) UpdatePower(skill.currentSkillPower, default, false);
+        if (info.petSkill is { } skill && skill.currentSkillPower >= skill.skillPower)
+            UpdatePower(skill.currentSkillPower, default, false);
     }
 
     private void ShowTalentCat(CatInfo info)
     {
         catTalent = Seat(info, TalentPlace);
         if (Session.GetGameType() is NormalLevel or ChallengeLevel or HelpLevel && IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo))
-            GameCanvasController.Instance.UpdateVisitorInfomationBarUI(true);
+            Hud.UpdateVisitorInfomationBarUI(true);
     }
 
     private CatController Seat(CatInfo info, int place)

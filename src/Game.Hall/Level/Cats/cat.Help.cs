@@ -1,4 +1,3 @@
-using Engine;
 using GameScene;
 using QVFW;
 
@@ -8,14 +7,18 @@ public sealed partial class cat
 {
     private InfOfHelp? search;
 
+    private static HexGrid Board => HexGrid.Instance;
+
     /// <summary>Searches for a good move and marks it on the board, or stops all running searches.</summary>
     public void Help(bool show)
     {
         search?.isAbort = true;
         search = null;
-        if (!show) return;
+        if (!show)
+            return;
+
         VisitorsController.Instance.GetGameVisitorFood(out int level);
-        var cells = HexGrid.Instance.CopyCells();
+        var cells = Board.CopyCells();
         var started = search = new InfOfHelp
         {
             needLevel = level,
@@ -28,14 +31,19 @@ public sealed partial class cat
 
     private static void ShowHelpThread(InfOfHelp obj)
     {
-        if (obj.isAbort) return;
+        if (obj.isAbort)
+            return;
+
         Log.Info("ShowHelpThread - RunAsync");
         var kList = HexGridCommonMethod.GetNextStep(obj.cells, obj.needLevel, obj.addMaterialIndexs, obj.order);
-        if (obj.isAbort) return;
+        if (obj.isAbort)
+            return;
+
         Loom.QueueOnMainThread(() =>
         {
             Log.Info("ShowHelpThread - QueueOnMainThread");
-            if (!obj.isAbort) HexGrid.Instance.SetAllCellsShowHelp(kList);
+            if (!obj.isAbort)
+                Board.SetAllCellsShowHelp(kList);
         });
     }
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using GameScene;
 
 // The bar of a skill cat's power, and the number of uses of its skill. The bar is a row of signs; one is lit when its front is turned to
 // the player.
@@ -49,30 +48,38 @@ public sealed partial class cat
     /// <summary>Shines while the cat can use its skill.</summary>
     public SceneObject ready { get; set; } = null!;
 
+    [PublicAPI]
     public int GetMp() => mp;
 
+    [PublicAPI]
     public int GetSkill() => skills;
 
     /// <summary>Shows the power. At 0 the bar is first filled and then emptied, as a full bar has just become a use of the skill.</summary>
     public void SetMp(int value)
     {
         qipao.LocalAngles = Vector3.Zero;
-        if (value == 0 && mp != -1) FillAndEmpty();
+        if (value == 0 && mp != -1)
+            FillAndEmpty();
         else
         {
             for (int sign = 0; sign < Math.Min(value, MaxMp); sign++)
             {
-                if (sign < mp) power_spr[sign].LocalAngles = Vector3.Zero;
-                else TurnToFront(sign, BeforeSigns);
+                if (sign < mp)
+                    power_spr[sign].LocalAngles = Vector3.Zero;
+                else
+                    TurnToFront(sign, BeforeSigns);
             }
         }
+
         mp = value;
     }
 
     /// <summary>Shows a new number of uses. The old one grows and fades while the new one appears.</summary>
     public void SetSkill(int value)
     {
-        if (value == skills) return;
+        if (value == skills)
+            return;
+
         var now = qipao.Need<NumberTextScript>("NumberText");
         var before = qipao.Need<NumberTextScript>("NumberText2");
         before.SetNunber(Math.Max(skills, 0), plus: false);
@@ -107,6 +114,7 @@ public sealed partial class cat
             trail.MoveAlong(Array.ConvertAll(way, Object.ToLocal), 0.5f, curved: true).Ease(Ease.OutQuad);
             trail.ScaleTo(0, 0.2f).After(0.5f);
         }
+
         Run(AddMp_AC(flies ? 0.5f : 0));
     }
 
@@ -135,9 +143,12 @@ public sealed partial class cat
             power_spr[i].LocalPosition = new Vector3(x, 0, -0.01f);
             power_spr[i].LocalAngles = aside;
         }
+
         // Stars for which the bar has no room fly to the number.
         var number = qipao.Need("NumberText").LocalPosition;
-        for (int i = MaxMp; i < MostStars; i++) new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
+        for (int i = MaxMp; i < MostStars; i++)
+            new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
+
         // Every bar is as long as one with ten signs.
         Progress.LocalScale = new Vector3(UsualSigns / Math.Max(MaxMp, 1), 1, 1);
     }
@@ -145,14 +156,19 @@ public sealed partial class cat
     private void FillAndEmpty()
     {
         float delay = BeforeSigns;
-        for (int sign = mp; sign < MaxMp; sign++, delay += 0.05f) TurnToFront(sign, delay);
+        for (int sign = mp; sign < MaxMp; sign++, delay += 0.05f)
+            TurnToFront(sign, delay);
+
         qipao.ScaleTo(new Vector3(1.25f, 1.25f, 1), 0.05f).Ease(Ease.InOutSine).After(delay);
         qipao.ScaleTo(Vector3.One, 1.2f).Ease(Ease.OutElastic).After(delay + 0.05f);
-        foreach (var sign in power_spr) sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad).After(delay + 0.3f);
+        foreach (var sign in power_spr)
+            sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad).After(delay + 0.3f);
+
         After(delay + 0.35f, () =>
         {
             // What came meanwhile was emptied too.
-            for (int sign = 0; sign < Math.Min(mp, MaxMp); sign++) TurnToFront(sign, 0);
+            for (int sign = 0; sign < Math.Min(mp, MaxMp); sign++)
+                TurnToFront(sign, 0);
         });
     }
 

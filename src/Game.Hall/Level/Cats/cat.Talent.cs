@@ -28,7 +28,9 @@ public sealed partial class cat
         digit.Source = type is >= (int)MaterialEnum.Zodizi and <= (int)MaterialEnum.Milk
             ? TalentZImg.ElementAtOrDefault(level - 1) ?? ""
             : "";
-        if (PictureOf((MaterialEnum)type) is > 0 and var picture) TalentObj.Object.Need<Sprite>("Type").Source = TalentTypeImg[picture - 1];
+        if (PictureOf((MaterialEnum)type) is > 0 and var picture)
+            TalentObj.Object.Need<Sprite>("Type").Source = TalentTypeImg[picture - 1];
+
         Run(Talent_ac());
     }
 
@@ -50,6 +52,7 @@ public sealed partial class cat
                 Run(Ac(TalentRest, true, 3.6f, 1));
             }
         }
+
         HideTalent();
     }
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 
 #pragma warning disable CS8981 // Templates name it so.
 /// <summary>
@@ -54,9 +53,11 @@ public sealed partial class cat : Component
     /// <summary>Lets the cat appear.</summary>
     public void show()
     {
-        if (cat_node != null) Run(Arrive(cat_node));
+        if (cat_node != null)
+            Run(Arrive(cat_node));
     }
 
+    [PublicAPI]
     public void bye()
     {
         qipao.FadeTo(0, 0.2f).Ease(Ease.Linear);
@@ -67,11 +68,14 @@ public sealed partial class cat : Component
     /// <param name="param">The place on which it acts.</param>
     public void PlaySkill(int id, Vector3? param)
     {
-        if (cat_node == null) return;
+        if (cat_node == null)
+            return;
+
         cat_node.ScaleTo(new Vector3(Pulsed, Pulsed, 1), 0.2f).Ease(Ease.Linear);
         cat_node.ScaleTo(new Vector3(Size, Size, 1), 1.1f).Ease(Ease.OutElastic).After(0.33f);
         if ((PetSkillEnum)id is PetSkillEnum.Universal or PetSkillEnum.ColorBall or PetSkillEnum.PauseOrgan && param is { } target)
             Throw(target);
+
         Run(Ac(SkillRest, true, 1, 1));
     }
 
@@ -90,13 +94,16 @@ public sealed partial class cat : Component
     protected override void Tick()
     {
         // Talents don't help at the counter.
-        if (Object.Parent?.LocalPosition.X < FarthestOfBoard) HideTalent();
+        if (Object.Parent?.LocalPosition.X < FarthestOfBoard)
+            HideTalent();
     }
 
     private void MakeModel(int id)
     {
         Cat_Id = id;
-        if (!World.Templates.Exists(spineCat + id)) return;
+        if (!World.Templates.Exists(spineCat + id))
+            return;
+
         cat_node = World.Templates.Make(spineCat + id, Object);
         cat_node.LocalPosition = Vector3.Zero;
         cat_node.LocalScale = new Vector3(Size, Size, 1);
@@ -106,11 +113,16 @@ public sealed partial class cat : Component
     private IEnumerator Arrive(SceneObject model)
     {
         qipao.GetOrAdd<Group>().Alpha = 0;
+
         // The dialog for choosing cats still covers the board for a moment.
-        while (Zodizi.BaseDialog.DialogCount > 0) yield return null;
+        while (Zodizi.BaseDialog.DialogCount > 0)
+            yield return null;
+
         model.ActiveSelf = true;
         yield return Ac(Appear, true, 0, 1);
-        if (!isTalent) qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
+        if (!isTalent)
+            qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
+
         yield return Ac(Rest, true, 1, 1);
     }
 
@@ -123,7 +135,9 @@ public sealed partial class cat : Component
     /// <summary>Lets a ball of wool fly over the board.</summary>
     private void Fly(Vector3 start, Vector3 end)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(ResourcePath, "tw") is not { } toy) return;
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(ResourcePath, "tw") is not { } toy)
+            return;
+
         toy.SetParent(Object, keepPlace: false);
         GameUtility.SetAllChildLayer(toy, "Layer2");
         toy.Position = start with { Z = InFront };

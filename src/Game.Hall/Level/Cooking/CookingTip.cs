@@ -30,7 +30,9 @@ public sealed class CookingTip : Component, INeedsRect
 
     public void ShowCookingTip(CookingTipInfo? info)
     {
-        if (string.IsNullOrEmpty(info?.foodName)) return;
+        if (string.IsNullOrEmpty(info?.foodName))
+            return;
+
         Object.Write("Content/Text", info.foodName);
         ShowCup("Content/Cup1", info.cup1);
         ShowCup("Content/Cup2", info.cup2);
@@ -38,7 +40,9 @@ public sealed class CookingTip : Component, INeedsRect
         string require = IsNamed(info.cup1) ? info.cup1!.require : "";
         var requier1 = Object.Need("Content/Cup1Require");
         requier1.ActiveSelf = require.Length > 0;
-        if (require.Length > 0) requier1.Get<AutoText>()!.SetText(require);
+        if (require.Length > 0)
+            requier1.Get<AutoText>()!.SetText(require);
+
         DoAnimate();
     }
 
@@ -56,6 +60,7 @@ public sealed class CookingTip : Component, INeedsRect
     public static Picture? LoadCupSprite(CookingToolEnum cupTool) =>
         PlayGameFactory.GetAssetFactory().LoadSpriteResource(SpriteCookingTip_Path, cupTool.ToString());
 
+    [PublicAPI]
     public static Picture? LoadCupBGSprite(bool isPackage) => PlayGameFactory.GetAssetFactory()
         .LoadSpriteResource(SpriteCookingTip_Path, isPackage ? SpriteCookingTip_PackageBG_File : SpriteCookingTip_NoPackageBG_File);
 
@@ -65,7 +70,9 @@ public sealed class CookingTip : Component, INeedsRect
     {
         var place = Object.Need(path);
         place.ActiveSelf = IsNamed(cup);
-        if (!place.ActiveSelf) return;
+        if (!place.ActiveSelf)
+            return;
+
         place.Write("Image/Text", cup!.cupName);
         place.Need<Image>("Image").Picture = LoadCupSprite(cup.type);
     }

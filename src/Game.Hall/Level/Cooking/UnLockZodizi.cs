@@ -36,9 +36,13 @@ public sealed class UnLockZodizi : Component
         IEnumerator Show()
         {
             yield return Wait.Seconds(delayTime);
-            if (info == null) yield break;
+            if (info == null)
+                yield break;
+
             HideUnLockZodizi();
-            for (int i = 0; i < info.zodizis.Count; i++) Place(info.zodizis[i], i, info.zodizis.Count);
+            for (int i = 0; i < info.zodizis.Count; i++)
+                Place(info.zodizis[i], i, info.zodizis.Count);
+
             NameText.Text = info.zodiziName;
             NameText.FontSize = info.zodiziName.Length > LongName ? 28 : 34;
         }
@@ -47,25 +51,34 @@ public sealed class UnLockZodizi : Component
     public void HideUnLockZodizi()
     {
         var cups = Object.Children.Where(child => child.Name.Contains(Prefab_UnLockZodiziCup_File, StringComparison.Ordinal));
-        foreach (var cup in cups.ToList()) cup.DestroyNow();
+        foreach (var cup in cups.ToList())
+            cup.DestroyNow();
+
         NameText.Text = "";
     }
 
     private void Place(UnLockZodiziFood zodizi, int index, int count)
     {
         var assets = PlayGameFactory.GetAssetFactory();
-        if (assets.LoadPrefabResource(Prefab_Path, Prefab_UnLockZodiziCup_File) is not { } cup) return;
+        if (assets.LoadPrefabResource(Prefab_Path, Prefab_UnLockZodiziCup_File) is not { } cup)
+            return;
+
         cup.SetParent(Object, keepPlace: false);
-        if (count <= 2) cup.LocalPosition = Position[count == 1 ? 0 : index + 1];
-        if (assets.LoadPrefabResource(ZodiziImg_Path, ZodiziImg_File) is not { } drink) return;
+        if (count <= 2)
+            cup.LocalPosition = Position[count == 1 ? 0 : index + 1];
+        if (assets.LoadPrefabResource(ZodiziImg_Path, ZodiziImg_File) is not { } drink)
+            return;
+
         drink.SetParent(cup, keepPlace: false);
         drink.LocalPosition = Vector3.Zero;
         drink.Get<ZodiziImg>()!.Init(zodizi.cupTool, zodizi.zodiziId, zodizi.drinkTool);
         VantorFunction.ResetAllLayer(cup, Object.Layer);
+
         // The model only serves to look at: touches are for the cups on the counter.
         foreach (var collider in drink.GetAllBelow<Collider2D>())
         {
-            if (collider.Object.Name is "CupMaterialCollider" or "CupCollider") collider.IsOn = false;
+            if (collider.Object.Name is "CupMaterialCollider" or "CupCollider")
+                collider.IsOn = false;
         }
     }
 }

@@ -4,7 +4,6 @@ using System.Numerics;
 using Engine;
 using GameScene;
 using KVX;
-using static PlayGameResourceAsset;
 
 // The money on the counter, and how it is collected.
 public sealed partial class AccountController
@@ -20,6 +19,9 @@ public sealed partial class AccountController
     private int priceSum;
     private int tipSum;
     private bool isMoneyClicked = true;
+
+    private static GuideController Guides => GuideController.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>The coins for the price.</summary>
     public SceneObject m1 { get; set; } = null!;
@@ -42,7 +44,9 @@ public sealed partial class AccountController
     {
         if (type == PricePile)
         {
-            if (price >= 1) LayDown(m1, pricePlace);
+            if (price >= 1)
+                LayDown(m1, pricePlace);
+
             priceSum = price;
         }
         else if (type == TipPile)
@@ -53,6 +57,7 @@ public sealed partial class AccountController
                 LayDown(m2, tipPlace);
                 Offer(m2, new Vector3(0.3f, -0.6f, 0), delayTime);
             }
+
             Offer(m1, new Vector3(-0.3f, -0.8f, 0), delayTime);
             Run(ShowArrow());
             tipSum = price;
@@ -62,25 +67,30 @@ public sealed partial class AccountController
     /// <inheritdoc cref="ShowMoney"/>
     public void UpdateMoney(int price, int type)
     {
-        if (type == PricePile) priceSum = price;
-        else tipSum = price;
+        if (type == PricePile)
+            priceSum = price;
+        else
+            tipSum = price;
     }
 
     /// <summary>Collects the money on the counter. False when it was collected before.</summary>
     /// <param name="isLeave">Whether the visitor leaves then.</param>
     public bool GetMoney(bool isLeave)
     {
-        if (isMoneyClicked && !IsCookingLevel) return false;
+        if (isMoneyClicked && !IsCookingLevel)
+            return false;
+
         StopRoutines();
         Arrowobj.ActiveSelf = false;
         Run(FlyPiles());
         ShowInCome();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
-        var guide = GuideController.Instance;
+        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
+        var guide = Guides;
         if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
             guide.UpdateCookingGuideStep();
         else if (isLeave)
-            Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
+            Run(Visitors.ShowNextCookVisitor(0.1f));
+
         return isMoneyClicked = true;
     }
 
@@ -105,6 +115,7 @@ public sealed partial class AccountController
             pile.SetParent(Object.Parent, keepPlace: true);
             pile.ActiveSelf = false;
         }
+
         pricePlace = m1.Position;
         tipPlace = m2.Position;
         Arrowobj.ActiveSelf = false;
@@ -113,16 +124,21 @@ public sealed partial class AccountController
     private IEnumerator ShowArrow()
     {
         yield return Wait.Seconds(SecondsToArrow);
-        if (!isMoneyClicked) Arrowobj.ActiveSelf = true;
+        if (!isMoneyClicked)
+            Arrowobj.ActiveSelf = true;
     }
 
     private IEnumerator FlyPiles()
     {
-        if (!m1.Active) yield break;
+        if (!m1.Active)
+            yield break;
+
         yield return Wait.Seconds(0.3f);
         AddMoney(priceSum, IncomeFly);
         TakeIn(m1);
-        if (tipSum == 0 || !m2.Active) yield break;
+        if (tipSum == 0 || !m2.Active)
+            yield break;
+
         yield return Wait.Seconds(1);
         AddMoney(tipSum, TipFly);
         TakeIn(m2);
@@ -139,9 +155,10 @@ public sealed partial class AccountController
     {
         if (m_currentIncome > 0)
         {
-            int kind = !IsCookingLevel ? IncomeFly : ResourceManager.Instance.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
+            int kind = !IsCookingLevel ? IncomeFly : Records.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
             AddMoney((int)m_currentIncome, kind);
         }
+
         Run(CountUp());
     }
 
@@ -177,7 +194,9 @@ public sealed partial class AccountController
                 moneyText?.SetNunber(amount, plus: true);
                 ac1?.Replay();
                 break;
-            case DoubledFly: Run(ShowDoubled(amount)); break;
+            case DoubledFly:
+                Run(ShowDoubled(amount));
+                break;
         }
     }
 

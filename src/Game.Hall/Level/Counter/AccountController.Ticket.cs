@@ -11,12 +11,15 @@ public sealed partial class AccountController
 
     public void TicketShow(CookingTipInfo? info, int type)
     {
-        foreach (var part in Ticket) part.FadeTo(1, 0.1f).Ease(Ease.Linear);
+        foreach (var part in Ticket)
+            part.FadeTo(1, 0.1f).Ease(Ease.Linear);
+
         if (Object.Find("ticket")?.Get<Timeline>() is { } printing)
         {
             printing.Time = TicketStart;
             printing.Play();
         }
+
         ShowCookingTip(info, 0);
     }
 
@@ -36,14 +39,21 @@ public sealed partial class AccountController
 
         IEnumerator Show()
         {
-            if (delayTime > 0) yield return Wait.Seconds(delayTime);
-            if (World.Find("GameCanvas2") is not { } canvas) yield break;
+            if (delayTime > 0)
+                yield return Wait.Seconds(delayTime);
+            if (World.Find("GameCanvas2") is not { } canvas)
+                yield break;
+
             GameUtility.SetAllChildLayer(canvas, "Layer2");
-            if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card) yield break;
+            if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card)
+                yield break;
+
             card.SetParent(canvas, keepPlace: false);
+
             // The card's canvas doesn't move with the cameras, so the ticket's position is converted to the screen.
             if (Object.Find("ticket") is { } ticket)
                 card.LocalPosition = GameUtility.WorldPoint2ScreenPoint(ticket.Position) - new Vector3(World.Screen / 2, 0);
+
             card.LocalScale = Vector3.One;
             card.Get<CookingTip>()!.ShowCookingTip(info);
         }
@@ -51,7 +61,8 @@ public sealed partial class AccountController
 
     public void HideCookingTip()
     {
-        while (World.FindByTag(CardTag) is { } card) card.DestroyNow();
+        while (World.FindByTag(CardTag) is { } card)
+            card.DestroyNow();
     }
 
     private IEnumerable<SceneObject> Ticket => ((string[])["ticket", "shadow"]).Select(Object.Find).OfType<SceneObject>();

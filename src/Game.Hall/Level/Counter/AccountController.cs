@@ -1,10 +1,7 @@
-using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
-using static PlayGameResourceAsset;
 
 /// <summary>
 /// The cash register. It adds up income and cost, for the present visitor and for the whole day, and shows the money on the counter.
@@ -20,6 +17,12 @@ public sealed partial class AccountController : Component
     private float m_totalIncome;
     private float m_totalCost;
     private int m_cupSize;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
+    private static GameController Level => GameController.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
 
     private WorldText InComeText => Object.Need<WorldText>("InComeText/InCome");
 
@@ -58,7 +61,8 @@ public sealed partial class AccountController : Component
     {
         m_food = food;
         m_level = zodiziLevel;
-        if (price > 0 && food.Length > 0 && !IsCookingLevel) ShowMoney(price, PricePile, 0);
+        if (price > 0 && food.Length > 0 && !IsCookingLevel)
+            ShowMoney(price, PricePile, 0);
     }
 
     public void AddCurrentInCome(float amount)
@@ -104,7 +108,9 @@ public sealed partial class AccountController : Component
     public static string Add0(float cost)
     {
         float shown = Common.FloatDecimal(cost, 1);
-        if (shown > MostCost) return "999.9";
+        if (shown > MostCost)
+            return "999.9";
+
         string text = shown.ToString(CultureInfo.InvariantCulture);
         return text.Contains('.', StringComparison.Ordinal) ? text : text + ".0";
     }
@@ -123,7 +129,9 @@ public sealed partial class AccountController : Component
         CostText.Text = "0.0";
         CostProgressText.Text = "";
         LayOutPiles();
-        foreach (var part in Ticket) part.GetOrAdd<Group>().Alpha = 0;
+        foreach (var part in Ticket)
+            part.GetOrAdd<Group>().Alpha = 0;
+
         // Starting the animation now lets it remember the ticket's position, before hiding moves the ticket.
         Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
     }
@@ -132,7 +140,7 @@ public sealed partial class AccountController : Component
 
     protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
 
-    private static bool IsCookingLevel => GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel;
+    private static bool IsCookingLevel => Level.GetGameType() == GameTypeEnum.CookingLevel;
 
     private static string Whole(float amount) => ((int)amount).ToString(CultureInfo.InvariantCulture);
 
@@ -144,7 +152,9 @@ public sealed partial class AccountController : Component
 
     private void UpdateTotalCost(float amount, bool isExtern)
     {
-        if (isExtern) AddMoney(-(int)amount, CostFly);
+        if (isExtern)
+            AddMoney(-(int)amount, CostFly);
+
         m_totalCost += amount;
         CostText.Text = Add0(m_totalCost);
         Engine.Log.Debug(FormattableString.Invariant($"UpdateTotalCost m_totalCost = {m_totalCost}"));
@@ -153,12 +163,12 @@ public sealed partial class AccountController : Component
     private void OnTapEvent(Vector2 screenPosition)
     {
         var finger = new Vector3(screenPosition, 0);
-        switch ((VisitorStateEnum)VisitorsController.Instance.GetVisitorState())
+        switch ((VisitorStateEnum)Visitors.GetVisitorState())
         {
             case VisitorStateEnum.MakingZodizi when GameUtility.IsClicked(finger, Object.Find("ticket")):
                 ShowOrder();
                 break;
-            case VisitorStateEnum.Finish when GameController.Instance.GetGameType()
+            case VisitorStateEnum.Finish when Level.GetGameType()
                 is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel or GameTypeEnum.CookingLevel)
                 && GameUtility.IsClicked(finger, Object.Find("GetGold")):
                 GetMoney(true);
@@ -169,9 +179,9 @@ public sealed partial class AccountController : Component
     /// <summary>Shows the visitor's order again.</summary>
     internal static void ShowOrder()
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
-        var visitors = VisitorsController.Instance;
-        DialogManager.Instance.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
-        GameCanvasController.Instance.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
+        Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+        var visitors = Visitors;
+        Popups.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
+        Hud.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
     }
 }

@@ -15,6 +15,7 @@ public sealed class AutoText : Component, INeedsRect
 
     public float offsetY { get; set; }
 
+    [PublicAPI]
     public void SetSize(float minWidth, float maxWidth, float minHeight)
     {
         MinWidth = minWidth;
@@ -30,8 +31,11 @@ public sealed class AutoText : Component, INeedsRect
         float height = Object.Rect!.Height, wanted = shown.Measure().X;
         float width = wanted > MaxWidth ? MaxWidth : wanted + offsetX;
         var textSize = shown.Object.Rect!.Size;
-        if (wanted > MaxWidth) shown.Object.Rect.SetSize(textSize with { X = MaxWidth - offsetX });
-        if (wanted > MaxWidth || width > MinWidth) frame.SetSize(new Vector2(width, textSize.Y));
+        if (wanted > MaxWidth)
+            shown.Object.Rect.SetSize(textSize with { X = MaxWidth - offsetX });
+        if (wanted > MaxWidth || width > MinWidth)
+            frame.SetSize(new Vector2(width, textSize.Y));
+
         Object.Rect.SetSize(new Vector2(width, height));
     }
 }

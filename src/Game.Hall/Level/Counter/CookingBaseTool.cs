@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using QVFW;
 
 /// <summary>The state of a tool at the counter, between being picked up and put down.</summary>
 public enum ToolStateEnum
@@ -45,10 +44,17 @@ public class CookingBaseTool : Component
     protected bool m_isBacking;
     protected bool showGuide;
 
+    private static GuideController Guides => GuideController.Instance;
+    private static GameController Level => GameController.Instance;
+    private static VisitorsController Visitors => VisitorsController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>
     public static CookingToolEnum GetCookingToolType(string? name)
     {
-        if (string.IsNullOrEmpty(name)) return CookingToolEnum.None;
+        if (string.IsNullOrEmpty(name))
+            return CookingToolEnum.None;
+
         return Enum.GetValues<CookingToolEnum>().FirstOrDefault(type => name == type.ToString() || name == type + "(Clone)");
     }
 
@@ -73,24 +79,39 @@ public class CookingBaseTool : Component
         m_state = state;
         switch (state)
         {
-            case ToolStateEnum.None: SelectNone(); break;
-            case ToolStateEnum.Select: Select(); break;
-            case ToolStateEnum.SelectEnterArea: SelectEnterArea(); break;
-            case ToolStateEnum.SelectStayArea: SelectStayArea(); break;
-            case ToolStateEnum.SelectOutArea: SelectOutArea(); break;
-            case ToolStateEnum.UnSelect: UnSelect(); break;
+            case ToolStateEnum.None:
+                SelectNone();
+                break;
+            case ToolStateEnum.Select:
+                Select();
+                break;
+            case ToolStateEnum.SelectEnterArea:
+                SelectEnterArea();
+                break;
+            case ToolStateEnum.SelectStayArea:
+                SelectStayArea();
+                break;
+            case ToolStateEnum.SelectOutArea:
+                SelectOutArea();
+                break;
+            case ToolStateEnum.UnSelect:
+                UnSelect();
+                break;
         }
     }
 
     public virtual void DragEnd()
     {
-        if (IsHolding) m_isDraging = false;
+        if (IsHolding)
+            m_isDraging = false;
     }
 
     /// <summary>Moves the held object under the pointer, but not below the tool's lowest height.</summary>
     public virtual void DragUpdate(Vector2 screenPosition)
     {
-        if (!IsHolding) return;
+        if (!IsHolding)
+            return;
+
         var finger = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0));
         var held = m_toolObj!.Position;
         m_toolObj.Position = held + (new Vector3(finger.X, MathF.Max(finger.Y, GetSmallDragY()), held.Z) - held) * speed;
@@ -125,7 +146,8 @@ public class CookingBaseTool : Component
     public void Back2StartPosition(bool destroy)
     {
         m_isBacking = true;
-        if (m_toolObj.Alive() is { } held) DoBackAnimate([held.Position, m_startPositon with { Z = held.Position.Z }], destroy);
+        if (m_toolObj.Alive() is { } held)
+            DoBackAnimate([held.Position, m_startPositon with { Z = held.Position.Z }], destroy);
     }
 
     public void DoBackAnimate(Vector3[] paths, bool destroy)
@@ -143,24 +165,30 @@ public class CookingBaseTool : Component
             Engine.Log.Debug("Destroy m_toolObj");
             m_toolObj.Destroy();
         }
+
         SetState(ToolStateEnum.None);
         m_toolObj = null;
         m_isBacking = false;
         FadeWords(1);
-        if (showGuide) Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
+        if (showGuide)
+            Run(Guides.ShowCookingGuideAsync(true, 0));
     }
 
     /// <summary>Shows or hides the pointer of a running lesson, which disappears while a tool is held.</summary>
     public void ShowGuide(bool show)
     {
-        if (!GuideController.Instance.IsBeingCookingGuide()) return;
+        if (!Guides.IsBeingCookingGuide())
+            return;
+
         showGuide = show;
-        if (!show) Run(GuideController.Instance.ShowCookingGuideAsync(false, 0));
+        if (!show)
+            Run(Guides.ShowCookingGuideAsync(false, 0));
     }
 
     public void UpdateGuideStep()
     {
-        if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide) GuideController.Instance.UpdateCookingGuideStep();
+        if (Guides.IsBeingCookingGuide() && IsStepOfGuide)
+            Guides.UpdateCookingGuideStep();
     }
 
     /// <summary>Removes the parts that let a cup react to touches, so that nothing can be put into it any more.</summary>
@@ -179,14 +207,16 @@ public class CookingBaseTool : Component
 
     internal static void SaveCounter()
     {
-        GameController.Instance.SaveArchiving(ArchivingEnum.CookVisitor);
-        GameController.Instance.SaveArchiving2Config(false);
+        Level.SaveArchiving(ArchivingEnum.CookVisitor);
+        Level.SaveArchiving2Config(false);
     }
 
     /// <summary>Lets go of the held object. It stays at its target if it has found one, or flies back.</summary>
     protected void Release(Func<bool> canPlace, bool destroy)
     {
-        if (!IsHolding) return;
+        if (!IsHolding)
+            return;
+
         if (m_state == ToolStateEnum.SelectEnterArea && canPlace())
         {
             PlaceTool();
@@ -197,6 +227,7 @@ public class CookingBaseTool : Component
             FadeWords(1);
             return;
         }
+
         SetState(ToolStateEnum.UnSelect);
         Back2StartPosition(destroy);
         m_isDraging = false;
@@ -204,7 +235,7 @@ public class CookingBaseTool : Component
 
     protected bool IsHolding => m_isDraging && m_toolObj.Alive() != null;
 
-    protected bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
+    protected bool IsStepOfGuide => (int)m_toolType == Guides.GetCookingGuideStep(GuideEnum.Cooking);
 
     protected SceneObject? OperatorStation => World.Find(StationPath);
 
@@ -222,7 +253,8 @@ public class CookingBaseTool : Component
     // Letting go without having moved raises neither a tap nor a drag, so it is noticed here.
     protected override void Tick()
     {
-        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false }) DragEnd();
+        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false })
+            DragEnd();
     }
 
     protected override void Disabled()
@@ -242,9 +274,12 @@ public class CookingBaseTool : Component
         if (m_toolObj.Alive() is { } held)
         {
             held.StopTweens();
-            if (held == Object) held.Position = m_startPositon;
-            else held.Destroy();
+            if (held == Object)
+                held.Position = m_startPositon;
+            else
+                held.Destroy();
         }
+
         m_isDraging = false;
         m_isBacking = false;
         m_toolObj = null;
@@ -258,16 +293,22 @@ public class CookingBaseTool : Component
 
     private bool CanPickUp(Vector2 screenPosition)
     {
-        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return false;
-        var guide = GuideController.Instance;
-        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating())) return false;
+        if (Visitors.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
+            return false;
+
+        var guide = Guides;
+        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating()))
+            return false;
+
         return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
             && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
     }
 
     private void PickUp(Vector2 screenPosition)
     {
-        if (!CanPickUp(screenPosition)) return;
+        if (!CanPickUp(screenPosition))
+            return;
+
         m_isDraging = true;
         m_toolObj = CreateTool();
         m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0)) with { Z = moveZ };
@@ -282,7 +323,8 @@ public class CookingBaseTool : Component
     private void OnTapEvent(Vector2 screenPosition)
     {
         if (CanPickUp(screenPosition) && !ToastAnimTool2.IsTipShown)
-            ToastAnimTool2.ShowTip(GameCanvasController.Instance.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+            ToastAnimTool2.ShowTip(Hud.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+
         DragEnd();
     }
 
@@ -312,9 +354,11 @@ public static class ToolHelper
 {
     public static void UpdateState(SceneObject? tool, ToolStateEnum state) => tool?.Get<CookingBaseTool>()?.SetState(state);
 
+    [PublicAPI]
     public static ToolStateEnum GetState(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetState() ?? ToolStateEnum.None;
 
     public static bool IsDraging(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.IsDraging() == true;
 
+    [PublicAPI]
     public static CookingToolEnum GetToolType(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetToolType() ?? CookingToolEnum.None;
 }

@@ -1,5 +1,3 @@
-using Engine;
-
 // The money, which goes through the cash register. Some levels have none.
 public sealed partial class CookingController
 {
@@ -12,12 +10,15 @@ public sealed partial class CookingController
 
     public void AddInCome(float price) => Register?.AddCurrentInCome(price);
 
+    [PublicAPI]
     public void UpdateInCome(float price) => Register?.UpdateCurrentInCome(price);
 
+    [PublicAPI]
     public void UpdateCurrentInCome(float price) => Register?.UpdateCurrentInCome(price);
 
     public void AddCost(float price, bool isExtern) => Register?.AddCurrentCost(price, isExtern);
 
+    [PublicAPI]
     public void UpdateCurrentCost(float price, bool isExtern) => Register?.UpdateCurrentCost(price, isExtern);
 
     public float GetCurrentIncome() => Register?.GetCurrentInCome() ?? 0;

@@ -12,6 +12,11 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
     private const float SlideSeconds = 1, HiddenDepth = 100;
 
+    private static VisitorsController Visitors => VisitorsController.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static GameController Level => GameController.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
+
     public SceneObject? Zodizi { get; set; }
 
     public SceneObject? Chocolate { get; set; }
@@ -53,27 +58,34 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File)
             ?? throw new InvalidOperationException("The table of the tools is missing");
-        int shopLevel = ResourceManager.Instance.PlayerData!.shopLevel;
+        int shopLevel = Records.PlayerData!.shopLevel;
         foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table)!.datas)
         {
-            if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool) continue;
+            if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool)
+                continue;
+
             Hide(tool);
             Hide(Object.Find(tool.Name + "Store"));
         }
-        foreach (var part in GameController.Instance.GetGameType() switch
+
+        foreach (var part in Level.GetGameType() switch
         {
             GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
             GameTypeEnum.UnlockZodiziLevel => [Account, ChallengeTicket],
             GameTypeEnum.ChallengeLevel => [UnLockZodizi, Account],
             GameTypeEnum.CookingLevel => [UnLockZodizi, ChallengeTicket, Cup1, Cup2, GlassCup1, GlassCup2, Object.Find("DineInSign")],
             _ => (SceneObject?[])[],
-        }) Hide(part);
+        })
+            Hide(part);
     }
 
     public void ZodiziShow(bool show)
     {
-        if (Zodizi == null) return;
+        if (Zodizi == null)
+            return;
+
         Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+
         // Hidden, it lies on the layer of the room, whose picture covers it.
         GameUtility.SetAllChildLayer(Zodizi, show ? "Layer2" : "Layer1");
     }
@@ -107,17 +119,24 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     /// <param name="isArchving">Whether the visitor was at the counter already when the level was left.</param>
     public void StartCooking(bool isArchving, string? food, int zodiziLevel, int foodPrice, CookingTipInfo? info, CookingData? cookingData)
     {
-        if (cookingData == null || string.IsNullOrEmpty(food)) return;
+        if (cookingData == null || string.IsNullOrEmpty(food))
+            return;
+
         Zodizi?.Need<Sprite>("Vessel").Source = $"Counter/Pot/{CupLook.DrinkCategory}";
         Run(ShowZodizi(0.5f));
+
         if (ActiveRegister is { } register)
         {
             register.StartAccount(isArchving, food, zodiziLevel, foodPrice);
             register.TicketShow(info, isArchving ? 1 : 0);
         }
-        if (cookingData.cupsInfo is { } cups) InitCup(cups);
+
+        if (cookingData.cupsInfo is { } cups)
+            InitCup(cups);
+
         // Filled cups that were left here are judged as this visitor's drink from now on, so they look like it.
-        foreach (var cup in Object.GetAllBelow<CookingCup>()) cup.ShowContents();
+        foreach (var cup in Object.GetAllBelow<CookingCup>())
+            cup.ShowContents();
     }
 
     /// <summary>Restores the cups that stood here when the level was left. A mat that holds a cup already keeps it.</summary>
@@ -135,7 +154,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
     public void ClearCups()
     {
-        if (mat2 is { Children: [var cup, ..] }) cup.DestroyNow();
+        if (mat2 is { Children: [var cup, ..] })
+            cup.DestroyNow();
     }
 
     /// <summary>What stands at the counter now, for the level's archive.</summary>
@@ -149,6 +169,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             data.totalCost = Write(register.GetTotalCost());
             data.totalIncome = Write(register.GetTotalInCome());
         }
+
         data.cupsInfo = CupsOn(_ => true);
         return data;
 
@@ -179,7 +200,9 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         // Visitors who have arrived are on the second layer, in front of the room. The counter is there too, so that it can cover them.
         foreach (var part in Object.Children)
-            if (part.Name != "BG") GameUtility.SetAllChildLayer(part, "Layer2");
+            if (part.Name != "BG")
+                GameUtility.SetAllChildLayer(part, "Layer2");
+
         InitTools();
         ZodiziShow(false);
     }
@@ -198,14 +221,17 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     private void OnTapEvent(Vector2 screenPosition)
     {
         var finger = new Vector3(screenPosition, 0);
-        bool isMaking = VisitorsController.Instance.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
+        bool isMaking = Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
         if (GameUtility.IsClicked(finger, FormulaButton))
         {
-            if (!isMaking) return;
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
-            VisitorsController.Instance.ShowCookingFormulaDialog();
+            if (!isMaking)
+                return;
+
+            Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+            Visitors.ShowCookingFormulaDialog();
         }
-        else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket)) AccountController.ShowOrder();
+        else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket))
+            AccountController.ShowOrder();
     }
 
     private SceneObject? IngredientTool(string id) => id switch

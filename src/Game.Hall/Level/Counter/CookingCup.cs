@@ -15,6 +15,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     private CookingCupInfo? m_cupInfo;
     private bool isHandedOver;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public void InitCup(int cupIndex, int cupType) => m_cupInfo = new CookingCupInfo { index = cupIndex, cupType = cupType };
 
     /// <summary>Restores a saved cup on its mat. The cup goes on using the given record, not a copy.</summary>
@@ -32,7 +34,9 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>Puts the cup onto its mat.</summary>
     public void CreateCup()
     {
-        if (m_cupMatObj == null) return;
+        if (m_cupMatObj == null)
+            return;
+
         Object.SetParent(m_cupMatObj, keepPlace: false);
         Object.Position = m_cupMatObj.Position with { Z = baseZ };
     }
@@ -40,7 +44,9 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>Adds something to the cup's contents.</summary>
     public void Fill(CookingToolEnum tool, float amount)
     {
-        if (m_cupInfo == null) return;
+        if (m_cupInfo == null)
+            return;
+
         m_cupInfo.cupInfo = CupContents.Add(m_cupInfo.cupInfo, tool, amount);
         Look.Show(m_cupInfo.cupInfo, isNew: true);
     }
@@ -64,6 +70,7 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public CookingCupInfo? GetCupInfo() => m_cupInfo;
 
+    [PublicAPI]
     public static bool IsEmptyCup(string? data) => data is not { Length: >= 5 } || data.StartsWith("##", StringComparison.Ordinal);
 
     public static bool HasExistCup(SceneObject? mat) => mat?.GetBelow<CookingCup>() != null;
@@ -75,18 +82,23 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>Called when a new cup, which the stack's tool still holds, is over a mat.</summary>
     public void OnMatEnter(SceneObject mat)
     {
-        if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
+        if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent))
+            return;
+
         Note("OnTriggerEnter2D", mat);
         m_cupMatObj = mat;
         mat.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectEnterArea);
     }
 
+    [PublicAPI]
     public void OnMatStay(SceneObject mat) { }
 
     public void OnMatExit(SceneObject mat)
     {
-        if (mat != m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
+        if (mat != m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent))
+            return;
+
         Note("OnTriggerExit2D", mat);
         m_cupMatObj = null;
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectOutArea);
@@ -94,18 +106,23 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OnCupEnter(SceneObject trash)
     {
-        if (trash == m_trashObj || !IsDraging()) return;
+        if (trash == m_trashObj || !IsDraging())
+            return;
+
         Note("OnTriggerEnter2D", trash);
         m_trashObj = trash;
         SetState(ToolStateEnum.SelectEnterArea);
         InTrash();
     }
 
+    [PublicAPI]
     public void OnCupStay(SceneObject trash) { }
 
     public void OnCupExit(SceneObject trash)
     {
-        if (trash != m_trashObj || !IsDraging()) return;
+        if (trash != m_trashObj || !IsDraging())
+            return;
+
         Note("OnTriggerExit2D", trash);
         SetState(ToolStateEnum.SelectOutArea);
         OutTrash();
@@ -117,20 +134,26 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OutTrash() => ScaleTrash(1);
 
+    [PublicAPI]
     public void PutIntoTrash() => OutTrash();
 
     public void OnVisitorEnter(SceneObject visitor)
     {
-        if (visitor == m_visitorObj || !IsDraging()) return;
+        if (visitor == m_visitorObj || !IsDraging())
+            return;
+
         m_visitorObj = visitor;
         SetState(ToolStateEnum.SelectEnterArea);
     }
 
+    [PublicAPI]
     public void OnVisitorStay(SceneObject visitor) { }
 
     public void OnVisitorExit(SceneObject visitor)
     {
-        if (visitor != m_visitorObj || !IsDraging()) return;
+        if (visitor != m_visitorObj || !IsDraging())
+            return;
+
         m_visitorObj = null;
         SetState(ToolStateEnum.SelectOutArea);
     }
@@ -141,7 +164,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         CreateCup();
         InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
         Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
-        AudioManager.Instance.PlaySoundAsync(IsPaper
+        Audio.PlaySoundAsync(IsPaper
             ? SoundAudioEnum.Cooking_PutDownPaperCupSound
             : SoundAudioEnum.Cooking_PutDownCupSound);
         SaveCounter();
@@ -152,14 +175,16 @@ public sealed class CookingCup : CookingToolNoDestroy
     public override void PlaceTool()
     {
         m_cupMatObj = null;
-        if (Visitor is { } visitor && visitor.IsCanReceiveCup()) GiveTo(visitor);
-        else ThrowAway();
+        if (Visitor is { } visitor && visitor.IsCanReceiveCup())
+            GiveTo(visitor);
+        else
+            ThrowAway();
     }
 
     public override void Select()
     {
         Engine.Log.Debug("Select");
-        AudioManager.Instance.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
+        Audio.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
         ShowGuide(false);
     }
 
@@ -169,7 +194,9 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         Engine.Log.Debug("Restore");
         int end = isHandedOver ? 3 : m_trashObj != null ? 4 : HasExistMat() ? 2 : 1;
-        if (isHandedOver) RemoveUserInterface();
+        if (isHandedOver)
+            RemoveUserInterface();
+
         // A visitor who has refused the cup isn't its target any more.
         m_visitorObj = null;
         m_trashObj = null;
@@ -183,11 +210,17 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     private void GiveTo(VisitorController visitor)
     {
-        if (m_trashObj != null) OutTrash();
+        if (m_trashObj != null)
+            OutTrash();
+
         isHandedOver = visitor.ReceiveCup(Object, m_cupInfo!);
         Destroy();
-        if (visitor.IsCanReceiveCup()) SaveCounter();
-        else visitor.Drinking(false);
+
+        if (visitor.IsCanReceiveCup())
+            SaveCounter();
+        else
+            visitor.Drinking(false);
+
         UpdateGuideStep();
     }
 
@@ -198,7 +231,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         Object.ScaleTo(0.3f, SecondsInTrash).Ease(Ease.InQuad);
         Object.Add<AutoDestroy>().DestroyGameObject(SecondsInTrash);
         OutTrash();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cooking_CupPutIntoTrashSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Cooking_CupPutIntoTrashSound);
         SaveCounter();
     }
 

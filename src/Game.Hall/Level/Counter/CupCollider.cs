@@ -12,25 +12,36 @@ public sealed class CupCollider : Component, ITriggerHandler
     public static bool IsVisitor(SceneObject obj) => obj.Get<VisitorController>() != null;
 
     /// <summary>Whether an object is the stack from which cups like this one come.</summary>
+    [PublicAPI]
     public bool IsSameCup(SceneObject obj) =>
         obj.Get<CupTool>() != null && Object.Parent?.Name.Contains(obj.Name, StringComparison.Ordinal) == true;
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {
-        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other) return;
-        if (IsMat(other)) cup.OnMatEnter(other);
+        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
+            return;
+
+        if (IsMat(other))
+            cup.OnMatEnter(other);
         else if (IsTrash(other))
         {
-            if (!GuideController.Instance.IsBeingCookingGuide()) cup.OnCupEnter(other);
+            if (!GuideController.Instance.IsBeingCookingGuide())
+                cup.OnCupEnter(other);
         }
-        else if (IsVisitor(other)) cup.OnVisitorEnter(other);
+        else if (IsVisitor(other))
+            cup.OnVisitorEnter(other);
     }
 
     void ITriggerHandler.TriggerLeft(in Contact contact)
     {
-        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other) return;
-        if (IsMat(other)) cup.OnMatExit(other);
-        else if (IsTrash(other)) cup.OnCupExit(other);
-        else if (IsVisitor(other)) cup.OnVisitorExit(other);
+        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
+            return;
+
+        if (IsMat(other))
+            cup.OnMatExit(other);
+        else if (IsTrash(other))
+            cup.OnCupExit(other);
+        else if (IsVisitor(other))
+            cup.OnVisitorExit(other);
     }
 }

@@ -22,6 +22,8 @@ public sealed class CupFilling : Visual
     private float time;
     private (SKColor Color, float X, float Width, float Until) stream;
 
+    private static CustomerManager Customers => CustomerManager.Instance;
+
     /// <summary>Half the inner width of the cup at its floor, in pixels.</summary>
     public float Floor { get; set; } = 56;
 
@@ -42,7 +44,7 @@ public sealed class CupFilling : Visual
     /// <summary>The height of the liquid's surface over the floor.</summary>
     public float Surface => Depth * HeightOf(shownVolume);
 
-    public bool IsFull => volume >= CustomerManager.Instance.aCupOfTime;
+    public bool IsFull => volume >= Customers.aCupOfTime;
 
     public bool IsHot => volume > 0.4f && !pieces.Exists(piece => piece.Tool is CookingToolEnum.IceCube or CookingToolEnum.Icecream);
 
@@ -54,8 +56,11 @@ public sealed class CupFilling : Visual
         tea = CupContents.AmountOf(cupInfo, CookingToolEnum.Tea);
         chocolate = CupContents.AmountOf(cupInfo, CookingToolEnum.Chocolate);
         caramel = CupContents.AmountOf(cupInfo, CookingToolEnum.Caramel);
-        if (isNew && volume > before) unrest = MathF.Min(unrest + 0.08f, 1);
-        if (!isNew) shownVolume = volume;
+        if (isNew && volume > before)
+            unrest = MathF.Min(unrest + 0.08f, 1);
+        if (!isNew)
+            shownVolume = volume;
+
         foreach (var tool in (CookingToolEnum[])[CookingToolEnum.IceCube, CookingToolEnum.WhiteSugar, CookingToolEnum.Icecream])
         {
             int wanted = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Portion);
@@ -71,16 +76,23 @@ public sealed class CupFilling : Visual
     {
         var canvas = painter.Canvas;
         float surface = Surface, width = WidthAt(surface), lens = width * 0.2f;
-        if (surface <= 0) DrawPuddle(painter);
+        if (surface <= 0)
+            DrawPuddle(painter);
+
         foreach (var piece in pieces)
-            if (piece.Tool == CookingToolEnum.WhiteSugar && surface <= 0) piece.Draw(painter, 1);
+            if (piece.Tool == CookingToolEnum.WhiteSugar && surface <= 0)
+                piece.Draw(painter, 1);
+
         if (surface > 0)
         {
             var drink = ColourWithIngredients();
             DrawSpill(painter, drink);
             DrawBody(painter, drink, surface, width, lens);
+
             foreach (var piece in pieces)
-                if (piece.Tool == CookingToolEnum.WhiteSugar) piece.Draw(painter, piece.Height < surface ? piece.Left : 1);
+                if (piece.Tool == CookingToolEnum.WhiteSugar)
+                    piece.Draw(painter, piece.Height < surface ? piece.Left : 1);
+
             canvas.Save();
             canvas.Translate(0, -surface);
             canvas.RotateDegrees(MathF.Sin(time * 9) * unrest * 3);
@@ -89,10 +101,16 @@ public sealed class CupFilling : Visual
             DrawSauces(painter, width, lens);
             canvas.Restore();
         }
-        if (time < stream.Until) canvas.DrawLine(stream.X, -Depth, stream.X * 0.9f, -surface, painter.Stroke(stream.Color, stream.Width));
+
+        if (time < stream.Until)
+            canvas.DrawLine(stream.X, -Depth, stream.X * 0.9f, -surface, painter.Stroke(stream.Color, stream.Width));
+
         foreach (var piece in pieces)
-            if (piece.Tool != CookingToolEnum.WhiteSugar) piece.Draw(painter, 1);
-        if (surface > 0 && pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream)) DrawDrizzle(painter);
+            if (piece.Tool != CookingToolEnum.WhiteSugar)
+                piece.Draw(painter, 1);
+
+        if (surface > 0 && pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream))
+            DrawDrizzle(painter);
     }
 
     protected override void Tick()
@@ -105,7 +123,8 @@ public sealed class CupFilling : Visual
         {
             var (x, height) = PlaceOf(piece.Tool, piece.Number);
             float bob = piece.Tool == CookingToolEnum.IceCube && Surface > 30 ? MathF.Sin((time * 2.2f) + piece.Number * 1.7f) * 2.5f : 0;
-            if (piece.Fall(x, height + bob, delta, dissolves: Surface > 20)) unrest = MathF.Min(unrest + 0.5f, 1);
+            if (piece.Fall(x, height + bob, delta, dissolves: Surface > 20))
+                unrest = MathF.Min(unrest + 0.5f, 1);
         }
     }
 
@@ -124,7 +143,7 @@ public sealed class CupFilling : Visual
     // The right amount ends a little below the rim; more than that shows at the rim.
     private static float HeightOf(float volume)
     {
-        float full = CustomerManager.Instance.aCupOfTime;
+        float full = Customers.aCupOfTime;
         return volume <= full
             ? volume / full * FullShare
             : MathF.Min(1, FullShare + ((volume - full) / (RimVolume - full) * (1 - FullShare)));
@@ -137,7 +156,8 @@ public sealed class CupFilling : Visual
         float surface = Surface;
         switch (tool)
         {
-            case CookingToolEnum.WhiteSugar: return (((number * 2 % 5) - 2) * Floor * 0.36f, 9 + (number / 5 * 15));
+            case CookingToolEnum.WhiteSugar:
+                return (((number * 2 % 5) - 2) * Floor * 0.36f, 9 + (number / 5 * 15));
             case CookingToolEnum.Icecream:
                 // Two spoons of ice cream make a ball, and balls lie on top of each other.
                 int ball = number / 2;
@@ -173,8 +193,11 @@ public sealed class CupFilling : Visual
     private void DrawSpill(Painter painter, SKColor drink)
     {
         float spilt = MathF.Min((shownVolume - RimVolume) / 0.3f, 1);
-        if (spilt <= 0) return;
+        if (spilt <= 0)
+            return;
+
         painter.Canvas.DrawOval(0, 34, (Floor + 34) * spilt, 12 * spilt, painter.Fill(drink));
+
         foreach (float side in (float[])[-1, -0.62f, 0.7f, 1])
             painter.Canvas.DrawLine(side * (Rim + 7), -Depth + 6, side * (Rim + 7 - (20 * spilt)),
                 -Depth + (Depth * spilt * (1.25f - (0.3f * MathF.Abs(side)))), painter.Stroke(drink, 8));
@@ -182,7 +205,9 @@ public sealed class CupFilling : Visual
 
     private void DrawRings(Painter painter, SKColor drink, float width, float lens)
     {
-        if (unrest <= 0.02f) return;
+        if (unrest <= 0.02f)
+            return;
+
         for (int i = 0; i < 2; i++)
         {
             float share = ((time * 0.9f) + (i * 0.5f)) % 1;
@@ -194,7 +219,9 @@ public sealed class CupFilling : Visual
 
     private void DrawSauces(Painter painter, float width, float lens)
     {
-        if (pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream)) return;
+        if (pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream))
+            return;
+
         Zigzag(painter, chocolate, Pouring.ChocolateColor, width, lens, 1);
         Zigzag(painter, caramel, Pouring.CaramelColor, width, lens, -1);
     }
@@ -203,14 +230,19 @@ public sealed class CupFilling : Visual
     private static void Zigzag(Painter painter, float amount, SKColor colour, float width, float lens, int side)
     {
         int turns = (int)MathF.Round(amount / Portion) * 2;
-        if (turns == 0) return;
+        if (turns == 0)
+            return;
+
         using var builder = new SKPathBuilder();
         for (int i = 0; i <= turns; i++)
         {
             float along = ((float)i / turns * 1.5f) - 0.75f, across = (i % 2 == 0 ? -1 : 1) * MathF.Sqrt(1 - (along * along)) * 0.75f;
-            if (i == 0) builder.MoveTo(side * along * width, across * lens);
-            else builder.LineTo(side * along * width, across * lens);
+            if (i == 0)
+                builder.MoveTo(side * along * width, across * lens);
+            else
+                builder.LineTo(side * along * width, across * lens);
         }
+
         using var path = builder.Detach();
         painter.Canvas.DrawPath(path, painter.Stroke(colour, 4.5f));
     }
@@ -242,7 +274,8 @@ public sealed class CupFilling : Visual
         ])
         {
             float share = MathF.Min(amount / 1.5f, 1);
-            if (share > 0) painter.Canvas.DrawOval(0, 0, Floor * (0.45f + (0.5f * share)), 5 + (9 * share), painter.Fill(colour));
+            if (share > 0)
+                painter.Canvas.DrawOval(0, 0, Floor * (0.45f + (0.5f * share)), 5 + (9 * share), painter.Fill(colour));
         }
     }
 }

@@ -56,15 +56,21 @@ public sealed class CupLook : Component
         Filling.Tea = TeaColor;
         bool wasFull = Filling.IsFull;
         Filling.Show(cupInfo, isNew);
+
         if (isNew && Filling.IsFull && !wasFull)
         {
             Full.Play();
             AudioManager.Instance.PlaySoundAsync("Layer_Full");
         }
+
         ShowTableware(cupInfo, isNew);
-        if (isNew) CountLast(cupInfo);
-        if (Filling.IsHot && !Steam.IsPlaying) Steam.Play();
-        else if (!Filling.IsHot && Steam.IsPlaying) Steam.Stop();
+        if (isNew)
+            CountLast(cupInfo);
+
+        if (Filling.IsHot && !Steam.IsPlaying)
+            Steam.Play();
+        else if (!Filling.IsHot && Steam.IsPlaying)
+            Steam.Stop();
     }
 
     protected override void Created() => GameUtility.SetAllChildLayer(Object, "Layer2");
@@ -75,9 +81,11 @@ public sealed class CupLook : Component
         foreach (var tool in tableware)
         {
             int wanted = (int)CupContents.AmountOf(cupInfo, tool);
+
             // A straw is longer, and would come out below the cup.
             float height = tool == CookingToolEnum.Straw ? 0.3f : 0.12f;
             shown += wanted;
+
             for (int i = Tableware.Children.Count(one => one.Name == $"{tool}"); i < wanted; i++)
             {
                 var one = new SceneObject($"{tool}", Tableware) { Layer = Object.Layer };
@@ -85,7 +93,8 @@ public sealed class CupLook : Component
                 int place = Tableware.Children.Count - 1;
                 one.LocalPosition = new Vector3(0.24f - (place * 0.2f), height, 0);
                 one.LocalAngles = new Vector3(0, 0, -14 + (place * 11));
-                if (isNew) one.MoveYTo(height, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
+                if (isNew)
+                    one.MoveYTo(height, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
             }
         }
     }
@@ -98,7 +107,9 @@ public sealed class CupLook : Component
     private void CountLast(string? cupInfo)
     {
         var (tool, _) = CupContents.Read(cupInfo)[^1];
-        if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar)) return;
+        if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar))
+            return;
+
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
         bool isRight = IsRight(count, wanted);

@@ -24,16 +24,21 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
     public bool Fall(float toX, float toHeight, float delta, bool dissolves)
     {
         x += (toX - x) * MathF.Min(1, 8 * delta);
-        if (isIn && dissolves) Left = MathF.Max(0.15f, Left - (delta / DissolveSeconds));
+        if (isIn && dissolves)
+            Left = MathF.Max(0.15f, Left - (delta / DissolveSeconds));
+
         if (!isIn)
         {
             speed -= Gravity * delta;
             Height += speed * delta;
-            if (Height > toHeight) return false;
+            if (Height > toHeight)
+                return false;
+
             isIn = true;
             speed *= 0.25f;
             return true;
         }
+
         speed += ((toHeight - Height) * Stiffness - speed * Damping) * delta;
         Height += speed * delta;
         return false;
@@ -45,6 +50,7 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
         byte a = (byte)(255 * alpha);
         canvas.Save();
         canvas.Translate(x, -Height);
+
         switch (tool)
         {
             case CookingToolEnum.Icecream when number % 2 == 0:
@@ -66,9 +72,11 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
                     painter.Fill((isIce ? new SKColor(0xc8e4f6fd) : SKColors.White).WithAlpha((byte)(isIce ? 200 : a))));
                 canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f,
                     painter.Stroke((isIce ? new SKColor(0xff8fc0d6) : new SKColor(0xffcdb79c)).WithAlpha(a), 2.2f));
-                if (isIce) canvas.DrawLine(-7, -8, 1, -8, painter.Stroke(SKColors.White, 3.5f));
+                if (isIce)
+                    canvas.DrawLine(-7, -8, 1, -8, painter.Stroke(SKColors.White, 3.5f));
                 break;
         }
+
         canvas.Restore();
     }
 }

@@ -40,9 +40,12 @@ public sealed class CupTool : CookingToolDestroy
     public override SceneObject? CreateTool()
     {
         var place = m_startPositon = Object.Position;
-        if (CreateCup((int)m_toolType) is not { } cup) return null;
+        if (CreateCup((int)m_toolType) is not { } cup)
+            return null;
+
         cup.SetParent(Object, keepPlace: false);
         cup.Position = new(place.X - 0.5f, place.Y + 0.1f, moveZ);
+
         // A cup that is held can't be picked up.
         GameUtility.EnableCollider(cup, false);
         return cup;
@@ -59,14 +62,18 @@ public sealed class CupTool : CookingToolDestroy
 
     public override void Select()
     {
-        if (HeldCup is not { } cup) return;
+        if (HeldCup is not { } cup)
+            return;
+
         cup.Select();
         ShowGuide(false);
     }
 
     public override void SelectNone()
     {
-        if (HeldCup is not { } cup) return;
+        if (HeldCup is not { } cup)
+            return;
+
         cup.SelectNone();
         ShowGuide(true);
     }

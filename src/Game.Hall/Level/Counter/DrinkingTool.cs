@@ -1,6 +1,5 @@
 using Engine;
 using GameScene;
-using QVFW;
 
 /// <summary>A stand of straws or spoons. When the player lets go of one over a cup, it is put into the cup.</summary>
 public sealed class DrinkingTool : CookingToolDestroy
@@ -9,6 +8,8 @@ public sealed class DrinkingTool : CookingToolDestroy
 
     private SceneObject? m_CupMaterialCollider;
     private float m_stayY;
+
+    private static AudioManager Audio => AudioManager.Instance;
 
     public Template StrawPrefab { get; set; } = null!;
 
@@ -20,11 +21,15 @@ public sealed class DrinkingTool : CookingToolDestroy
 
     public override SceneObject? CreateTool()
     {
-        if (OperatorStation is { } station) m_stayY = station.Position.Y + LowestAboveStation;
+        if (OperatorStation is { } station)
+            m_stayY = station.Position.Y + LowestAboveStation;
+
         m_startPositon = Object.Need($"{Name}1").Position;
-        if (CreateDrinkTool(m_toolType) is not { } taken) return null;
+        if (CreateDrinkTool(m_toolType) is not { } taken)
+            return null;
+
         taken.Position = Object.Position with { Z = moveZ };
-        AudioManager.Instance.PlaySoundAsync(m_toolType switch
+        Audio.PlaySoundAsync(m_toolType switch
         {
             CookingToolEnum.Straw => SoundAudioEnum.Cooking_PickUpStrawSound,
             CookingToolEnum.PlasticSpoon => SoundAudioEnum.Cooking_PickUpSpoonSound,
@@ -50,23 +55,28 @@ public sealed class DrinkingTool : CookingToolDestroy
         {
             cup.Fill(m_toolType, 1);
             m_toolObj!.Destroy();
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cooking_CupAddStrawSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Cooking_CupAddStrawSound);
             SaveCounter();
             UpdateGuideStep();
         }
+
         m_CupMaterialCollider = null;
     }
 
     public void OnMaterialEnter(SceneObject cupMaterialCollider)
     {
-        if (cupMaterialCollider == m_CupMaterialCollider || !IsHolding) return;
+        if (cupMaterialCollider == m_CupMaterialCollider || !IsHolding)
+            return;
+
         m_CupMaterialCollider = cupMaterialCollider;
         ToolHelper.UpdateState(m_toolObj!.Parent, ToolStateEnum.SelectEnterArea);
     }
 
     public void OnMaterialExit(SceneObject cupMaterialCollider)
     {
-        if (cupMaterialCollider != m_CupMaterialCollider || !IsHolding) return;
+        if (cupMaterialCollider != m_CupMaterialCollider || !IsHolding)
+            return;
+
         m_CupMaterialCollider = null;
         ToolHelper.UpdateState(m_toolObj!.Parent, ToolStateEnum.SelectOutArea);
     }
@@ -76,13 +86,15 @@ public sealed class DrinkingTool : CookingToolDestroy
     public override void Select()
     {
         Engine.Log.Debug("Select");
-        if (m_toolObj != null) ShowGuide(false);
+        if (m_toolObj != null)
+            ShowGuide(false);
     }
 
     public override void SelectNone()
     {
         Engine.Log.Debug("Restore");
-        if (m_toolObj != null) ShowGuide(true);
+        if (m_toolObj != null)
+            ShowGuide(true);
     }
 
     public override void UnSelect() => Engine.Log.Debug("UnSelect");
@@ -95,16 +107,19 @@ public sealed class DrinkingToolCollider : Component, ITriggerHandler, IStayHand
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {
-        if (MaterialCollider.CupAreaOf(contact) is { } area) Tool?.OnMaterialEnter(area);
+        if (MaterialCollider.CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialEnter(area);
     }
 
     void ITriggerHandler.TriggerLeft(in Contact contact)
     {
-        if (MaterialCollider.CupAreaOf(contact) is { } area) Tool?.OnMaterialExit(area);
+        if (MaterialCollider.CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialExit(area);
     }
 
     void IStayHandler.Staying(in Contact contact)
     {
-        if (MaterialCollider.CupAreaOf(contact) is { } area) Tool?.OnMaterialStay(area);
+        if (MaterialCollider.CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialStay(area);
     }
 }

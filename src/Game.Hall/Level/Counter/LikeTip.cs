@@ -13,6 +13,7 @@ public sealed class LikeTip : Component
     /// <summary>The seconds that each movement of the tip takes.</summary>
     public float ShowTime { get; set; } = 0.4f;
 
+    [PublicAPI]
     public void ShowLikeTip(int fromValue, int toValue, int maxValue)
     {
         content.ActiveSelf = true;

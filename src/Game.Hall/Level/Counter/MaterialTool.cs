@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using GameScene;
 
 /// <summary>An ingredient, or the pot with the coffee. While it is held over a cup, its content is poured in.</summary>
 public sealed class MaterialTool : CookingToolNoDestroy
@@ -19,7 +18,9 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
     public override SceneObject? CreateTool()
     {
-        if (OperatorStation is { } station) m_stayY = station.Position.Y - LowestBelowStation;
+        if (OperatorStation is { } station)
+            m_stayY = station.Position.Y - LowestBelowStation;
+
         m_startPositon = Object.Position;
         Object.Position = Object.Position with { Z = moveZ };
         return Object;
@@ -30,15 +31,21 @@ public sealed class MaterialTool : CookingToolNoDestroy
     public void OnMaterialStay(SceneObject cupMaterialCollider)
     {
         target = cupMaterialCollider;
+
         // Only a dragged tool pours. On its shelf a tool can touch a cup too, and it can reach the next cup before it has left the last.
-        if (m_isCooking || !IsDraging() || m_isBacking) return;
-        if (m_isCanAdd) m_isCooking = true;
-        else Run(SetCanAddMaterialFlag());
+        if (m_isCooking || !IsDraging() || m_isBacking)
+            return;
+
+        if (m_isCanAdd)
+            m_isCooking = true;
+        else
+            Run(SetCanAddMaterialFlag());
     }
 
     public void OnMaterialExit(SceneObject cupMaterialCollider)
     {
-        if (m_isCooking) StopPouring();
+        if (m_isCooking)
+            StopPouring();
     }
 
     public IEnumerator SetCanAddMaterialFlag()
@@ -51,6 +58,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     {
         Engine.Log.Debug("Select");
         Get<Pouring>()!.PickUp(m_toolType);
+
         // The pointer would cover the count of what falls into the cup.
         ShowGuide(false);
     }
@@ -66,7 +74,8 @@ public sealed class MaterialTool : CookingToolNoDestroy
     public override void UnSelect()
     {
         Engine.Log.Debug("UnSelect");
-        if (IsStepOfGuide) ShowGuide(true);
+        if (IsStepOfGuide)
+            ShowGuide(true);
     }
 
     public override void SelectNone()
@@ -90,8 +99,11 @@ public sealed class MaterialTool : CookingToolNoDestroy
             hasPoured = false;
             Get<Pouring>()!.End();
             SaveCounter();
+
             // In a lesson, a player who lets go too early has to pour once more.
-            if (!HasEnough()) return;
+            if (!HasEnough())
+                return;
+
             showGuide = false;
             UpdateGuideStep();
         }
@@ -105,29 +117,4 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
     private bool HasEnough() => target.Alive()?.Parent?.Get<CookingCup>() is not { } cup
         || cup.AmountOf(m_toolType) >= ShareThatWillDo * cup.WantedOf(m_toolType);
-}
-
-/// <summary>Sits at the mouth of an ingredient, and tells the tool over which cup it is.</summary>
-public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler
-{
-    private MaterialTool? Tool => Object.Parent?.Parent?.Get<MaterialTool>();
-
-    /// <summary>The area above a cup, if that is what was touched, else null.</summary>
-    public static SceneObject? CupAreaOf(in Contact contact) =>
-        contact.Other.Collider is { Name: "CupMaterialCollider" } area ? area.Object : null;
-
-    void ITriggerHandler.TriggerEntered(in Contact contact)
-    {
-        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialEnter(area);
-    }
-
-    void ITriggerHandler.TriggerLeft(in Contact contact)
-    {
-        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialExit(area);
-    }
-
-    void IStayHandler.Staying(in Contact contact)
-    {
-        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialStay(area);
-    }
 }

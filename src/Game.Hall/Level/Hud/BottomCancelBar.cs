@@ -1,5 +1,4 @@
 using Engine;
-using GameScene;
 
 /// <summary>
 /// The bar at the foot of the screen while the player aims an item. It says what the item does, and has a button to cancel.
@@ -16,15 +15,20 @@ public sealed class BottomCancelBar : Component, INeedsRect
         var ok = Object.Find("OKButton");
         ok?.Get<Button>().AddClickMethod(() => okAction?.Invoke());
         Object.Find("CloseButton")?.Get<Button>().AddClickMethod(() => cancelAction?.Invoke(), system: false, SoundAudioEnum.ReturnSound);
-        if (prop is PropertyEnum.AddStep or PropertyEnum.FullPower) return;
+        if (prop is PropertyEnum.AddStep or PropertyEnum.FullPower)
+            return;
+
         ok?.ActiveSelf = false;
-        if (Object.Find("Text")?.Rect is { } text) text.Offset += new System.Numerics.Vector2(RoomOfButton, 0);
+        if (Object.Find("Text")?.Rect is { } text)
+            text.Offset += new System.Numerics.Vector2(RoomOfButton, 0);
     }
 
     /// <param name="text">One line, or two with a "-" between them.</param>
     public void UpdateCancelBar(Picture? sprite, string text)
     {
-        if (sprite != null) Object.Find("Image")?.Get<Image>()?.Picture = sprite;
+        if (sprite != null)
+            Object.Find("Image")?.Get<Image>()?.Picture = sprite;
+
         var first = Object.Find("Text/Text1");
         var second = Object.Find("Text/Text2");
         switch (text.Split('-'))

@@ -34,12 +34,15 @@ public sealed class CamaraController : Component
     /// <summary>Moves the view to the counter. Returns the seconds that this takes, or 0 where there is no such camera.</summary>
     public static float ShowCookingAsync(bool animate)
     {
-        if (World.Current.Find(CameraName)?.Get<CamaraController>() is not { } camera) return 0;
+        if (World.Current.Find(CameraName)?.Get<CamaraController>() is not { } camera)
+            return 0;
+
         return camera.ChangeCookingArea(animate, camera.HideGameUI(animate, 0));
     }
 
     /// <summary>Moves the view to the board. Returns the seconds until the cameras are there.</summary>
     /// <param name="delayTime">Is not used.</param>
+    [PublicAPI]
     public float ChangeGameArea(bool withAnimate, float delayTime)
     {
         IsInGameArea = true;
@@ -60,6 +63,7 @@ public sealed class CamaraController : Component
 
     public float HideGameUI(bool withAnimate, float delayTime) => MoveBars(withAnimate, delayTime, HiddenInfoBarY, HiddenBottomBarY);
 
+    [PublicAPI]
     public float ShowGameUI(bool withAnimate, float delayTime) =>
         MoveBars(withAnimate, delayTime, showVisitorInfoBarPosY, showBottomBarPosY);
 
@@ -72,7 +76,9 @@ public sealed class CamaraController : Component
     // The cameras first lean towards their target, then jump across behind the curtain, and swing into place.
     private void Go(bool withAnimate, Timeline? curtain, float end, float[] way)
     {
-        if (withAnimate) Draw(curtain);
+        if (withAnimate)
+            Draw(curtain);
+
         foreach (var camera in (SceneObject[])[Object, Layer2Camera])
         {
             camera.StopTweens();
@@ -81,6 +87,7 @@ public sealed class CamaraController : Component
                 camera.Position = camera.Position with { X = end };
                 continue;
             }
+
             camera.MoveXTo(way[0], LeanTime).Ease(Ease.InBack);
             camera.MoveXTo(way[1], JumpTime).Ease(Ease.OutQuad).After(LeanTime);
             camera.MoveXTo(way[2], SettleTime).Ease(Ease.OutBack).After(LeanTime + JumpTime);

@@ -76,7 +76,9 @@ public sealed class ChangeSceneController : Component
             // A wish can have fewer than three materials.
             bool isWanted = i < kinds.Length && kinds[i] > 0;
             place.Food.Object.ActiveSelf = isWanted;
-            if (!isWanted) continue;
+            if (!isWanted)
+                continue;
+
             place.Food.Source = foods[kinds[i] - 1];
             place.Level.Source = levels[level];
         }
@@ -93,12 +95,17 @@ public sealed class ChangeSceneController : Component
     private IEnumerator PlayGame(int index, string food, int foodLevel, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
+
         // The dialog for choosing cats still covers the board when the first visitor comes.
-        while (Zodizi.BaseDialog.DialogCount > 0) yield return null;
+        while (Zodizi.BaseDialog.DialogCount > 0)
+            yield return null;
+
         changeScene.Object.ActiveSelf = true;
         SetPlayChangeScene(food, foodLevel);
         text.Text = playImageText;
-        if (index < numbers.Length) image.Source = numbers[index];
+        if (index < numbers.Length)
+            image.Source = numbers[index];
+
         changeScene.Replay();
         Run(PlayZodizi(FoodsStay));
     }
@@ -108,7 +115,9 @@ public sealed class ChangeSceneController : Component
         yield return Wait.Seconds(delayTime);
         foreach (var (i, (food, _)) in Places.Index())
         {
-            if (i > 0) yield return Wait.Seconds(FoodPause);
+            if (i > 0)
+                yield return Wait.Seconds(FoodPause);
+
             MakeZodiziController.Instance.PlayChangeSceneFlayFood(food.Object.Position, i + 1);
             food.Object.ActiveSelf = false;
         }
@@ -135,6 +144,7 @@ public sealed class ChangeSceneController : Component
 
     private void MoveToCounter()
     {
-        if (Object.Position.X > CamaraController.CounterX) Object.Position += new Vector3(CamaraController.CounterX, 0, 0);
+        if (Object.Position.X > CamaraController.CounterX)
+            Object.Position += new Vector3(CamaraController.CounterX, 0, 0);
     }
 }

@@ -1,8 +1,8 @@
 using Engine;
 using QVFW;
 using static DialogManager;
-using static PopupManager;
 using static GameTypeEnum;
+using static PopupManager;
 
 namespace GameScene;
 
@@ -13,8 +13,11 @@ public sealed partial class GameCanvasController
     private const int PressesHelp = 6; // the step of a lesson that waits for the help button
 
     private static DialogManager Popups => DialogManager.Instance;
+    private static GuideController Guides => GuideController.Instance;
+    private static VisitorsController Visitors => VisitorsController.Instance;
+    private static HexGrid Board => HexGrid.Instance;
 
-    private static bool IsInLesson => GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide();
+    private static bool IsInLesson => GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide();
 
     public void OnSettingButtonClicked()
     {
@@ -23,7 +26,8 @@ public sealed partial class GameCanvasController
         bool canReplay = phase.CanRestart && LevelType != CookingLevel && !isTooLate;
         settings.InitDialog(OnClickSettingDialogButton, canReplay ? OnReplayButtonInSettingClicked : null);
         Follow(settings, SETTING_POPUP_NAME);
-        if (SysConfig.CheatOn) cheatPanel?.ActiveSelf ^= true;
+        if (SysConfig.CheatOn)
+            cheatPanel?.ActiveSelf ^= true;
     }
 
     public void OnReturnButtonClicked()
@@ -32,15 +36,19 @@ public sealed partial class GameCanvasController
         if (phase.IsDecided)
         {
             // The money of the last visitor may still lie on the counter. Taking it leads home.
-            if (phase.CanPause) CookingController.Instance.GetMoney(true);
+            if (phase.CanPause)
+                CookingController.Instance.GetMoney(true);
+
             return;
         }
+
         // A day with a lesson begins anew, too.
         if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel) && !(LevelType == NormalLevel && GameController.IsTutorial))
         {
             Return();
             return;
         }
+
         var question = Popups.PopupMessageDialog("确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
         question.OnLeftButtonClick(() =>
@@ -52,7 +60,8 @@ public sealed partial class GameCanvasController
 
     public void OnTipButtonClicked()
     {
-        if (!HexGrid.Instance.IsMapLocked()) Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
+        if (!Board.IsMapLocked())
+            Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
     }
 
     /// <summary>Restarts the level, after asking the player.</summary>
@@ -72,17 +81,23 @@ public sealed partial class GameCanvasController
     {
         if (IsInLesson)
         {
-            var lesson = GuideController.Instance;
-            if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp) return;
+            var lesson = Guides;
+            if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp)
+                return;
+
             lesson.UpdateGameGuideStep();
         }
+
         if (Level.IsFailedLevel(Level.GetLevel(), 2))
         {
             ShowHelp();
             return;
         }
+
         var question = Popups.ShowReducePowerConfirmDialog(OnReducePowerOKButtonClicked, OnReducePowerCancelButtonClicked);
-        if (GameController.IsTutorial) question.OfferForFree();
+        if (GameController.IsTutorial)
+            question.OfferForFree();
+
         AddDialog(REDUCEPOWERCONFIRM_POPUP_NAME);
     }
 
@@ -98,8 +113,10 @@ public sealed partial class GameCanvasController
                 Follow(Popups.PopupMessageDialog("你的体力不足！", PopupMessageType.Ok, showBackground: false), nameof(PopupManager));
                 return;
             }
+
             Level.DeletePower(PowerOfHelp);
         }
+
         // Only a level on the list of lost ones can be marked as paid. In a first try, when the steps run low, this one isn't on it yet.
         Level.SaveFailedLevel(Level.GetLevel(), reducePower: false);
         Level.SaveFailedLevel(Level.GetLevel(), reducePower: true);
@@ -145,8 +162,10 @@ public sealed partial class GameCanvasController
     {
         get
         {
-            var visitors = VisitorsController.Instance;
-            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0) return !phase.HasLeft;
+            var visitors = Visitors;
+            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0)
+                return !phase.HasLeft;
+
             return phase.CanLeave
                 && (VisitorStateEnum)visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
         }
@@ -154,13 +173,17 @@ public sealed partial class GameCanvasController
 
     private void Return()
     {
-        if (!CanLeave) return;
+        if (!CanLeave)
+            return;
+
         OnExitGame();
+
         if (Level.GetGameState() is GameStateEnum.Playing or GameStateEnum.Cooking)
         {
             Level.SetGameState(GameStateEnum.None);
             Level.SaveDayCache(GameStateEnum.None);
         }
+
         GameController.ReturnToHouse();
     }
 }

@@ -37,25 +37,32 @@ public sealed partial class GameCanvasController
 
     public void InitCookVisitorInfomation(int ordersCount)
     {
-        if (LevelType != GameTypeEnum.CookingLevel) return;
+        if (LevelType != GameTypeEnum.CookingLevel)
+            return;
+
         UpdateCookVisitorInfomation(ordersCount);
         CookingBar?.Find("Time/OrdersCount")?.Get<Timeline>()?.Replay();
     }
 
     public void UpdateCookVisitorInfomation(int ordersCount)
     {
-        if (LevelType != GameTypeEnum.CookingLevel) return;
+        if (LevelType != GameTypeEnum.CookingLevel)
+            return;
+
         CookingBar?.Find("Time/OrdersCount/Text")?.Get<Text>()?.Text = ordersCount.ToString(CultureInfo.InvariantCulture);
     }
 
     private void OnTimerDown(int seconds)
     {
         ShowTime(Math.Max(seconds, 0));
-        if (seconds > 0) return;
+        if (seconds > 0)
+            return;
+
         bool isJustOver = !isTimeout;
         isTimeout = true;
         StopTimer4CookingLevel();
-        if (isJustOver) ToastAnimTool2.ShowTip(Object, "时间到！做完这一单就收工", belowClock, true, LastOrderSeconds);
+        if (isJustOver)
+            ToastAnimTool2.ShowTip(Object, "时间到！做完这一单就收工", belowClock, true, LastOrderSeconds);
     }
 
     private void ShowTime(int seconds) => CookingBar?.Find("Time/Image/Text")?.Get<Text>()?.Text = $"{seconds}s";

@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 using static GameTypeEnum;
 
 namespace GameScene;
@@ -24,10 +23,14 @@ public sealed partial class GameCanvasController
     /// <summary>Shows or hides the help button of a level that unlocks a drink.</summary>
     public void ShowUnlockHelpButton(bool show)
     {
-        if (UnlockHelpButton is not { } button || show == button.ActiveSelf) return;
+        if (UnlockHelpButton is not { } button || show == button.ActiveSelf)
+            return;
+
         button.StopTweens();
         button.ActiveSelf = show;
-        if (!show) return;
+        if (!show)
+            return;
+
         button.GetOrAdd<Group>().Alpha = 0;
         button.FadeTo(1, HelpGrows).Ease(Ease.OutBack).After(HelpGrows);
         button.ScaleTo(1, HelpGrows).From(Unseen).Ease(Ease.OutBack).After(HelpGrows);
@@ -36,18 +39,21 @@ public sealed partial class GameCanvasController
     /// <summary>Shows the number of the day. A takeout has none.</summary>
     public void SetDayNumber()
     {
-        if (Level.GetLevel() >= 0) Object.Find($"{InfoBar}/DayWidget/Number")?.Get<NumberController>()?.SetNumber(Level.GetLevel());
+        if (Level.GetLevel() >= 0)
+            Object.Find($"{InfoBar}/DayWidget/Number")?.Get<NumberController>()?.SetNumber(Level.GetLevel());
     }
 
     public void InitVisitorInfomationBar(List<VisitorInfomation> visitorInfomations)
     {
-        if (HasVisitorBar) VisitorBar?.InitVisitorInfomationBar(visitorInfomations);
+        if (HasVisitorBar)
+            VisitorBar?.InitVisitorInfomationBar(visitorInfomations);
     }
 
     /// <summary>Marks a visitor as served.</summary>
     public void UpdateVisitorInfomationIndex(int index, int score)
     {
-        if (HasVisitorBar) VisitorBar?.UpdateVisitorInfomationIndex(index, score);
+        if (HasVisitorBar)
+            VisitorBar?.UpdateVisitorInfomationIndex(index, score);
     }
 
     public List<VisitorInfomation> GetVisitorInfomationIfFailed() => VisitorBar?.GetVisitorInfomationIfFailed() ?? [];
@@ -64,8 +70,11 @@ public sealed partial class GameCanvasController
 
     private void FadeTopbar(float alpha, float time)
     {
-        if (Object.Find("Topbar") is not { } bar) return;
+        if (Object.Find("Topbar") is not { } bar)
+            return;
+
         bar.FadeTo(alpha, time);
+
         // A hidden bar must not take taps.
         bar.GetOrAdd<Group>().CatchesPointer = alpha > 0;
     }
@@ -78,6 +87,7 @@ public sealed partial class GameCanvasController
         Bind($"{InfoBar}/Tip", OnTipButtonClicked);
         Object.Find("Topbar/BackButton")?.Get<Button>().AddClickMethod(OnReturnButtonClicked, system: false, SoundAudioEnum.ReturnSound);
         BindCheats();
+
         switch (LevelType)
         {
             case ChallengeLevel:
@@ -86,7 +96,8 @@ public sealed partial class GameCanvasController
                 break;
             case NormalLevel or HelpLevel or GameAdvancedLevel or GameMatchLevel:
                 ShowInfo(hasVisitors: true, WideSpacing);
-                if (LevelType == GameMatchLevel) ShowMatchLevel();
+                if (LevelType == GameMatchLevel)
+                    ShowMatchLevel();
                 break;
             case UnlockZodiziLevel:
                 ShowInfo(hasVisitors: false, NarrowSpacing);
@@ -105,7 +116,9 @@ public sealed partial class GameCanvasController
 
     private void BindCheats()
     {
-        if (cheatPanel is not { } panel) return;
+        if (cheatPanel is not { } panel)
+            return;
+
         panel.Need<Button>("CheatButton").AddClickMethod(SetCheat);
         panel.Need<Button>("WinButton").AddClickMethod(OnCheatPanelWinButtonClicked);
         panel.Need<Button>("MenuButton").AddClickMethod(OnZodiziMenuButtonClicked);
@@ -118,7 +131,8 @@ public sealed partial class GameCanvasController
         Show($"{InfoBar}/VisitorInfomationWidget", hasVisitors);
         Show($"{InfoBar}/UnLockHelpButton", false);
         Object.Find(InfoBar)?.Get<HorizontalLayout>()?.Spacing = spacing;
-        if (LevelType is not (NormalLevel or HelpLevel)) Object.Find($"{InfoBar}/DayWidget/b")?.Get<Text>()?.Text = "关";
+        if (LevelType is not (NormalLevel or HelpLevel))
+            Object.Find($"{InfoBar}/DayWidget/b")?.Get<Text>()?.Text = "关";
     }
 
     // A match draws its five levels anew each round. Players know them by their place in the round, not by the number of their board.
@@ -147,7 +161,8 @@ public sealed partial class GameCanvasController
     /// <summary>Binds a button that does nothing once the level is won or lost, nor while a visitor tells a story.</summary>
     private void BindUntilDecided(string path, Action action) => Bind(path, () =>
     {
-        if (phase.CanPause) action();
+        if (phase.CanPause)
+            action();
     });
 
     private void Show(string path, bool isShown) => Object.Find(path)?.ActiveSelf = isShown;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 using KVX;
 
@@ -15,6 +14,9 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     private readonly WinTool _mWinTool = new();
     private LevelPhase phase = new();
     private SceneObject? gameAreaRoot, cookingAreaRoot;
+
+    private static CatsController Cats => CatsController.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
 
     public delegate void OnEnterGameEvent();
 
@@ -53,7 +55,9 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     /// <summary>To be called when the popup closes.</summary>
     public void RemoveDialog(string dialogName)
     {
-        if (dialogTool.Remove(dialogName) > 0) return;
+        if (dialogTool.Remove(dialogName) > 0)
+            return;
+
         // Removing the handler first makes sure that it is added only once.
         GameManager.OnReturnEventHandler -= OnReturnEvent;
         GameManager.OnReturnEventHandler += OnReturnEvent;
@@ -62,7 +66,9 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     /// <summary>Called when the player leaves the level: stops all its parts and the interface.</summary>
     public void OnExitGame()
     {
-        if (!phase.Leave()) return;
+        if (!phase.Leave())
+            return;
+
         handlers.Value.Exist?.Invoke();
         StopTimer4CookingLevel();
         _mWinTool.Release(this);
@@ -71,28 +77,31 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     }
 
     /// <summary>Shows or hides the board and the cats beside it, after some seconds.</summary>
+    [PublicAPI]
     public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        var cats = CatsController.Instance;
+        var cats = Cats;
         foreach (var part in (SceneObject?[])[gameAreaRoot, cats.GetSkillCatGameObject(), cats.GetTalentCatGameObject()])
             part.Alive()?.ActiveSelf = show;
     }
 
     /// <summary>Shows or hides the counter and its visitor, after some seconds.</summary>
+    [PublicAPI]
     public IEnumerator ShowCookingAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
         cookingAreaRoot.Alive()?.ActiveSelf = show;
-        VisitorsController.Instance.GetVisitorGameObject(false)?.ActiveSelf = show;
+        Visitors.GetVisitorGameObject(false)?.ActiveSelf = show;
     }
 
     protected override void Created()
     {
         // The loading screen leaves only its own few sounds loaded. The level's buttons use those of the house.
         QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
+
         // Each scene has an audio manager of its own, so the music can't start earlier.
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
             () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic, isContinue: false));
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
@@ -118,9 +127,13 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     private void OnReturnEvent()
     {
-        if (!phase.CanTap || dialogTool.GetCount() > 0) return;
+        if (!phase.CanTap || dialogTool.GetCount() > 0)
+            return;
+
         // While an item is picked, the back key cancels it. The arrow that leads home is hidden then.
-        if (PropertyController.CurrentProperty != PropertyEnum.None) PropertyController.Instance.OnCancelButtonClicked();
-        else OnReturnButtonClicked();
+        if (PropertyController.CurrentProperty != PropertyEnum.None)
+            PropertyController.Instance.OnCancelButtonClicked();
+        else
+            OnReturnButtonClicked();
     }
 }

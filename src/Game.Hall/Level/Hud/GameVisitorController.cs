@@ -15,13 +15,18 @@ public sealed class GameVisitorController
     private GameVisitorInfo visitorInfo = null!;
     private StepBrandController? stepController;
 
+    private static GameController Level => GameController.Instance;
+    private static HexGrid Board => HexGrid.Instance;
+    private static CatsController Cats => CatsController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     public GameVisitorController()
     {
         HexGrid.OnMoveStepEventHandler += OnMoveStepEvent;
         GameCanvasController.OnExistGameEventHandler += OnReturnGame;
     }
 
-    private static GameTypeEnum LevelType => GameController.Instance.GetGameType();
+    private static GameTypeEnum LevelType => Level.GetGameType();
 
     private LevelVisitorInfo Wish => visitorInfo.visitorInfo!;
 
@@ -34,20 +39,22 @@ public sealed class GameVisitorController
         InitStep();
         ShowHelpWhenNeeded();
         InitZodizi(isCanSkip);
-        HexGrid.Instance.CheckHexGridStateAsync(LookAtBoard);
+        Board.CheckHexGridStateAsync(LookAtBoard);
     }
 
     /// <summary>Called when a move on the board has ended.</summary>
     /// <param name="moveStep">Is not used: each move is one step.</param>
     public void OnMoveStepEvent(int moveStep)
     {
-        var cats = CatsController.Instance;
+        var cats = Cats;
         if (cats.IsCanStartTalent(PetTalentEnum.NoUseStepIfClear))
         {
             cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, 0);
             return;
         }
+
         visitorInfo.currentStep--;
+
         if (visitorInfo.currentStep < Wish.tipStep)
         {
             float cost = Parse(visitorInfo.tipStepCost);
@@ -55,6 +62,7 @@ public sealed class GameVisitorController
             visitorInfo.tipStepCost = cost.ToString(CultureInfo.InvariantCulture);
             stepController.Alive()?.SetCost((int)cost);
         }
+
         stepController.Alive()?.UpdateStep(visitorInfo.currentStep);
         ShowHelpWhenNeeded();
     }
@@ -63,7 +71,9 @@ public sealed class GameVisitorController
     /// <param name="position">The position from which the steps fly to the visitor.</param>
     public int AddStep(int addStep, Vector3 position)
     {
-        if (visitorInfo.currentStep >= MostSteps) return -1;
+        if (visitorInfo.currentStep >= MostSteps)
+            return -1;
+
         int added = Math.Min(addStep, MostSteps - visitorInfo.currentStep);
         visitorInfo.currentStep += added;
         stepController.Alive()?.AddStep(added, position);
@@ -76,7 +86,8 @@ public sealed class GameVisitorController
     public void AddGetFoodLevel(int level)
     {
         visitorInfo.getFoodLevel.Add(level);
-        if (LevelType is NormalLevel or HelpLevel) visitorInfo.quality += (level - Wish.zodiziLevel) * QualityPerLevel;
+        if (LevelType is NormalLevel or HelpLevel)
+            visitorInfo.quality += (level - Wish.zodiziLevel) * QualityPerLevel;
     }
 
     public int GetCurrentStep() => visitorInfo.currentStep;
@@ -107,7 +118,9 @@ public sealed class GameVisitorController
     private void InitStep()
     {
         stepController ??= World.Current.Find("GameArae")?.Find("StepBrand")?.Get<StepBrandController>();
-        if (stepController is not { } sign) return;
+        if (stepController is not { } sign)
+            return;
+
         sign.SetStartStep(Wish.waitingTime, Wish.tipStep);
         sign.InitStep(visitorInfo.currentStep);
         sign.SetCost((int)Parse(visitorInfo.tipStepCost));
@@ -116,13 +129,15 @@ public sealed class GameVisitorController
     private void InitZodizi(bool isCanSkip)
     {
         var machine = MakeZodiziController.Instance;
-        if (visitorInfo.makeZodiziInfo.Length == 0) machine.InitMakeZodiziPanel(Common.GetIntegerArray(GetFood()), Wish.zodiziLevel);
+        if (visitorInfo.makeZodiziInfo.Length == 0)
+            machine.InitMakeZodiziPanel(Common.GetIntegerArray(GetFood()), Wish.zodiziLevel);
+
         machine.mSkip = isCanSkip;
     }
 
     private void ShowHelpWhenNeeded()
     {
         if (LevelType == UnlockZodiziLevel && Wish.tipStep >= visitorInfo.currentStep)
-            GameCanvasController.Instance.ShowUnlockHelpButton(true);
+            Hud.ShowUnlockHelpButton(true);
     }
 }

@@ -15,17 +15,23 @@ internal static class LevelScreen
     public static void Fit(World world)
     {
         world.Find("GameArae/BG")?.Position = Ground;
-        if (world.Find("Layer1Camera") is not { } first) return;
+        if (world.Find("Layer1Camera") is not { } first)
+            return;
+
         ResolutionManager.Instance.AddCamera(first);
         float size = first.Get<Camera>()!.Size;
         bool isTall = World.Screen.X / World.Screen.Y < UsualRatio;
         float y = size - Function.Vantor.GetWorldSizeByPx(TallestDesign) + (isTall ? 0 : Lift);
         foreach (var camera in (SceneObject?[])[first, world.Find("Layer2Camera")])
         {
-            if (camera == null) continue;
+            if (camera == null)
+                continue;
+
             camera.Get<Camera>()!.Size = size;
             camera.Position = new Vector3(first.Position.X, y, first.Position.Z);
         }
-        if (isTall && world.Find("GameCanvas/BottomBar")?.Rect is { } bar) bar.Offset = new Vector2(0, BottomBarY);
+
+        if (isTall && world.Find("GameCanvas/BottomBar")?.Rect is { } bar)
+            bar.Offset = new Vector2(0, BottomBarY);
     }
 }

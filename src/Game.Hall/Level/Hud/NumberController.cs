@@ -15,8 +15,10 @@ public sealed class NumberController : Component
     public void SetNumber(int number)
     {
         string digits = number.ToString(CultureInfo.InvariantCulture);
-        if (digits.Contains('1')) Get<HorizontalLayout>()?.Spacing = SpacingWithOne;
-        foreach (char digit in digits) AddNumItem(digit - '0');
+        if (digits.Contains('1'))
+            Get<HorizontalLayout>()?.Spacing = SpacingWithOne;
+        foreach (char digit in digits)
+            AddNumItem(digit - '0');
     }
 
     public void AddNumItem(int digit) => NumberPrefab.Make(Object).Get<Image>()!.Source = Numbers[digit];

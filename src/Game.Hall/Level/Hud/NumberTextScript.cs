@@ -27,15 +27,22 @@ public sealed class NumberTextScript : Component
         float last = (digits.Length - 1) * JianJu;
         for (int i = 0; i < MostDigits; i++)
         {
-            if (Object.Find($"z{i + 1}") is not { } place) continue;
+            if (Object.Find($"z{i + 1}") is not { } place)
+                continue;
+
             place.ActiveSelf = i < digits.Length;
-            if (!place.ActiveSelf) continue;
+            if (!place.ActiveSelf)
+                continue;
+
             place.LocalPosition = place.LocalPosition with { X = last - i * DigitWidth * JianJu };
             var digit = place.Get<Sprite>()!;
             digit.Source = Numbers[digits[^(i + 1)] - '0'];
             digit.FadeTo(1, Appearing);
         }
-        if (Object.Find("plus") is not { } sign) return;
+
+        if (Object.Find("plus") is not { } sign)
+            return;
+
         sign.ActiveSelf = plus;
         sign.LocalPosition = new Vector3(-last - PlusWidth * JianJu, sign.LocalPosition.Y, sign.LocalPosition.Z);
     }

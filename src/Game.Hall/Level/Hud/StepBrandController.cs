@@ -21,6 +21,8 @@ public sealed class StepBrandController : Component
     private int stepnumber = -1, Step_Start = 18, Step_Tip = 3, Cost, NewCost;
     private Vector3 Startpx;
 
+    private static GameController Level => GameController.Instance;
+
     /// <summary>The sign. Its child "StepBrandy" blinks when few steps are left.</summary>
     public SceneObject? BrandObject { get; set; }
 
@@ -49,10 +51,10 @@ public sealed class StepBrandController : Component
     /// <summary>The number of steps that is shown.</summary>
     public int Steps => stepnumber;
 
-    private static bool HasNoCost => GameController.Instance.GetGameType() is GameAdvancedLevel or GameMatchLevel;
+    private static bool HasNoCost => Level.GetGameType() is GameAdvancedLevel or GameMatchLevel;
 
     /// <summary>Whether the cost is taken from what the level earns.</summary>
-    private static bool CostsIncome => GameController.Instance.GetGameType() is NormalLevel or HelpLevel;
+    private static bool CostsIncome => Level.GetGameType() is NormalLevel or HelpLevel;
 
     private NumberTextScript Number => Object.Need<NumberTextScript>("Brand/NumberText1");
 
@@ -66,12 +68,14 @@ public sealed class StepBrandController : Component
 
     public void UpdateStep(int step) => SetNumber(step);
 
+    [PublicAPI]
     public void UnInitStep() => ShowPanel(false);
 
     public void ShowPanel(bool isShow)
     {
         BrandObject?.ActiveSelf = isShow;
-        if (isShow) show();
+        if (isShow)
+            show();
     }
 
     /// <param name="StartStep">How many steps fill the bar.</param>
@@ -90,9 +94,14 @@ public sealed class StepBrandController : Component
     /// </summary>
     public void SetCost(int number)
     {
-        if (HasNoCost) number = 0;
-        if (Cost != 0 && number - Cost is >= 1 and <= MostFloating) Float(number - Cost);
-        else ShowCost(number);
+        if (HasNoCost)
+            number = 0;
+
+        if (Cost != 0 && number - Cost is >= 1 and <= MostFloating)
+            Float(number - Cost);
+        else
+            ShowCost(number);
+
         NewCost = number;
         Run(addQuality());
     }
@@ -111,6 +120,7 @@ public sealed class StepBrandController : Component
             trail.MoveAlong([.. stops.Select(stop => trail.Parent!.ToLocal(stop))], 0.5f, curved: true).Ease(Ease.OutQuad);
             delay = 0.35f;
         }
+
         coming += step;
         routine?.Stop();
         routine = Run(AddStep_AC(delay));
@@ -128,6 +138,7 @@ public sealed class StepBrandController : Component
             Startpx = BrandObject.Position;
             BrandObject.ActiveSelf = false;
         }
+
         Object.LocalScale = new Vector3(Size);
         GameUtility.SetAllChildLayer(Object, "Layer2");
     }
@@ -138,7 +149,9 @@ public sealed class StepBrandController : Component
 
     private void show()
     {
-        if (BrandObject is not { } sign || Startpx.X == 0) return;
+        if (BrandObject is not { } sign || Startpx.X == 0)
+            return;
+
         sign.StopTweens();
         sign.LocalScale = Vector3.One;
         sign.LocalPosition = Vector3.Zero;
@@ -162,11 +175,14 @@ public sealed class StepBrandController : Component
         routine = null;
         coming = 0;
         trail.ActiveSelf = false;
-        if (number < 0) return;
+        if (number < 0)
+            return;
+
         stepnumber = number;
         SetProgress(number);
         Pop(number);
-        if (number <= Step_Tip && Startpx.Y != 0) Warn(number);
+        if (number <= Step_Tip && Startpx.Y != 0)
+            Warn(number);
     }
 
     private void Pop(int number)
@@ -181,7 +197,9 @@ public sealed class StepBrandController : Component
 
     private void Warn(int number)
     {
-        if (number is >= 1 and <= 4) AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_StepLackSound);
+        if (number is >= 1 and <= 4)
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_StepLackSound);
+
         var sign = BrandObject!;
         sign.StopTweens();
         sign.FadeTo(1, 0.001f);
@@ -189,13 +207,17 @@ public sealed class StepBrandController : Component
         sign.SlideTo(new Vector2(Startpx.X, Startpx.Y + 0.5f), 0.2f).Ease(Ease.InOutSine);
         sign.ScaleTo(Vector3.One, 0.2f).Ease(Ease.InOutSine).After(0.6f);
         sign.SlideTo(new Vector2(Startpx.X, Startpx.Y), 0.2f).Ease(Ease.InOutSine).After(0.6f);
+
         if (sign.Find("StepBrandy") is { } mark)
         {
             mark.FadeTo(0, 0.2f);
             mark.FadeTo(1, 0.2f).After(0.6f);
         }
+
         Turn(20, 0.2f, 0);
-        for (int i = 0; i < 4; i++) Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
+        for (int i = 0; i < 4; i++)
+            Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
+
         Turn(0, 0.1f, 0.61f);
 
         void Turn(float to, float time, float delay) => sign.TurnTo(new Vector3(0, 0, to), time).After(delay);
@@ -210,6 +232,7 @@ public sealed class StepBrandController : Component
         BrandObject?.TurnTo(new Vector3(0, 0, -10), 0.1f);
         BrandObject?.TurnTo(Vector3.Zero, 0.1f).After(0.1f);
         yield return Wait.Seconds(0.07f);
+
         while (coming > 0)
         {
             coming--;
@@ -218,6 +241,7 @@ public sealed class StepBrandController : Component
             SetProgress(stepnumber);
             yield return Wait.Seconds(0.2f);
         }
+
         trail.ActiveSelf = false;
     }
 

@@ -16,11 +16,15 @@ public sealed class UnLockZodiziVisitorInfoWidget : Component, INeedsRect
 
     public string zodiziTextSprite { get; set; } = "";
 
+    [PublicAPI]
     public void InitVisitorInfomationBar(List<MaterialEnum> materialList)
     {
-        if (materialList.Count != 3) return;
+        if (materialList.Count != 3)
+            return;
+
         foreach (var (i, material) in materialList.Index())
-            if (Object.Find($"Material{i + 1}") is { } place) SetInfo(place, material);
+            if (Object.Find($"Material{i + 1}") is { } place)
+                SetInfo(place, material);
     }
 
     public void SetInfo(SceneObject obj, MaterialEnum type)

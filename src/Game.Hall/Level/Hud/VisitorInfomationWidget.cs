@@ -21,23 +21,6 @@ public sealed class VisitorInfoObject
     public SceneObject? infoObj;
 }
 
-/// <summary>The materials that a visitor wants.</summary>
-public sealed class Ready : Component
-{
-    /// <summary>The pictures of the kinds, from kind 1 on.</summary>
-    public string[] materials { get; set; } = [];
-
-    public void SetType(string type)
-    {
-        foreach (var (i, kind) in Common.GetIntegerArray(type).Index())
-        {
-            if (Object.Find($"Image{i + 1}") is not { } place) continue;
-            place.Get<Image>()!.Source = materials[kind - 1];
-            place.ActiveSelf = true;
-        }
-    }
-}
-
 /// <summary>The day's visitors in a row: those who were served, the one at the board, the next one with their wish, and the rest.</summary>
 public sealed class VisitorInfomationWidget : Component, INeedsRect
 {
@@ -66,7 +49,9 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     /// <summary>Shows a list of visitors. The bar changes the state of the given records, and makes no copies.</summary>
     public void InitVisitorInfomationBar(List<VisitorInfomation>? visitorInfomations)
     {
-        if (visitorInfomations == null) return;
+        if (visitorInfomations == null)
+            return;
+
         infos.ForEach(info => info.infoObj?.DestroyNow());
         infos.Clear();
         infos.AddRange(visitorInfomations.Select(visitor => new VisitorInfoObject { visitorinfo = visitor }));
@@ -82,6 +67,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             served.state = Finish;
             served.score = score;
         }
+
         SyncVisitorInfomationBar();
         UpdateUI(isInit: false);
     }
@@ -94,6 +80,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         List<VisitorInfomation> visitors = infos.ConvertAll(info => info.visitorinfo);
         foreach (var visitor in visitors)
             visitor.state = visitor.state switch { Doing => Failed, Unknow => VisitorGameStateEnum.Ready, var kept => kept };
+
         return visitors;
     }
 
@@ -101,8 +88,10 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     public void UpdateUI(bool isInit)
     {
         bool isCatTalent = CatsController.IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo);
+
         // The frames are made anew, as the bar shows them in the order of their making.
         infos.ForEach(info => info.infoObj?.DestroyNow());
+
         foreach (var (i, info) in infos.Index())
         {
             var visitor = info.visitorinfo;
@@ -112,6 +101,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             CreateState(visitor, showsFood, frame);
             ShowProgress(i, frame, isInit);
         }
+
         FitIntoBar();
     }
 
@@ -133,8 +123,11 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
 
     private Template FrameOf(int i, bool showsFood)
     {
-        if (i == 0) return Frame_HeadPrefab;
-        if (i == infos.Count - 1) return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
+        if (i == 0)
+            return Frame_HeadPrefab;
+        if (i == infos.Count - 1)
+            return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
+
         return showsFood ? Frame_CenterReadyPrefab : Frame_CenterPrefab;
     }
 
@@ -148,7 +141,9 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             _ => showsFood ? State_ReadyPrefab : State_UnknowPrefab,
         };
         var mark = template.Make(frame);
-        if (!showsFood) return;
+        if (!showsFood)
+            return;
+
         mark.Find("Number")?.Get<NumberController>()?.SetNumber(visitor.level);
         mark.Get<Ready>()?.SetType(visitor.food);
     }
@@ -157,14 +152,19 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     {
         var state = infos[i].visitorinfo.state;
         int score = infos[i].visitorinfo.score;
-        if (state is not (Doing or Finish or Failed)) return;
+        if (state is not (Doing or Finish or Failed))
+            return;
+
         if (StateAt(i - 1) == Finish && frame.Find("Process") is { } link)
         {
             link.ActiveSelf = true;
-            if (state == Doing && !isInit) Grow(link);
+            if (state == Doing && !isInit)
+                Grow(link);
         }
+
         bool isJustServed = StateAt(i + 1) == Doing || (StateAt(i + 1) == null && state == Finish);
-        if (state != Doing && !isInit) ShowScroe(frame, isJustServed, score);
+        if (state != Doing && !isInit)
+            ShowScroe(frame, isJustServed, score);
     }
 
     private static void Grow(SceneObject link)
@@ -176,10 +176,14 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
 
     private static void ShowScroe(SceneObject obj, bool animate, int scoreValue)
     {
-        if (scoreValue < 0 || obj.Find("Score") is not { } score) return;
+        if (scoreValue < 0 || obj.Find("Score") is not { } score)
+            return;
+
         score.ActiveSelf = true;
         score.Need<Text>("Text").Text = scoreValue.ToString(CultureInfo.InvariantCulture);
-        if (!animate) return;
+        if (!animate)
+            return;
+
         score.MoveYTo(score.LocalPosition.Y, 0.5f).From(new Vector3(0, -0.6f, 0)).Ease(Ease.OutBack);
         score.ScaleTo(1, 0.7f).From(0.01f).Ease(Ease.OutBack);
         score.GetOrAdd<Group>().Alpha = 0;

@@ -11,9 +11,12 @@ public sealed partial class PropertyController
 
     public void ShowIntroductionDialogIfNeeded()
     {
-        if (IsWithoutItems) return;
+        if (IsWithoutItems)
+            return;
+
         var known = ItemRows.Select(row => row.id).ToHashSet();
         var owned = Bag.ownedTemporaryGoods.Concat(Bag.ownedGoods).Where(goods => known.Contains(goods.id)).ToList();
+
         // A kind of item that the player had before needs no explanation.
         m_ShowIntroPropertyQuene = [.. owned.Where(goods => goods.isNew && goods.count > 0).Select(goods => QVFW.Cell.Number(goods.id))
             .Except(owned.Where(goods => !goods.isNew).Select(goods => QVFW.Cell.Number(goods.id)))];
@@ -28,9 +31,10 @@ public sealed partial class PropertyController
             Check(CheckPoint.Scene);
             return;
         }
-        DialogManager.Instance.ShowIntroductionDialog("", ItemIntroduction,
+
+        Popups.ShowIntroductionDialog("", ItemIntroduction,
             next.ToString(CultureInfo.InvariantCulture), OnIntroCloseBtnClicked);
-        GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Hud.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
     }
 
     public void OnIntroCloseBtnClicked()
@@ -41,6 +45,7 @@ public sealed partial class PropertyController
             DoProperty((PropertyEnum)seen, MarksSeen);
             m_ShowIntroPropertyQuene.RemoveAt(0);
         }
+
         ShowIntroductionDialog();
     }
 }

@@ -30,6 +30,10 @@ public sealed partial class PropertyController
     // Whether the cat has drunk the bottle of power, and now uses its skill.
     private bool isPowerAtWork;
 
+    private static HexGrid Board => HexGrid.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
     /// <summary>The template of the mask that darkens the screen except for the visitor's steps, the skill cat, or the board.</summary>
     public Template? TopMaskPrefab { get; set; }
 
@@ -55,23 +59,26 @@ public sealed partial class PropertyController
             SetMaskFadeHide(FadeTime);
             SetCancelbarFadeHide(FadeTime);
             SetListFadeShow(FadeTime);
-            GameCanvasController.Instance.ShowTopbarWhenProperty(FadeTime);
+            Hud.ShowTopbarWhenProperty(FadeTime);
             return;
         }
+
         TopMask = CreateMask(CurrentProperty);
         SetMaskFadeShow(FadeTime);
         BottmomCancelbar = CreateBottomBar(CurrentProperty);
         UpdateCancelBar(CurrentProperty);
         SetCancelbarFadeShow(FadeTime);
         SetListFadeHide(ListHidesIn);
-        GameCanvasController.Instance.HideTopbarWhenProperty(FadeTime);
+        Hud.HideTopbarWhenProperty(FadeTime);
     }
 
     public SceneObject? CreateMask(PropertyEnum prop)
     {
-        if (TopMaskPrefab == null || World.Find("GameArae") is not { } area) return null;
+        if (TopMaskPrefab == null || World.Find("GameArae") is not { } area)
+            return null;
+
         var mask = TopMaskPrefab.Make(area);
-        mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + HexGrid.Instance.LookShift;
+        mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + Board.LookShift;
         mask.LocalScale = far;
         mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
         return mask;
@@ -79,7 +86,9 @@ public sealed partial class PropertyController
 
     public SceneObject? CreateBottomBar(PropertyEnum prop)
     {
-        if (BottmomCancelbarPrefab == null || World.Find("GameCanvas2") is not { } canvas) return null;
+        if (BottmomCancelbarPrefab == null || World.Find("GameCanvas2") is not { } canvas)
+            return null;
+
         var bar = BottmomCancelbarPrefab.Make(canvas);
         bar.Get<BottomCancelBar>()?.InitBar(prop, OnCancelBarOKButtonClicked, OnCancelButtonClicked);
         return bar;
@@ -116,8 +125,10 @@ public sealed partial class PropertyController
     /// <summary>Puts the picked item back, and frees the board. Not while the board works, as the item may be in use already.</summary>
     public void OnCancelButtonClicked()
     {
-        var board = HexGrid.Instance;
-        if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty))) return;
+        var board = Board;
+        if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty)))
+            return;
+
         // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
         if (!HexCell.IsAnyCellMoving())
         {
@@ -125,14 +136,19 @@ public sealed partial class PropertyController
             board.StartHelpTimer();
             board.SetAllCellsNoHightLight(true);
         }
+
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
         PutBack();
     }
 
     public void PutBack()
     {
-        if (CurrentProperty == PropertyEnum.None) return;
-        if (CurrentProperty == PropertyEnum.Swap2Cell) DropSwapCell();
+        if (CurrentProperty == PropertyEnum.None)
+            return;
+
+        if (CurrentProperty == PropertyEnum.Swap2Cell)
+            DropSwapCell();
+
         CurrentProperty = PropertyEnum.None;
         currentIndex = NoIndex;
         ShowMask(false, currentIndex);
@@ -147,12 +163,12 @@ public sealed partial class PropertyController
     /// <summary>Uses the picked item, if it is one that works without a tap on the board.</summary>
     public IEnumerator StartCatsSkillWithProperty()
     {
-        var board = HexGrid.Instance;
+        var board = Board;
         board.SetMapLock(true);
         var start = PlaceOfPicked();
         if (CurrentProperty == PropertyEnum.FullPower)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
             if (board.Cats.UpdatePower(0, start, isProperty: true))
             {
                 isPowerAtWork = true;
@@ -163,14 +179,18 @@ public sealed partial class PropertyController
                 UpdateProperty(PropertyEnum.FullPower);
             }
             // The first drink is learned without cats.
-            else board.ShowBubbleTip(NobodyDrinks, RefusalTime);
+            else
+                board.ShowBubbleTip(NobodyDrinks, RefusalTime);
         }
         else if (CurrentProperty == PropertyEnum.AddStep)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
-            if (VisitorsController.Instance.AddStep4CurrentVisitor(StepsOfItem, start) > 0) UpdateProperty(PropertyEnum.AddStep);
-            else board.ShowBubbleTip(HasPatience, RefusalTime);
+            Audio.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
+            if (Visitors.AddStep4CurrentVisitor(StepsOfItem, start) > 0)
+                UpdateProperty(PropertyEnum.AddStep);
+            else
+                board.ShowBubbleTip(HasPatience, RefusalTime);
         }
+
         board.SetMapLock(false);
         board.StartHelpTimer();
     }
@@ -183,20 +203,27 @@ public sealed partial class PropertyController
         UpdateUIData(property);
         DoProperty(property, UsesOne);
         SaveArchiving(property);
-        var level = GameController.Instance;
+        var level = Level;
         foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map])
             level.SaveArchiving(part);
+
         level.SaveArchiving2Config(false);
         CurrentProperty = PropertyEnum.None;
-        if (items.TryGetValue(property, out var item)) GameRule.Task.MakeStatistics(item.Deed, 1);
+        if (items.TryGetValue(property, out var item))
+            GameRule.Task.MakeStatistics(item.Deed, 1);
     }
 
     public void UpdateUIData(PropertyEnum property)
     {
-        if (datas.Find(row => row.mId == (int)property) is not { } item) return;
+        if (datas.Find(row => row.mId == (int)property) is not { } item)
+            return;
+
         item.isSelected = false;
-        if (item.limiteCount >= 1) item.limiteCount--;
-        else item.count--;
+        if (item.limiteCount >= 1)
+            item.limiteCount--;
+        else
+            item.count--;
+
         Source?.SetDatas(datas);
         ReloadItemById(item.mId);
     }
@@ -204,11 +231,16 @@ public sealed partial class PropertyController
     /// <summary>Counts a use of an item for the level's report.</summary>
     public static void SaveArchiving(PropertyEnum propertyId)
     {
-        if (GameController.Instance.g_archiving?.propertyUseInfo is not { } uses) return;
-        if (uses.Find(use => use.id == (int)propertyId) is { } known) known.count++;
-        else uses.Add(new PropertyUseInfo { id = (int)propertyId, count = 1 });
+        if (Level.g_archiving?.propertyUseInfo is not { } uses)
+            return;
+
+        if (uses.Find(use => use.id == (int)propertyId) is { } known)
+            known.count++;
+        else
+            uses.Add(new PropertyUseInfo { id = (int)propertyId, count = 1 });
     }
 
+    [PublicAPI]
     public void CancelProperty() { }
 
     /// <summary>A second tap on the picked item puts it back.</summary>
@@ -220,8 +252,13 @@ public sealed partial class PropertyController
             PutBack();
             return;
         }
-        if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected)) return;
-        if (LocksBoard(kind)) HexGrid.Instance.SetMapLock(true);
+
+        if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected))
+            return;
+
+        if (LocksBoard(kind))
+            Board.SetMapLock(true);
+
         CurrentProperty = kind;
         currentIndex = index;
         ShowMask(true, index);
@@ -234,9 +271,10 @@ public sealed partial class PropertyController
     {
         if (SwapCellIndex >= 0)
         {
-            HexGrid.Instance.GetCell(SwapCellIndex).SwapCancelProperty();
-            HexGrid.Instance.SetAllCellsNoHightLight(true);
+            Board.GetCell(SwapCellIndex).SwapCancelProperty();
+            Board.SetAllCellsNoHightLight(true);
         }
+
         SwapCellIndex = NoIndex;
     }
 
@@ -244,7 +282,9 @@ public sealed partial class PropertyController
     private Vector3 PlaceOfPicked()
     {
         if (mLoopListView?.RowAt(currentIndex)?.Object.Find("obj/Button/Image") is not { } icon
-            || World.DrawOrder.CenterOnScreen(icon) is not { } at) return default;
+            || World.DrawOrder.CenterOnScreen(icon) is not { } at)
+            return default;
+
         return GameUtility.ScreenPoint2WorldPoint(new Vector3(at, 0)) with { Z = 0 };
     }
 
@@ -255,12 +295,15 @@ public sealed partial class PropertyController
             gone.FadeTo(0, time).Ease(Ease.Linear);
             gone.Destroy(time);
         }
+
         shown = null;
     }
 
     private void FadeList(float alpha, bool isShown, float time)
     {
-        if (mLoopListView is not { } list) return;
+        if (mLoopListView is not { } list)
+            return;
+
         list.Object.FadeTo(alpha, time).Ease(Ease.Linear);
         Run(SetActiveAsync(list.Object, isShown, time));
     }

@@ -19,6 +19,11 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
 
     private bool isStartTimer;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static GameController Level => GameController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
+
     /// <summary>The item that the player has picked.</summary>
     public static PropertyEnum CurrentProperty
     {
@@ -31,7 +36,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     [NotASetting]
     public List<PropertyItemData> datas { get; private set; } = [];
 
-    private static PlayerBag Bag => ResourceManager.Instance.PlayerData!.bag;
+    private static PlayerBag Bag => Records.PlayerData!.bag;
 
     private static PropertyDataSource? Source => PropertyDataSource.Get;
 
@@ -39,14 +44,16 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         get
         {
-            if (ResourceManager.Instance.GoodsEditData == null) ResourceManager.Instance.LoadGoods();
-            return ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Item);
+            if (Records.GoodsEditData == null)
+                Records.LoadGoods();
+
+            return Records.GoodsEditData!.datas.Where(row => row.type == Item);
         }
     }
 
     /// <summary>Whether the level is played without items, as lessons, takeouts and matches are.</summary>
-    private static bool IsWithoutItems => GameController.Instance.GetGameType() is CookingLevel or GameAdvancedLevel or GameMatchLevel
-        || (GameController.Instance.GetGameType() == NormalLevel && GuideController.IsGameGuideLevel());
+    private static bool IsWithoutItems => Level.GetGameType() is CookingLevel or GameAdvancedLevel or GameMatchLevel
+        || (Level.GetGameType() == NormalLevel && GuideController.IsGameGuideLevel());
 
     /// <summary>The player's items, in the order of the table.</summary>
     public static List<PropertyItemData> LoadData() => [.. ItemRows.Select(row => Cell.Number(row.id)).Select(id => new PropertyItemData
@@ -63,7 +70,9 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     public void InitView()
     {
         LoadAnew();
-        if (mLoopListView is not { } list) return;
+        if (mLoopListView is not { } list)
+            return;
+
         // A list that fits in as a whole can't be dragged.
         list.Elastic = datas.Count > Fitting;
         list.Show(datas.Count, OnGetItemByIndex);
@@ -72,8 +81,12 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     /// <summary>Fills a row of the list.</summary>
     public void OnGetItemByIndex(ListRow row)
     {
-        if (Source?.GetItemDataByIndex(row.Index) is not { } item || row.Object.Get<PropertyItem>() is not { } view) return;
-        if (row.IsNew) view.Init(nameof(OnPropertyItemSelected), Object);
+        if (Source?.GetItemDataByIndex(row.Index) is not { } item || row.Object.Get<PropertyItem>() is not { } view)
+            return;
+
+        if (row.IsNew)
+            view.Init(nameof(OnPropertyItemSelected), Object);
+
         view.SetItemData(item, row.Index);
     }
 
@@ -81,7 +94,9 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     public int ReloadItemById(int id)
     {
         int index = datas.FindIndex(item => item.mId == id);
-        if (index >= 0) ReloadItemByIndex(index);
+        if (index >= 0)
+            ReloadItemByIndex(index);
+
         return index;
     }
 
@@ -90,36 +105,51 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     /// <param name="time">The seconds until the limited items are gone, or -1 without any.</param>
     public void UpdateLimiteTime(int time)
     {
-        if (!isStartTimer || mLoopListView?.Count != datas.Count) return;
+        if (!isStartTimer || mLoopListView?.Count != datas.Count)
+            return;
+
         if (time < 0)
         {
             var gone = datas.FindAll(item => item.limiteCount > 0);
             LoadAnew();
-            foreach (var item in gone) ReloadItemById(item.mId);
-            if (Source?.GetItemDataById((int)CurrentProperty) is { IsInStock: false }) OnCancelButtonClicked();
+            foreach (var item in gone)
+                ReloadItemById(item.mId);
+            if (Source?.GetItemDataById((int)CurrentProperty) is { IsInStock: false })
+                OnCancelButtonClicked();
+
             return;
         }
+
         string text = TimeHelper.GetSecondString(time);
-        foreach (var row in mLoopListView.Shown) row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
+        foreach (var row in mLoopListView.Shown)
+            row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
     }
 
     /// <summary>Called when the player taps an item.</summary>
     public void OnPropertyItemSelected(int index)
     {
-        var board = HexGrid.Instance;
-        if (board.IsMapLocked()) return;
+        var board = Board;
+        if (board.IsMapLocked())
+            return;
+
         board.SetAllCellsNoHightLight(true);
         board.SetAllCellsHideHelp(false);
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
-        if (Source?.GetItemDataByIndex(index) is not { } item) return;
-        if (item.IsInStock) PickOrPutBack(item, index);
+        if (Source?.GetItemDataByIndex(index) is not { } item)
+            return;
+
+        if (item.IsInStock)
+            PickOrPutBack(item, index);
         else if (SysConfig.CheatOn)
         {
-            foreach (var owned in Bag.ownedGoods.FindAll(owned => Cell.Number(owned.id) == item.mId)) owned.count = CheatStock;
-            ResourceManager.Instance.SavePlayerData();
+            foreach (var owned in Bag.ownedGoods.FindAll(owned => Cell.Number(owned.id) == item.mId))
+                owned.count = CheatStock;
+
+            Records.SavePlayerData();
             ShowStock(index);
         }
-        else Sell(item, index);
+        else
+            Sell(item, index);
     }
 
     /// <summary>Takes one item from the bag, or records that the item was explained to the player.</summary>
@@ -135,10 +165,13 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         }
         else if (param == UsesOne)
         {
-            if (limited?.count > 0) limited.count--;
-            else if (lasting?.count > 0) lasting.count--;
+            if (limited?.count > 0)
+                limited.count--;
+            else if (lasting?.count > 0)
+                lasting.count--;
         }
-        ResourceManager.Instance.SavePlayerData();
+
+        Records.SavePlayerData();
 
         bool IsIt(GoodsOwnedInfo owned) => Cell.Number(owned.id) == (int)property;
     }
@@ -160,14 +193,17 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     protected override void Started()
     {
         // Outside a level this object is made on demand, and has no list.
-        if (mLoopListView == null) return;
+        if (mLoopListView == null)
+            return;
+
         if (IsWithoutItems)
         {
             Object.ActiveSelf = false;
             return;
         }
+
         InitView();
-        GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(UpdateLimiteTime);
+        Level.TemporaryGoodsTimer.OnUpdateRemainTime(UpdateLimiteTime);
         isStartTimer = true;
     }
 
@@ -175,7 +211,9 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
         GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
-        if (isStartTimer) GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(null);
+        if (isStartTimer)
+            Level.TemporaryGoodsTimer.OnUpdateRemainTime(null);
+
         isStartTimer = false;
     }
 
@@ -193,15 +231,17 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
 
     private void Sell(PropertyItemData item, int index)
     {
-        GameCanvasController.Instance.AddDialog(DialogManager.GAMESHOP_POPUP_NAME);
-        var shop = DialogManager.Instance.ShowPropShopDialog();
+        Hud.AddDialog(DialogManager.GAMESHOP_POPUP_NAME);
+        var shop = Popups.ShowPropShopDialog();
         shop.InitData(EmailRewardType.Goods, item.mIcon);
         shop.OnDismiss(() =>
         {
-            if (this.Alive() == null) return;
-            GameCanvasController.Instance.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
+            if (this.Alive() == null)
+                return;
+
+            Hud.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
             ShowStock(index);
-            HexGrid.Instance.StartHelpTimer();
+            Board.StartHelpTimer();
         });
     }
 }

@@ -37,7 +37,8 @@ public sealed class PropertyDataSource : ListDataSource<PropertyItemData>
 
     protected override void Created()
     {
-        foreach (string path in spriteObjArray) spriteObjDict[path[(path.LastIndexOf('/') + 1)..]] = World.Pictures.Find(path);
+        foreach (string path in spriteObjArray)
+            spriteObjDict[path[(path.LastIndexOf('/') + 1)..]] = World.Pictures.Find(path);
     }
 }
 

@@ -43,13 +43,17 @@ public sealed class PropertyItem : Component, INeedsRect
         limiteNumber.ActiveSelf = isLimited;
         number.ActiveSelf = !isLimited && itemData.count > 0;
         addNumber.ActiveSelf = !itemData.IsInStock;
-        if (isLimited) Write(itemData.limiteCount, mlimiteNumber, moreLimiteImage);
-        else Write(itemData.count, mNumber, moreImage);
+
+        if (isLimited)
+            Write(itemData.limiteCount, mlimiteNumber, moreLimiteImage);
+        else
+            Write(itemData.count, mNumber, moreImage);
     }
 
     public void UpdateLimiteTime(string time)
     {
-        if (limiteTime.Object.ActiveSelf) limiteTime.Text = time;
+        if (limiteTime.Object.ActiveSelf)
+            limiteTime.Text = time;
     }
 
     /// <param name="message">An operation of the receiver, or of an object above it.</param>
@@ -61,8 +65,11 @@ public sealed class PropertyItem : Component, INeedsRect
 
     public void OnClicked()
     {
-        if (SelectMessage.Length == 0 || mReviceMessageObj.Alive() is not { } receiver) return;
-        if (!receiver.CallUp(SelectMessage, mItemDataIndex)) Log.Error($"\"{receiver.FullPath}\" has no operation {SelectMessage}");
+        if (SelectMessage.Length == 0 || mReviceMessageObj.Alive() is not { } receiver)
+            return;
+
+        if (!receiver.CallUp(SelectMessage, mItemDataIndex))
+            Log.Error($"\"{receiver.FullPath}\" has no operation {SelectMessage}");
     }
 
     protected override void Created() => button.AddClickMethod(OnClicked);

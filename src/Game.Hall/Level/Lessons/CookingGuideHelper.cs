@@ -42,8 +42,10 @@ public sealed class CookingGuideHelper : GuideHelper
 
     public CookingGuideHelper(int level, List<CookingGuideStep>? steps) : base(level, steps)
     {
-        if (GetGuideData(level) is { Length: > 0 } text) cookingGuideData = ObjectJson.Read<CookingGuideData>(text);
-        if (steps != null) InitCookingGuide(steps);
+        if (GetGuideData(level) is { Length: > 0 } text)
+            cookingGuideData = ObjectJson.Read<CookingGuideData>(text);
+        if (steps != null)
+            InitCookingGuide(steps);
     }
 
     private List<CookingToolEnum>? Cup => cookingGuideStepList.ElementAtOrDefault(cupIndex);
@@ -70,7 +72,9 @@ public sealed class CookingGuideHelper : GuideHelper
         foreach (var step in steps)
         {
             List<CookingToolEnum> tools = [.. step.guideInfo.Select(letter => TransCookingTool($"{letter}"))];
-            foreach (var tool in tools) Log.Debug($"{tool}");
+            foreach (var tool in tools)
+                Log.Debug($"{tool}");
+
             cookingGuideStepList.Add([ZodiziPot, Enum.Parse<CookingToolEnum>(step.cupType + "Factory"),
                 PapaerCupArea, .. tools, Formula, step.cupType, MoneyTip]);
         }
@@ -82,7 +86,9 @@ public sealed class CookingGuideHelper : GuideHelper
     public override void UpdateGuideStep()
     {
         m_guideStep++;
-        if (Cup is not { } tools || m_guideStep < tools.Count) return;
+        if (Cup is not { } tools || m_guideStep < tools.Count)
+            return;
+
         m_guideStep = 0;
         cupIndex++;
     }
@@ -100,7 +106,9 @@ public sealed class CookingGuideHelper : GuideHelper
     /// <summary>The lines for a tool.</summary>
     public List<string> GetGuideLine(CookingToolEnum tool)
     {
-        if (cookingGuideData?.datas.Find(group => group.cookingTool.Contains((int)tool)) is not { } said) return [];
+        if (cookingGuideData?.datas.Find(group => group.cookingTool.Contains((int)tool)) is not { } said)
+            return [];
+
         bool isDrink = GameController.Instance.GetGameType() == GameTypeEnum.UnlockZodiziLevel && said.linesOfDrink.Count > 0;
         return [.. isDrink ? said.linesOfDrink : said.lines];
     }

@@ -1,6 +1,5 @@
 using Engine;
 using GameScene;
-using KVX;
 using static PlayGameResourceAsset;
 
 namespace GameScene
@@ -10,27 +9,6 @@ namespace GameScene
     public class GameGuideData
     {
         public List<GameGuideStepInfo> datas = [];
-    }
-
-    [Serializable]
-    public class GameGuideStepInfo
-    {
-        public int step;
-        public List<string> lines = [];
-
-        /// <summary>The board that is laid at the beginning of the step; 0 for none.</summary>
-        public int mapLevel;
-
-        /// <summary>The place to tap, or -1.</summary>
-        public int clickPosition = -1;
-
-        /// <summary>The action that ends the step, a <see cref="LessonTask"/>.</summary>
-        public int needOprate;
-
-        /// <summary>
-        /// The state of the drink at the beginning of the step, in ten fields. The last three are the materials that it already has.
-        /// </summary>
-        public string zodiziArchiving = "";
     }
 
     /// <summary>The actions for which a step at the board can wait.</summary>
@@ -55,7 +33,8 @@ public sealed class GameGuideHelper : GuideHelper
     /// <param name="param">Is not used.</param>
     public GameGuideHelper(int level, object? param) : base(level, param)
     {
-        if (GetGuideData(level) is { Length: > 0 } text) gameGuideData = ObjectJson.Read<GameGuideData>(text);
+        if (GetGuideData(level) is { Length: > 0 } text)
+            gameGuideData = ObjectJson.Read<GameGuideData>(text);
     }
 
     private static GameTypeEnum LevelType => GameController.Instance.GetGameType();
@@ -105,7 +84,9 @@ public sealed class GameGuideHelper : GuideHelper
     public override bool SkipCurrentVisitor()
     {
         int served = m_guideStep < Rows.Count ? Rows.FindIndex(m_guideStep, row => row.needOprate == LessonTask.FreePlay) : -1;
-        if (served >= 0) m_guideStep = served + 1;
+        if (served >= 0)
+            m_guideStep = served + 1;
+
         return false;
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using KVX;
 using QVFW;
 
 /// <summary>The keeper whom the player hasn't chosen, who teaches the board. The figure says one line at a time.</summary>
@@ -32,6 +31,7 @@ public sealed class GameGuidePepoleController : Component
             Object.GetOrAdd<AutoDestroy>().DestroyGameObject(0);
             return;
         }
+
         DestoryBubble();
         bubble = LoadBubble();
         string player = ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS[m_pepoleId != 0 ? "C02" : "C01"];

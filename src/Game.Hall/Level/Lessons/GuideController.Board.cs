@@ -42,16 +42,24 @@ public sealed partial class GuideController
     /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
     public void UpdateGameGuideStep()
     {
-        if (guideHelper == null) return;
-        if (!HasLines) guideHelper.UpdateGuideStep();
-        if (IsGuideEnd()) GameGuideEnd();
-        else Run(ShowGameGuideAsync(true, 0));
+        if (guideHelper == null)
+            return;
+
+        if (!HasLines)
+            guideHelper.UpdateGuideStep();
+
+        if (IsGuideEnd())
+            GameGuideEnd();
+        else
+            Run(ShowGameGuideAsync(true, 0));
     }
 
     /// <summary>Lets the teacher go who has said all.</summary>
     internal void EndSpeech()
     {
-        if (!HasSaidAll) return;
+        if (!HasSaidAll)
+            return;
+
         guideLines!.Clear();
         RemovePerson();
     }
@@ -61,8 +69,12 @@ public sealed partial class GuideController
     {
         guideHelper?.SkipCurrentVisitor();
         guideLines = null;
-        if (IsGuideEnd()) EndGameGuide();
-        else Run(ShowGameGuideAsync(true, 0));
+
+        if (IsGuideEnd())
+            EndGameGuide();
+        else
+            Run(ShowGameGuideAsync(true, 0));
+
         return false;
     }
 
@@ -76,6 +88,7 @@ public sealed partial class GuideController
     /// <summary>The action that the lesson waits for, or 0.</summary>
     public int GetCurrentOperate4Game() => Row?.needOprate ?? 0;
 
+    [PublicAPI]
     public GameGuideStepInfo? GetGameGuideStep() => Row;
 
     /// <summary>The place that the last step asked the player to tap, or -1.</summary>
@@ -101,14 +114,19 @@ public sealed partial class GuideController
             person.InitPepole(ResourceManager.Instance.UserData?.sex ?? 0);
             ShowItems(false);
         }
+
         ShowGameGuide(show);
     }
 
     public void ShowGameGuide(bool show)
     {
-        if (show && !HasLines && !GameGuideOver) guideHelper?.GetGameGuideShow(out startObject, out guideLines);
-        if (show && (HasLines || !GameGuideOver)) ShowGameGuide();
-        else ShowGameGuideImage(false);
+        if (show && !HasLines && !GameGuideOver)
+            guideHelper?.GetGameGuideShow(out startObject, out guideLines);
+
+        if (show && (HasLines || !GameGuideOver))
+            ShowGameGuide();
+        else
+            ShowGameGuideImage(false);
     }
 
     /// <summary>Says the next line. After the last line of a step, a hand shows what to do.</summary>
@@ -120,25 +138,34 @@ public sealed partial class GuideController
             RemovePerson();
             return;
         }
+
         guideLine = TakeLine();
-        if (person.Alive() is not { } speaker) return;
+        if (person.Alive() is not { } speaker)
+            return;
+
         bool waits = !HasLines && !IsLastStep();
         speaker.SetText(guideLine, textAnimate: true, showNext: !waits);
-        if (!waits) return;
+        if (!waits)
+            return;
+
         Run(ShowGameGuideImageAsync(true, BubbleTextVertical.GetShowTime(guideLine)));
-        if (GetCurrentOperate4Game() == LessonTask.FreePlay) RemovePerson();
+        if (GetCurrentOperate4Game() == LessonTask.FreePlay)
+            RemovePerson();
     }
 
     public IEnumerator ShowGameGuideImageAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        if (guideHand.Alive() == null) ShowGameGuideImage(show);
+        if (guideHand.Alive() == null)
+            ShowGameGuideImage(show);
     }
 
     public void ShowGameGuideImage(bool show)
     {
-        if (!show) Remove(ref guideHand);
-        else if (startObject.Alive() != null && guideLines is { Count: 0 } && Row is { } row) Run(ShowHand(row.needOprate, 0));
+        if (!show)
+            Remove(ref guideHand);
+        else if (startObject.Alive() != null && guideLines is { Count: 0 } && Row is { } row)
+            Run(ShowHand(row.needOprate, 0));
     }
 
     /// <param name="click">The action that the hand shows, a <see cref="LessonTask"/>.</param>
@@ -146,19 +173,24 @@ public sealed partial class GuideController
     {
         yield return Wait.Seconds(delayTime);
         Remove(ref guideHand);
-        if (startObject.Alive() is not { } target) yield break;
+        if (startObject.Alive() is not { } target)
+            yield break;
+
         guideHand = guideHandPrefab.Make(Pointers);
         guideHand.LocalPosition = OnPointers(target);
-        if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp) guideHand.Get<hand>()!.click();
+        if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp)
+            guideHand.Get<hand>()!.click();
     }
 
     /// <summary>Ends the lesson, and brings the next visitor if the lesson belonged to the present one.</summary>
     public void GameGuideEnd()
     {
         EndGameGuide();
-        if (!EndsWithVisitor) return;
-        VisitorsController.Instance.UpdateGameVisitor();
-        Run(VisitorsController.Instance.ShowNextGameVisitor(0));
+        if (!EndsWithVisitor)
+            return;
+
+        Visitors.UpdateGameVisitor();
+        Run(Visitors.ShowNextGameVisitor(0));
     }
 
     private void BeginGameGuide(object? guideInfo)
@@ -166,10 +198,13 @@ public sealed partial class GuideController
         SetMaskColliderEnable(true);
         guideHelper = new GameGuideHelper(Level.GetLevel(), guideInfo);
         GameGuideOver = false;
+
         // A drink's lesson needs the help button, which is offered only after the level was lost once.
         bool isAhead = Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && !IsUnlockZodiziGuideLevel();
-        if (isAhead || IsGuideEnd()) EndGameGuide();
-        else Run(ShowGameGuideAsync(true, 0));
+        if (isAhead || IsGuideEnd())
+            EndGameGuide();
+        else
+            Run(ShowGameGuideAsync(true, 0));
     }
 
     private void EndGameGuide()
@@ -184,23 +219,30 @@ public sealed partial class GuideController
 
     private void TapWhileBoardIsTaught()
     {
-        if (person.Alive() is not { } speaker) return;
+        if (person.Alive() is not { } speaker)
+            return;
+
         if (!speaker.IsShowAll())
         {
             speaker.ShowAll();
             Run(ShowGameGuideImageAsync(true, 0));
         }
-        else if (HasSaidAll) EndSpeech();
+        else if (HasSaidAll)
+            EndSpeech();
         else if (IsCanSkipCurrentStep())
         {
-            if (SaysLastWords) tickOfLeave = World.Time.Ticks;
+            if (SaysLastWords)
+                tickOfLeave = World.Time.Ticks;
+
             UpdateGameGuideStep();
         }
     }
 
     private void RemovePerson()
     {
-        if (person != null) ShowItems(true);
+        if (person != null)
+            ShowItems(true);
+
         person.Alive()?.Object.DestroyNow();
         person = null;
     }
@@ -208,7 +250,9 @@ public sealed partial class GuideController
     /// <summary>Shows or hides the bar of items, which lies where the teacher stands.</summary>
     private void ShowItems(bool isShown)
     {
-        if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar) return;
+        if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar)
+            return;
+
         bar.Alpha = isShown ? 1 : 0;
         bar.CatchesPointer = isShown;
     }

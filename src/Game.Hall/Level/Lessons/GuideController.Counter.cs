@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using static GameScene.CookingToolEnum;
 
 // The lesson at the counter: the visitor speaks, and marks show what to use.
@@ -15,6 +14,8 @@ public sealed partial class GuideController
     private SceneObject? guideArrow;
     private SceneObject? guideCircle;
     private SceneObject? guideRect;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
 
     /// <summary>The template of the arrow from a tool to its target.</summary>
     public Template guideArrowPrefab { get; set; } = null!;
@@ -30,13 +31,18 @@ public sealed partial class GuideController
     /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
     public void UpdateCookingGuideStep()
     {
-        if (guideHelper == null) return;
-        if (!HasLines) guideHelper.UpdateGuideStep();
+        if (guideHelper == null)
+            return;
+
+        if (!HasLines)
+            guideHelper.UpdateGuideStep();
+
         if (IsGuideEnd())
         {
             CookingGuideEnd();
             return;
         }
+
         Run(ShowCookingGuideAsync(true, 0));
         BlockTaps();
     }
@@ -50,27 +56,37 @@ public sealed partial class GuideController
             guideHelper.GetCookingGuideShow(out startObject, out endObject, out guideLines);
             isSameObject = startObject == endObject;
         }
-        if (show && (HasLines || !CookingGuideOver)) ShowCookingGuide();
-        else ShowCookingGuideImage(false);
+
+        if (show && (HasLines || !CookingGuideOver))
+            ShowCookingGuide();
+        else
+            ShowCookingGuideImage(false);
     }
 
     /// <summary>Lets the visitor say the next line. With the last line, marks show what to do.</summary>
     public void ShowCookingGuide()
     {
         ShowCookingGuideImage(false);
-        if (!HasLines) return;
+        if (!HasLines)
+            return;
+
         string line = TakeLine();
         bool isMoney = GetCookingGuideStep(GuideEnum.Cooking) == (int)MoneyTip;
         bool leadsOn = isSameObject ? !isMoney : HasLines;
-        if (line != guideLine) VisitorsController.Instance.ShowGuideTextBubble(line, Keep, 0, showNext: leadsOn, textAnimate: true);
-        if (isSameObject || !HasLines) Run(ShowCookingGuideImageAsync(true, isSameObject && isMoney ? MoneyMark : 0));
+        if (line != guideLine)
+            Visitors.ShowGuideTextBubble(line, Keep, 0, showNext: leadsOn, textAnimate: true);
+        if (isSameObject || !HasLines)
+            Run(ShowCookingGuideImageAsync(true, isSameObject && isMoney ? MoneyMark : 0));
+
         SetMaskColliderEnable(leadsOn);
         guideLine = line;
     }
 
     public IEnumerator ShowCookingGuideImageAsync(bool show, float delayTime)
     {
-        if (delayTime > 0) yield return Wait.Seconds(delayTime);
+        if (delayTime > 0)
+            yield return Wait.Seconds(delayTime);
+
         ShowCookingGuideImage(show);
     }
 
@@ -79,11 +95,16 @@ public sealed partial class GuideController
         Remove(ref guideArrow);
         Remove(ref guideCircle);
         Remove(ref guideRect);
-        if (!show || startObject.Alive() is not { } start || endObject.Alive() is not { } end || guideLines is not { Count: 0 }) return;
+        if (!show || startObject.Alive() is not { } start || endObject.Alive() is not { } end || guideLines is not { Count: 0 })
+            return;
+
         var tool = (CookingToolEnum)GetCookingGuideStep(GuideEnum.Cooking);
-        if (!isSameObject) guideArrow = ShowWay(start, end);
-        else if (tool == PapaerCupArea) guideRect = Mark(guideRectPrefab, start, 0);
-        else guideCircle = Mark(guideCirclePrefab, start, tool == ZodiziPot ? PotMarkSinks : 0);
+        if (!isSameObject)
+            guideArrow = ShowWay(start, end);
+        else if (tool == PapaerCupArea)
+            guideRect = Mark(guideRectPrefab, start, 0);
+        else
+            guideCircle = Mark(guideCirclePrefab, start, tool == ZodiziPot ? PotMarkSinks : 0);
     }
 
     /// <summary>Ends the lesson, and with it the visitor with whom it was learned.</summary>
@@ -91,7 +112,7 @@ public sealed partial class GuideController
     {
         CookingGuideOver = true;
         ShowCookingGuideImage(false);
-        Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
+        Run(Visitors.ShowNextCookVisitor(0.1f));
         RemoveTapTimer();
     }
 
@@ -100,9 +121,12 @@ public sealed partial class GuideController
         EndGameGuide();
         SetMaskColliderEnable(false);
         guideHelper = new CookingGuideHelper(Level.GetLevel(), steps);
+
         // An order without cups gives no steps: there is no lesson then.
         CookingGuideOver = IsGuideEnd();
-        if (CookingGuideOver) return;
+        if (CookingGuideOver)
+            return;
+
         Run(ShowCookingGuideAsync(true, FirstWords));
         BlockTaps();
     }
@@ -116,7 +140,9 @@ public sealed partial class GuideController
     private void TapWhileCounterIsTaught(Vector2 screenPosition)
     {
         if (!isCanTap || GetCookingGuideStep(GuideEnum.Cooking) == (int)MoneyTip
-            || GameUtility.IsClicked(new Vector3(screenPosition, 0), CookingController.Instance.FormulaButton)) return;
+            || GameUtility.IsClicked(new Vector3(screenPosition, 0), CookingController.Instance.FormulaButton))
+            return;
+
         UpdateCookingGuideStep();
     }
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using GameScene;
 using KVX;
 
 public enum GuideEnum
@@ -86,8 +85,11 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
             mask.LocalPosition = maskPlace;
             mask.LocalScale = maskSize;
         }
-        if (type == GuideEnum.Game) BeginGameGuide(guideInfo);
-        else if (type == GuideEnum.Cooking) BeginCookingGuide(guideInfo as List<CookingGuideStep>);
+
+        if (type == GuideEnum.Game)
+            BeginGameGuide(guideInfo);
+        else if (type == GuideEnum.Cooking)
+            BeginCookingGuide(guideInfo as List<CookingGuideStep>);
     }
 
     public bool IsGuideEnd() => guideHelper?.IsGuideEnd() ?? true;
@@ -137,9 +139,13 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
 
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if ((CookingGuideOver && GameGuideOver) || !GameUtility.IsClicked(new Vector3(screenPosition, 0), mask.Alive())) return;
-        if (guideType == GuideEnum.Game) TapWhileBoardIsTaught();
-        else if (guideType == GuideEnum.Cooking) TapWhileCounterIsTaught(screenPosition);
+        if ((CookingGuideOver && GameGuideOver) || !GameUtility.IsClicked(new Vector3(screenPosition, 0), mask.Alive()))
+            return;
+
+        if (guideType == GuideEnum.Game)
+            TapWhileBoardIsTaught();
+        else if (guideType == GuideEnum.Cooking)
+            TapWhileCounterIsTaught(screenPosition);
     }
 
     private static IEnumerator Later(float seconds, Action action)

@@ -16,6 +16,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     private readonly List<HexCell> found = [];
 
+    private static HexGrid Board => HexGrid.Instance;
+    private static GuideController Guides => GuideController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <summary>Whether the machine can be used. Not while it works, or while the next visitor is on the way.</summary>
     [NotASetting]
     public bool mReady { get; private set; } = true;
@@ -32,9 +36,13 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         get
         {
-            if (Screen == null) return null;
+            if (Screen == null)
+                return null;
+
             var kinds = Screen.Wanted.ToList();
-            foreach (var cell in found) kinds.Remove(cell.GetCellType(0));
+            foreach (var cell in found)
+                kinds.Remove(cell.GetCellType(0));
+
             Visitors.GetGameVisitorFood(out int level);
             return new([.. kinds], level) { Served = [.. found.Select(cell => cell.Index)] };
         }
@@ -45,8 +53,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         get
         {
-            if (Screen == null) return [];
-            Screen.Find(HexGrid.Instance.GetHexCells(), found);
+            if (Screen == null)
+                return [];
+
+            Screen.Find(Board.GetHexCells(), found);
             Visitors.GetGameVisitorFood(out int level);
             var there = found.ConvertAll(cell => cell.GetCellType(0));
             return
@@ -64,8 +74,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// <summary>Makes the drink without a tap, when the player has no move left. Null while a material is missing.</summary>
     public IEnumerator? ServeIfComplete()
     {
-        if (Screen == null || !mReady) return null;
-        Screen.Find(HexGrid.Instance.GetHexCells(), found);
+        if (Screen == null || !mReady)
+            return null;
+
+        Screen.Find(Board.GetHexCells(), found);
         return HasAll ? Serve() : null;
     }
 
@@ -73,8 +85,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public bool IsZodiziReady() => mReady;
 
+    [PublicAPI]
     public void ShowSkip(bool isShown) => mSkip = isShown;
 
+    [PublicAPI]
     public bool IsCanSkip() => mSkip;
 
     /// <summary>Shows the order of a new visitor.</summary>
@@ -85,18 +99,25 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         Log.Info("InitMakeZodiziPanel");
         found.Clear();
         Screen?.Show([.. kinds.Where(kind => kind > 0)], level);
-        if (!GuideController.Instance.IsBeingGameGuide()) return;
-        string[] fields = GuideController.Instance.GetGameZodiziArchiving().Split(',');
+        if (!Guides.IsBeingGameGuide())
+            return;
+
+        string[] fields = Guides.GetGameZodiziArchiving().Split(',');
         foreach (string field in fields.Skip(FirstServedField).Take(ServedFields))
-            if (int.TryParse(field, out int served) && served >= level) Visitors.AddGetFoodLevel(served);
+            if (int.TryParse(field, out int served) && served >= level)
+                Visitors.AddGetFoodLevel(served);
     }
 
+    [PublicAPI]
     public void SetMakeZodiziInfoByArchiving(string info) { }
 
+    [PublicAPI]
     public void SetZodiziType(int type) { }
 
+    [PublicAPI]
     public void SetQuality(int quality) { }
 
+    [PublicAPI]
     public void DeleteZodizi() { }
 
     public void PlayChangeSceneFlayFood(Vector3 position, int index) { }
@@ -121,25 +142,36 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     protected override void Tick()
     {
-        if (Screen == null || !mReady || HexGrid.Instance is not { } board) return;
-        if (board.IsMapLocked() && !GuideController.Instance.HasSaidAll) return;
+        if (Screen == null || !mReady || Board is not { } board)
+            return;
+        if (board.IsMapLocked() && !Guides.HasSaidAll)
+            return;
+
         Screen.Find(board.GetHexCells(), found);
         Screen.ShowFound(found, HasAll || mSkip);
     }
 
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
-        if (HasAll) GuideController.Instance.EndSpeech();
-        bool isCheat = GameCanvasController.Instance.IsCheat;
-        if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1)) return;
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+            return;
+
+        if (HasAll)
+            Guides.EndSpeech();
+
+        bool isCheat = Hud.IsCheat;
+        if (!isCheat && (Board.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1))
+            return;
+
         Run(Serve());
     }
 
     private IEnumerator Serve()
     {
-        var lesson = GuideController.Instance;
-        if (lesson.IsBeingGameGuide()) HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
+        var lesson = Guides;
+        if (lesson.IsBeingGameGuide())
+            Board.Run(Board.UpdateGuide(true));
+
         // The end of a lesson brings the next visitor itself.
         return Serve(sendsOn: !lesson.SendsVisitorOn);
     }
@@ -148,21 +180,29 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         // The level may go on at the counter, where a picked item couldn't be put back.
         PropertyController.Instance.PutBack();
+
         // The machine may take the selected material, and hints are for the visitor who leaves now.
-        HexGrid.Instance.SetAllCellsNoHightLight(true);
-        HexGrid.Instance.SetAllCellsHideHelp(false);
+        Board.SetAllCellsNoHightLight(true);
+        Board.SetAllCellsHideHelp(false);
+
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;
+
         if (HasAll)
         {
-            foreach (var cell in found) Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
+            foreach (var cell in found)
+                Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
+
             Screen!.Pour(found);
             found.Clear();
             Visitors.BookLevelWithoutCounter();
             yield return Wait.Seconds(MakingTime);
         }
-        if (!sendsOn) yield break;
+
+        if (!sendsOn)
+            yield break;
+
         Visitors.UpdateGameVisitor();
         Visitors.Run(Visitors.ShowNextGameVisitor(0));
     }

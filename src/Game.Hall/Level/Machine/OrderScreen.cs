@@ -13,6 +13,8 @@ public sealed class OrderScreen : Component
     private int level;
     private bool isReady;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     /// <summary>The template of one material; its child "Found" is the mark.</summary>
     public Template Place { get; set; } = null!;
 
@@ -35,6 +37,7 @@ public sealed class OrderScreen : Component
         this.level = level;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
+
         foreach (var (i, kind) in kinds.Index())
         {
             var place = Place.Make(Object);
@@ -43,6 +46,7 @@ public sealed class OrderScreen : Component
             place.ScaleTo(1, 0.35f).From(0.01f).Ease(Ease.OutBack).After(i * 0.1f);
             places.Add(place);
         }
+
         Words.Text = kinds.Length > 0 ? $"都要 {level} 级" : "今天只想坐坐";
         ShowReady(false);
     }
@@ -56,27 +60,39 @@ public sealed class OrderScreen : Component
             HexCell? best = null;
             foreach (var cell in cells)
             {
-                if (cell.GetCellType(0) != kind || cell.GetCellLevel(0) < level || found.Contains(cell)) continue;
-                if (best?.GetCellLevel(0) <= cell.GetCellLevel(0) || !HexCellCommonMethod.IsCanClicked(cell, TakesMaterial)) continue;
+                if (cell.GetCellType(0) != kind || cell.GetCellLevel(0) < level || found.Contains(cell))
+                    continue;
+                if (best?.GetCellLevel(0) <= cell.GetCellLevel(0) || !HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
+                    continue;
+
                 best = cell;
             }
-            if (best != null) found.Add(best);
+
+            if (best != null)
+                found.Add(best);
         }
     }
 
     public void ShowFound(List<HexCell> found, bool canServe)
     {
         Span<int> left = stackalloc int[10];
-        foreach (var cell in found) left[cell.GetCellType(0)]++;
+        foreach (var cell in found)
+            left[cell.GetCellType(0)]++;
+
         for (int i = 0; i < places.Count; i++)
         {
             bool isFound = left[Wanted[i]]-- > 0;
             var mark = places[i].Need("Found");
-            if (mark.ActiveSelf == isFound) continue;
+            if (mark.ActiveSelf == isFound)
+                continue;
+
             mark.ActiveSelf = isFound;
-            if (isFound) mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
+            if (isFound)
+                mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
         }
-        if (canServe != isReady) ShowReady(canServe);
+
+        if (canServe != isReady)
+            ShowReady(canServe);
     }
 
     /// <summary>Takes the materials off the board and into the machine.</summary>
@@ -93,7 +109,8 @@ public sealed class OrderScreen : Component
                 .Then(() => flying.Destroy());
             cell.ClearCell(true, false);
         }
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);
+
+        Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);
         Brewing.Replay();
     }
 
@@ -103,6 +120,7 @@ public sealed class OrderScreen : Component
     {
         isReady = canServe;
         Glow.Object.ActiveSelf = canServe;
-        if (canServe) AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);
+        if (canServe)
+            Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);
     }
 }

@@ -5,13 +5,16 @@ using static GameTypeEnum;
 // The popups inside a level. The caller also adds the popup's name to the level's stack.
 public sealed partial class DialogManager
 {
+    private static GameController Level => GameController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <summary>
     /// Shows the report of a lost level. Kinds of level without a popup of their own get the simplest one, so that the player can always
     /// leave.
     /// </summary>
     public void ShowFailedGameDialog(FailedInformation info, Action? replayAction, Action? closeAction)
     {
-        switch (GameController.Instance.GetGameType())
+        switch (Level.GetGameType())
         {
             case NormalLevel or HelpLevel:
                 Failed<FailedGameDialogController>("FailedGameContent").InitDialog(info, replayAction, closeAction);
@@ -98,7 +101,7 @@ public sealed partial class DialogManager
     {
         var dialog = ClosingOnButtons(InLevel<T>(template, name));
         dialog.Frame.ClosesOnClick = true;
-        dialog.Frame.Closed.Add(() => GameCanvasController.Instance.RemoveDialog(name));
+        dialog.Frame.Closed.Add(() => Hud.RemoveDialog(name));
         return dialog;
     }
 }

@@ -52,6 +52,7 @@ public abstract class GameSceneBaseDialog : Component, INeedsRect
 
     private void OnReturnEvent()
     {
-        if (Object.GetAbove<ModalFrame>() is { IsClosing: false }) OnReturn();
+        if (Object.GetAbove<ModalFrame>() is { IsClosing: false })
+            OnReturn();
     }
 }

@@ -19,6 +19,7 @@ public sealed class IntroductionDialogController : GameSceneBaseDialog
         };
         if (table == null || PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, table) is not { } text)
             return new Introduction();
+
         return ObjectJson.Read<IntroductionData>(text)?.datas.Find(row => row.id == id) ?? new Introduction();
     }
 

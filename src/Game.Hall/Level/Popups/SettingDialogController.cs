@@ -3,6 +3,8 @@ using Engine;
 /// <summary>The settings of a paused level: music and sounds, and buttons to go on or restart.</summary>
 public sealed class SettingDialogController : GameSceneBaseDialog
 {
+    private static AudioManager Audio => AudioManager.Instance;
+
     public Button? musicButton { get; set; }
 
     public Button? soundButton { get; set; }
@@ -28,13 +30,13 @@ public sealed class SettingDialogController : GameSceneBaseDialog
 
     public void OnClickMusicButton()
     {
-        AudioManager.Instance.MusicOn ^= true;
+        Audio.MusicOn ^= true;
         ShowSwitches();
     }
 
     public void OnClickSoundButton()
     {
-        AudioManager.Instance.SoundOn ^= true;
+        Audio.SoundOn ^= true;
         ShowSwitches();
     }
 
@@ -52,7 +54,7 @@ public sealed class SettingDialogController : GameSceneBaseDialog
 
     private void ShowSwitches()
     {
-        musicButton?.Get<Image>()!.Source = AudioManager.Instance.MusicOn ? musicImage : noMusicImage;
-        soundButton?.Get<Image>()!.Source = AudioManager.Instance.SoundOn ? soundImage : noSoundImage;
+        musicButton?.Get<Image>()!.Source = Audio.MusicOn ? musicImage : noMusicImage;
+        soundButton?.Get<Image>()!.Source = Audio.SoundOn ? soundImage : noSoundImage;
     }
 }

@@ -49,11 +49,14 @@ public sealed class ComposeExample : Component
 
     public void Stop()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
+
         IsPlaying = false;
         StopRoutines();
         StopView();
-        if (Object.Active) Run(Begin());
+        if (Object.Active)
+            Run(Begin());
     }
 
     protected override void Enabled() => Run(Begin());
@@ -89,8 +92,10 @@ public sealed class ComposeExample : Component
     private IEnumerator Begin()
     {
         yield return null;
-        if (playOnShow) Play();
-        else if (board == null) LayOut(board = CreatGrid());
+        if (playOnShow)
+            Play();
+        else if (board == null)
+            LayOut(board = CreatGrid());
     }
 
     private IEnumerator Cycles(ExampleBoard on)
@@ -107,6 +112,7 @@ public sealed class ComposeExample : Component
             yield return Compose(on, way[^1]);
             DelCat();
         }
+
         Stop();
     }
 
@@ -123,6 +129,7 @@ public sealed class ComposeExample : Component
             finger.ScaleTo(0.8f, 0.15f).From(1).After(0.7f).Loop(2, LoopMode.PingPong);
             yield return Wait.Seconds(1.5f);
         }
+
         finger.ActiveSelf = false;
     }
 
@@ -135,9 +142,12 @@ public sealed class ComposeExample : Component
             int gained = Numbers(stars)[step];
             float seconds = on.ComCell(at, Numbers(cells), isCombo: step > 0, gained);
             energy += gained;
-            if (gained > 0) CatGetStarsNumber(energy);
+            if (gained > 0)
+                CatGetStarsNumber(energy);
+
             yield return Wait.Seconds(seconds);
         }
+
         yield return Wait.Seconds(steps.Length > 1 ? 1.5f : 0.5f);
     }
 }

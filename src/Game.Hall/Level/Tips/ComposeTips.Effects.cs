@@ -23,33 +23,42 @@ public sealed partial class ComposeTips
         ViewOf(cell)?.TakeIn([.. ks.OfType<kScript>()], level, levelup, power) ?? 0;
 
     /// <inheritdoc cref="kScript.PlayDefault"/>
+    [PublicAPI]
     public static void PlayDefault(HexCell? cell) => ViewOf(cell)?.PlayDefault();
 
     /// <summary>Pushes the material of a place to one of the six sides.</summary>
     /// <param name="bs">The strength of the push.</param>
+    [PublicAPI]
     public static void Shake(HexCell? cell, int type, float bs) => ViewOf(cell)?.Shake(type, bs, PushedAlong, PushTicks);
 
     /// <inheritdoc cref="kScript.GetMovePx"/>
+    [PublicAPI]
     public static Vector3 GetMovePx(int type) => kScript.GetMovePx(type);
 
     /// <inheritdoc cref="kScript.GetAngle"/>
+    [PublicAPI]
     public static int GetAngle(Vector3 a, Vector3 b) => kScript.GetAngle(a, b);
 
     /// <summary>Sets the drawing order of a place's material among others of the same depth.</summary>
+    [PublicAPI]
     public static void SetCellLayerTo2(HexCell cell, int order)
     {
         foreach (var part in ViewOf(cell)?.Object.GetAllBelow<Visual>() ?? [])
-            if (part.Object.Name is "ss" or "st" or "gai") part.Order = order;
+            if (part.Object.Name is "ss" or "st" or "gai")
+                part.Order = order;
     }
 
     /// <summary>Puts materials on the layer of their board, so that the same cameras see them.</summary>
+    [PublicAPI]
     public static void SetCellsLayerToParent(IEnumerable<HexCell> cells)
     {
         foreach (var cell in cells)
-            if (ViewOf(cell) is { } view) VantorFunction.ResetAllLayer(view.Object, cell.Object.Parent!.Layer);
+            if (ViewOf(cell) is { } view)
+                VantorFunction.ResetAllLayer(view.Object, cell.Object.Parent!.Layer);
     }
 
     /// <summary>Puts everything below an object on its layer, so that the same cameras see it.</summary>
+    [PublicAPI]
     public static void SetChildLayerToParent(SceneObject parent) => VantorFunction.ResetAllChildLayer(parent, parent.Layer);
 
     private static kScript? ViewOf(HexCell? cell) => cell?.kuaiChild as kScript;

@@ -38,18 +38,25 @@ namespace Review
                 Object.Need($"{tab}Panel").ActiveSelf = index == bookmark;
                 spriteRoot.Find($"{tab}Panel")?.ActiveSelf = index == bookmark;
             }
-            if (Tabs[bookmark] == "Technique") OpenPage(PageNum);
-            else ClosePage(PageNum);
+
+            if (Tabs[bookmark] == "Technique")
+                OpenPage(PageNum);
+            else
+                ClosePage(PageNum);
+
             SetTipsModeBtnOn(bookmark);
         }
 
         /// <inheritdoc cref="RecipePanel.SwtichNumber"/>
+        [PublicAPI]
         public void SwtichNumber(int tab) => Recipes.SwtichNumber(tab);
 
         /// <inheritdoc cref="RecipePanel.ScreenNumber"/>
+        [PublicAPI]
         public void ScreenNumber(int level) => Recipes.ScreenNumber(level);
 
         /// <inheritdoc cref="RecipePanel.ScreenOff"/>
+        [PublicAPI]
         public void ScreenOff() => Recipes.ScreenOff();
 
         public void SwtichNextPage()
@@ -72,7 +79,10 @@ namespace Review
                 StopViewNum(view);
                 return;
             }
-            foreach (int other in ViewInPage.First(page => page.Contains(view))) StopViewNum(other);
+
+            foreach (int other in ViewInPage.First(page => page.Contains(view)))
+                StopViewNum(other);
+
             Example(view).Play();
         }
 
@@ -81,7 +91,9 @@ namespace Review
         /// <summary>Shows what an obstacle does.</summary>
         public void MapEView2item(int chosen)
         {
-            if (chosen != ExtensiblePage) SetExtendMode(MapEView2Item[ExtensiblePage], isOff: true);
+            if (chosen != ExtensiblePage)
+                SetExtendMode(MapEView2Item[ExtensiblePage], isOff: true);
+
             foreach (var (index, page) in MapEView2Item.Index())
             {
                 page.ActiveSelf = index == chosen;
@@ -95,6 +107,7 @@ namespace Review
             bool isShown = page.ActiveSelf = !page.ActiveSelf;
             Object.Need("CatPanel/View1").ActiveSelf = !isShown;
             Object.Need("CatPanel/View2").ActiveSelf = isShown;
+
             // The examples aren't part of the page's object, so they have to be hidden with it.
             foreach (var example
                 in page.Children.Where(part => part.Name.StartsWith("example", StringComparison.Ordinal) && part.ActiveSelf))
@@ -114,9 +127,11 @@ namespace Review
         {
             AddClick_Close("HeChengTipsClose");
             LoadSpriteRootUI();
-            foreach (var (index, tab) in Tabs.Index()) Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
+            foreach (var (index, tab) in Tabs.Index())
+                Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
             foreach (int view in ViewInPage.SelectMany(views => views))
                 Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
+
             Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
             GetMapEViewItem();
             GetCatViewItem();
@@ -124,13 +139,17 @@ namespace Review
 
         protected override void OnDialogDestroy()
         {
-            if (spriteRoot.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
+            if (spriteRoot.Alive()?.Parent is { } camera)
+                DialogVantor.Instance.DeleteCamera(camera);
         }
 
         protected override bool LeavePage()
         {
-            if (Object.Need("CatPanel") is not { ActiveSelf: true } cats) return false;
-            if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open) return false;
+            if (Object.Need("CatPanel") is not { ActiveSelf: true } cats)
+                return false;
+            if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open)
+                return false;
+
             CatView1item(open);
             return true;
         }
@@ -149,12 +168,15 @@ namespace Review
 
         private void SetTipsModeBtnOn(int bookmark)
         {
-            foreach (var (index, tab) in Tabs.Index()) Object.Need(tab).LightTab(index == bookmark);
+            foreach (var (index, tab) in Tabs.Index())
+                Object.Need(tab).LightTab(index == bookmark);
         }
 
         private void GetMapEViewItem()
         {
-            foreach (var (index, entry) in MapEView1Item.Index()) entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
+            foreach (var (index, entry) in MapEView1Item.Index())
+                entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
+
             var extensible = MapEView2Item[ExtensiblePage];
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
@@ -176,6 +198,7 @@ namespace Review
         {
             entry.Need<Button>("skill").AddClickMethod(() => CatView1item(page));
             page.Need<Button>("Back").AddClickMethod(() => CatView1item(page));
+
             for (int k = 1; page.Find($"example{k}") is { } example; k++)
             {
                 page.Need<Button>($"item{k}/Button").AddClickMethod(() => CatSkillitem(example));
@@ -190,12 +213,14 @@ namespace Review
         private void ClosePage(int page)
         {
             ShowPage(page, false);
-            foreach (int view in ViewInPage[page - 1]) StopViewNum(view);
+            foreach (int view in ViewInPage[page - 1])
+                StopViewNum(view);
         }
 
         private void ShowPage(int page, bool isShown)
         {
-            foreach (var panel in (SceneObject[])[Object, spriteRoot]) panel.Need($"TechniquePanel/Page{page}").ActiveSelf = isShown;
+            foreach (var panel in (SceneObject[])[Object, spriteRoot])
+                panel.Need($"TechniquePanel/Page{page}").ActiveSelf = isShown;
         }
     }
 }

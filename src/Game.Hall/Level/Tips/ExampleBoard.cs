@@ -16,11 +16,15 @@ internal sealed class ExampleBoard
     public ExampleBoard(SceneObject area, SceneObject cellPrefab, ILevelCats? cats)
     {
         this.area = area;
+
         // A board of their own keeps the example's places from pushing the level's materials.
         var grid = new HexGrid();
-        if (cats != null) grid.Cats = cats;
+        if (cats != null)
+            grid.Cats = cats;
+
         for (int y = 0; y < Rows; y++)
-            for (int x = 0; x < Columns; x++) cells.Add(CreateCell(x, y, cellPrefab, grid));
+            for (int x = 0; x < Columns; x++)
+                cells.Add(CreateCell(x, y, cellPrefab, grid));
     }
 
     public static int GetIndexOfTips(int x, int y) => x + (y * Columns);

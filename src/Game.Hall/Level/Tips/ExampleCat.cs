@@ -27,7 +27,9 @@ internal sealed class ExampleCat : ILevelCats
     public void Show(int power)
     {
         energy = power;
-        if (power > 0) figure.SetMp(power);
-        else figure.TipsSetMp();
+        if (power > 0)
+            figure.SetMp(power);
+        else
+            figure.TipsSetMp();
     }
 }

@@ -13,9 +13,13 @@ internal sealed record Recipe(int Target, int[] Levels)
         {
             // A first composition raises the level by at least one, a combo by at least two.
             int[] way = ways[i];
-            for (int next = way[^1] + (way.Length == 1 ? 1 : 2); next + 2 <= target; next++) ways.Add([.. way, next]);
+            for (int next = way[^1] + (way.Length == 1 ? 1 : 2); next + 2 <= target; next++)
+                ways.Add([.. way, next]);
         }
-        if (target == 5) ways.Reverse(4, 3);
+
+        if (target == 5)
+            ways.Reverse(4, 3);
+
         return ways.ConvertAll(levels => new Recipe(target, levels));
     }
 

@@ -24,7 +24,9 @@ public sealed class RecipePanel : Component
     public void SwtichNumber(int tab)
     {
         target = tab + LowestTarget;
-        foreach (var (index, button) in Targets.Index()) button.GetOrAdd<Group>().Alpha = index == tab ? 1 : 0.5f;
+        foreach (var (index, button) in Targets.Index())
+            button.GetOrAdd<Group>().Alpha = index == tab ? 1 : 0.5f;
+
         var arrow = Object.Need("Arrow").Rect!;
         arrow.Offset = arrow.Offset with { X = Targets[tab].Rect!.Offset.X };
         SetFilterBtn2();
@@ -34,7 +36,9 @@ public sealed class RecipePanel : Component
     /// <summary>Adds a level to the filters, or removes it. Only recipes that use all levels of the filters are listed.</summary>
     public void ScreenNumber(int level)
     {
-        if (!filters.Remove(level)) filters.Add(level);
+        if (!filters.Remove(level))
+            filters.Add(level);
+
         SetWaterPanel();
     }
 
@@ -47,8 +51,11 @@ public sealed class RecipePanel : Component
 
     protected override void Started()
     {
-        foreach (var (index, button) in Targets.Index()) button.Get<Button>().AddClickMethod(() => SwtichNumber(index));
-        foreach (var (level, button) in Filters) button.Get<Button>().AddClickMethod(() => ScreenNumber(level));
+        foreach (var (index, button) in Targets.Index())
+            button.Get<Button>().AddClickMethod(() => SwtichNumber(index));
+        foreach (var (level, button) in Filters)
+            button.Get<Button>().AddClickMethod(() => ScreenNumber(level));
+
         Object.Need<Button>("View3/screenM").AddClickMethod(ScreenOff);
         SwtichNumber(0);
     }
@@ -56,12 +63,15 @@ public sealed class RecipePanel : Component
     /// <summary>Offers the levels below the target as filters.</summary>
     private void SetFilterBtn2()
     {
-        foreach (var (level, button) in Filters) button.ActiveSelf = level < target;
+        foreach (var (level, button) in Filters)
+            button.ActiveSelf = level < target;
     }
 
     private void SetFilterBtnOn()
     {
-        foreach (var (level, button) in Filters) button.LightTab(filters.Contains(level));
+        foreach (var (level, button) in Filters)
+            button.LightTab(filters.Contains(level));
+
         Object.Need("View3/screenM").LightTab(filters.Count > 0);
     }
 
@@ -89,10 +99,13 @@ public sealed class RecipePanel : Component
             3 => "连击两次",
             _ => "",
         });
+
         foreach (var (index, step) in row.Object.Need("Steps").Children.Index())
         {
             step.ActiveSelf = index < recipe.Levels.Length;
-            if (!step.ActiveSelf) continue;
+            if (!step.ActiveSelf)
+                continue;
+
             step.Need<Image>("level").Source = $"Hex/Board/Mark/{recipe.Levels[index]}";
             step.Write("count", $"×{recipe.CountAt(index)}");
         }

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using QVFW;
 
 public enum PeopleAnimateEnum
@@ -27,6 +26,8 @@ public sealed partial class VisitorController
 
     private SceneObject? bubble;
 
+    private static CatsController Cats => CatsController.Instance;
+
     public Template BubbleTextPrefab { get; set; } = null!;
 
     public Template BubbleImagePrefab { get; set; } = null!;
@@ -46,10 +47,14 @@ public sealed partial class VisitorController
     /// <inheritdoc cref="ShowBubbleTextAsync"/>
     public void ShowBubbleText(string text, float waitTime, bool showNext, bool textAnimate, Action? OKAction, Action? clickDestroyAction)
     {
-        if (text.Length == 0) return;
-        text = text.Replace("YY", Rule.GetCatName(CatsController.Instance.GetCurrentSkillCatId()), StringComparison.Ordinal);
+        if (text.Length == 0)
+            return;
+
+        text = text.Replace("YY", Rule.GetCatName(Cats.GetCurrentSkillCatId()), StringComparison.Ordinal);
         DestroyAll(SpeechTag);
-        if (World.FindAllByTag(StoryTag).Count > 0 || MakeBubble(BubbleTextPrefab, -1) is not { } made) return;
+        if (World.FindAllByTag(StoryTag).Count > 0 || MakeBubble(BubbleTextPrefab, -1) is not { } made)
+            return;
+
         made.Get<BubbleText>()!.SetText(text, textAnimate, showNext, OKAction, clickDestroyAction);
         made.GetOrAdd<AutoDestroy>().DestroyGameObject(waitTime == -2 ? BubbleText.GetShowTime(text) + 3 : waitTime);
     }
@@ -59,7 +64,9 @@ public sealed partial class VisitorController
     public void ShowImageBubble(Action action)
     {
         DestroyAll(SpeechTag);
-        if (customerInfo.visitorInfo.isMultiStory != 1) DestroyAll(StoryTag);
+        if (customerInfo.visitorInfo.isMultiStory != 1)
+            DestroyAll(StoryTag);
+
         MakeBubble(BubbleImagePrefab, -2)?.Get<StoryBubbleController>()!.ShowBubble(action);
     }
 
@@ -74,12 +81,16 @@ public sealed partial class VisitorController
     public void OnClickStoryBubble()
     {
         Log.Info("OnClickStoryBubble");
-        if (customerInfo.gameState != VisitorStateEnum.WillStory || Level.Phase.HasLeft) return;
+        if (customerInfo.gameState != VisitorStateEnum.WillStory || Level.Phase.HasLeft)
+            return;
+
         Counter.GetMoney(false);
         customerInfo.gameState = VisitorStateEnum.Leaving;
         DestoryBubble();
         Day.UpdateCookVisitor();
-        if (customerInfo.visitorInfo.story is not { } story) return;
+        if (customerInfo.visitorInfo.story is not { } story)
+            return;
+
         story.trigerCustomer = customerInfo.visitorInfo.customerId;
         Level.Phase.IsStoryTold = true;
         SaveStoryAsUntold();
@@ -102,17 +113,18 @@ public sealed partial class VisitorController
         yield return Wait.Seconds(delayTime);
         LoadingSwitchManager3.Instance.GameScene_ShowStoryDialogueUI(() =>
         {
-            var dialog = DialogManager.Instance.ShowZodiziStoryDialog();
+            var dialog = Popups.ShowZodiziStoryDialog();
+
             // Whoever still taps the level's way out, which lies at the same place, would leave a story that isn't told again.
             Settling.For(dialog.Object, StoryIsSeenAfter);
-            GameCanvasController.Instance.AddDialog(DialogManager.STORY_POPUP_NAME);
+            Hud.AddDialog(DialogManager.STORY_POPUP_NAME);
             dialog.SetStoryInfo(story, needSaveCache: true);
             dialog.OnDismiss(() =>
             {
                 Level.Phase.IsStoryTold = false;
                 CookingBaseTool.SaveCounter();
-                GameCanvasController.Instance.RemoveDialog(DialogManager.STORY_POPUP_NAME);
-                AudioManager.Instance.PlayMusicAsync("GameScene");
+                Hud.RemoveDialog(DialogManager.STORY_POPUP_NAME);
+                Audio.PlayMusicAsync("GameScene");
                 Day.Run(Day.ShowNextCookVisitor(0.1f));
             });
         });
@@ -121,23 +133,32 @@ public sealed partial class VisitorController
     /// <summary>Whether the visitor has a story to tell, and all who take part in it are here.</summary>
     public bool HasStory()
     {
-        if (customerInfo.visitorInfo is not { customerType: 0, story: { } story }) return false;
+        if (customerInfo.visitorInfo is not { customerType: 0, story: { } story })
+            return false;
+
         var present = Day.GetCurrentCustomers();
-        if (story.containCustomers.Count > present.Count) return false;
+        if (story.containCustomers.Count > present.Count)
+            return false;
+
         int found = 0;
         foreach (var customer in present)
         {
-            if (story.containCustomers.Find(participant => participant.customerId == customer.customerId) is not { } participant) continue;
+            if (story.containCustomers.Find(participant => participant.customerId == customer.customerId) is not { } participant)
+                continue;
+
             participant.index = customer.index;
             found++;
         }
+
         return found == story.containCustomers.Count && story.isHappenedStory != 1;
     }
 
     public IEnumerator ShowAnimateAsync(string animate, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        if (animate.Length == 0 || People.Alive() is not { } person) yield break;
+        if (animate.Length == 0 || People.Alive() is not { } person)
+            yield break;
+
         person.expression(animate, auto: true, MouthShapes);
         person.PlaySay(MouthShapes);
     }
@@ -155,21 +176,27 @@ public sealed partial class VisitorController
 
     public SceneObject? ChangeCanvas2Layer(string layer)
     {
-        if (World.Find("GameCanvas2") is not { } canvas) return null;
+        if (World.Find("GameCanvas2") is not { } canvas)
+            return null;
+
         GameUtility.SetAllChildLayer(canvas, layer);
         return canvas;
     }
 
     private void DestroyAll(string tag)
     {
-        foreach (var found in World.FindAllByTag(tag).ToList()) found.DestroyNow();
+        foreach (var found in World.FindAllByTag(tag).ToList())
+            found.DestroyNow();
     }
 
     private SceneObject? MakeBubble(Template template, float fromNeck)
     {
         DestoryBubble();
-        if (!Object.Active || ChangeCanvas2Layer("Layer2") is not { } canvas) return null;
+        if (!Object.Active || ChangeCanvas2Layer("Layer2") is not { } canvas)
+            return null;
+
         bubble = template.Make(canvas);
+
         // The canvas doesn't move with the camera, so the bubble's position is that of the visitor on the screen.
         var neck = People.Alive()?.GetNeck() ?? default;
         bubble.LocalPosition =

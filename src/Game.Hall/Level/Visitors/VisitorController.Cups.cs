@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using static GameTypeEnum;
 
 // The cups that the visitor gets, and how they are judged.
@@ -11,6 +10,9 @@ public sealed partial class VisitorController
     private const float PassingScore = 70, CupGap = 0.75f, FifthsOfCup = 5;
 
     private Routine? warning;
+
+    private static AudioManager Audio => AudioManager.Instance;
+    private static CustomerManager Customers => CustomerManager.Instance;
 
     /// <summary>Milliseconds until the visitor asks for the next cup, and between further questions.</summary>
     public uint WaringTime { get; set; } = 6000;
@@ -30,9 +32,11 @@ public sealed partial class VisitorController
         int served = customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
         var cups = order?.zodiziCup;
         var meant = cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind);
-        if ((meant ?? cups?.ElementAtOrDefault(served)) is not { } cup) return 0;
+        if ((meant ?? cups?.ElementAtOrDefault(served)) is not { } cup)
+            return 0;
+
         float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, cup);
-        return fifths / FifthsOfCup * CustomerManager.Instance.aCupOfTime;
+        return fifths / FifthsOfCup * Customers.aCupOfTime;
     }
 
     /// <summary>Takes a cup; false when the visitor wants no more.</summary>
@@ -43,12 +47,16 @@ public sealed partial class VisitorController
         bool takes = IsCanReceiveCup();
         if (takes)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cooking_GiveVisitorCupSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Cooking_GiveVisitorCupSound);
             PutDown(cupObj);
             customerInfo.receiveFoodInfo.cupInfos.Add(cupInfo);
         }
-        if (!IsCanReceiveCup()) StopWarning();
-        else StartWarning();
+
+        if (!IsCanReceiveCup())
+            StopWarning();
+        else
+            StartWarning();
+
         return takes;
     }
 
@@ -59,10 +67,13 @@ public sealed partial class VisitorController
         StopWarning();
         var verdict = isCheat ? new Verdict("作弊玩就是牛逼,给你100分", "", 0, 100, "") : Judge();
         bool isLearned = LevelType != UnlockZodiziLevel || verdict.Points >= PassingScore;
-        if (isLearned) Settle(verdict, isCheat);
+        if (isLearned)
+            Settle(verdict, isCheat);
+
         if (HasStory())
         {
             Run(ShowStoryBubbleAsync(1));
+
             // The story waits until the player opens it, even if the game is closed meanwhile.
             CookingBaseTool.SaveCounter();
         }
@@ -70,13 +81,16 @@ public sealed partial class VisitorController
         {
             ShowBubbleText(verdict.Words, verdict.Seconds, false, true, null, null);
             Run(ShowAnimateAsync(verdict.Face, 1));
+
             if (!isLearned)
             {
                 Level.FailedGame(GameController.BadDrink);
                 return;
             }
+
             Leave(verdict.Seconds, isCheat);
         }
+
         After(1, ClearCounter);
     }
 
@@ -93,8 +107,9 @@ public sealed partial class VisitorController
         string evaluation = "";
         float points = 0f;
         if (order != null)
-            CustomerManager.Instance.CupToEvaluation(order, received,
+            Customers.CupToEvaluation(order, received,
                 Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
+
         Log.Debug("CupToEvaluation");
         string[] parts = IsSaid(evaluation) ? evaluation.Split('@') : [""];
         string line = parts[0], face = parts.ElementAtOrDefault(1) ?? "";
@@ -108,11 +123,21 @@ public sealed partial class VisitorController
     {
         switch (LevelType)
         {
-            case NormalLevel: UpdateGetFood4NormalLevel(verdict.Points, isCheat); break;
-            case UnlockZodiziLevel: UpdateGetFood4UnLockLevel(); break;
-            case ChallengeLevel: UpdateGetFood4ChallengeLevel(verdict.Words, verdict.Points); break;
-            case HelpLevel: UpdateGetFood4HelpLevel(verdict.Points, isCheat); break;
-            case CookingLevel: UpdateGetFood4CookingLevel(verdict.Evaluation, verdict.Points, isCheat); break;
+            case NormalLevel:
+                UpdateGetFood4NormalLevel(verdict.Points, isCheat);
+                break;
+            case UnlockZodiziLevel:
+                UpdateGetFood4UnLockLevel();
+                break;
+            case ChallengeLevel:
+                UpdateGetFood4ChallengeLevel(verdict.Words, verdict.Points);
+                break;
+            case HelpLevel:
+                UpdateGetFood4HelpLevel(verdict.Points, isCheat);
+                break;
+            case CookingLevel:
+                UpdateGetFood4CookingLevel(verdict.Evaluation, verdict.Points, isCheat);
+                break;
         }
     }
 
@@ -120,23 +145,30 @@ public sealed partial class VisitorController
     {
         customerInfo.gameState = VisitorStateEnum.Leaving;
         Day.UpdateCookVisitor();
-        if (Day.IsLastServed) Level.BookWin();
+        if (Day.IsLastServed)
+            Level.BookWin();
+
         // In the other levels the visitor waits until the player takes the money.
         bool leavesAlone = LevelType is UnlockZodiziLevel or ChallengeLevel or CookingLevel;
-        if (!isCheat && leavesAlone) Day.Run(Day.ShowNextCookVisitor(MathF.Max(wait, 2) + 0.5f));
-        else if (isCheat && Counter.GetMoney(true) == 0 && leavesAlone) Day.Run(Day.ShowNextCookVisitor(0));
+        if (!isCheat && leavesAlone)
+            Day.Run(Day.ShowNextCookVisitor(MathF.Max(wait, 2) + 0.5f));
+        else if (isCheat && Counter.GetMoney(true) == 0 && leavesAlone)
+            Day.Run(Day.ShowNextCookVisitor(0));
     }
 
     private void ClearCounter()
     {
         Counter.EndCooking();
-        foreach (var cup in CupRoot.Children.ToList()) cup.Destroy();
+        foreach (var cup in CupRoot.Children.ToList())
+            cup.Destroy();
     }
 
     /// <summary>Puts a new cup in front of the visitor. Earlier cups move aside.</summary>
     private void PutDown(SceneObject cup)
     {
-        foreach (var earlier in CupRoot.Children) earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
+        foreach (var earlier in CupRoot.Children)
+            earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
+
         cup.SetParent(CupRoot, keepPlace: false);
         cup.LocalPosition = CupPosition;
         cup.LocalScale = CupScale;
@@ -144,16 +176,23 @@ public sealed partial class VisitorController
 
     private void ShowReceivedCups()
     {
-        if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received) return;
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received)
+            return;
+
         foreach (var info in received)
         {
-            if (Counter.CreateCup(info.cupType) is not { } cup) continue;
+            if (Counter.CreateCup(info.cupType) is not { } cup)
+                continue;
+
             PutDown(cup);
             cup.Get<CupLook>()?.Show(info.cupInfo, isNew: false);
             cup.Get<CookingCup>()?.IsOn = false;
-            foreach (var collider in cup.GetAllBelow<Collider2D>()) collider.IsOn = false;
+            foreach (var collider in cup.GetAllBelow<Collider2D>())
+                collider.IsOn = false;
         }
-        if (CupRoot.Children.Count > 0 && IsCanReceiveCup()) StartWarning();
+
+        if (CupRoot.Children.Count > 0 && IsCanReceiveCup())
+            StartWarning();
     }
 
     private void StartWarning()

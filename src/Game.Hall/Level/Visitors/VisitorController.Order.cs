@@ -8,6 +8,8 @@ public sealed partial class VisitorController
     private const float Keep = -1;
     private const float BetweenGlances = 15;
 
+    private static GuideController Guides => GuideController.Instance;
+
     /// <summary>Begins to make the order.</summary>
     /// <param name="isArchving">Whether the level is continued, and the order was being made when it was left.</param>
     public void StartCooking(bool isArchving)
@@ -15,9 +17,15 @@ public sealed partial class VisitorController
         var info = customerInfo.visitorInfo;
         customerInfo.gameState = VisitorStateEnum.MakingZodizi;
         Counter.StartCooking(isArchving, info.food, info.foodLevel, info.price, TipOfOrder(), customerInfo.cookingData);
-        if (isArchving) ShowReceivedCups();
-        else StartGuide();
-        if (LevelType == UnlockZodiziLevel) Counter.ShowUnLockZodizi(GetUnLockZodiziInfo(), 0);
+
+        if (isArchving)
+            ShowReceivedCups();
+        else
+            StartGuide();
+
+        if (LevelType == UnlockZodiziLevel)
+            Counter.ShowUnLockZodizi(GetUnLockZodiziInfo(), 0);
+
         LookAround();
     }
 
@@ -32,10 +40,13 @@ public sealed partial class VisitorController
             After(delay, ConfirmOrder);
             return;
         }
+
         bool saysMore = LevelType != CookingLevel && IsSaid(info.cookingZodiziLines);
         Action? confirm = LevelType == CookingLevel || saysMore ? null : ConfirmOrder;
         Run(ShowBubbleTextAsync(info.orderLines, Keep, delay, saysMore, true, confirm, saysMore ? SayHowToCook : null));
-        if (LevelType == CookingLevel) StartCooking(isArchving: false);
+        if (LevelType == CookingLevel)
+            StartCooking(isArchving: false);
+
         Run(ShowAnimateAsync(info.animateOrder, delay));
     }
 
@@ -56,7 +67,9 @@ public sealed partial class VisitorController
     private CookingTipInfo TipOfOrder()
     {
         var tip = new CookingTipInfo { foodName = customerInfo.visitorInfo.foodName };
-        if (order == null) return tip;
+        if (order == null)
+            return tip;
+
         tip.cup1 = TipOf(order.zodiziCup1);
         tip.cup2 = TipOf(order.zodiziCup2);
         tip.cup3 = TipOf(order.zodiziCup3);
@@ -74,8 +87,10 @@ public sealed partial class VisitorController
     /// <summary>Begins the lesson at the counter, in the levels that have one.</summary>
     public void StartGuide()
     {
-        if (order == null || !GuideController.IsCookingGuideLevel() || !GuideController.Instance.IsBeingCookingGuide()) return;
-        GuideController.Instance.InitGuide(GuideEnum.Cooking, VisitorsController.CupsOf(order).Select(cup => new CookingGuideStep
+        if (order == null || !GuideController.IsCookingGuideLevel() || !Guides.IsBeingCookingGuide())
+            return;
+
+        Guides.InitGuide(GuideEnum.Cooking, VisitorsController.CupsOf(order).Select(cup => new CookingGuideStep
         {
             cupType = Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged),
             guideInfo = OrderCodes.RowOf(cup.zodiziName!)?.sequence + new string('z', cup.stickNum)
@@ -86,7 +101,9 @@ public sealed partial class VisitorController
     /// <summary>Lets the waiting visitor look around.</summary>
     private void LookAround()
     {
-        if (customerInfo.gameState != VisitorStateEnum.MakingZodizi) return;
+        if (customerInfo.gameState != VisitorStateEnum.MakingZodizi)
+            return;
+
         DoPeopleAnimate(World.Random.Next(2) == 0 ? PeopleAnimateEnum.Left : PeopleAnimateEnum.Right);
         After(BetweenGlances, LookAround);
     }

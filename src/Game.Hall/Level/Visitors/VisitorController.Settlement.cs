@@ -12,6 +12,8 @@ public sealed partial class VisitorController
     private const int TipPile = 2;
     private const int NoLike = -100; // in a friend's day, liking goes to the friend's shop
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>The popup for the change of a visitor's like value.</summary>
     public Template? likeTipPrefab { get; set; }
 
@@ -26,7 +28,9 @@ public sealed partial class VisitorController
         int addLike = GetLikeValue(getLike, visitor.likeValue, visitor.likeMaxValue);
         customerInfo.like = GetLike(addLike, visitor.likeValue, visitor.likeMaxValue);
         int step = addLike < 1 ? getLike : addLike;
-        if (visitor.customerType == 0) step = Math.Max(step, 0);
+        if (visitor.customerType == 0)
+            step = Math.Max(step, 0);
+
         // A visitor who can't like the shop any more than now gives a double tip instead.
         bool isFriend = step >= 1 && customerInfo.like >= visitor.likeMaxValue;
         TakeTip(isFriend ? tip * 2 : tip, isCheat);
@@ -46,12 +50,12 @@ public sealed partial class VisitorController
     public void UpdateGetFood4CookingLevel(string line, float gratuity, bool isCheat)
     {
         PayPackaging();
-        customerInfo.getPrice = GetPrice(customerInfo.visitorInfo.price) * (ResourceManager.Instance.PlayerData!.IsMaxPopular() ? 2 : 1);
+        customerInfo.getPrice = GetPrice(customerInfo.visitorInfo.price) * (Records.PlayerData!.IsMaxPopular() ? 2 : 1);
         Counter.AddInCome(customerInfo.getPrice);
         Counter.UpdateMoney(customerInfo.getPrice, false);
         Counter.GetMoney(false);
         int star = Rule.StartValue(gratuity);
-        GameController.Instance.UpdateCookingWinResults(new TakeoutCustomerData
+        Level.UpdateCookingWinResults(new TakeoutCustomerData
         {
             customerId = customerInfo.visitorInfo.customerId1,
             customerName = customerInfo.visitorInfo.custormerName,
@@ -66,14 +70,14 @@ public sealed partial class VisitorController
     }
 
     /// <param name="line">The judge's verdict.</param>
-    public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => GameController.Instance.UpdateChallengeWinResults(
+    public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => Level.UpdateChallengeWinResults(
         new MasterCustomerData { customerId = customerInfo.visitorInfo.customerId, score = Number((int)gratuity), word = line });
 
     /// <summary>Records the drinks that were learned.</summary>
     public void UpdateGetFood4UnLockLevel()
     {
         var learned = GetUnLockZodiziInfo();
-        GameController.Instance.UpdateUnlockWinResults(learned.zodizis.ConvertAll(zodizi => new UnlockWinResultData
+        Level.UpdateUnlockWinResults(learned.zodizis.ConvertAll(zodizi => new UnlockWinResultData
         {
             zodiziName = learned.zodiziName,
             zodiziId = zodizi.zodiziId,
@@ -88,7 +92,9 @@ public sealed partial class VisitorController
         var info = new UnLockZodiziInfo { zodiziName = customerInfo.visitorInfo.foodName };
         foreach (var cup in new[] { order?.zodiziCup1, order?.zodiziCup2 })
         {
-            if (cup is not { zodiziName: { Length: > 0 } drink }) continue;
+            if (cup is not { zodiziName: { Length: > 0 } drink })
+                continue;
+
             var tool = cup switch
             {
                 { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
@@ -99,13 +105,16 @@ public sealed partial class VisitorController
             int cupTool = (int)Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged);
             info.zodizis.Add(new UnLockZodiziFood { zodiziId = drink, cupTool = cupTool, drinkTool = (int)tool });
         }
+
         return info;
     }
 
     /// <summary>A price, raised by the talent of a cat.</summary>
     public int GetPrice(float price)
     {
-        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p)) return (int)price;
+        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p))
+            return (int)price;
+
         Log.Debug("多给10%");
         return (int)(price + (price * 0.1f));
     }
@@ -113,7 +122,9 @@ public sealed partial class VisitorController
     /// <summary>The cost of the packaging of the cups that the visitor takes away.</summary>
     public float GetCostIfPackage()
     {
-        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null) return 0;
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null)
+            return 0;
+
         return VisitorsController.CupsOf(order).Zip(received).Where(cup => cup.First.packaged)
             .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
     }
@@ -121,8 +132,11 @@ public sealed partial class VisitorController
     /// <summary>How much of the liking that the cups have earned is added to the visitor's value.</summary>
     public int GetLikeValue(int getLike, int customerLike, int customerMaxLike)
     {
-        if (customerLike >= customerMaxLike) return 0;
-        if (getLike >= 1) return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
+        if (customerLike >= customerMaxLike)
+            return 0;
+        if (getLike >= 1)
+            return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
+
         return customerLike >= 1 && customerInfo.visitorInfo.customerType != 0 ? getLike : 0;
     }
 
@@ -139,9 +153,11 @@ public sealed partial class VisitorController
     /// <summary>Shows beside the visitor how their like value changes.</summary>
     public void ShowAddLike(int fromValue, int toValue, int maxLikeValue)
     {
-        if (maxLikeValue > 0) MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
+        if (maxLikeValue > 0)
+            MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
     }
 
+    [PublicAPI]
     public IEnumerator ShowLikeTipAsync(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -150,7 +166,8 @@ public sealed partial class VisitorController
 
     public void ShowLikeTip() => MakeLikeTip(new Vector3(2.4f, -1, -1));
 
-    public bool IsDoublePrice() => CatsController.Instance.IsCanStartSkill(PetSkillEnum.DoublePrice);
+    [PublicAPI]
+    public bool IsDoublePrice() => Cats.IsCanStartSkill(PetSkillEnum.DoublePrice);
 
     private static bool HelpsWith(PetTalentEnum talent) => CatsController.IsCanStartWork((int)talent);
 
@@ -160,7 +177,8 @@ public sealed partial class VisitorController
 
     private void PayPackaging()
     {
-        if (GetCostIfPackage() is > 0 and var cost) Counter.AddCost(cost, true);
+        if (GetCostIfPackage() is > 0 and var cost)
+            Counter.AddCost(cost, true);
     }
 
     /// <summary>Adds the price of the order to the account.</summary>
@@ -172,7 +190,7 @@ public sealed partial class VisitorController
         customerInfo.getPrice = GetPrice(price);
         Counter.AddInCome(customerInfo.getPrice);
         Counter.UpdateMoney(customerInfo.getPrice, false);
-        return GetPrice(Rule.TipValue(price, gratuity, VisitorsController.Instance.GetTotalGameVisitorQuality()));
+        return GetPrice(Rule.TipValue(price, gratuity, Day.GetTotalGameVisitorQuality()));
     }
 
     private void TakeTip(float tip, bool isCheat)
@@ -180,8 +198,11 @@ public sealed partial class VisitorController
         customerInfo.getTip = (int)tip;
         Counter.AddInCome(customerInfo.getTip);
         Counter.UpdateMoney(customerInfo.getTip, true);
-        if (isCheat) Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
-        else Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
+
+        if (isCheat)
+            Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
+        else
+            Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
     }
 
     private void NoteSale(int likable, int totalLikable, int maxLikable, int orignalLikable)
@@ -198,12 +219,14 @@ public sealed partial class VisitorController
             maxLikable = maxLikable,
             orignalLikable = orignalLikable,
         };
-        GameController.Instance.UpdateWinResults(sale, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
+        Level.UpdateWinResults(sale, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
     }
 
     private LikeTip? MakeLikeTip(Vector3 besideNeck)
     {
-        if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null) return null;
+        if (Level.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
+            return null;
+
         var neck = People.Alive()?.GetNeck() ?? default;
         var tip = likeTipPrefab.Make(Object);
         tip.LocalScale = Vector3.One;

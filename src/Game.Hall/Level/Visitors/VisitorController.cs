@@ -2,14 +2,15 @@ using System.Numerics;
 using ClientDefine.Editor;
 using Engine;
 using GameScene;
-using KVX;
-using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
 /// <summary>A visitor at the counter, who orders, takes the cups, drinks, judges them and leaves.</summary>
 public sealed partial class VisitorController : Component
 {
     private const float FigureSize = 0.48f;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+    private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>Where a received cup stands.</summary>
     public Vector3 CupPosition { get; set; } = new(0, -0.8f, -2.2f);
@@ -32,7 +33,6 @@ public sealed partial class VisitorController : Component
     public people? People { get; private set; }
 
     private static GameController Level => GameController.Instance;
-
     private static VisitorsController Day => VisitorsController.Instance;
 
     private static GameTypeEnum LevelType => Level.GetGameType();
@@ -51,37 +51,45 @@ public sealed partial class VisitorController : Component
         Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome,
             money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
         Counter.InitCup(money.cupsInfo);
-        if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory) Run(ShowStoryBubbleAsync(1));
-        else if (info.gameState == VisitorStateEnum.Ordering) SayOrder(1);
-        else if (info.gameState == VisitorStateEnum.MakingZodizi) StartCooking(isArchving: true);
+
+        if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory)
+            Run(ShowStoryBubbleAsync(1));
+        else if (info.gameState == VisitorStateEnum.Ordering)
+            SayOrder(1);
+        else if (info.gameState == VisitorStateEnum.MakingZodizi)
+            StartCooking(isArchving: true);
     }
 
     public void ShowCookingFormulaDialog()
     {
-        if (FirstDrink is not { sequence.Length: > 0 } drink) return;
+        if (FirstDrink is not { sequence.Length: > 0 } drink)
+            return;
+
         var cup = order!.zodiziCup1;
         string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
-        var recipe = DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
+        var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,
             formula = drink.formula,
             toolList =
                 [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
         }, overlayClicked: null);
-        GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        Hud.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+
         // Not only for a tap beside it: a tap on the recipe and the back key close it too.
         recipe.Frame.Closed.Add(CloseFormulaDialog);
     }
 
     public void CloseFormulaDialog()
     {
-        DialogManager.Instance.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        GameCanvasController.Instance.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        var guide = GuideController.Instance;
-        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
+        Popups.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        var guide = Guides;
+        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
+            guide.UpdateCookingGuideStep();
     }
 
-    public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
+    public void OnShowFormulaDialog() => Popups.ShowZodiziMenuDialog();
 
     /// <summary>Lets the visitor leave after drinking.</summary>
     public void DrinkEndLeave()
@@ -99,6 +107,7 @@ public sealed partial class VisitorController : Component
 
     public float GetTip() => customerInfo.getTip;
 
+    [PublicAPI]
     public CookVisitorInfo GetVisitorInfo() => customerInfo;
 
     /// <inheritdoc cref="VisitorsController.GetLine"/>
@@ -136,21 +145,30 @@ public sealed partial class VisitorController : Component
     public void ShowPeople()
     {
         People = Day.PersonOf(customerInfo.visitorInfo.customerId);
-        if (headImage == null || People.Alive()?.Object is not { } figure) return;
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
+        if (headImage == null || People.Alive()?.Object is not { } figure)
+            return;
+
+        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
         figure.SetParent(headImage.Object, keepPlace: false);
         figure.LocalPosition = Vector3.Zero;
+
         // A figure is enlarged when it is first shown, and keeps its size for a second visit.
-        if (!People!.HasBeenShown) figure.LocalScale = new Vector3(FigureSize);
+        if (!People!.HasBeenShown)
+            figure.LocalScale = new Vector3(FigureSize);
+
         figure.ActiveSelf = true;
         DoPeopleAnimate(PeopleAnimateEnum.Come);
     }
 
     private void OnTap(Vector2 screenPosition)
     {
-        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
-        if (bubble.Alive()?.Tag == StoryTag) OnClickStoryBubble();
-        else if (customerInfo.gameState != VisitorStateEnum.Drinking && GameCanvasController.Instance.IsCheat) Cheat();
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+            return;
+
+        if (bubble.Alive()?.Tag == StoryTag)
+            OnClickStoryBubble();
+        else if (customerInfo.gameState != VisitorStateEnum.Drinking && Hud.IsCheat)
+            Cheat();
     }
 
     private void OnExitGame()

@@ -26,14 +26,19 @@ public sealed partial class VisitorsController
                 next.tipStepCost = visitor.tipStepCost;
                 next.tipStepCostBasic = visitor.tipStepCost;
             }
+
             Level.SaveArchiving(ArchivingEnum.All);
             Level.SaveAdvancedLevelData(Level.GetLevel(), visitor.visitorInfo.visitOrder);
         }
+
         ShowGameList("--");
-        if (!isLast) CatsController.Instance.ResetCatSkillAndTalent4NewRound();
+
+        if (!isLast)
+            Cats.ResetCatSkillAndTalent4NewRound();
         else if (cookCustomerList is [var first, ..] && gameCustomerList is [.., var last])
             first.cookingData.totalCost = float.Parse(last.tipStepCost, CultureInfo.InvariantCulture)
                 .ToString(CultureInfo.InvariantCulture);
+
         Level.SaveArchiving(ArchivingEnum.GameVisitor);
         Level.SaveArchiving2Config(false);
         return isLast;
@@ -42,7 +47,9 @@ public sealed partial class VisitorsController
     /// <summary>Books a level that ends at the board, as soon as the machine has all that the last visitor wants.</summary>
     internal void BookLevelWithoutCounter()
     {
-        if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }]) return;
+        if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }])
+            return;
+
         UpdateGameVisitor();
         Level.BookWin();
     }
@@ -59,13 +66,15 @@ public sealed partial class VisitorsController
             gameVisitor = new GameVisitorController();
             gameVisitor.SetInfo(visitor, Level.IsCanSkip4AdvancedLevel(Level.GetLevel(), order));
             changeScene.Alive()?.PlayChangeGameScene(order, KindOf(wish), wish.zodiziLevel, 0.5f);
+
             if (Level.GetGameType() == UnlockZodiziLevel)
             {
-                GameCanvasController.Instance.InitUnLockZodiziVisitorInfoBar(
+                Hud.InitUnLockZodiziVisitorInfoBar(
                     [.. Common.GetIntegerArray(KindOf(wish)).Select(kind => (MaterialEnum)kind)]);
                 return order;
             }
         }
+
         MarkServed(Math.Max(order, 0));
         return order;
     }
@@ -75,9 +84,11 @@ public sealed partial class VisitorsController
     private void MarkServed(int shown)
     {
         int served = gameCustomerList is [.., { gameState: VisitorGameStateEnum.Finish }] ? gameCustomerList.Count : shown;
-        if (served == 0) return;
+        if (served == 0)
+            return;
+
         int score = Level.GetGameType() == GameMatchLevel ? Rule.GameMatchScore(gameCustomerList[served - 1].currentStep) : -1;
-        GameCanvasController.Instance.UpdateVisitorInfomationIndex(served - 1, score);
+        Hud.UpdateVisitorInfomationIndex(served - 1, score);
     }
 
     /// <summary>Loads who comes to the board of a level, and what those wish who were there when it was left.</summary>
@@ -89,13 +100,15 @@ public sealed partial class VisitorsController
         gameCustomerList.AddRange(ReadBoardVisitors(level).Select(LeftVisitor));
         ShowGameList("-");
         Engine.Log.Info($"BasicCost = {BasicCost}");
+
         if (gameCustomerList is [var first, ..]
             && !gameCustomerList.Exists(one => one.gameState is VisitorGameStateEnum.Doing or VisitorGameStateEnum.Finish))
         {
             first.gameState = VisitorGameStateEnum.Doing;
             first.tipStepCost = first.tipStepCostBasic = BasicCost.ToString(CultureInfo.InvariantCulture);
         }
-        GameCanvasController.Instance.InitVisitorInfomationBar([.. gameCustomerList.Select(visitor => new VisitorInfomation
+
+        Hud.InitVisitorInfomationBar([.. gameCustomerList.Select(visitor => new VisitorInfomation
         {
             food = KindOf(visitor.visitorInfo),
             level = visitor.visitorInfo.zodiziLevel,
@@ -114,7 +127,9 @@ public sealed partial class VisitorsController
             GameMatchLevel => ResourceManager.LoadGameMatchVisitorMap(level),
             _ => ResourceManager.LoadLevelVisitorMap(level),
         };
-        if (text.Length == 0) Engine.Log.Error($"Nobody is named who visits the board of level {level}");
+        if (text.Length == 0)
+            Engine.Log.Error($"Nobody is named who visits the board of level {level}");
+
         return text.Length == 0 ? [] : ObjectJson.Read<EditorData<LevelVisitorInfo>>(text)?.datas ?? [];
     }
 

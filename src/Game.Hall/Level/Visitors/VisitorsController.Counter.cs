@@ -1,5 +1,4 @@
 using ClientDefine.Editor;
-using Engine;
 using GameScene;
 using KVX;
 using QVFW;
@@ -9,6 +8,8 @@ using Order = CustomerManager.OrderOfZodizi;
 // Reads from the hall's plan who comes to the counter today.
 public sealed partial class VisitorsController
 {
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>How much a visitor liked the shop at the end of their last visit; 0 for a new visitor.</summary>
     public static int GetCustomerDataLikeValueById(string customerId) => ResourceManager.GameStore.GetRoleLikableValue(customerId);
 
@@ -18,22 +19,35 @@ public sealed partial class VisitorsController
         orders.Clear();
         DismissAll();
         var kind = Level.GetGameType();
+
         // Lessons and matches have no visitors at the counter.
-        if (kind is GameAdvancedLevel or GameMatchLevel || ResourceManager.Instance.GameCache!.VisitOf(kind) is not { } plan) return;
-        if (kind == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
+        if (kind is GameAdvancedLevel or GameMatchLevel || Records.GameCache!.VisitOf(kind) is not { } plan)
+            return;
+
+        if (kind == HelpLevel)
+            Level.SetHelpInfo(plan.helpInfo);
+
         var planned = plan.customers.Where(visit => visit.role != null).ToList();
         foreach (var (i, visit) in plan.customers.Index())
         {
-            if (visit.role is not { } role) continue;
+            if (visit.role is not { } role)
+                continue;
+
             var order = plan.orders.ElementAtOrDefault(i);
-            if (order != null) orders.Add(order);
+            if (order != null)
+                orders.Add(order);
+
             var visitor = ReadVisitor(plan, i, role, order, GetCustomerDataLikeValueById(role.id));
-            if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0) continue;
+            if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0)
+                continue;
+
             visitor = LeftVisitor(visitor);
             if (visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory)
                 Invite(role.id);
+
             cookCustomerList.Add(visitor);
         }
+
         ShowList(TotalCookingVistorListText, "当天调配顾客列表: " + string.Concat(planned.Select(visit => visit.role!.id + ",")));
     }
 
@@ -45,6 +59,7 @@ public sealed partial class VisitorsController
             Engine.Log.Info("没有食物" + role.id);
             food = "";
         }
+
         var info = new CustomerInfo
         {
             customerId = role.id,
@@ -81,7 +96,10 @@ public sealed partial class VisitorsController
             info.orderLines = order[0];
             info.animateOrder = order[1];
         }
-        if (order.Length >= 3) info.foodName = order[2];
+
+        if (order.Length >= 3)
+            info.foodName = order[2];
+
         if (cooking.Length == 2)
         {
             info.cookingZodiziLines = cooking[0];
@@ -92,12 +110,14 @@ public sealed partial class VisitorsController
     /// <summary>Takes over the visitor's story from the plan. False when the visitor has none.</summary>
     private static bool TakeStory(CustomerInfo info, VisitCustomerInfo visit, List<VisitCustomerInfo> planned)
     {
-        if (visit.stories is not [{ } row, ..]) return false;
+        if (visit.stories is not [{ } row, ..])
+            return false;
+
         string[] participants = [.. ThisFunction.SplitComma(row.GetAllJoinedRoles())];
         info.story = new Story
         {
             storyId = row.id,
-            isHappenedStory = ResourceManager.Instance.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true
+            isHappenedStory = Records.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true
                 ? 1
                 : 0,
             containCustomers = [.. participants.Select(id => new ContainCustomer { customerId = id })],
@@ -109,11 +129,15 @@ public sealed partial class VisitorsController
 
     private static CookVisitorInfo LeftVisitor(CookVisitorInfo planned)
     {
-        if (!Level.IsPlayByArchiving) return planned;
+        if (!Level.IsPlayByArchiving)
+            return planned;
+
         string id = planned.visitorInfo.customerId;
         int place = planned.visitorInfo.visitOrder;
         var known = Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place));
-        if (known == null) return planned;
+        if (known == null)
+            return planned;
+
         // The player may have changed the keeper in the house, and the story is told with the keeper of the plan.
         known.visitorInfo.story = planned.visitorInfo.story ?? known.visitorInfo.story;
         return known;

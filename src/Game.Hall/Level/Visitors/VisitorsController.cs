@@ -11,6 +11,10 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     private const float PlaceY = -0.35f;
     private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
 
+    private static CatsController Cats => CatsController.Instance;
+    private static GuideController Guides => GuideController.Instance;
+    private static HexGrid Board => HexGrid.Instance;
+
     /// <summary>The day's quality before the first drink.</summary>
     public static int BasicQuality { get; set; } = 100;
 
@@ -58,28 +62,35 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <summary>Begins the day.</summary>
     public IEnumerator InitVisitorAsync(float delay)
     {
-        if (GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide())
-            GuideController.Instance.InitGuide(GuideEnum.Game, null);
+        if (GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide())
+            Guides.InitGuide(GuideEnum.Game, null);
+
         yield return Wait.Seconds(delay);
+
         if (ShowGameVisitor() >= 0)
         {
             Level.SetGameState(GameStateEnum.Playing);
-            CatsController.Instance.UpdateCatSkillAndTalent4NewRound();
-            HexGrid.Instance.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), true);
+            Cats.UpdateCatSkillAndTalent4NewRound();
+            Board.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), true);
             yield break;
         }
+
         bool isTakeout = Level.GetGameType() == CookingLevel;
         Level.SetGameState(GameStateEnum.Cooking);
         CamaraController.ShowCookingAsync(!Level.IsPlayByArchiving && !isTakeout);
-        CatsController.Instance.ChangeScene();
+        Cats.ChangeScene();
+
         if (isTakeout)
         {
             changeScene.Alive()?.PlayTakeoutScene(0);
             yield return Wait.Seconds(TakeoutCardSeconds);
             Hud.StartTimer4CookingLevel();
         }
-        if (ShowCookVisitor(true) is >= 0 and var order) Hud.InitCookVisitorInfomation(OrdersFrom(order));
-        else Level.WinGame();
+
+        if (ShowCookVisitor(true) is >= 0 and var order)
+            Hud.InitCookVisitorInfomation(OrdersFrom(order));
+        else
+            Level.WinGame();
     }
 
     /// <summary>Brings the next visitor after one at the board was served, or goes on at the counter.</summary>
@@ -88,23 +99,26 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         var machine = MakeZodiziController.Instance;
         machine.SetZodiziReady(false);
         yield return Wait.Seconds(time);
+
         if (ShowGameVisitor() >= 1)
         {
-            CatsController.Instance.UpdateCatSkillAndTalent4NewRound();
+            Cats.UpdateCatSkillAndTalent4NewRound();
             yield return Wait.Seconds(2);
             machine.SetZodiziReady(true);
             yield break;
         }
+
         if (EndsAtBoard)
         {
             Level.WinGame();
             yield break;
         }
+
         Level.SetGameState(GameStateEnum.Cooking);
         float delay = CamaraController.ShowCookingAsync(true);
         changeScene.Alive()?.PlayChangeCookingScene(delay);
         yield return Wait.Seconds(delay);
-        CatsController.Instance.ChangeScene();
+        Cats.ChangeScene();
         yield return Wait.Seconds(1);
         WelcomeNextOrWin();
     }
@@ -113,40 +127,54 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     public IEnumerator ShowNextCookVisitor(float time)
     {
         // The level is won when the last visitor turns to leave, not when they are gone.
-        if (IsLastServed) Level.WinGame(time + DepartureSeconds);
+        if (IsLastServed)
+            Level.WinGame(time + DepartureSeconds);
+
         yield return Wait.Seconds(time);
+
         if (cookVisitor.Alive() is { } leaving)
         {
             leaving.DrinkEndLeave();
             GameUtility.SetAllChildLayer(Object, "Layer1");
             TopBGMask.Alive()?.FadeTo(1, DepartureSeconds).Ease(Ease.Linear);
         }
+
         yield return Wait.Seconds(DepartureSeconds);
-        if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone) DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
+        if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone)
+            DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
+
         cookVisitor.Alive()?.Object.DestroyNow();
         cookVisitor = null;
-        if (IsTimeOver) Level.WinGame();
-        else WelcomeNextOrWin();
+
+        if (IsTimeOver)
+            Level.WinGame();
+        else
+            WelcomeNextOrWin();
     }
 
     /// <summary>Marks the visitor at the counter as gone. True after the last one.</summary>
     public bool UpdateCookVisitor()
     {
         int gone = cookCustomerList.FindIndex(visitor => visitor.gameState == VisitorStateEnum.Leaving);
-        if (gone >= 0) cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
+        if (gone >= 0)
+            cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
+
         bool isLast = gone < 0 || gone == cookCustomerList.Count - 1;
         if (!isLast)
         {
             var served = cookCustomerList[gone];
+
             // A visitor who comes a second time that day remembers this visit.
             foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
                 later.like = later.visitorInfo.likeValue = served.like;
+
             var from = served.cookingData;
             var to = cookCustomerList[gone + 1].cookingData;
             to.totalIncome = from.totalIncome;
             to.totalCost = from.totalCost;
             to.cupsInfo = CookingController.Instance.CupsThatStay;
         }
+
         CookingBaseTool.SaveCounter();
         return isLast;
     }
@@ -155,8 +183,11 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <param name="isFirstOne">Is not used.</param>
     public int ShowCookVisitor(bool isFirstOne)
     {
-        if (cookVisitor.Alive() != null) return -1;
-        if (NextAtCounter is not { } next) return -1;
+        if (cookVisitor.Alive() != null)
+            return -1;
+        if (NextAtCounter is not { } next)
+            return -1;
+
         var place = visitorPrefab.Make(Object);
         place.LocalPosition = new Vector3(CamaraController.CounterX, PlaceY, 0);
         cookVisitor = place.Get<VisitorController>()!;
@@ -173,8 +204,10 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
         changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
         var type = Level.GetGameType();
-        if (!EndsAtBoard) LoadCookVisitors();
-        if (type != CookingLevel) LoadLevelInfo(Level.GetLevel());
+        if (!EndsAtBoard)
+            LoadCookVisitors();
+        if (type != CookingLevel)
+            LoadLevelInfo(Level.GetLevel());
     }
 
     private static void ShowList(TextVisual? place, string text)
@@ -196,6 +229,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     {
         int order = ShowCookVisitor(false);
         Hud.UpdateCookVisitorInfomation(order >= 0 ? OrdersFrom(order) : 0);
-        if (order < 0) Level.WinGame();
+        if (order < 0)
+            Level.WinGame();
     }
 }

@@ -36,15 +36,20 @@ public static class CupMaking
         /// <summary>Applies one wish to a cup. The wish has a digit for each ingredient, then for spoon, straw and packaging.</summary>
         public void AddDemandInZodiziCup(ZodiziCup zodiziCup, string DemandNum)
         {
-            if (DemandNum.Length == 0) return;
+            if (DemandNum.Length == 0)
+                return;
+
             zodiziCup.sugarNum = Wished(zodiziCup.sugarNum, 0);
             zodiziCup.iceNum = Wished(zodiziCup.iceNum, 1);
             zodiziCup.teaNum = Wished(zodiziCup.teaNum, 2);
             zodiziCup.chocolateNum = Wished(zodiziCup.chocolateNum, 3);
             zodiziCup.iceCreamNum = Wished(zodiziCup.iceCreamNum, 4);
             zodiziCup.caramelNum = Wished(zodiziCup.caramelNum, 5);
-            if (OrderCodes.Digit(DemandNum, 6) != 0) zodiziCup.spoonNum = Asked;
-            if (OrderCodes.Digit(DemandNum, 7) != 0) zodiziCup.strawNum = Asked;
+            if (OrderCodes.Digit(DemandNum, 6) != 0)
+                zodiziCup.spoonNum = Asked;
+            if (OrderCodes.Digit(DemandNum, 7) != 0)
+                zodiziCup.strawNum = Asked;
+
             if (OrderCodes.Digit(DemandNum, 8) != 0)
             {
                 zodiziCup.packaged = true;

@@ -66,6 +66,7 @@ public static class CustomerNumbers
                 dealt.Add(Random.Next(least, most + 1));
                 left -= dealt[^1];
             }
+
             return dealt;
         }
     }

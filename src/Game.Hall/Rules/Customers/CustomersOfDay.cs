@@ -38,14 +38,20 @@ public static class CustomersOfDay
                     ? manager.GetRandomTakeway(today)
                     : manager.MakeCustomerWithSize(
                         sizes, category, shopLevel, [.. today.Select(guest => guest.id)], isStoryDay && i == cupLevels.Count - 1));
-                if (role == null) break;
-                if (category == Unknown) category = OrderCodes.Any(manager.CategoryInAccord(ServedTo(role), sizes, levelCategory));
+                if (role == null)
+                    break;
+
+                if (category == Unknown)
+                    category = OrderCodes.Any(manager.CategoryInAccord(ServedTo(role), sizes, levelCategory));
+
                 today.Add(role);
                 levels.Add($"{cupLevel}");
                 kinds.Add(manager.ZodiziToZodiziIndex2(category));
                 cups.Add($"{combination},{sizes.Count}");
             }
+
             List<string> ids = [.. today.Select(role => role.id)];
+
             // Story characters who have told everything still come as customers. They don't count here, so that others get to tell theirs.
             bool needsTeller = isStoryDay && day >= FirstDayOfStories
                 && ids.TrueForAll(id => GameRule_VisitCustomer._GetCustomerStory6(id) == null);
@@ -54,8 +60,10 @@ public static class CustomersOfDay
                 ids.Add(teller);
                 cups.Add("null");
             }
+
             customersId = string.Join(' ', ids);
             cupComs = string.Join(' ', cups);
+
             // The customers of a challenge are prescribed completely.
             if (levelCategory != GameTypeEnum.ChallengeLevel)
             {
@@ -76,8 +84,10 @@ public static class CustomersOfDay
             {
                 var tellers =
                     others.FindAll(role => role.isStoryRole == 1 && role.unlockLevel <= shopLevel && !DayStories.IsBarred(role.id));
-                if (tellers.Count > 0) return OrderCodes.Any(tellers);
+                if (tellers.Count > 0)
+                    return OrderCodes.Any(tellers);
             }
+
             var guests = others.FindAll(role => role.isStoryRole == 0);
             var fitting = guests.FindAll(role => role.unlockLevel <= shopLevel
                 && ThisFunction.IsExistInArrayString($"{(int)cupSizes[0]}", role.likeCupSize)
@@ -101,21 +111,29 @@ public static class CustomersOfDay
         public List<int> CategoryInAccord(List<int> category, List<CupSizeEnum> cupSize, GameTypeEnum levelCategory)
         {
             List<int> liked = category.Count > 0 ? [.. category] : [.. Enumerable.Range(0, 10)];
-            if (!manager.isHasFormulaTeaMilk()) liked.Remove(7);
+            if (!manager.isHasFormulaTeaMilk())
+                liked.Remove(7);
+
             int[] unfit = cupSize[0] switch { CupSizeEnum.Small => [6, 7, 8, 9], CupSizeEnum.Medium => [], _ => [0] };
             foreach (int drink in unfit)
             {
-                while (liked.Count > 1 && liked.Remove(drink)) { }
+                while (liked.Count > 1 && liked.Remove(drink))
+                { }
             }
+
             var offered = OrderMaking.Offered.FindAll(drink => liked.Contains(OrderCodes.Digit(drink.id, 0)));
             if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel
                 && offered.Find(drink => drink.isNeverUsed) is { } latest)
             {
                 return [OrderCodes.Digit(latest.id, 0)];
             }
+
             // A customer who finds nothing they like takes what there is.
-            if (offered.Count == 0) offered = OrderMaking.Offered.FindAll(drink => !unfit.Contains(OrderCodes.Digit(drink.id, 0)));
-            else if (liked.Count < 2) return liked;
+            if (offered.Count == 0)
+                offered = OrderMaking.Offered.FindAll(drink => !unfit.Contains(OrderCodes.Digit(drink.id, 0)));
+            else if (liked.Count < 2)
+                return liked;
+
             return offered.Count == 0 ? liked : [.. offered.Select(drink => OrderCodes.Digit(drink.id, 0))];
         }
 
@@ -134,7 +152,9 @@ public static class CustomersOfDay
 
         private int LaidDownCategory(int day, int index, GameTypeEnum levelCategory)
         {
-            if (levelCategory == GameTypeEnum.UnlockZodiziLevel) return CustomerNumbers.LessonOf(day)?.category ?? 2;
+            if (levelCategory == GameTypeEnum.UnlockZodiziLevel)
+                return CustomerNumbers.LessonOf(day)?.category ?? 2;
+
             string drink = manager.IsGuideDay(day, levelCategory) ? manager.GetGuideDayDate(day, index, manager.guideDayZodizi) : "";
             return drink.Length > 0 ? OrderCodes.Digit(drink, 0) : Unknown;
         }
@@ -155,12 +175,15 @@ public static class CustomersOfDay
         private List<int> CupLevelsOf(string visitors, int day, GameTypeEnum levelCategory)
         {
             string[] fixedLevels = ThisFunction.SplitTrim(visitors, ' ');
-            if (levelCategory == GameTypeEnum.ChallengeLevel) return [.. fixedLevels.Select(Cell.Number)];
+            if (levelCategory == GameTypeEnum.ChallengeLevel)
+                return [.. fixedLevels.Select(Cell.Number)];
+
             if (levelCategory == GameTypeEnum.NormalLevel && manager.IsGuideDay(day, levelCategory))
             {
                 int number = Cell.Number(manager.GetGuideDayDate(day, 0, manager.guideDayCustomerNums));
                 return [.. Enumerable.Range(0, number).Select(_ => Engine.World.Current.Random.Next(2, 6))];
             }
+
             return CustomerManager.GetZodiziLvs(out _, day, levelCategory, fixedLevels.Length);
         }
     }

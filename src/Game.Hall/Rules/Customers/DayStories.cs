@@ -43,11 +43,14 @@ public static class DayStories
         {
             var changes = Read(Changes.GetValueOrDefault(occuredStroyId, ""));
             var next = changes.FindAll(change => change.Count != 0);
-            if (occuredStroyId.Length > 0) next.Add((Everybody, Engine.World.Current.Random.Next(1, 3)));
+            if (occuredStroyId.Length > 0)
+                next.Add((Everybody, Engine.World.Current.Random.Next(1, 3)));
+
             foreach (var (name, count) in Read(d).Where(entry => entry.Count > 1 && !changes.Contains((entry.Name, 0))))
             {
                 next.Add((name, count < ForGood ? count - 1 : count));
             }
+
             string data = string.Join(',', next.Select(entry => $"{entry.Name}#{entry.Count}"));
             Engine.Log.Debug(data);
             return data;

@@ -57,6 +57,7 @@ public static class LevelWords
                 var random = Engine.World.Current.Random;
                 text = text.Replace("S", $"{(char)('A' + random.Next(26))}{random.Next(9999)}", StringComparison.Ordinal);
             }
+
             return [text, ""];
         }
 

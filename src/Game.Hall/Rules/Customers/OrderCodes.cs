@@ -26,6 +26,9 @@ public static class OrderCodes
 
     private static readonly string[] Kinds = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static CustomerManager Customers => CustomerManager.Instance;
+
     private static Random Random => Engine.World.Current.Random;
 
     extension(CustomerManager)
@@ -39,12 +42,14 @@ public static class OrderCodes
             Draw(OneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
 
         /// <param name="cupSizesOfOneDay">The day's combinations, separated by commas.</param>
+        [PublicAPI]
         public static List<CupSizeEnum> CupLevelToCup3(string cupSizesOfOneDay, int orderIndex, out int cupSizeCombinationNum)
         {
             cupSizeCombinationNum = Cell.Number(cupSizesOfOneDay.Split(',')[orderIndex]);
             return CustomerManager.Instance.GetCupSizeOCupComNum(cupSizeCombinationNum);
         }
 
+        [PublicAPI]
         public static string[] SplitLength(string SourceString, int Length) =>
             [.. SourceString.Trim().Chunk(Length).Select(piece => new string(piece))];
 
@@ -56,6 +61,7 @@ public static class OrderCodes
                 int other = Random.Next(myList.Count);
                 (myList[i], myList[other]) = (myList[other], myList[i]);
             }
+
             return myList;
         }
     }
@@ -84,7 +90,7 @@ public static class OrderCodes
     }
 
     /// <summary>The keeper whom the player hasn't chosen. This keeper comes as a customer, and to learn.</summary>
-    internal static string OtherKeeper => ResourceManager.Instance.UserData?.sex is null or 0 ? "C02" : "C01";
+    internal static string OtherKeeper => Records.UserData?.sex is null or 0 ? "C02" : "C01";
 
     internal static int DistinctSizesOf(int combination) => DistinctSizes[combination - 1];
 
@@ -114,13 +120,13 @@ public static class OrderCodes
         _ => 0,
     };
 
-    internal static ZodiziMenu? RowOf(string drinkId) => Util.GetListDataById(drinkId, ResourceManager.Instance.ZodiziMenuEditData!.datas);
+    internal static ZodiziMenu? RowOf(string drinkId) => Util.GetListDataById(drinkId, Records.ZodiziMenuEditData!.datas);
 
     internal static string NameOf(string drinkId) => RowOf(drinkId)?.name ?? "";
 
     /// <summary>The drink itself, or its version without sugar if the menu has no recipe for it.</summary>
     internal static string Makeable(string drinkId) =>
-        drinkId.Length < 2 || CustomerManager.Instance.isHasZodizi(drinkId) ? drinkId : $"{drinkId[0]}0{drinkId[2..]}";
+        drinkId.Length < 2 || Customers.isHasZodizi(drinkId) ? drinkId : $"{drinkId[0]}0{drinkId[2..]}";
 
     internal static T Any<T>(IReadOnlyList<T> from) => from[Random.Next(from.Count)];
 
@@ -131,6 +137,6 @@ public static class OrderCodes
     {
         Engine.Log.Debug($"cupLevel:{cupLevel}");
         combination = Any(levels[cupLevel - 2]);
-        return CustomerManager.Instance.GetCupSizeOCupComNum(combination);
+        return Customers.GetCupSizeOCupComNum(combination);
     }
 }

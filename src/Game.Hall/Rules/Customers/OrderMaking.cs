@@ -13,9 +13,11 @@ public static class OrderMaking
     // and those after the thirteenth are never chosen.
     private static readonly int[] Chances = [0, .. Enumerable.Range(1, 11).SelectMany(place => new[] { place, place, place }), 12, 12];
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>The drinks that the player has learned.</summary>
     internal static List<ZodiziOwnedInfo> Offered =>
-        ResourceManager.Instance.PlayerData!.bag.ownedZodizi
+        Records.PlayerData!.bag.ownedZodizi
             .FindAll(drink => !drink.isNew && CustomerManager.Instance.isHasZodizi(drink.id));
 
     /// <summary>The same drinks as the menu's table has them.</summary>
@@ -45,6 +47,7 @@ public static class OrderMaking
                     orders.Add(null);
                     continue;
                 }
+
                 int combination = Cell.Number(combinations[i].Split(',')[0]), category = manager.ZodiziToZodiziIndex(kinds[i]);
                 var order = manager.MakeOrderWithSizeAndCategory(
                     manager.GetCupSizeOCupComNum(combination), combination, category, customer, shopLevel, levelCategory, day, i);
@@ -55,7 +58,9 @@ public static class OrderMaking
                 order.AllString = $"{greeting}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!";
                 Engine.Log.Debug($"cupLevel{levels[i]} category{category} shopLevel{shopLevel} customersId{customersId} {order.AllString}");
                 FirstWords.AddRange(manager.WordsOf(order, customer, day, i, levelCategory));
-                if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) order.AllString += $"#{levels[i]}#{category}";
+                if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)
+                    order.AllString += $"#{levels[i]}#{category}";
+
                 orders.Add(order);
             }
         }
@@ -81,6 +86,7 @@ public static class OrderMaking
                     _ => manager.MakeZodiziCategorys(cupSizes, category, customer, shopLevel)[0],
                 } ?? FirstOf(category);
             }
+
             var order = new OrderOfZodizi { customerID = customer.id, cupSizeNum = OrderCodes.DistinctSizesOf(cupSizeCombinationNum) };
             manager.Fill(order, cupSizes, [.. cupSizes.Select(_ => OrderCodes.Makeable(drink))]);
             order.DemandString = "0#" + (isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayDemand) : "");
@@ -90,6 +96,7 @@ public static class OrderMaking
             {
                 order.DemandString = manager.MakeCustomerDemands(order.zodiziCategory, cupSizes, order, customer, shopLevel, levelCategory);
             }
+
             return order;
         }
 
@@ -122,8 +129,11 @@ public static class OrderMaking
             order.zodiziCup = [.. sizes.Zip(drinks, CustomerManager.MakeZodiziWithSizeAndCategory)];
             order.zodiziCupNum = sizes.Count;
             order.zodiziCup1 = order.zodiziCup[0];
-            if (sizes.Count > 1) order.zodiziCup2 = order.zodiziCup[1];
-            if (sizes.Count > 2) order.zodiziCup3 = order.zodiziCup[2];
+            if (sizes.Count > 1)
+                order.zodiziCup2 = order.zodiziCup[1];
+            if (sizes.Count > 2)
+                order.zodiziCup3 = order.zodiziCup[2];
+
             order.zodiziCategory = string.Join(',', drinks.Where((_, i) => i == 0 || sizes[i] != sizes[i - 1]));
         }
 
@@ -132,14 +142,18 @@ public static class OrderMaking
 
         private string GreetingOf(RoleEditorProperty customer, OrderOfZodizi order, int day, int index, GameTypeEnum levelCategory)
         {
-            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)) return "";
-            if (manager.GetGuideDayDate(day, index, manager.guideDayCustomerApproach) is { Length: > 0 } laidDown) return laidDown;
+            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel))
+                return "";
+            if (manager.GetGuideDayDate(day, index, manager.guideDayCustomerApproach) is { Length: > 0 } laidDown)
+                return laidDown;
+
             var greetings = manager.MakeHello(customer, order.zodiziCategory);
             if (greetings.Count == 0)
             {
                 Engine.Log.Debug("helloIds not enough");
                 return "4";
             }
+
             greetings.RemoveAll(manager.approachId.Contains);
             string drawn = greetings.Count > 0 ? OrderCodes.Any(greetings) : "138";
             manager.approachId.Add(drawn);
@@ -182,9 +196,13 @@ public static class OrderMaking
                 (false, 1 or 2) => drink.hotOrCold,
                 _ => 0,
             };
-            if (cup.tableware is 1 or 4) cup.strawNum = 1;
-            else if (cup.tableware == 2) cup.stickNum = 1;
-            else if (cup.tableware == 3) cup.spoonNum = 1;
+            if (cup.tableware is 1 or 4)
+                cup.strawNum = 1;
+            else if (cup.tableware == 2)
+                cup.stickNum = 1;
+            else if (cup.tableware == 3)
+                cup.spoonNum = 1;
+
             return cup;
         }
     }
@@ -197,6 +215,6 @@ public static class OrderMaking
     }
 
     /// <summary>The first drink of a category, which every player can make.</summary>
-    private static string FirstOf(int category) => ResourceManager.Instance.ZodiziMenuEditData!.datas
+    private static string FirstOf(int category) => Records.ZodiziMenuEditData!.datas
         .Where(drink => drink.category == category && drink.formula.Length > 0).MinBy(drink => drink.unlockLevel)!.id;
 }

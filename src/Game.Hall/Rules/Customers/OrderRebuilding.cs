@@ -9,6 +9,7 @@ public static class OrderRebuilding
     {
         /// <param name="allString">The orders' texts, separated by spaces.</param>
         /// <param name="needSave">Whether a drink had to be replaced, as its recipe isn't on the menu any more.</param>
+        [PublicAPI]
         public void GetOrder2(
             ref string zodiziLvs, ref string zodiziKinds, string allString, string customersId,
             out List<string> FirstWords, out List<OrderOfZodizi?> orders, out bool needSave, GameTypeEnum levelCategory)
@@ -22,12 +23,14 @@ public static class OrderRebuilding
             {
                 if (stored[i] is "" or "null" || ResourceManager.EditorCommon.GetRoleEditorDataByNo(customers[i]) is not { } customer)
                     continue;
+
                 string[] parts = stored[i].Split('!');
                 if (parts[1].Split('#') is [_, _, var level, var category, ..])
                 {
                     levels.Add(level);
                     kinds.Add(manager.ZodiziToZodiziIndex2(Cell.Number(category)));
                 }
+
                 var order = manager.Read(parts[0], out bool isChanged);
                 order.customerID = customer.id;
                 order.orderID = $"{i + 1}";
@@ -39,12 +42,16 @@ public static class OrderRebuilding
                 order.AllString += drawn;
                 orders.Add(order);
             }
-            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)) return;
+
+            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel))
+                return;
+
             zodiziLvs = string.Join(' ', levels);
             zodiziKinds = string.Join(' ', kinds);
         }
 
         /// <summary>The code of what the first two drinks have in common.</summary>
+        [PublicAPI]
         public string GetNeedZodiziCategoryOfZodizis(List<string> needZodiziCategory) => needZodiziCategory is [var first, var second, ..]
             ? string.Concat(first.Select((digit, i) => digit != '0' && i < second.Length && second[i] != '0' ? '1' : '0'))
             : needZodiziCategory[0];
@@ -64,7 +71,9 @@ public static class OrderRebuilding
                 DemandString = $"{fields[3]}#{fields[4]}",
             };
             manager.Fill(order, sizes, [.. sizes.Select(size => size == sizes[0] ? drinks[0] : drinks[^1])]);
-            if (!isChanged) order.zodiziCategory = fields[2];
+            if (!isChanged)
+                order.zodiziCategory = fields[2];
+
             manager.AddDemandInOrder(order);
             return order;
         }

@@ -1,5 +1,4 @@
 using ClientDefine.Editor;
-using KVX;
 using QVFW;
 using static CustomerManager;
 
@@ -29,15 +28,20 @@ public static class OrderWishes
                 for (int taste = 0; taste < 8; taste++)
                 {
                     int liking = OrderCodes.Digit(customer.likeTaste, taste);
-                    if (liking == 0 && !isTakeout) continue;
+                    if (liking == 0 && !isTakeout)
+                        continue;
+
                     wishes.AddRange(
                         possible.Select(wish => wish.id).Where(wish => IsWished(wish, taste, liking, drink, order.zodiziCup1, isTakeout)));
                 }
             }
+
             List<string> chosen = wishes.Count > 0 ? [OrderCodes.Any(wishes)] : [];
             int packaging = OrderCodes.Digit(customer.likeTaste, 8);
             bool wantsPackaging = packaging == 3 || (packaging == 0 && Random.Next(100) < manager.packPro);
-            if (isTakeout || (chosen.Count == 0 && wantsPackaging)) chosen.Add(Packaging);
+            if (isTakeout || (chosen.Count == 0 && wantsPackaging))
+                chosen.Add(Packaging);
+
             return "0#" + string.Join(',', chosen);
         }
 
@@ -52,7 +56,8 @@ public static class OrderWishes
             {
                 var cup = order.zodiziCup[i];
                 bool isMeant = type switch { 0 => true, 1 => i == 0, 2 => i > 0, _ => (int)cup.cupSize == type - 2 };
-                if (isMeant) Array.ForEach(ThisFunction.SplitComma(parts[1]), wish => manager.AddDemandInZodiziCup(cup, wish));
+                if (isMeant)
+                    Array.ForEach(ThisFunction.SplitComma(parts[1]), wish => manager.AddDemandInZodiziCup(cup, wish));
             }
         }
     }
@@ -63,9 +68,12 @@ public static class OrderWishes
         for (int k = 0; k < 6; k++)
         {
             int change = OrderCodes.Digit(wish, k), amount = OrderCodes.Digit(formula, k + 1);
-            if (change != 0 && OrderCodes.Digit(drink, k + 1) == 0) return false;
-            if ((change == 3 && amount > 5) || (change == 1 && amount < 5)) return false;
+            if (change != 0 && OrderCodes.Digit(drink, k + 1) == 0)
+                return false;
+            if ((change == 3 && amount > 5) || (change == 1 && amount < 5))
+                return false;
         }
+
         return true;
     }
 

@@ -22,6 +22,7 @@ public static class OrderWords
                 ingredients.Add(OrderCodes.Digit(drink, 2) == 1 ? "1" : "3");
                 ingredients.Add(OrderCodes.Digit(drink, 1) == 1 ? "2" : "4");
             }
+
             string category = $"{Math.Max(OrderCodes.Digit(drinks[0], 0) - 4, 1)}";
             return [.. ThisFunction.SplitComma(customer.helloIds)
                 .Select(id => Util.GetListDataById(id, Tables.SayHelloEditData!.datas)).OfType<SayHello>()
@@ -54,6 +55,7 @@ public static class OrderWords
         }
 
         /// <summary>The greetings for a customer who orders nothing.</summary>
+        [PublicAPI]
         public List<string> MakeHello2(RoleEditorProperty customer)
         {
             string[] natures = ThisFunction.SplitComma(customer.nature);
@@ -71,11 +73,16 @@ public static class OrderWords
             string line = rest;
             if (order[4].Length > 0)
             {
-                if (rest.Length > 0) line += "，";
+                if (rest.Length > 0)
+                    line += "，";
+
                 int meant = manager.GetCupPointTo(order[1], order[3], out int size);
-                if (difference.Length > 0) line += meant switch { 0 => "都", 1 => order[3] == "1" ? "其它" : SizeWords[size], _ => "" };
-                else if (rest.Length > 0) line += meant == 0 ? "都" : SizeWords[size];
+                if (difference.Length > 0)
+                    line += meant switch { 0 => "都", 1 => order[3] == "1" ? "其它" : SizeWords[size], _ => "" };
+                else if (rest.Length > 0)
+                    line += meant == 0 ? "都" : SizeWords[size];
             }
+
             line += string.Join('，', wishes.Select(wish => wish.demandString));
             return line.Length > 0 ? line + "@7-1" : "";
         }
@@ -94,7 +101,9 @@ public static class OrderWords
 
     private static List<Demand> WishesOf(string ids, RoleEditorProperty customer, string? drawn)
     {
-        if (drawn != null) return TextsOf(drawn);
+        if (drawn != null)
+            return TextsOf(drawn);
+
         string[] natures = ThisFunction.SplitComma(customer.nature);
         return [.. ThisFunction.SplitComma(ids).Select(id => Util.GetListDataById(id, Tables.DemandCategoryEditData!.datas)?.demandID)
             .Select(texts => TextsOf(texts).FindAll(Fits)).Where(texts => texts.Count > 0).Select(OrderCodes.AnyButLast)];
@@ -112,18 +121,24 @@ public static class OrderWords
     /// <summary>The ingredient that only one of two drinks has.</summary>
     private static string DifferenceOf(string[] drinks)
     {
-        if (drinks.Length < 2) return "";
+        if (drinks.Length < 2)
+            return "";
+
         for (int place = 6; place > 0; place--)
         {
-            if (OrderCodes.Digit(drinks[0], place) != OrderCodes.Digit(drinks[1], place)) return OrderCodes.IngredientWords[place];
+            if (OrderCodes.Digit(drinks[0], place) != OrderCodes.Digit(drinks[1], place))
+                return OrderCodes.IngredientWords[place];
         }
+
         return "";
     }
 
     private static CupSizeDemandDescription DescriptionOf(string combination, string difference, string? drawn)
     {
         var rows = Tables.CupSizeDemandDescriptionEditData!.datas;
-        if (drawn != null && Util.GetListDataById(drawn, rows) is { } known) return known;
+        if (drawn != null && Util.GetListDataById(drawn, rows) is { } known)
+            return known;
+
         int kind = difference.Length == 0 ? 1 : 3;
         var fitting = ThisFunction.SplitComma(Util.GetListDataById(combination, Tables.CupSizeDemandEditData!.datas)?.cupSizeDemandID)
             .Select(id => Util.GetListDataById(id, rows)).OfType<CupSizeDemandDescription>().Where(row => row.allSame == kind).ToList();

@@ -13,8 +13,11 @@ public static class CupContents
     public static string Add(string? cupInfo, CookingToolEnum tool, float amount)
     {
         var entries = Read(cupInfo);
-        if (entries is [.., var last] && last.Tool == tool) entries[^1] = (tool, last.Amount + amount);
-        else entries.Add((tool, amount));
+        if (entries is [.., var last] && last.Tool == tool)
+            entries[^1] = (tool, last.Amount + amount);
+        else
+            entries.Add((tool, amount));
+
         return $"{string.Join(',', entries.Select(entry => $"{entry.Tool:D}"))}#"
             + $"{string.Join(',', entries.Select(entry => Write(entry.Amount)))}";
     }
@@ -24,7 +27,9 @@ public static class CupContents
 
     public static List<(CookingToolEnum Tool, float Amount)> Read(string? cupInfo)
     {
-        if (cupInfo?.Split('#') is not [{ Length: > 0 } codes, var amounts, ..]) return [];
+        if (cupInfo?.Split('#') is not [{ Length: > 0 } codes, var amounts, ..])
+            return [];
+
         string[] much = amounts.Split(',');
         return [.. codes.Split(',').Select((code, i) => ((CookingToolEnum)Cell.Number(code), Number(much.ElementAtOrDefault(i))))];
     }

@@ -76,12 +76,21 @@ public static class CupDescriptions
                         cup.caramelNum += amount;
                         code[6] = '1';
                         break;
-                    case CookingToolEnum.Straw: cup.strawNum += (int)amount; break;
-                    case CookingToolEnum.PlasticSpoon: cup.spoonNum += (int)amount; break;
-                    case CookingToolEnum.SteelSpoon: cup.stickNum += (int)amount; break;
-                    case CookingToolEnum.Zodizi: cupVolume += amount; break;
+                    case CookingToolEnum.Straw:
+                        cup.strawNum += (int)amount;
+                        break;
+                    case CookingToolEnum.PlasticSpoon:
+                        cup.spoonNum += (int)amount;
+                        break;
+                    case CookingToolEnum.SteelSpoon:
+                        cup.stickNum += (int)amount;
+                        break;
+                    case CookingToolEnum.Zodizi:
+                        cupVolume += amount;
+                        break;
                 }
             }
+
             cup.zodiziName = new string(code);
             return cup;
         }

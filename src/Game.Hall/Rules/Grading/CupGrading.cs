@@ -41,8 +41,12 @@ public static class CupGrading
             points = 100;
             Engine.Log.Debug("getEvaluation");
             bool isUsual = levelCategory is NormalLevel or HelpLevel;
-            if (!isUsual && levelCategory is not (UnlockZodiziLevel or ChallengeLevel or CookingLevel)) return;
-            if (isUsual) evaluations = manager.LaidDownEvaluation(order.customerID);
+            if (!isUsual && levelCategory is not (UnlockZodiziLevel or ChallengeLevel or CookingLevel))
+                return;
+
+            if (isUsual)
+                evaluations = manager.LaidDownEvaluation(order.customerID);
+
             if (evaluations.Length == 0)
             {
                 string judge = levelCategory == ChallengeLevel ? Judges.GetValueOrDefault(order.customerID, "") : "";
@@ -58,6 +62,7 @@ public static class CupGrading
                     _ => manager.GetEvaluationString(words, good, bad, order.customerID, points),
                 };
             }
+
             Engine.Log.Debug(evaluations);
         }
 
@@ -71,11 +76,15 @@ public static class CupGrading
             var evalution = new int[Found.Places];
             points = 0;
             dDD = ["", "", "", "", "", ""];
+
             if (served.Count != expected.Count)
             {
-                if (served.Count < expected.Count) evalution[Found.FewerCups] = 1;
+                if (served.Count < expected.Count)
+                    evalution[Found.FewerCups] = 1;
+
                 return evalution;
             }
+
             var pointTips = new StringBuilder("<color=#bb5d4d>pointTips</color>");
             var judge = new CupJudge(manager, levelCategory, ims, evalution, dDD, pointTips);
             for (int i = 0; i < served.Count; i++)
@@ -87,11 +96,17 @@ public static class CupGrading
                     points = 0;
                     break;
                 }
-                if (ims == Masked && !judge.IsGuessWrong && points > 50) points += 20;
+
+                if (ims == Masked && !judge.IsGuessWrong && points > 50)
+                    points += 20;
+
                 pointTips.Append($"{cup}");
                 points += cup;
             }
-            if (points > 0) points /= served.Count;
+
+            if (points > 0)
+                points /= served.Count;
+
             Engine.Log.Debug(pointTips.ToString());
             return evalution;
         }
@@ -100,7 +115,9 @@ public static class CupGrading
         private string LaidDownEvaluation(string customer)
         {
             int day = GameRule.Common.Day.GetNextDay();
-            if (!manager.guideDay.Contains(day)) return "";
+            if (!manager.guideDay.Contains(day))
+                return "";
+
             int place = Enumerable.Range(0, GuestsOfGuideDay)
                 .FirstOrDefault(i => manager.GetGuideDayDate(day, i, manager.guideDayCustomer) == customer, -1);
             string id = manager.GetGuideDayDate(day, place, manager.guideDayCustomerEvalution);
@@ -113,7 +130,9 @@ public static class CupGrading
             int keeper = ResourceManager.Instance.UserData?.sex ?? 0;
             string fault = manager.ScreenOflevelCategory2(bad);
             Engine.Log.Debug(fault);
-            if (points >= Passed) return manager.GetWordOfZodiziUnlock(keeper, 3, drink, 0, "") + "@2-2";
+            if (points >= Passed)
+                return manager.GetWordOfZodiziUnlock(keeper, 3, drink, 0, "") + "@2-2";
+
             bool isMadeWrong = found.Index().Any(one => one.Item != 0
                 && one.Index is (>= Found.Missing and <= Found.Amount) or (>= Found.IceOnTop and <= Found.TeaBesideLiquid));
             return manager.GetWordOfZodiziUnlock(keeper, 4, drink, isMadeWrong ? 1 : 0, fault) + (isMadeWrong ? "@4-3" : "@7-1");

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text;
-using KVX;
-using static CustomerManager;
 using static GameTypeEnum;
 
 /// <summary>Grades the cups of one order, one after the other.</summary>
@@ -24,7 +22,9 @@ internal sealed class CupJudge(
     {
         float cup = Perfect;
         IsGuessWrong = false;
-        if (ims == CupGrading.Masked) cup = Guess(ref expected, served);
+        if (ims == CupGrading.Masked)
+            cup = Guess(ref expected, served);
+
         bool isLesson = levelCategory == UnlockZodiziLevel;
         if (!isLesson && served.Size < expected.Size)
         {
@@ -32,16 +32,23 @@ internal sealed class CupJudge(
             pointTips.Append("杯子小0分");
             cup = 0;
         }
+
         dDD[0] = expected.Code.Length > 0 ? expected.Code[..1] : "";
         dDD[5] = expected.Code;
         dDD[2] = $"{(int)expected.Size}";
         dDD[3] = $"{(int)served.Size}";
+
         // Checked also when the codes are the same, as the order's code doesn't contain the customer's wishes.
         evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
-        if (evalution[Found.Missing] > 0) cup = 0;
-        if (!served.Extras.SequenceEqual(expected.Extras)) cup = GradeMaking(cup, expected, served);
+        if (evalution[Found.Missing] > 0)
+            cup = 0;
+        if (!served.Extras.SequenceEqual(expected.Extras))
+            cup = GradeMaking(cup, expected, served);
+
         dDD[1] = IngredientAtFault.ToString(CultureInfo.InvariantCulture);
-        if (ims != CupGrading.Masked && !served.Tableware.SequenceEqual(expected.Tableware)) cup = GradeTableware(cup, expected, served);
+        if (ims != CupGrading.Masked && !served.Tableware.SequenceEqual(expected.Tableware))
+            cup = GradeTableware(cup, expected, served);
+
         cup = GradeVolume(cup, served.Volume);
         return isLesson ? cup : GradeMaterial(cup, expected.Material, served.Material);
     }
@@ -56,6 +63,7 @@ internal sealed class CupJudge(
             pointTips.Append("做的不是咖啡0分");
             return 0;
         }
+
         string ordered = expected.Code;
         expected = expected with { Code = guessed, Extras = [.. guessed.Skip(1).Select(flag => flag == '1' ? "2" : "0")] };
         IsGuessWrong = ordered.Zip(guessed).Any(digits => digits.First != '0' && digits.Second == '0');
@@ -68,7 +76,9 @@ internal sealed class CupJudge(
     {
         manager.GetEvaluationOfT(expected.Extras, served.Extras, expected.Code, evalution, out _, out int rest, pointTips, ims);
         manager.GetPointsOfDischargingSequence(served.Contents, evalution, out int order, pointTips, ims);
-        if (rest == 0 || order == 0) return 0;
+        if (rest == 0 || order == 0)
+            return 0;
+
         return cup - (Perfect - rest) - (Math.Max(10 - order, 0) * 10);
     }
 
@@ -76,7 +86,9 @@ internal sealed class CupJudge(
     {
         evalution.Note(Found.Tableware, manager.GetEvaluationOfCanju(expected.Tableware, served.Tableware, pointTips));
         dDD[4] = string.Join(',', expected.Tableware);
-        if (evalution[Found.Tableware] == 0) return cup;
+        if (evalution[Found.Tableware] == 0)
+            return cup;
+
         return levelCategory switch
         {
             ChallengeLevel => cup,
@@ -88,7 +100,9 @@ internal sealed class CupJudge(
     private float GradeVolume(float cup, float volume)
     {
         float full = manager.aCupOfTime;
-        if (volume == full) return cup;
+        if (volume == full)
+            return cup;
+
         (int what, string tip, bool isSpoilt) = volume switch
         {
             0 => (1, "空杯0分", true),
@@ -98,9 +112,14 @@ internal sealed class CupJudge(
             _ when volume > full + 0.7f => (4, $"杯量多减{VolumeFee}分", false),
             _ => (0, "", false),
         };
-        if (what == 0) return cup;
-        if (what == 1) evalution[Found.Volume] = what;
-        else evalution.Note(Found.Volume, what);
+        if (what == 0)
+            return cup;
+
+        if (what == 1)
+            evalution[Found.Volume] = what;
+        else
+            evalution.Note(Found.Volume, what);
+
         pointTips.Append(tip);
         return isSpoilt ? 0 : cup - VolumeFee;
     }
@@ -108,7 +127,9 @@ internal sealed class CupJudge(
     private float GradeMaterial(float cup, int expected, int served)
     {
         const int Paper = 3;
-        if (served == expected || (served != Paper && expected != Paper)) return cup;
+        if (served == expected || (served != Paper && expected != Paper))
+            return cup;
+
         evalution[Found.Material] = served == Paper ? 1 : 2;
         pointTips.Append(served == Paper ? "杯材质差-20分" : "杯材质好-20分");
         return cup - MaterialFee;

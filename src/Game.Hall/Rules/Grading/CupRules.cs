@@ -22,11 +22,14 @@ public static class CupRules
             List<int> missing = [];
             for (int i = 0; i < Ingredients.Length; i++)
             {
-                if (dsC[i] == "0" || dsD[i] != "0") continue;
+                if (dsC[i] == "0" || dsD[i] != "0")
+                    continue;
+
                 bool isWish = OrderCodes.Digit(cof, i + 1) == 0;
                 missing.Add(i + 1 + (isWish ? Wished : 0));
                 pointTips.Append($"配料无{Ingredients[i]}0分{(isWish ? "(需求加配料)" : "")}");
             }
+
             return missing.Count == 0 ? 0 : OrderCodes.AnyButLast(missing);
         }
 
@@ -44,6 +47,7 @@ public static class CupRules
                 float ordered = (i, im) switch { (0, CupGrading.SweetTooth) => 3, (0, CupGrading.NoSweetTooth) => 1, _ => Number(dsC[i]) };
                 manager.GetPointOfP(i, ordered, Number(dsD[i]), cof, unwanted, amounts, ref pepoint, pointTips);
             }
+
             var unwished = unwanted.FindAll(code => code > Wished);
             int extra = unwanted.Count == 0 ? 0 : OrderCodes.Any(unwished.Count > 0 ? unwished : unwanted);
             int amount = Array.LastIndexOf(amounts, true) + 1;
@@ -66,24 +70,33 @@ public static class CupRules
             int pNum, float C1, float D1, string cof, List<int> unwanted, bool[] amounts, ref int pepoint, StringBuilder pointTips)
         {
             const float Pinch = 0.3f;
+
             // A drink that isn't on the menu has no usual amount.
             float usual = OrderCodes.RowOf(cof)?.formula is { Length: > 0 } formula ? OrderCodes.Digit(formula, pNum + 1) : C1;
             float wanted = C1 / 5 * manager.aCupOfTime, plain = usual / 5 * manager.aCupOfTime;
+
             if (C1 == 0 && D1 != 0)
             {
                 bool isNoticed = D1 >= Pinch, isUnwished = usual > 0;
                 pepoint = isNoticed ? 0 : pepoint - 10;
-                if (isNoticed) unwanted.Add(pNum + 1 + (isUnwished ? Wished : 0));
+                if (isNoticed)
+                    unwanted.Add(pNum + 1 + (isUnwished ? Wished : 0));
+
                 string what = isUnwished ? "（需求无配料）" : "";
                 pointTips.Append(isNoticed ? $"额外加配料{Ingredients[pNum]}0分{what}" : $"额外加配料少许{Ingredients[pNum]}-10分");
                 return;
             }
-            if (C1 <= 0 || D1 <= 0 || D1 == wanted) return;
+
+            if (C1 <= 0 || D1 <= 0 || D1 == wanted)
+                return;
+
             bool isMuch = D1 >= wanted - Pinch;
             bool isFine = isMuch
                 ? D1 <= wanted + 0.5f || (usual < C1 && D1 > plain * 1.333f)
                 : usual > C1 && D1 < plain * 0.666f;
-            if (isFine) return;
+            if (isFine)
+                return;
+
             bool isAsUsual = usual != C1 && D1 < plain + Pinch && D1 > plain - Pinch;
             bool isFarOff = isMuch ? D1 > wanted + 0.8f : D1 < wanted - 0.6f;
             int fee = isFarOff && !isAsUsual ? 100 : 30;
@@ -100,10 +113,14 @@ public static class CupRules
         {
             var pouring = new PouringOrder(evalution, pointTips);
             var contents = CupContents.Read(dsD);
-            for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Tool, contents[i].Amount, isLast: i == contents.Count - 1);
+            for (int i = 0; i < contents.Count; i++)
+                pouring.Add(contents[i].Tool, contents[i].Amount, isLast: i == contents.Count - 1);
+
             pouring.Finish();
             int left = pouring.Points;
-            if (im == CupGrading.Orderly) left = left == 10 ? 12 : (2 * left) - 10;
+            if (im == CupGrading.Orderly)
+                left = left == 10 ? 12 : (2 * left) - 10;
+
             orderPoints = Math.Max(left, 0);
         }
 
@@ -118,16 +135,20 @@ public static class CupRules
             {
                 for (int i = 0; i < Tools.Length; i++)
                 {
-                    if (dsC[i] != $"{ordered}" || Number(dsD[i]) >= ordered) continue;
+                    if (dsC[i] != $"{ordered}" || Number(dsD[i]) >= ordered)
+                        continue;
+
                     faults.Add(i + 1 + (ordered == 2 ? Wished : 0));
                     pointTips.Append($"少{Tools[i]}0分");
                 }
             }
+
             if (dsD.Sum(Number) > 2)
             {
                 faults.Add(TooMany);
                 pointTips.Append("餐具过多0分");
             }
+
             return faults.Count == 0 ? 0 : OrderCodes.AnyButLast(faults);
         }
 

@@ -68,7 +68,9 @@ public static class EvaluationWords
                 >= 0 => manager.GetEvaluationOfD(evalutionCateIDOfBad, customerID, 2),
                 _ => "",
             };
-            if (text.Length == 0 && points >= 0) text = manager.GetEvaluationOfD("01", customerID, 2);
+            if (text.Length == 0 && points >= 0)
+                text = manager.GetEvaluationOfD("01", customerID, 2);
+
             return Filled(text.Length > 0 ? text : "...@1-1", dDD);
         }
 
@@ -76,7 +78,9 @@ public static class EvaluationWords
         /// <param name="des">The category, see <see cref="EvaluationCodes"/>.</param>
         public List<Evaluation> GetEvaluationOfC(string des, string customerID, int goodOrBad, GameTypeEnum levelCategory)
         {
-            if (Util.GetListDataById(customerID, Tables.RoleEditData!.datas) is not { } role) return [];
+            if (Util.GetListDataById(customerID, Tables.RoleEditData!.datas) is not { } role)
+                return [];
+
             var (categories, texts) = levelCategory == GameTypeEnum.CookingLevel
                 ? (Tables.EvaluationCategoryOfTakeOutEditData!, Tables.EvaluationOfTakeOutEditData!)
                 : (Tables.EvaluationCategoryEditData!, Tables.EvaluationEditData!);
@@ -97,15 +101,19 @@ public static class EvaluationWords
             var own = rows.FindAll(row => row.judgesID == customerID);
             var others = rows.FindAll(row => row.judgesID != customerID && row.judgesID.Length > 0);
             var lines = own.Count > 0 ? own : others.Count > 0 ? others : rows;
-            if (lines.Count == 0) return FallbackRow.Spoken;
+            if (lines.Count == 0)
+                return FallbackRow.Spoken;
+
             var line = OrderCodes.Any(lines);
             return $"{line.description}@{line.look}-{line.act}";
         }
 
         /// <summary>Puts the word for a size into a text.</summary>
+        [PublicAPI]
         public string PutZodiziC(string str, string zodiziId) => str.Replace("C", SizeWord(zodiziId), StringComparison.Ordinal);
 
         /// <summary>Puts the word for a second size into a text.</summary>
+        [PublicAPI]
         public string PutZodiziD(string str, string zodiziId) => str.Replace("D", SizeWord(zodiziId), StringComparison.Ordinal);
 
         private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory)
@@ -133,8 +141,10 @@ public static class EvaluationWords
         ];
         foreach (var (letter, word) in places)
         {
-            if (text.Contains(letter, StringComparison.Ordinal)) text = text.Replace(letter, word(), StringComparison.Ordinal);
+            if (text.Contains(letter, StringComparison.Ordinal))
+                text = text.Replace(letter, word(), StringComparison.Ordinal);
         }
+
         Engine.Log.Debug(text);
         return text;
     }

@@ -22,6 +22,7 @@ internal static class Found
     /// <summary>Records a fault, unless the place has one already.</summary>
     public static void Note(this int[] evalution, int place, int what)
     {
-        if (evalution[place] == 0) evalution[place] = what;
+        if (evalution[place] == 0)
+            evalution[place] = what;
     }
 }

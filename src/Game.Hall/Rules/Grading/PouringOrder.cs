@@ -21,7 +21,9 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
     {
         switch (tool)
         {
-            case CookingToolEnum.IceCube: AddIce(); break;
+            case CookingToolEnum.IceCube:
+                AddIce();
+                break;
             case CookingToolEnum.WhiteSugar:
                 OnTop(Found.SugarOnTop, "糖");
                 sugar += amount;
@@ -42,7 +44,10 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
                 iceCream = 0;
                 break;
         }
-        if (tool == CookingToolEnum.Icecream || isLast) Settle();
+
+        if (tool == CookingToolEnum.Icecream || isLast)
+            Settle();
+
         switch (tool)
         {
             case CookingToolEnum.Icecream when amount > Spoonful:
@@ -67,11 +72,16 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
 
     public void Finish()
     {
-        if (hasChocolate) Judge(chocolate, Found.ChocolateArt, "巧克力咖啡", "拉花");
-        if (hasCaramel) Judge(caramel, Found.CaramelArt, "焦糖咖啡", "拉花");
-        if (hasIceCream) Judge(iceCream, Found.IceCreamTop, "雪顶咖啡", "雪顶");
-        if (hasSugar && sugarInLiquid == 0) Spoil(Found.SugarBesideLiquid, "原液中没有糖0分");
-        if (hasTea && teaInLiquid == 0) Spoil(Found.TeaBesideLiquid, "原液中没有茶0分");
+        if (hasChocolate)
+            Judge(chocolate, Found.ChocolateArt, "巧克力咖啡", "拉花");
+        if (hasCaramel)
+            Judge(caramel, Found.CaramelArt, "焦糖咖啡", "拉花");
+        if (hasIceCream)
+            Judge(iceCream, Found.IceCreamTop, "雪顶咖啡", "雪顶");
+        if (hasSugar && sugarInLiquid == 0)
+            Spoil(Found.SugarBesideLiquid, "原液中没有糖0分");
+        if (hasTea && teaInLiquid == 0)
+            Spoil(Found.TeaBesideLiquid, "原液中没有茶0分");
     }
 
     private void AddIce()
@@ -80,12 +90,14 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
             Fault(Found.IceOnTop, 1, "在有冰淇淋或拉花上加冰-10分");
         else if (liquid > Splashing && evalution[Found.IceSplashes] == 0)
             Fault(Found.IceSplashes, 1, "在原液量大于0.8f的后加冰（水花四溅）-10分");
+
         top = Layer.Ice;
     }
 
     private void OnTop(int place, string what)
     {
-        if (top > Layer.Liquid && evalution[place] == 0) Fault(place, 1, $"在冰淇淋或拉花上加{what}-10分");
+        if (top > Layer.Liquid && evalution[place] == 0)
+            Fault(place, 1, $"在冰淇淋或拉花上加{what}-10分");
     }
 
     // Ice cream covers the cup. Sugar and tea below it have dissolved, if they have met any liquid.
@@ -96,6 +108,7 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
             sugarInLiquid += sugar;
             teaInLiquid += tea;
         }
+
         meetsLiquid = false;
         sugar = 0;
         tea = 0;
@@ -103,9 +116,13 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
 
     private void Judge(float amount, int place, string drink, string what)
     {
-        if (evalution[place] != 0) return;
-        if (amount == 0) Spoil(place, $"{drink}没有{what}0分");
-        else if (amount < Enough) Fault(place, 2, $"{drink}{what}少-10分");
+        if (evalution[place] != 0)
+            return;
+
+        if (amount == 0)
+            Spoil(place, $"{drink}没有{what}0分");
+        else if (amount < Enough)
+            Fault(place, 2, $"{drink}{what}少-10分");
     }
 
     private void Fault(int place, int what, string tip)

@@ -29,6 +29,7 @@ public static partial class GameRule
                 LevelCaches.SaveZodiziDayVisit(
                     VisitOf(ResourceManager.Instance.LoadFixVisitor_Zodizi(day), GameTypeEnum.UnlockZodiziLevel));
             }
+
             return day;
         }
 
@@ -43,6 +44,7 @@ public static partial class GameRule
             {
                 LevelCaches.SaveMasterDayVisit(VisitOf(ResourceManager.Instance.LoadFixVisitor_Master(day), GameTypeEnum.ChallengeLevel));
             }
+
             return day;
         }
 
@@ -78,6 +80,7 @@ public static partial class GameRule
         public static void SettleVisitInfo() => GameRule_VisitCustomer.Settle6();
 
         /// <summary>Called after a lost day: replaces the visitors by those of the second slot.</summary>
+        [PublicAPI]
         public static VisitInfo SyncFailureVisitor()
         {
             CalculateWinNumber(false);
@@ -87,16 +90,19 @@ public static partial class GameRule
         }
 
         /// <summary>Does nothing: a lost day keeps its visitors.</summary>
+        [PublicAPI]
         public static void RegenerateFailureVisitor()
         {
         }
 
         /// <summary>Does nothing: messages and finds have no conditions at present.</summary>
+        [PublicAPI]
         public static void CheckUnnormalStoryTriggerCondition()
         {
         }
 
         /// <inheritdoc cref="CheckUnnormalStoryTriggerCondition"/>
+        [PublicAPI]
         public static bool IsMatchStoryTriggerCondition(StoryEditorProperty story) => false;
 
         /// <summary>Seats the player's own choice of cats at the bar of the normal day.</summary>
@@ -110,9 +116,11 @@ public static partial class GameRule
             Seat(cats, LevelCaches.DayVisit_Zodizi!, LevelCaches.SaveZodiziDayVisit);
 
         /// <summary>Seats chosen cats at the bar of a drink's lesson. Null changes nothing.</summary>
+        [PublicAPI]
         public static void GetZodiziVisitBarCats(List<string>? cats)
         {
-            if (cats != null) SetZodiziVisitBarCats(cats);
+            if (cats != null)
+                SetZodiziVisitBarCats(cats);
         }
 
         public static void SetMasterVisitBarCats(List<string>? cats) =>

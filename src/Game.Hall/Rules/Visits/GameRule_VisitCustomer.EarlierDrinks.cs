@@ -1,6 +1,5 @@
 using System.Globalization;
 using ClientDefine;
-using ClientDefine.Editor;
 using KVX;
 using QVFW;
 
@@ -24,6 +23,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The drinks for a fixed number of passers-by. Any more passers-by get none.</summary>
+    [PublicAPI]
     public static string GetZodiziKind(int pNormalCustomerNum, List<VisitCustomerInfo> pCustomerList, int nextDay, ref string zodiziLvs)
     {
         _ClassifyZodizi(out var normal, out var special);
@@ -93,8 +93,10 @@ public static partial class GameRule_VisitCustomer
         {
             // When the menu has too few special drinks, the same one is served again.
             pSelZodiziList[served[i].Place] = (true, pSpecialZodiziList[kinds[i % kinds.Length]]);
-            if (served[i].Level <= HighestPlainCup) levels[served[i].Place] = target.ToString(CultureInfo.InvariantCulture);
+            if (served[i].Level <= HighestPlainCup)
+                levels[served[i].Place] = target.ToString(CultureInfo.InvariantCulture);
         }
+
         return levels;
     }
 
@@ -102,6 +104,7 @@ public static partial class GameRule_VisitCustomer
     {
         if (special.Count > 0)
             levels = string.Concat(_GetUnlockedSpecialZodizi(levels, nextDay, special, chosen).Select(level => level + " "));
+
         return string.Join(' ', chosen.Select(drink => drink.Kind));
     }
 }

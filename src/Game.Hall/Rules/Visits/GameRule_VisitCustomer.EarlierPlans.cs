@@ -29,6 +29,7 @@ public static partial class GameRule_VisitCustomer
     /// random order.
     /// </summary>
     /// <returns>The number of places that are left beside the stories.</returns>
+    [PublicAPI]
     public static int Calculate(int pAllCustomerNum, out List<VisitCustomerInfo> pCustomerList, List<string>? pMustComeRoleIds)
     {
         int tellers = _SelectStoryCustomers3(out var selected, out var specials);
@@ -52,6 +53,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <param name="calculateNextDay">Whether to plan a new day; otherwise the stories of the last day come again.</param>
+    [PublicAPI]
     public static VisitInfo CalculateVisitInfo4(bool calculateNextDay, List<string>? pMustComeRoleIds)
     {
         var info = new VisitInfo();
@@ -65,6 +67,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The visitors that the table prescribes for the next day, with the stories that the schedule has for them.</summary>
+    [PublicAPI]
     public static VisitInfo CalculateVisitInfo5()
     {
         var visitors = Records.LoadFixVisitor(GameRule.Common.Day.GetNextDay()).roles;
@@ -85,6 +88,7 @@ public static partial class GameRule_VisitCustomer
             Engine.Log.Error("Visitor customer number error!");
             return [];
         }
+
         var stories = _SelectCalculateCustomers5();
         return [.. pCustomerIds.Zip(pCustomerOrders,
             (id, order) => NewVisitor(RoleOf(id), CounterStory(_GetCustomerStory(id, stories)), order))];
@@ -111,6 +115,7 @@ public static partial class GameRule_VisitCustomer
         {
             _SelectStoryVisitor3(role, story, pSelectedCustomerList, pSpecialPassbyList);
         }
+
         return pSelectedCustomerList.Count;
     }
 
@@ -122,21 +127,35 @@ public static partial class GameRule_VisitCustomer
         List<(string RoleId, string StoryId)> visits = [];
         foreach (var (line, block) in ScheduleBlocks)
         {
-            if (Records.PlayerData!.shopLevel < block.lockProperty) continue;
+            if (Records.PlayerData!.shopLevel < block.lockProperty)
+                continue;
+
             var (classDay, reachedOn) = chapter.GetScheduleDay(line);
+
             // When a day is planned again, its stories come again, also the last one of a line.
             bool isAgain = !calculateNextDay && reachedOn == day;
-            if (classDay == block.datas.Count && !isAgain) continue;
-            if (calculateNextDay) chapter.AddScheduleDay(line, ++classDay, day);
-            if (Util.GetListDataById(classDay, block.datas) is { } row) visits.AddRange(VisitsOf(row.story));
+            if (classDay == block.datas.Count && !isAgain)
+                continue;
+
+            if (calculateNextDay)
+                chapter.AddScheduleDay(line, ++classDay, day);
+            if (Util.GetListDataById(classDay, block.datas) is { } row)
+                visits.AddRange(VisitsOf(row.story));
         }
-        if (calculateNextDay) ClientDefineFunction.Save(chapter);
+
+        if (calculateNextDay)
+            ClientDefineFunction.Save(chapter);
+
         List<VisitCustomerInfo> selected = [], specials = [];
-        foreach (var (role, story) in visits) _SelectStoryVisitor3(role, story, selected, specials);
+        foreach (var (role, story) in visits)
+            _SelectStoryVisitor3(role, story, selected, specials);
+
         foreach (var special in specials)
         {
-            if (selected.Find(visitor => visitor.role!.id == special.role!.id) is { } twice) selected.Remove(twice);
+            if (selected.Find(visitor => visitor.role!.id == special.role!.id) is { } twice)
+                selected.Remove(twice);
         }
+
         pSelectedCustomerList = selected;
         pSpecialPassbyList = specials;
         return selected.Count + specials.Count;
@@ -146,10 +165,13 @@ public static partial class GameRule_VisitCustomer
     public static void _SelectStoryVisitor3(
         string pRoleId, string pStoryId, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        if (RoleOf(pRoleId) is not { } role || _SelectStoryVisitor_IsExistRole(pRoleId, pResults)) return;
+        if (RoleOf(pRoleId) is not { } role || _SelectStoryVisitor_IsExistRole(pRoleId, pResults))
+            return;
+
         var story = CounterStory(pStoryId);
         pResults.Add(NewVisitor(role, story));
-        if (story != null) _CheckCustomerStoryCondition3(pRoleId, story, pResults, pSpecialPassbyList);
+        if (story != null)
+            _CheckCustomerStoryCondition3(pRoleId, story, pResults, pSpecialPassbyList);
     }
 
     public static bool _SelectStoryVisitor_IsExistRole(string pRoleId, List<VisitCustomerInfo> pResults) =>
@@ -197,11 +219,14 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (string id in pMustComePasserbyCustomerList)
         {
-            if (Util.GetListDataById(id, pPasserbyCustomerList) is not { } role) continue;
+            if (Util.GetListDataById(id, pPasserbyCustomerList) is not { } role)
+                continue;
+
             pCustomerList.Add(NewVisitor(role, null));
             pPasserbyCustomerList.Remove(role);
             pPasserbyNum--;
         }
+
         pCustomerList.AddRange(
             DrawPlaces(pPasserbyNum, pPasserbyCustomerList.Count).Select(place => NewVisitor(pPasserbyCustomerList[place], null)));
     }
@@ -232,11 +257,15 @@ public static partial class GameRule_VisitCustomer
     private static void CallOthers(string roleId, StoryEditorProperty story, List<VisitCustomerInfo> specials, Action<string> callStoryRole)
     {
         string[] parts = ThisFunction.SplitComma(story.GetAllJoinedRoles());
-        if (parts.Length < 2) return;
+        if (parts.Length < 2)
+            return;
+
         foreach (var role in parts.Where(id => id != roleId).Select(RoleOf).OfType<RoleEditorProperty>())
         {
-            if (role.role_type == (int)RoleType.Story) callStoryRole(role.id);
-            else if (role.IsSpecial() && !_SelectStoryVisitor_IsExistRole(role.id, specials)) specials.Add(NewVisitor(role, story));
+            if (role.role_type == (int)RoleType.Story)
+                callStoryRole(role.id);
+            else if (role.IsSpecial() && !_SelectStoryVisitor_IsExistRole(role.id, specials))
+                specials.Add(NewVisitor(role, story));
         }
     }
 
@@ -245,7 +274,9 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (string progress in Records.ChapterData!.scheduleProgress)
         {
-            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
+            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay])
+                continue;
+
             if (ScheduleBlocks.TryGetValue(line.Trim(), out var block))
                 yield return (block.datas, Cell.Number(classDay), Cell.Number(gameDay));
         }

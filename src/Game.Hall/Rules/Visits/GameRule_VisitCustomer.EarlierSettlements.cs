@@ -1,7 +1,6 @@
 using ClientDefine;
 using ClientDefine.Editor;
 using KVX;
-using KVX.Define;
 using QVFW;
 using static ClientDefine.Store;
 using static Definition.Store;
@@ -22,6 +21,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Records the stories told in the level, and triggers the messages that the schedule has for the day.</summary>
+    [PublicAPI]
     public static void Settle3()
     {
         SettleLevelStories();
@@ -30,6 +30,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Records the stories of the visitors, and triggers the messages of the lines that have reached a class day today.</summary>
+    [PublicAPI]
     public static void Settle4()
     {
         SettleVisitorStories();
@@ -37,6 +38,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Records the stories of the visitors, and triggers the messages that any line has for the day.</summary>
+    [PublicAPI]
     public static void Settle5()
     {
         SettleVisitorStories();
@@ -46,9 +48,12 @@ public static partial class GameRule_VisitCustomer
     /// <summary>Records a story as told, makes its role a friend, and changes the states of roles as the story says.</summary>
     public static void _AddTriggerDetail(string pRoleId, string pStoryId)
     {
-        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { } story) return;
+        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { } story)
+            return;
+
         string owner = OwnerOf(story, pRoleId);
         ClientDefineFunction.AddTriggerStory(Records.ChapterData!, owner, story);
+
         // The login doesn't read the list of friends.
         Records.LoadCommunicationData();
         ClientDefineFunction.AddCustomerFriend(new Communication { friendRoles = Records.CommunicationData }, owner);
@@ -60,15 +65,19 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (string item in ThisFunction.SplitComma(pStory.custom_status.Trim()))
         {
-            if (item.Split(':') is [var role, var status]) _CheckRoleChangeStatus_SaveTriggerRole(role, Cell.Number(status));
+            if (item.Split(':') is [var role, var status])
+                _CheckRoleChangeStatus_SaveTriggerRole(role, Cell.Number(status));
         }
     }
 
     public static void _CheckRoleChangeStatus_SaveTriggerRole(string pRoleId, int pRoleChangeStatus)
     {
         var chapter = Records.ChapterData!;
-        if (chapter.triggeredRoles.Find(role => role.id == pRoleId) is { } known) known.roleChangeStatus = pRoleChangeStatus;
-        else chapter.triggeredRoles.Add(new TriggeredRole { id = pRoleId, roleChangeStatus = pRoleChangeStatus });
+        if (chapter.triggeredRoles.Find(role => role.id == pRoleId) is { } known)
+            known.roleChangeStatus = pRoleChangeStatus;
+        else
+            chapter.triggeredRoles.Add(new TriggeredRole { id = pRoleId, roleChangeStatus = pRoleChangeStatus });
+
         ClientDefineFunction.Save(chapter);
     }
 
@@ -77,9 +86,13 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (var choice in cacheTmp.branchPairs)
         {
-            if (cacheTmp.caches.ElementAtOrDefault(Cell.Number(choice.key)) is not { } told) continue;
+            if (cacheTmp.caches.ElementAtOrDefault(Cell.Number(choice.key)) is not { } told)
+                continue;
+
             var stories = ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, told.trigerCustomer);
-            if (stories.Find(story => story.id == told.storyId) is not { } noted) continue;
+            if (stories.Find(story => story.id == told.storyId) is not { } noted)
+                continue;
+
             noted.hasBranchStory = true;
             noted.branchStoryId = choice.value;
             ClientDefineFunction.SaveTriggerdStory(Records.ChapterData!, told.trigerCustomer, noted);
@@ -90,11 +103,13 @@ public static partial class GameRule_VisitCustomer
     public static void _CheckVisitorMessageAndDiscoveryStory()
     {
         var chapter = Records.ChapterData!;
+
         // Collected before anything is triggered, as a message that is sent to a role becomes that role's last story.
         var last = Visitors.Select(visitor => visitor.role?.id).Distinct()
             .Select(id => chapter.triggeredRoles.Find(role => role.id == id)).OfType<TriggeredRole>()
             .Select(role => (role.id, Story: role.triggeredStories.LastOrDefault()?.id ?? "")).ToList();
-        foreach (var (role, story) in last) _CheckNextMessageAndDiscoveryStory(role, story);
+        foreach (var (role, story) in last)
+            _CheckNextMessageAndDiscoveryStory(role, story);
     }
 
     /// <summary>Triggers the messages that the schedule has for the day.</summary>
@@ -109,7 +124,8 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (var (days, classDay, gameDay) in LineProgress())
         {
-            if (gameDay == GameRule.Common.Day.GetCurrentDay() && Util.GetListDataById(classDay, days) is { } row) Trigger(row.otherStory);
+            if (gameDay == GameRule.Common.Day.GetCurrentDay() && Util.GetListDataById(classDay, days) is { } row)
+                Trigger(row.otherStory);
         }
     }
 
@@ -128,8 +144,10 @@ public static partial class GameRule_VisitCustomer
                 { otherStory.roleIds: null } => "roleIds is null",
                 _ => null,
             };
-            if (missing == null) Trigger(row!.otherStory!);
-            else Engine.Log.Warn($"CheckVisitorMessageAndDiscoveryStory5:day {day},{missing}");
+            if (missing == null)
+                Trigger(row!.otherStory!);
+            else
+                Engine.Log.Warn($"CheckVisitorMessageAndDiscoveryStory5:day {day},{missing}");
         }
     }
 
@@ -152,14 +170,19 @@ public static partial class GameRule_VisitCustomer
     {
         _AddTriggerDetail(pRoleId, pStory.id);
         string addressee = pStory.GetAllJoinedRoles();
-        if (pStory.show_position != (int)StoryShowPosition.Message || addressee.Length == 0 || addressee == pRoleId) return;
+        if (pStory.show_position != (int)StoryShowPosition.Message || addressee.Length == 0 || addressee == pRoleId)
+            return;
+
         ClientDefineFunction.AddTriggerStory(Records.ChapterData!, addressee, pStory);
     }
 
     public static void _TriggerMessageAndDiscoveryStory3(string pRoleId, string pStoryId)
     {
-        if (pRoleId.Length == 0 || pStoryId.Length == 0) return;
-        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is { } story) _TriggerMessageAndDiscoveryStory(pRoleId, story);
+        if (pRoleId.Length == 0 || pStoryId.Length == 0)
+            return;
+
+        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is { } story)
+            _TriggerMessageAndDiscoveryStory(pRoleId, story);
     }
 
     /// <summary>Continues the stories whose waiting time is over.</summary>
@@ -173,19 +196,25 @@ public static partial class GameRule_VisitCustomer
                 _CheckStoryOtherCondition_NextTime(ref story);
             }
         }
+
         ClientDefineFunction.Save(Records.ChapterData!);
     }
 
     public static void _CheckStoryOtherCondition_NextTime(ref TriggeredStory pTriggeredStory)
     {
         string time = pTriggeredStory.otherCondition.nextTriggerTime.Trim();
-        if (time.Split(':').Length == 2 && GameRule.Common.IsReachNextVisitTime(time)) pTriggeredStory.otherCondition.nextTriggerTime = "";
+        if (time.Split(':').Length == 2 && GameRule.Common.IsReachNextVisitTime(time))
+            pTriggeredStory.otherCondition.nextTriggerTime = "";
     }
 
     private static void SettleLevelStories()
     {
-        if (Records.GameCache?.TriggerStory is not { } told) return;
-        foreach (var story in told.caches) _AddTriggerDetail(story.trigerCustomer, story.storyId);
+        if (Records.GameCache?.TriggerStory is not { } told)
+            return;
+
+        foreach (var story in told.caches)
+            _AddTriggerDetail(story.trigerCustomer, story.storyId);
+
         _CheckTriggerBranchStory(told);
     }
 
@@ -193,12 +222,14 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (var visitor in Visitors)
         {
-            if (visitor is { role: { } role, stories: [var story, ..] }) _AddTriggerDetail(role.id, story.id);
+            if (visitor is { role: { } role, stories: [var story, ..] })
+                _AddTriggerDetail(role.id, story.id);
         }
     }
 
     private static void Trigger(ScheduleStoryProperty entry)
     {
-        foreach (string role in entry.roleIds) _TriggerMessageAndDiscoveryStory3(role, entry.storyId);
+        foreach (string role in entry.roleIds)
+            _TriggerMessageAndDiscoveryStory3(role, entry.storyId);
     }
 }

@@ -13,6 +13,7 @@ public static partial class GameRule_VisitCustomer
     private const int NoVisitTime = -1, BarredForGood = 0, NotYet = 1, DueToday = 2, Overdue = 3;
 
     /// <summary>Sorts all roles into lists. Those who have to come are moved from the first lists to the last two.</summary>
+    [PublicAPI]
     public static void _FilterGameRole(List<string> pMustComeRoleIds, List<string> pMustNotComeList,
         out List<RoleEditorProperty> pStoryCustomerList, out List<RoleEditorProperty> pPasserbyCustomerList,
         out List<string> pMustComeStoryCustomerList, out List<string> pMustComePasserbyCustomerList)
@@ -24,16 +25,21 @@ public static partial class GameRule_VisitCustomer
         int chapter = Records.PlayerData!.curChapterNo;
         foreach (var role in Records.RoleEditData!.datas)
         {
-            if (pMustNotComeList.Contains(role.id)) continue;
+            if (pMustNotComeList.Contains(role.id))
+                continue;
+
             bool isExpected = pMustComeRoleIds.Remove(role.id);
             bool isPasserby = role.role_type == (int)RoleType.Passerby;
             bool isOfChapter = role.chapter_no_array.Length == 0
                 ? role.chapter_no == chapter
                 : ThisFunction.IsExistInArrayString($"{chapter}", role.chapter_no_array);
-            if (isPasserby ? role.IsSpecial() : role.role_type != (int)RoleType.Story || !isOfChapter) continue;
+            if (isPasserby ? role.IsSpecial() : role.role_type != (int)RoleType.Story || !isOfChapter)
+                continue;
+
             bool passesBy = isPasserby || _IsRoleChangedStatus_Passerby(role.id);
             (passesBy ? pPasserbyCustomerList : pStoryCustomerList).Add(role);
-            if (isExpected) (passesBy ? pMustComePasserbyCustomerList : pMustComeStoryCustomerList).Add(role.id);
+            if (isExpected)
+                (passesBy ? pMustComePasserbyCustomerList : pMustComeStoryCustomerList).Add(role.id);
         }
     }
 
@@ -44,6 +50,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>
     /// Adds the roles whose time to come again has arrived, and clears that time. Also lists those who have to stay away for now.
     /// </summary>
+    [PublicAPI]
     public static void _CheckMustCustomers(ref List<string>? pMustComeRoleIds, out List<string> pMustNotComeList)
     {
         pMustComeRoleIds ??= [];
@@ -52,56 +59,73 @@ public static partial class GameRule_VisitCustomer
         foreach (var role in Records.ChapterData!.triggeredRoles)
         {
             int code = _GetVisitTimeCode(role.nextVisitTime);
-            if (code == NoVisitTime) continue;
+            if (code == NoVisitTime)
+                continue;
+
             var list = code is BarredForGood or NotYet ? pMustNotComeList : pMustComeRoleIds;
-            if (!list.Contains(role.id)) list.Add(role.id);
-            if (code is BarredForGood or NotYet) continue;
+            if (!list.Contains(role.id))
+                list.Add(role.id);
+            if (code is BarredForGood or NotYet)
+                continue;
+
             role.nextVisitTime = "";
             isChanged = true;
         }
-        if (isChanged) ClientDefineFunction.Save(Records.ChapterData);
+
+        if (isChanged)
+            ClientDefineFunction.Save(Records.ChapterData);
     }
 
     /// <summary>Compares the next day with the time of a visit. "10:3" means three days after day 10.</summary>
     public static int _GetVisitTimeCode(string pNextVisitTime)
     {
-        if (pNextVisitTime.Trim().Split(':') is not [var begin, var days]) return NoVisitTime;
+        if (pNextVisitTime.Trim().Split(':') is not [var begin, var days])
+            return NoVisitTime;
+
         int passed = GameRule.Common.Day.GetNextDay() - Cell.Number(begin);
         int wait = Cell.Number(days);
         return passed <= 0 ? NoVisitTime : wait < 0 ? BarredForGood : passed < wait ? NotYet : passed == wait ? DueToday : Overdue;
     }
 
     /// <summary>Clears the times of visits that were missed.</summary>
+    [PublicAPI]
     public static void _ClearTriggerRoleVisitTime()
     {
         foreach (var role in Records.ChapterData!.triggeredRoles)
         {
-            if (_GetVisitTimeCode(role.nextVisitTime) == Overdue) role.nextVisitTime = "";
+            if (_GetVisitTimeCode(role.nextVisitTime) == Overdue)
+                role.nextVisitTime = "";
         }
+
         ClientDefineFunction.Save(Records.ChapterData);
     }
 
     /// <summary>Removes from the passers-by all roles that come, or could come, with a story.</summary>
+    [PublicAPI]
     public static void _RefilterPassbyRole(List<RoleEditorProperty> pStoryCustomerList, List<VisitCustomerInfo> pSelectedCustomerList,
         List<VisitCustomerInfo> pSpecialPassbyList, List<RoleEditorProperty> pPasserbyCustomerList)
     {
         var others = pSelectedCustomerList.Concat(pSpecialPassbyList).Select(visitor => visitor.role!);
-        foreach (var role in pStoryCustomerList.Concat(others)) _DeleteRepeatPasserbyRole(role.id, pPasserbyCustomerList);
+        foreach (var role in pStoryCustomerList.Concat(others))
+            _DeleteRepeatPasserbyRole(role.id, pPasserbyCustomerList);
     }
 
     public static void _DeleteRepeatPasserbyRole(string pRoleId, List<RoleEditorProperty> pPasserbyCustomerList)
     {
-        if (pRoleId.Length > 0) _DeleteCounterRoleById(pRoleId, pPasserbyCustomerList);
+        if (pRoleId.Length > 0)
+            _DeleteCounterRoleById(pRoleId, pPasserbyCustomerList);
     }
 
     public static void _DeleteCounterRoleById(string pRoleId, List<RoleEditorProperty> pCountList)
     {
-        if (Util.GetListIndexById(pRoleId, pCountList) is >= 0 and var place) pCountList.RemoveAt(place);
+        if (Util.GetListIndexById(pRoleId, pCountList) is >= 0 and var place)
+            pCountList.RemoveAt(place);
     }
 
     /// <summary>
     /// Chooses two to four roles with stories, beginning with those who have to come, and all who take part in these stories.
     /// </summary>
+    [PublicAPI]
     public static int _SelectStoryCustomers(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -112,9 +136,12 @@ public static partial class GameRule_VisitCustomer
         while (open > 0 && pool.Count > 0)
         {
             string next = pMustComeStoryCustomerList.FirstOrDefault() ?? "";
-            if (next.Length > 0) pMustComeStoryCustomerList.RemoveAt(0);
+            if (next.Length > 0)
+                pMustComeStoryCustomerList.RemoveAt(0);
+
             _SelectStoryVisitor(next, null, pool, pSelectedCustomerList, ref open, pSpecialPassbyList);
         }
+
         return number - Math.Max(0, open);
     }
 
@@ -123,8 +150,11 @@ public static partial class GameRule_VisitCustomer
     public static void _SelectStoryVisitor(string pRoleId, StoryEditorProperty? pRoleStory, List<RoleEditorProperty> pCountList,
         List<VisitCustomerInfo> pResults, ref int count, List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        if (pCountList.Count == 0) return;
-        if ((pRoleId.Length == 0 ? Function.AnyOf(pCountList) : Util.GetListDataById(pRoleId, pCountList)) is not { } role) return;
+        if (pCountList.Count == 0)
+            return;
+        if ((pRoleId.Length == 0 ? Function.AnyOf(pCountList) : Util.GetListDataById(pRoleId, pCountList)) is not { } role)
+            return;
+
         pResults.Add(NewVisitor(role, pRoleStory));
         pCountList.Remove(role);
         count--;
@@ -137,19 +167,23 @@ public static partial class GameRule_VisitCustomer
         int open = count;
         TellNextStory(pRoleId, pResults, pSpecialPassbyList, story => _IsInsteadedStoryRole(pRoleId, story), (other, story) =>
         {
-            if (open > 0) _SelectStoryVisitor(other, story, pCountList, pResults, ref open, pSpecialPassbyList);
+            if (open > 0)
+                _SelectStoryVisitor(other, story, pCountList, pResults, ref open, pSpecialPassbyList);
         });
         count = open;
     }
 
     /// <summary>A second version: chooses only the roles who have to come, however many they are.</summary>
+    [PublicAPI]
     public static int _SelectStoryCustomers2(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
         pSelectedCustomerList = [];
         pSpecialPassbyList = [];
         List<RoleEditorProperty> pool = [.. pStoryCustomerList];
-        foreach (string id in pMustComeStoryCustomerList) _SelectStoryVisitor2(id, null, pool, pSelectedCustomerList, pSpecialPassbyList);
+        foreach (string id in pMustComeStoryCustomerList)
+            _SelectStoryVisitor2(id, null, pool, pSelectedCustomerList, pSpecialPassbyList);
+
         return pSelectedCustomerList.Count;
     }
 
@@ -157,9 +191,12 @@ public static partial class GameRule_VisitCustomer
         List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
     {
         // A role that comes for somebody else's story doesn't come a second time for its own.
-        if (_SelectStoryVisitor_IsExistRole(pRoleId, pResults) || _GetRoleFromVisitorContainer(pRoleId, pCountList) is not { } role) return;
+        if (_SelectStoryVisitor_IsExistRole(pRoleId, pResults) || _GetRoleFromVisitorContainer(pRoleId, pCountList) is not { } role)
+            return;
+
         pResults.Add(NewVisitor(role, pRoleStory));
-        if (pRoleStory == null) _CheckCustomerStoryCondition2(role.id, pCountList, pResults, pSpecialPassbyList);
+        if (pRoleStory == null)
+            _CheckCustomerStoryCondition2(role.id, pCountList, pResults, pSpecialPassbyList);
     }
 
     /// <summary>Removes a role from the pool and returns it. A role that isn't in the pool is looked up in the table.</summary>
@@ -169,7 +206,9 @@ public static partial class GameRule_VisitCustomer
         var role = pRoleId.Length > 0 ? Util.GetListDataById(pRoleId, pCountList)
             : pCountList.Count > 0 ? Function.AnyOf(pCountList)
             : null;
-        if (role == null) return RoleOf(pRoleId);
+        if (role == null)
+            return RoleOf(pRoleId);
+
         pCountList.Remove(role);
         return role;
     }
@@ -183,19 +222,26 @@ public static partial class GameRule_VisitCustomer
     private static void TellNextStory(string roleId, List<VisitCustomerInfo> visitors, List<VisitCustomerInfo> specials,
         Func<StoryEditorProperty, bool> isStandIn, Action<string, StoryEditorProperty> call)
     {
-        if (_FindRoleUntriggerStory(roleId) is not { } story || !_IsMatchStoryTriggerCondition_likable(story)) return;
+        if (_FindRoleUntriggerStory(roleId) is not { } story || !_IsMatchStoryTriggerCondition_likable(story))
+            return;
+
         if (story.show_position != (int)StoryShowPosition.Normal)
         {
             _TriggerMessageAndDiscoveryStory(roleId, story);
             return;
         }
+
         bool isShared = ThisFunction.SplitComma(story.GetAllJoinedRoles()).Length > 1;
-        if (isShared && multiRoleStoryCounter >= MULTI_ROLE_STORY_NUMBER) return;
+        if (isShared && multiRoleStoryCounter >= MULTI_ROLE_STORY_NUMBER)
+            return;
+
         var visitor = visitors[^1];
         _AddStory(story, visitor.stories!);
         if (isStandIn(story) && RoleOf(ThisFunction.SplitComma(story.GetJoinedStoryRoles()).FirstOrDefault() ?? "") is { } owner)
             visitor.role = owner;
-        if (!isShared) return;
+        if (!isShared)
+            return;
+
         CallOthers(visitor.role!.id, story, specials, id => call(id, story));
         multiRoleStoryCounter++;
     }

@@ -1,6 +1,5 @@
 using ClientDefine;
 using ClientDefine.Editor;
-using KVX;
 using QVFW;
 using static KVX.ResourceManager;
 
@@ -10,6 +9,8 @@ namespace GameRuleSpace;
 public static partial class GameRule_VisitCustomer
 {
     private const int TriggerByChance = 1; // told if its role happens to come
+
+    private static CustomerManager Customers => CustomerManager.Instance;
 
     private static IEnumerable<VisitCustomerInfo> Visitors => Records.GameCache?.DayVisit?.customers ?? [];
 
@@ -22,12 +23,15 @@ public static partial class GameRule_VisitCustomer
         {
             if (visitor is not { role: { } role, stories: [var told, ..] } || EditorCommon.GetStoryEditorDataByNo(told.id) is not { } story)
                 continue;
+
             last = story.id;
             if (story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is).Length != 1)
                 Engine.Log.Error("story line role number is 0!!");
+
             ClientDefineFunction.AddTriggerStory(chapter, OwnerOf(story, role.id), story);
         }
-        chapter.currentDayStoryData = CustomerManager.Instance.ChangeOfCustomers(chapter.currentDayStoryData, last);
+
+        chapter.currentDayStoryData = Customers.ChangeOfCustomers(chapter.currentDayStoryData, last);
         ClientDefineFunction.Save(chapter);
     }
 

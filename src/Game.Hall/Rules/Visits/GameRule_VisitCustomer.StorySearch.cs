@@ -42,7 +42,8 @@ public static partial class GameRule_VisitCustomer
 
     public static void _AddStory(StoryEditorProperty pItem, List<StoryEditorProperty> pStoryList)
     {
-        if (!pStoryList.Exists(story => story.id == pItem.id)) pStoryList.Add(pItem);
+        if (!pStoryList.Exists(story => story.id == pItem.id))
+            pStoryList.Add(pItem);
     }
 
     /// <summary>Whether a role takes part in a story of somebody else's line.</summary>
@@ -53,6 +54,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>
     /// Lets the roles of the present units come, and keeps those of later units away unless they take part in a present story.
     /// </summary>
+    [PublicAPI]
     public static void _CheckStoryUnitLine(List<RoleEditorProperty> pStoryCustomerList, List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComeStoryCustomerList, List<string> pMustComePasserbyCustomerList)
     {
@@ -61,6 +63,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Lets all roles come who take part in a story of the present units, and keeps those of later units away.</summary>
+    [PublicAPI]
     public static void _CheckStoryUnitLine2(List<RoleEditorProperty> pStoryCustomerList, List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComeStoryCustomerList, List<string> pMustComePasserbyCustomerList)
     {
@@ -76,7 +79,8 @@ public static partial class GameRule_VisitCustomer
         {
             _CheckStoryUnitLine_ParseBelongedRoles(story, pMustOccuredRoles);
             AddOnce(ThisFunction.SplitComma(story.GetJoinedStoryRoles()), pJoinedRoles);
-            if (story.Is3NonDiscovery(out string owner)) AddOnce([owner], pMustOccuredRoles);
+            if (story.Is3NonDiscovery(out string owner))
+                AddOnce([owner], pMustOccuredRoles);
         }
     }
 
@@ -89,7 +93,9 @@ public static partial class GameRule_VisitCustomer
     /// <summary>Begins the two lines of units.</summary>
     public static void _CheckStoryUnitLine_Init(List<TriggeredUnitLine> pTriggeredUnitLines)
     {
-        if (pTriggeredUnitLines.Count > 0) return;
+        if (pTriggeredUnitLines.Count > 0)
+            return;
+
         pTriggeredUnitLines.AddRange(new[] { 1, 2 }.Select(line =>
             new TriggeredUnitLine { id = $"{line}", units = [new TriggeredUnit { id = $"{-line}" }] }));
     }
@@ -101,15 +107,18 @@ public static partial class GameRule_VisitCustomer
         foreach (var unit in pTriggeredUnitLines.Select(line => line.units.LastOrDefault()).OfType<TriggeredUnit>())
         {
             int number = Cell.Number(unit.id);
+
             // A unit without told stories was opened on a day that was lost, so it begins with its first story.
             stories[number] = unit.stories is not [.., var last] ? FirstOfUnit(number)?.id ?? ""
                 : !_CheckStoryUnitLine_IsTriggered(last) ? last
                 : AllStories.Find(story => story.story_unit == number && story.pre_story == last)?.id ?? "";
         }
+
         return stories;
     }
 
     /// <summary>Whether no story of a line was told yet.</summary>
+    [PublicAPI]
     public static bool _CheckStoryUnitLine_IsInitializeState(TriggeredUnitLine pUnitLine) =>
         pUnitLine.units.Count < 2 && pUnitLine.units.LastOrDefault() is not { stories.Count: > 0 };
 
@@ -140,9 +149,12 @@ public static partial class GameRule_VisitCustomer
             StoryEditorProperty? story = null;
             if (line.units is [.., var unit])
             {
-                if (Cell.Number(unit.id) < 1) line.units.Remove(unit);
-                else story = ResourceManager.EditorCommon.GetStoryEditorDataByNo(next[Cell.Number(unit.id)]);
+                if (Cell.Number(unit.id) < 1)
+                    line.units.Remove(unit);
+                else
+                    story = ResourceManager.EditorCommon.GetStoryEditorDataByNo(next[Cell.Number(unit.id)]);
             }
+
             // After the last unit a line has no more stories.
             if (story == null && _CheckStoryUnitLine_FindNextUnitNo(maxUnit) is >= 1 and var opened)
             {
@@ -150,8 +162,11 @@ public static partial class GameRule_VisitCustomer
                 line.units.Add(new TriggeredUnit { id = opened.ToString(CultureInfo.InvariantCulture) });
                 story = FirstOfUnit(opened);
             }
-            if (story != null) stories.Add(story);
+
+            if (story != null)
+                stories.Add(story);
         }
+
         ClientDefineFunction.Save(Records.ChapterData);
         return stories;
     }
@@ -159,16 +174,22 @@ public static partial class GameRule_VisitCustomer
     private static void SortByUnit(int maxUnit, List<string> expected, List<string> joined,
         List<RoleEditorProperty> storyPool, List<RoleEditorProperty> passersby, List<string> expectedRoles)
     {
-        foreach (string role in expected) _DeleteCounterRoleById(role, storyPool);
+        foreach (string role in expected)
+            _DeleteCounterRoleById(role, storyPool);
+
         AddOnce(expected, expectedRoles);
         var present = _CheckStoryUnitLine_GetCurrentUnitNo();
         var later = RolesOf(story => story.story_unit > maxUnit);
         var current = RolesOf(story => present.Contains(story.story_unit));
         storyPool.RemoveAll(role => later.Contains(role.id) && !joined.Contains(role.id));
+
         foreach (var role in Records.ChapterData!.triggeredRoles.Select(role => RoleOf(role.id)).OfType<RoleEditorProperty>())
         {
-            if (role.role_type != (int)RoleType.Story || role.IsSpecial() || current.Contains(role.id) || later.Contains(role.id)) continue;
-            if (!passersby.Contains(role)) passersby.Add(role);
+            if (role.role_type != (int)RoleType.Story || role.IsSpecial() || current.Contains(role.id) || later.Contains(role.id))
+                continue;
+
+            if (!passersby.Contains(role))
+                passersby.Add(role);
         }
 
         static HashSet<string> RolesOf(Predicate<StoryEditorProperty> isMeant) =>

@@ -36,15 +36,18 @@ public static partial class GameRule_VisitCustomer
             info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
             return info;
         }
+
         info.gameDay = pDay;
         AddDetails(info, Records.LoadFixVisitor(pDay).roles
             .Where(visitor => visitor is not { zodiziLevel: 0, zodiziKind: 0, waitingTime: 0, tipStep: 0 }));
         CalculateRandomVisitInfo(pDay, pGameType, ref info, out roles);
+
         // A visitor who only tells a story has no cup level, so an empty entry is added.
         for (int missing = info.orders.Count - info.zodiziLvs.Split(' ').Length; missing > 0; missing--)
         {
             _AddVisitDetailInfomation(new FixVisitorProperty(), ref info);
         }
+
         info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
         info.barCats = CatsAtBar;
         return info;
@@ -58,11 +61,13 @@ public static partial class GameRule_VisitCustomer
     {
         var info = new VisitInfo { gameDay = pDay };
         AddDetails(info, pScheduleVisitor.roles);
+
         if (visitType is not ((int)GameTypeEnum.GameAdvancedLevel or (int)GameTypeEnum.GameMatchLevel))
         {
             CalculateRandomZodiziVisitInfo(pDay, visitType, ref info, out string roles);
             info.customers = CalculateZodiziVisitCustomer(roles);
         }
+
         return info;
     }
 
@@ -96,7 +101,9 @@ public static partial class GameRule_VisitCustomer
 
     private static void AddDetails(VisitInfo info, IEnumerable<FixVisitorProperty> visitors)
     {
-        foreach (var visitor in visitors) _AddVisitDetailInfomation(visitor, ref info);
+        foreach (var visitor in visitors)
+            _AddVisitDetailInfomation(visitor, ref info);
+
         info.zodiziLvs = info.zodiziLvs.TrimStart();
         info.zodiziKinds = info.zodiziKinds.TrimStart();
         info.waitingTimes = info.waitingTimes.TrimStart();
@@ -105,7 +112,7 @@ public static partial class GameRule_VisitCustomer
 
     private static string Plan(int day, int gameType, List<string> tellers, VisitInfo info)
     {
-        var counter = CustomerManager.Instance;
+        var counter = Customers;
         var type = (GameTypeEnum)gameType;
         int shopLevel = Records.PlayerData!.shopLevel;
         counter.CupToCustomers(ref info.zodiziLvs, ref info.zodiziKinds, shopLevel, day, tellers, out string roles, out string cups, type);

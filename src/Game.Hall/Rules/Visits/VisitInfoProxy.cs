@@ -1,4 +1,3 @@
-using KVX;
 using static KVX.ResourceManager;
 
 namespace ZodiziHouseScene;
@@ -10,13 +9,16 @@ public sealed class VisitInfoProxy() : Proxy(nameof(VisitInfoProxy))
 {
     public static void SaveVisitInfo(VisitInfo pInfo, int num)
     {
-        if (GameStore.VisitPath(num) is { } path) WritePersistentFile(path, pInfo);
+        if (GameStore.VisitPath(num) is { } path)
+            WritePersistentFile(path, pInfo);
     }
 
     public static VisitInfo ReadVisitInfo(int num) =>
         GameStore.VisitPath(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
 
+    [PublicAPI]
     public static void DeleteVisitInfoData(int num) => SaveVisitInfo(new VisitInfo(), num);
 
+    [PublicAPI]
     public static bool IsVisitInfoExist(int num) => ReadVisitInfo(num).customers is { Count: > 0 };
 }

@@ -1,130 +1,99 @@
 using ClientDefine;
-using GameRuleSpace;
 using KVX;
-using KVX.Define;
 using ZodiziHouseScene;
 using static ClientDefine.Store;
 using static KVX.ResourceManager;
 using OpenBoxProduct = Definition.Store.OpenBoxProduct;
 
-public static partial class GameRule
+namespace GameRuleSpace;
+
+public static partial class GameRule_Cat
 {
-    public static partial class Cat
+    /// <summary>Opens some of the boxes that the cats have brought, and lets the hall show their contents.</summary>
+    public static void OpenBox4(int count)
     {
-        internal const int FoodInBox = 1, SnacksInBox = 2;
+        var product = new OpenBoxProduct();
+        for (int box = 0; box < count; box++)
+            _CalculateCatBoxProduce4(product);
 
-        public static void OpenBagBox4(int count) => GameRule_Cat.OpenBox4(count);
+        _SaveCatBoxProduce4(product);
+        GameStore.BuyBoxs(BoxType.Normal, -count, false, 1);
+        Instance.SavePlayerData();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, product);
+        GameRule.Task.MakeStatistics(AchievementType.Count_OpenBox, count);
+    }
 
-        public static void OpenMasterBox(int grade, int count) => GameRule_Cat.OpenMasterBox(grade, count);
+    public static void OpenMasterBox(int grade, int count)
+    {
+        string reward = ClientDefineFunction.GetMasterBoxReward(Instance.PlayerData!.bag, grade);
+        for (int box = 0; box < count; box++)
+            GameRule.MasterChallenge.ObtainMasterChallengeProduct(reward);
 
-        /// <summary>Draws the contents of the pet shop's box: some food and some snacks, but never of the simplest kind.</summary>
-        public static void _CalculateBoxData(List<PetShopBoxData> box)
+        GameStore.BuyBoxs(BoxType.MasterChallenge, -count, true, grade);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
+    }
+
+    /// <summary>Draws the two to four things of one box. Only the first can be a star.</summary>
+    public static void _CalculateCatBoxProduce4(OpenBoxProduct product)
+    {
+        int things = Function.GetRandomNum(2, 4);
+        for (int thing = 0; thing < things; thing++)
         {
-            Add(FoodInBox, Instance.CatFoodEditData?.datas);
-            Add(SnacksInBox, Instance.CatSnacksEditData?.datas);
-
-            void Add(int type, IReadOnlyList<BaseProperty>? rows)
+            switch (Function.GetRandomNum(1, thing == 0 ? 100 : 50))
             {
-                if (rows is not { Count: > 1 }) return;
-                box.Add(
-                    new() { type = type, code = rows[Function.GetRandomNum(1, rows.Count - 1)].id, count = Function.GetRandomNum(1, 2) });
+                case <= 8:
+                    _AddBoxProductString(ref product.seeds, Function.IsInRate(60) ? "3" : "4");
+                    break;
+                case <= 42:
+                    _AddBoxProductString(ref product.goodsFragments, $"{Function.AnyOf(ClientDefine.Constant.GOODS_FRAGMENT)}");
+                    break;
+                case <= 50:
+                    _AddBoxProductString(ref product.fishfoods, Function.IsInRate(50) ? "3" : "1");
+                    break;
+                default:
+                    product.star++;
+                    break;
             }
-        }
-
-        public static void _SaveBoxData(List<PetShopBoxData> box) =>
-            box.ForEach(entry => Review.Reward.OfPetShopBox(entry.type, entry.code!, entry.count).Give());
-
-        /// <summary>Opens the pet shop's box: draws its contents and puts them into the bag.</summary>
-        internal static List<PetShopBoxData> OpenPetShopBox()
-        {
-            List<PetShopBoxData> box = [];
-            _CalculateBoxData(box);
-            _SaveBoxData(box);
-            return box;
         }
     }
-}
 
-namespace GameRuleSpace
-{
-    public static partial class GameRule_Cat
+    /// <summary>
+    /// Puts a box's contents into the bag without saving it, and records in the product which fragments have become goods.
+    /// </summary>
+    public static void _SaveCatBoxProduce4(OpenBoxProduct product)
     {
-        /// <summary>Opens some of the boxes that the cats have brought, and lets the hall show their contents.</summary>
-        public static void OpenBox4(int count)
+        var player = Instance.PlayerData!;
+        foreach (var (id, count) in OpenBoxProduct.Counted(product.seeds))
+            GameStore.BuySeeds(id, count, false);
+        foreach (var (id, count) in OpenBoxProduct.Counted(product.fishfoods))
+            GameStore.BuyFishFood(id, count, false);
+
+        if (product.star > 0)
         {
-            var product = new OpenBoxProduct();
-            for (int box = 0; box < count; box++) _CalculateCatBoxProduce4(product);
-            _SaveCatBoxProduce4(product);
-            GameStore.BuyBoxs(BoxType.Normal, -count, false, 1);
-            Instance.SavePlayerData();
-            MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, product);
-            GameRule.Task.MakeStatistics(AchievementType.Count_OpenBox, count);
+            ClientDefineFunction.AddStar(player, product.star, autosave: false);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
         }
 
-        public static void OpenMasterBox(int grade, int count)
+        foreach (var (id, count) in OpenBoxProduct.Counted(product.goodsFragments))
         {
-            string reward = ClientDefineFunction.GetMasterBoxReward(Instance.PlayerData!.bag, grade);
-            for (int box = 0; box < count; box++) GameRule.MasterChallenge.ObtainMasterChallengeProduct(reward);
-            GameStore.BuyBoxs(BoxType.MasterChallenge, -count, true, grade);
-            MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
+            if (AddFragments(player.bag, id, count) is > 0 and var made)
+                _AddBoxProductString(ref product.fragToGoodsCount, $"{id}-{made}");
         }
+    }
 
-        /// <summary>Draws the two to four things of one box. Only the first can be a star.</summary>
-        public static void _CalculateCatBoxProduce4(OpenBoxProduct product)
-        {
-            int things = Function.GetRandomNum(2, 4);
-            for (int thing = 0; thing < things; thing++)
-            {
-                switch (Function.GetRandomNum(1, thing == 0 ? 100 : 50))
-                {
-                    case <= 8:
-                        _AddBoxProductString(ref product.seeds, Function.IsInRate(60) ? "3" : "4");
-                        break;
-                    case <= 42:
-                        _AddBoxProductString(ref product.goodsFragments, $"{Function.AnyOf(ClientDefine.Constant.GOODS_FRAGMENT)}");
-                        break;
-                    case <= 50:
-                        _AddBoxProductString(ref product.fishfoods, Function.IsInRate(50) ? "3" : "1");
-                        break;
-                    default:
-                        product.star++;
-                        break;
-                }
-            }
-        }
+    private static void _AddBoxProductString(ref string text, string item) => text = text.Length == 0 ? item : $"{text},{item}";
 
-        /// <summary>
-        /// Puts a box's contents into the bag without saving it, and records in the product which fragments have become goods.
-        /// </summary>
-        public static void _SaveCatBoxProduce4(OpenBoxProduct product)
-        {
-            var player = Instance.PlayerData!;
-            foreach (var (id, count) in OpenBoxProduct.Counted(product.seeds)) GameStore.BuySeeds(id, count, false);
-            foreach (var (id, count) in OpenBoxProduct.Counted(product.fishfoods)) GameStore.BuyFishFood(id, count, false);
-            if (product.star > 0)
-            {
-                ClientDefineFunction.AddStar(player, product.star, autosave: false);
-                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
-            }
-            foreach (var (id, count) in OpenBoxProduct.Counted(product.goodsFragments))
-            {
-                if (AddFragments(player.bag, id, count) is > 0 and var made)
-                    _AddBoxProductString(ref product.fragToGoodsCount, $"{id}-{made}");
-            }
-        }
+    /// <summary>Adds fragments to the bag. Returns how many goods they have completed.</summary>
+    private static int AddFragments(PlayerBag bag, string id, int count)
+    {
+        GameStore.AddBuys(id, count, bag.ownedfrags, false);
+        var owned = Util.GetListDataById(id, bag.ownedfrags)!;
+        int limit = Review.Ware.GoodsRow(id)?.fragLimit ?? 0;
+        if (limit <= 0 || owned.count < limit)
+            return 0;
 
-        private static void _AddBoxProductString(ref string text, string item) => text = text.Length == 0 ? item : $"{text},{item}";
-
-        /// <summary>Adds fragments to the bag. Returns how many goods they have completed.</summary>
-        private static int AddFragments(PlayerBag bag, string id, int count)
-        {
-            GameStore.AddBuys(id, count, bag.ownedfrags, false);
-            var owned = Util.GetListDataById(id, bag.ownedfrags)!;
-            int limit = Review.Ware.GoodsRow(id)?.fragLimit ?? 0;
-            if (limit <= 0 || owned.count < limit) return 0;
-            (int made, owned.count) = Math.DivRem(owned.count, limit);
-            GameStore.BuyGoods(GameRule.Cat.FragIdToGoodId(id), made, false);
-            return made;
-        }
+        (int made, owned.count) = Math.DivRem(owned.count, limit);
+        GameStore.BuyGoods(GameRule.Cat.FragIdToGoodId(id), made, false);
+        return made;
     }
 }

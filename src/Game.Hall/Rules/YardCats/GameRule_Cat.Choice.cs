@@ -2,7 +2,6 @@ using System.Globalization;
 using ClientDefine;
 using ClientDefine.Editor;
 using KVX;
-using QVFW;
 using static ClientDefine.Store;
 using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
 
@@ -35,7 +34,9 @@ public static partial class GameRule_Cat
     /// <param name="remainingFood">The food that is left. Without any, no wild cats come.</param>
     public static string _CalculateCatAppearenceOnToy(string placeId, int remainingFood, FilterCatAppear filter)
     {
-        if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { } place) return "";
+        if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { } place)
+            return "";
+
         _FilterCat(filter, out var wild, out var family);
         string toy = place.toyId ?? "", guest = "";
         int baseRate = 0;
@@ -43,8 +44,10 @@ public static partial class GameRule_Cat
         {
             _FilterCatByLikable(toy, wild, out var fond);
             guest = _RandomSelectCat(fond);
-            if (guest.Length > 0) baseRate = _GetCatAppearRateByPriority(toy, guest, fond);
+            if (guest.Length > 0)
+                baseRate = _GetCatAppearRateByPriority(toy, guest, fond);
         }
+
         int foodLevel = FoodRow(GameRule.Cat.GetCatBasinFoodId())?.foodLevel ?? 0;
         string rates = ServerRule.CalculateCatAppearRate(baseRate, place.count, foodLevel, Records.PlayerData!.curChapterNo);
         float[] chances = [.. rates.Split(',').Select(rate => float.Parse(rate, CultureInfo.InvariantCulture))];
@@ -53,8 +56,11 @@ public static partial class GameRule_Cat
         int familyPercent = isCertain ? 0 : (int)(chances[1] * 100);
         int roll = Roll();
         _CheckToyInfoCounter(roll <= wildPercent, place);
-        if (roll <= wildPercent) return guest;
-        if (roll > wildPercent + familyPercent) return "";
+        if (roll <= wildPercent)
+            return guest;
+        if (roll > wildPercent + familyPercent)
+            return "";
+
         _FilterCatByLikable(toy, family, out var relatives);
         return _RandomSelectCat(relatives);
     }
@@ -63,20 +69,26 @@ public static partial class GameRule_Cat
     public static void _FilterCat(FilterCatAppear filter, out List<string> wild, out List<string> family)
     {
         var seen = PlaceIds.ToDictionary(id => id, _ => (List<string>?)null);
-        foreach (var point in filter.newTimePointList) _FilterCat_CheckPlace(point.Value.id, point.Value.catPoints, seen);
+        foreach (var point in filter.newTimePointList)
+            _FilterCat_CheckPlace(point.Value.id, point.Value.catPoints, seen);
+
         for (int i = Math.Min(filter.timeQueueCurIdx, Queue.Count) - 1; i >= 0; i--)
         {
             if (Queue[i].Value is var earlier && earlier.id != filter.curPlaceId)
                 _FilterCat_CheckPlace(earlier.id, earlier.catPoints, seen);
         }
+
         foreach (var place in Records.PlayerCatData!.places)
         {
-            if (place.id != filter.curPlaceId) _FilterCat_CheckPlace(place.id, place.cats, seen);
+            if (place.id != filter.curPlaceId)
+                _FilterCat_CheckPlace(place.id, place.cats, seen);
         }
+
         for (int i = Math.Max(filter.timeQueueCurIdx + 1, 0); i <= filter.timeQueueNextIdx && i < Queue.Count; i++)
         {
             _FilterCat_AddCatsToFilter(Queue[i].Value.id, Queue[i].Value.catPoints, seen);
         }
+
         HashSet<string> taken = [.. filter.extraCatList, .. seen.Values.SelectMany(cats => cats ?? [])];
         var free = Records.CatEditData!.datas.Select(cat => cat.id).Where(id => !taken.Contains(id)).ToLookup(IsWild);
         wild = [.. free[true]];
@@ -88,12 +100,14 @@ public static partial class GameRule_Cat
     /// <summary>Records the cats of a place, unless those of a later visit are recorded already.</summary>
     public static void _FilterCat_CheckPlace(string placeId, List<CatPointInfo> cats, Dictionary<string, List<string>?> seen)
     {
-        if (seen.TryGetValue(placeId, out var noted) && noted == null) seen[placeId] = [.. IdsOf(cats)];
+        if (seen.TryGetValue(placeId, out var noted) && noted == null)
+            seen[placeId] = [.. IdsOf(cats)];
     }
 
     public static void _FilterCat_AddCatsToFilter(string placeId, List<CatPointInfo> cats, Dictionary<string, List<string>?> seen)
     {
-        if (seen.TryGetValue(placeId, out var noted)) seen[placeId] = [.. noted ?? [], .. IdsOf(cats)];
+        if (seen.TryGetValue(placeId, out var noted))
+            seen[placeId] = [.. noted ?? [], .. IdsOf(cats)];
     }
 
     public static void _FilterCatByLikable(string toyId, List<string> catIds, out List<CatProperty> fond) =>
@@ -120,17 +134,23 @@ public static partial class GameRule_Cat
     public static void _GeneratePlaceTimePoints_GenerateCatPoint(string foodId, string catId, ref CatPointInfo point, bool empty)
     {
         point.catId = catId;
-        if (empty) point.showPop_touch = point.showPop_box = point.showPop_snacks = false;
-        else _CalculateCatPopAppearence(foodId, ref point);
+        if (empty)
+            point.showPop_touch = point.showPop_box = point.showPop_snacks = false;
+        else
+            _CalculateCatPopAppearence(foodId, ref point);
+
         CalculateCatPlayType(ref point);
         point.catLikeHeart = FoodRow(foodId)?.baseLike ?? 0;
-        if (point.showPop_snacks) point.feedSnacksCount = SnacksOfVisit;
+        if (point.showPop_snacks)
+            point.feedSnacksCount = SnacksOfVisit;
     }
 
     /// <summary>Draws what the cat will ask for.</summary>
     public static void _CalculateCatPopAppearence(string foodId, ref CatPointInfo point)
     {
-        if (string.IsNullOrEmpty(point.catId)) return;
+        if (string.IsNullOrEmpty(point.catId))
+            return;
+
         bool isFed = foodId.Length > 0;
         point.showPop_touch = isFed && Roll() <= TouchPercent;
         point.showPop_box = isFed && Roll() <= BoxPercent;
@@ -144,9 +164,12 @@ public static partial class GameRule_Cat
         : YardCatPlayType.PlayWithToy);
 
     /// <summary>Draws what the cat has found: its favourite thing, or otherwise coins or power.</summary>
+    [PublicAPI]
     public static void _CalculateCatGoodsProduce(ref CatPointInfo point)
     {
-        if (string.IsNullOrEmpty(point.catId) || GameRule.Cat.GetCatRow(point.catId) is not { } cat) return;
+        if (string.IsNullOrEmpty(point.catId) || GameRule.Cat.GetCatRow(point.catId) is not { } cat)
+            return;
+
         int roll = Roll();
         if (roll < cat.toolRate)
         {
@@ -155,6 +178,7 @@ public static partial class GameRule_Cat
             Engine.Log.Info($"CalculateProduce-goods id:{cat.toolId}");
             return;
         }
+
         bool isCoin = roll < cat.toolRate + ((100 - cat.toolRate) / 2);
         point.produceType = (int)(isCoin ? CatProduceEnum.Coin : CatProduceEnum.Power);
         point.productValue = _CalculateCatGoodsProduce_GetProductValue(isCoin ? cat.coinProduceRange : cat.powerProduceRange);

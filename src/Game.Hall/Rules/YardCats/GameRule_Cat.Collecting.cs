@@ -1,4 +1,3 @@
-using ClientDefine;
 using KVX;
 using static ClientDefine.Store;
 using Constant = ClientDefine.Constant;
@@ -29,11 +28,16 @@ public static partial class GameRule_Cat
             Dictionary<string, TimePoint> latest = [];
             foreach (var point in missed)
             {
-                if (latest.TryGetValue(point.Value.id, out var earlier)) collected.Add(earlier);
+                if (latest.TryGetValue(point.Value.id, out var earlier))
+                    collected.Add(earlier);
+
                 latest[point.Value.id] = point;
             }
+
             bool isPickedUp = false;
-            foreach (string place in latest.Keys) isPickedUp |= CheckAutoCollect3_CheckUICatPoint(place, collected);
+            foreach (string place in latest.Keys)
+                isPickedUp |= CheckAutoCollect3_CheckUICatPoint(place, collected);
+
             string nextPlace = next.Value.id;
             if (latest.TryGetValue(nextPlace, out var shown))
             {
@@ -45,10 +49,14 @@ public static partial class GameRule_Cat
             {
                 isPickedUp |= CheckAutoCollect3_CheckUICatPoint(nextPlace, collected);
             }
+
             appeared.AddRange(latest.Values.Select(point => point.Value));
-            if (isPickedUp) Records.SavePlayerCatData();
+            if (isPickedUp)
+                Records.SavePlayerCatData();
+
             AutoCollect_PickAndSend(collected);
         }
+
         if (isPatched && Queue.Count > 1)
         {
             // A visit that is due but wasn't shown yet stays in the queue.
@@ -68,7 +76,9 @@ public static partial class GameRule_Cat
     /// <summary>When the queue has ended, plans visits to the empty basin. Returns whether that was so.</summary>
     public static bool _AutoCollect_PatchRefreshTimePoint(int clock)
     {
-        if (Queue.Count > 0 && Queue[^1].Key <= clock) return false;
+        if (Queue.Count > 0 && Queue[^1].Key <= clock)
+            return false;
+
         int hours = Math.Abs(clock) / Constant.CAT_TIME_HOUR;
         AddRefreshTimeByAddBasinFood("", -1, hours < 1 ? 0 : (1 - hours) * Constant.CAT_TIME_HOUR, -(hours + 2) * Constant.CAT_TIME_HOUR);
         return true;
@@ -82,6 +92,7 @@ public static partial class GameRule_Cat
         {
             return false;
         }
+
         pickedUp.Add(new(0, new TimePointInfo { id = placeId, catPoints = place.cats }));
         place.cats = [];
         return true;
@@ -92,8 +103,10 @@ public static partial class GameRule_Cat
     {
         var product = new PickupDropProduct();
         bool isAnything = false;
-        foreach (var point in points) isAnything |= _CollectedDroppedItem3(point.Value.catPoints, product);
-        if (isAnything) _CollectedDroppedItem3_Save(product);
+        foreach (var point in points)
+            isAnything |= _CollectedDroppedItem3(point.Value.catPoints, product);
+        if (isAnything)
+            _CollectedDroppedItem3_Save(product);
     }
 
     /// <summary>Moves boxes and likability from the cats of a visit into the product.</summary>
@@ -102,10 +115,13 @@ public static partial class GameRule_Cat
         int before = product.products.Count;
         for (int i = 0; i < cats.Count; i++)
         {
-            if (cats[i] is not ({ boxNum: > 0 } or { catLikeHeart: > 0 })) continue;
+            if (cats[i] is not ({ boxNum: > 0 } or { catLikeHeart: > 0 }))
+                continue;
+
             product.products.Add(cats[i]);
             cats[i] = cats[i] with { boxNum = 0, catLikeHeart = 0 };
         }
+
         return product.products.Count > before;
     }
 
@@ -114,9 +130,12 @@ public static partial class GameRule_Cat
         foreach (var cat in product.products)
         {
             Records.PlayerData!.bag.boxNum += cat.boxNum;
-            if (cat.catLikeHeart == 0) Engine.Log.Error("CollectedDroppedItem3_Save cat like is 0");
+            if (cat.catLikeHeart == 0)
+                Engine.Log.Error("CollectedDroppedItem3_Save cat like is 0");
+
             CalculateCatLikable(cat.catId ?? "", cat.catLikeHeart, false);
         }
+
         // Both records are saved now, as the visits aren't in the queue any more and would be lost.
         Records.SavePlayerCatData();
         Records.SavePlayerData();
@@ -132,15 +151,22 @@ public static partial class GameRule_Cat
         var places = Records.PlayerCatData!.places;
         foreach (var place in places)
         {
-            if (visits.FindLast(visit => visit.id == place.id) is { } visit) place.cats = visit.catPoints;
+            if (visits.FindLast(visit => visit.id == place.id) is { } visit)
+                place.cats = visit.catPoints;
         }
+
         // The visits aren't in the queue any more, so they would be lost without this.
-        if (visits.Count > 0) Records.SavePlayerCatData();
+        if (visits.Count > 0)
+            Records.SavePlayerCatData();
+
         var toys = places.FindAll(place => !string.IsNullOrEmpty(place.toyId));
-        if (toys.Count == 0 || toys.Exists(HasCat)) return null;
+        if (toys.Count == 0 || toys.Exists(HasCat))
+            return null;
+
         Engine.Log.Info("界面上一只猫也没有，添加临时猫");
         var chosen = Function.AnyOf(toys);
         var cat = _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint("") with { isTemporaryCat = true };
+
         // The list may hold a visit without a cat. It is replaced, as the yard shows only the first entry.
         chosen.cats = [cat];
         ClientDefineFunction.Save(Records.PlayerCatData);
@@ -160,11 +186,14 @@ public static partial class GameRule_Cat
     /// <summary>
     /// Finds the first long part of the queue without a cat, and adds one of the family there. The caller saves the queue.
     /// </summary>
+    [PublicAPI]
     public static void _CheckEmptyRefreshPlaceTimeQueue()
     {
         for (int i = 0; i + PointsWithoutCat < Queue.Count; i++)
         {
-            if (Queue.GetRange(i, PointsWithoutCat + 1).Exists(point => _CheckEmptyRefreshPlaceTimeQueue_HasCat(point.Value))) continue;
+            if (Queue.GetRange(i, PointsWithoutCat + 1).Exists(point => _CheckEmptyRefreshPlaceTimeQueue_HasCat(point.Value)))
+                continue;
+
             var chosen = Queue[Function.GetRandomNum(i + 1, i + PointsWithoutCat)].Value;
             chosen.catPoints = [_CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint(chosen.foodId ?? "")];
             return;
@@ -179,17 +208,23 @@ public static partial class GameRule_Cat
         var point = new CatPointInfo();
         var family =
             Records.PlayerCatData!.appearCats.FindAll(cat => GameRule.Cat.GetCatRow(cat.id) is { } row && cat.likable >= row.likeLimit);
-        if (family.Count == 0) Engine.Log.Error("CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint : no family cat");
-        else _GeneratePlaceTimePoints_GenerateCatPoint(foodId, Function.AnyOf(family).id, ref point, empty: true);
+        if (family.Count == 0)
+            Engine.Log.Error("CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint : no family cat");
+        else
+            _GeneratePlaceTimePoints_GenerateCatPoint(foodId, Function.AnyOf(family).id, ref point, empty: true);
+
         return point;
     }
 
     /// <summary>Draws the number of a place. Each place is drawn once before any is repeated.</summary>
+    [PublicAPI]
     public static int GetRandomPlace()
     {
         var cache = ResourceManager.GameStore.ReadCatCache();
         int count = Records.PlayerCatData!.places.Count;
-        if (cache.catRandomPlaces.Count == 0) cache.catRandomPlaces.AddRange(Function.GetNoRepeatRandomNum(count, 0, count - 1));
+        if (cache.catRandomPlaces.Count == 0)
+            cache.catRandomPlaces.AddRange(Function.GetNoRepeatRandomNum(count, 0, count - 1));
+
         int place = cache.catRandomPlaces[^1];
         cache.catRandomPlaces.RemoveAt(cache.catRandomPlaces.Count - 1);
         ResourceManager.GameStore.SaveCatCache(cache);
@@ -197,6 +232,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Does nothing at present.</summary>
+    [PublicAPI]
     public static void _NoOneCatOnUI_GetHasList()
     {
     }

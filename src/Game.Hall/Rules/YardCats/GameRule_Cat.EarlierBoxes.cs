@@ -19,6 +19,7 @@ public static partial class GameRule_Cat
             _CalculateCatBoxProduce(ref contents);
             _SaveCatBoxProduce(contents);
         }
+
         Records.PlayerData!.bag.boxNum -= count;
         Records.SavePlayerData();
     }
@@ -31,7 +32,10 @@ public static partial class GameRule_Cat
             OpenBox(1);
             return;
         }
-        if (place.cats is not [var cat, ..]) return;
+
+        if (place.cats is not [var cat, ..])
+            return;
+
         cat.boxNum = 0;
         cat.catLikeHeart = 0;
         cat.collectionId = _NeedFirtShowCollection(cat.catId ?? "");
@@ -46,6 +50,7 @@ public static partial class GameRule_Cat
             cat.goodsFragments = "";
             _SaveCatCollectionProduce(cat);
         }
+
         Records.SavePlayerData();
         GameStore.SavePlaceCatPoint(placeId, cat);
     }
@@ -62,7 +67,9 @@ public static partial class GameRule_Cat
     {
         var bag = Records.PlayerData!.bag;
         bag.powerBottleNum += contents.powerBottle;
-        foreach (var (id, count) in Definition.Store.OpenBoxProduct.Counted(contents.goodsFragments ?? "")) AddFragments(bag, id, count);
+        foreach (var (id, count) in Definition.Store.OpenBoxProduct.Counted(contents.goodsFragments ?? ""))
+            AddFragments(bag, id, count);
+
         ClientDefineFunction.Save(bag);
     }
 
@@ -70,6 +77,7 @@ public static partial class GameRule_Cat
     public static void _SaveCatCollectionProduce(CatPointInfo contents)
     {
         string id = contents.collectionId ?? "";
-        if (Util.GetListDataById(id, Records.PlayerData!.bag.ownedCollections) == null) GameStore.BuyCollection(id, false);
+        if (Util.GetListDataById(id, Records.PlayerData!.bag.ownedCollections) == null)
+            GameStore.BuyCollection(id, false);
     }
 }

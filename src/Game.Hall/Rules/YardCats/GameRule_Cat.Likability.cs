@@ -1,4 +1,3 @@
-using ClientDefine;
 using KVX;
 using static ClientDefine.Store;
 using Constant = ClientDefine.Constant;
@@ -12,7 +11,9 @@ public static partial class GameRule_Cat
     public static void CalculateCatLikable(string placeId, string catId)
     {
         string food = GameRule.Cat.GetCatBasinFoodId();
-        if (catId.Length == 0 || food.Length == 0) return;
+        if (catId.Length == 0 || food.Length == 0)
+            return;
+
         string toy = Util.GetListDataById(placeId, Records.PlayerCatData!.places)?.toyId ?? "";
         int ofToy = Util.GetListDataById(toy, Records.CatToyEditData?.datas)?.baseLikable ?? 0;
         int gain = ((GameRule.Cat.GetCatRow(catId)?.baseLikable ?? 0) + (2 * ofToy)) / 2 * (GameRule.Cat.IsSpecialCatFood(food) ? 3 : 2);
@@ -24,12 +25,18 @@ public static partial class GameRule_Cat
     /// <summary>Adds to a cat's likability. Returns false when that is at its maximum.</summary>
     public static bool CalculateCatLikable(string catId, int increase, bool save)
     {
-        if (catId.Length == 0) return false;
+        if (catId.Length == 0)
+            return false;
+
         var cat = Met(catId);
         int limit = GameRule.Cat.GetCatRow(catId)?.likeLimit ?? 0;
-        if (cat.likable >= limit) return false;
+        if (cat.likable >= limit)
+            return false;
+
         cat.likable = Math.Min(cat.likable + increase, limit);
-        if (save) Records.SavePlayerCatData();
+        if (save)
+            Records.SavePlayerCatData();
+
         return true;
     }
 
@@ -61,7 +68,9 @@ public static partial class GameRule_Cat
         int[] needed = [.. ThisFunction.SplitComma(numbers).Select(QVFW.Cell.Number)];
         int limit = given;
         int next = Array.FindIndex(needed, number => number > limit);
-        if (next < 0 || count < needed[next]) return "";
+        if (next < 0 || count < needed[next])
+            return "";
+
         given = needed[next];
         return ThisFunction.SplitComma(collections).ElementAtOrDefault(next) ?? "";
     }

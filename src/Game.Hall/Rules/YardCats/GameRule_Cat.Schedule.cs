@@ -32,15 +32,18 @@ public static partial class GameRule_Cat
         if (portions > 0 && foodId.Length > 0)
         {
             _CalculateCatVisit(portions, foodId, Math.Max(lastKey, 0), out planned);
+
             // These visits were planned for an empty basin, which now has food again.
             queue.RemoveRange(lastFed + 1, queue.Count - lastFed - 1);
             int added = portions * Constant.CAT_TIME_HOUR;
-            for (int i = 0; i < queue.Count; i++) queue[i] = new(queue[i].Key + added, queue[i].Value);
+            for (int i = 0; i < queue.Count; i++)
+                queue[i] = new(queue[i].Key + added, queue[i].Value);
         }
         else if (queue.Count == 0 || queue[^1].Key >= begin)
         {
             _CalculateCatVisit(begin, end, lastKey, out planned);
         }
+
         queue.AddRange(planned);
         SavePlan();
     }
@@ -52,9 +55,14 @@ public static partial class GameRule_Cat
     public static TimePointInfo? CheckRefreshCatAppearence(int clock, out List<TimePointInfo>? appeared)
     {
         appeared = null;
-        if (Queue.Count == 0) return null;
-        if (_AutoCollect_CountOverTimePoint(clock) > 1) CheckAutoCollect3(clock, out appeared);
-        if (Queue[0].Key < clock) return null;
+        if (Queue.Count == 0)
+            return null;
+
+        if (_AutoCollect_CountOverTimePoint(clock) > 1)
+            CheckAutoCollect3(clock, out appeared);
+        if (Queue[0].Key < clock)
+            return null;
+
         var due = Queue[0].Value;
         Queue.RemoveAt(0);
         return due;
@@ -63,7 +71,9 @@ public static partial class GameRule_Cat
     /// <summary>Chooses the cats for a place again, after its toy was changed.</summary>
     public static void ReCalculateCatAppearenceOfToy(string placeId)
     {
-        if (Queue.Count == 0) return;
+        if (Queue.Count == 0)
+            return;
+
         _GetTimePointsOfPlace(placeId, out var positions);
         for (int i = 0; i < positions.Count; i++)
         {
@@ -74,6 +84,7 @@ public static partial class GameRule_Cat
             var point = Queue[positions[i]].Value;
             _GeneratePlaceTimePoints(placeId, key, ref filter, point);
         }
+
         SavePlan();
     }
 
@@ -100,6 +111,7 @@ public static partial class GameRule_Cat
             List<KVX.Define.KeyValue<int, string>> pairs =
                 [.. keys.Zip(PlaceIds, (key, place) => new KVX.Define.KeyValue<int, string>(key, place))];
             _CalculateRefreshTimePoint_MinInterval(window, pairs);
+
             foreach (var pair in pairs)
             {
                 var filter = _GetFilterCatData();
@@ -109,8 +121,10 @@ public static partial class GameRule_Cat
                 _GeneratePlaceTimePoints(pair.Value, pair.Key, ref filter, visit);
                 planned.Add(new(pair.Key, visit));
             }
+
             lastPointTime = pairs[^1].Key;
         }
+
         // A postponed visit may lie outside its window, but the queue has to be sorted by falling times.
         planned = [.. planned.OrderByDescending(point => point.Key)];
     }
@@ -124,6 +138,7 @@ public static partial class GameRule_Cat
             int other = Function.GetRandomNum(1, pairs.Count - 1);
             (pairs[0], pairs[other]) = (new(pairs[0].Key, pairs[other].Value), new(pairs[other].Key, pairs[0].Value));
         }
+
         bool isMoved = false;
         for (int i = 0; i < pairs.Count; i++)
         {
@@ -131,13 +146,19 @@ public static partial class GameRule_Cat
             string place = pairs[i].Value;
             int last = Queue.FindLastIndex(point => point.Value.id == place);
             int reach = last < 0 ? key : Queue[last].Key + window;
-            if (reach - key is < 1 or > Constant.CAT_TIME_LASTPOINT_MIN_APPEAR) continue;
+            if (reach - key is < 1 or > Constant.CAT_TIME_LASTPOINT_MIN_APPEAR)
+                continue;
+
             int moved = _CalculateRefreshTimePoint_MinInterval_GenerateTimePoint(reach - Constant.CAT_TIME_LASTPOINT_MIN_APPEAR, pairs);
-            if (moved < 0) continue;
+            if (moved < 0)
+                continue;
+
             pairs[i] = new(moved, place);
             isMoved = true;
         }
-        if (isMoved) SortDown();
+
+        if (isMoved)
+            SortDown();
 
         void SortDown() => pairs.Sort((a, b) => b.Key.CompareTo(a.Key));
     }
@@ -150,6 +171,7 @@ public static partial class GameRule_Cat
             Engine.Log.Error("GenerateTimePoint: start time is smaller than 1");
             return -1;
         }
+
         int[] free = [.. Enumerable.Range(1, start - 1)
             .Where(time => pairs.TrueForAll(pair => Math.Abs(pair.Key - time) >= Constant.CAT_MIN_REFRESH_TIME))];
         return free.Length == 0 ? -1 : Function.AnyOf(free);
@@ -164,6 +186,7 @@ public static partial class GameRule_Cat
         point.catPoints.Clear();
         filter.curPlaceId = placeId;
         filter.extraCatList.Clear();
+
         for (int i = 0; i < GameRule.Cat.GetRefreshPointNumOfPlace(placeId); i++)
         {
             var cat = new CatPointInfo();
@@ -173,6 +196,7 @@ public static partial class GameRule_Cat
                 _GeneratePlaceTimePoints_GenerateCatPoint(point.foodId ?? "", catId, ref cat, empty: false);
                 filter.extraCatList.Add(catId);
             }
+
             point.catPoints.Add(cat);
         }
     }

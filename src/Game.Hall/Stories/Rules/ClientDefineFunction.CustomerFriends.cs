@@ -8,8 +8,11 @@ public static partial class ClientDefineFunction
 {
     public static void AddCustomerFriend(Communication record, string roleId)
     {
-        if (_Communication_GetSameCustomerFriend(roleId, record.friendRoles!) >= 0) return;
-        if (EditorCommon.GetRoleEditorDataByNo(roleId) is not { role_type: (int)RoleType.Story } role || role.IsSpecial()) return;
+        if (_Communication_GetSameCustomerFriend(roleId, record.friendRoles!) >= 0)
+            return;
+        if (EditorCommon.GetRoleEditorDataByNo(roleId) is not { role_type: (int)RoleType.Story } role || role.IsSpecial())
+            return;
+
         SaveCustomerFriend(record, WithLikability(CustomerFriendOf(role)));
     }
 
@@ -17,23 +20,30 @@ public static partial class ClientDefineFunction
     {
         var friends = record.friendRoles!;
         int index = _Communication_GetSameCustomerFriend(friend.id, friends);
-        if (index >= 0) friends[index] = friend;
+        if (index >= 0)
+            friends[index] = friend;
         else
         {
             friend.isNew = true;
             friends.Insert(0, friend);
         }
+
         _Communication_ValidateCustomerFriendList(friends);
         Save(record);
     }
 
+    [PublicAPI]
     public static List<CustomerFriendInfo> GetCustomerFriends(Communication record) => record.friendRoles!.ConvertAll(WithLikability);
 
     /// <summary>The details of a role, also when it is no friend yet.</summary>
+    [PublicAPI]
     public static CustomerFriendInfo GetCustomerDetail(Communication record, string roleId)
     {
-        if (record.friendRoles!.Find(friend => friend.id == roleId) is { } known) return WithLikability(known);
-        if (EditorCommon.GetRoleEditorDataByNo(roleId) is { } role) return WithLikability(CustomerFriendOf(role));
+        if (record.friendRoles!.Find(friend => friend.id == roleId) is { } known)
+            return WithLikability(known);
+        if (EditorCommon.GetRoleEditorDataByNo(roleId) is { } role)
+            return WithLikability(CustomerFriendOf(role));
+
         Engine.Log.Error($"GetRoleDetail: RoleId-{roleId} not exist");
         return new CustomerFriendInfo();
     }

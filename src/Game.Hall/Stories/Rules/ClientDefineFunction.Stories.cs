@@ -7,6 +7,7 @@ using static ClientDefine.Store;
 // The roles that the player has met, and which of their stories were told and read.
 public static partial class ClientDefineFunction
 {
+    [PublicAPI]
     public static void AddTriggerRole(Chapter chapter, string roleId)
     {
         MeetRole(chapter, roleId);
@@ -19,11 +20,14 @@ public static partial class ClientDefineFunction
     public static void SaveTriggerdStory(Chapter chapter, string roleId, TriggeredStory story)
     {
         var role = MeetRole(chapter, roleId);
-        if (!ReplaceStory(role, story)) role.triggeredStories.Add(story);
+        if (!ReplaceStory(role, story))
+            role.triggeredStories.Add(story);
+
         Save(chapter);
     }
 
     /// <summary>Replaces recorded stories by new ones with the same ids. Returns the roles to which they belong.</summary>
+    [PublicAPI]
     public static List<string> SaveTriggerdSameMessageStoryRead(Chapter chapter, TriggeredStory[] stories)
     {
         List<string> roles = [];
@@ -31,18 +35,23 @@ public static partial class ClientDefineFunction
         {
             foreach (var story in stories)
             {
-                if (ReplaceStory(role, story) && !roles.Contains(role.id)) roles.Add(role.id);
+                if (ReplaceStory(role, story) && !roles.Contains(role.id))
+                    roles.Add(role.id);
             }
         }
+
         Save(chapter);
         return roles;
     }
 
+    [PublicAPI]
     public static void SaveTriggerdDiscoverStoryRead(Chapter chapter, string roleId, string storyId)
     {
-        if (roleId.Length > 0) MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
+        if (roleId.Length > 0)
+            MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
     }
 
+    [PublicAPI]
     public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) =>
         MarkRead(chapter, chapter.triggeredRoles, storyId);
 
@@ -69,17 +78,23 @@ public static partial class ClientDefineFunction
     /// <summary>Records a story in its unit, if one of the lines has reached that unit.</summary>
     public static void AddTriggerdStoryUnit(Chapter chapter, string storyId)
     {
-        if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row) return;
+        if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row)
+            return;
+
         var unit = chapter.triggeredUnitLines.Select(line => line.units.LastOrDefault())
             .FirstOrDefault(last => Cell.Number(last?.id) == row.story_unit);
-        if (unit == null || unit.stories.Contains(storyId)) return;
+        if (unit == null || unit.stories.Contains(storyId))
+            return;
+
         unit.stories.Add(storyId);
         Save(chapter);
     }
 
+    [PublicAPI]
     public static bool CheckCommunicationMessageRedDot(Chapter chapter, int count) =>
         count >= 1 && count > chapter.communicationMessageRedDotNum;
 
+    [PublicAPI]
     public static void SaveCommunicationMessageDot(Chapter chapter, int count)
     {
         chapter.communicationMessageRedDotNum = count;
@@ -88,7 +103,9 @@ public static partial class ClientDefineFunction
 
     private static TriggeredRole MeetRole(Chapter chapter, string roleId)
     {
-        if (chapter.triggeredRoles.Find(role => role.id == roleId) is { } known) return known;
+        if (chapter.triggeredRoles.Find(role => role.id == roleId) is { } known)
+            return known;
+
         chapter.triggeredRoles.Insert(0, new TriggeredRole { id = roleId });
         return chapter.triggeredRoles[0];
     }
@@ -96,14 +113,20 @@ public static partial class ClientDefineFunction
     private static bool ReplaceStory(TriggeredRole role, TriggeredStory story)
     {
         int index = role.triggeredStories.FindIndex(stored => stored.id == story.id);
-        if (index >= 0) role.triggeredStories[index] = story;
+        if (index >= 0)
+            role.triggeredStories[index] = story;
+
         return index >= 0;
     }
 
     private static void MarkRead(Chapter chapter, IEnumerable<TriggeredRole> roles, string storyId)
     {
-        if (storyId.Length == 0) return;
-        foreach (var role in roles) role.triggeredStories.Find(story => story.id == storyId)?.isNew = false;
+        if (storyId.Length == 0)
+            return;
+
+        foreach (var role in roles)
+            role.triggeredStories.Find(story => story.id == storyId)?.isNew = false;
+
         Save(chapter);
     }
 }

@@ -17,10 +17,13 @@ public static partial class GameRule
         {
             Instance.StoryLines.Clear();
             Instance.StoryRoleMapping.Clear();
+
             foreach (var group in Instance.StoryEditData!.datas.GroupBy(story => story.story_line_is))
             {
-                if (group.Key.Length == 0) Log.Warn("story role is empty!");
-                else CountLineOf(group.Key, [.. group], sex);
+                if (group.Key.Length == 0)
+                    Log.Warn("story role is empty!");
+                else
+                    CountLineOf(group.Key, [.. group], sex);
             }
         }
 
@@ -35,6 +38,7 @@ public static partial class GameRule
                 story.preStoryId = ForKeeper(story.preStoryId);
                 story.branchStoryId = ForKeeper(story.branchStoryId);
             }
+
             ClientDefineFunction.Save(Instance.ChapterData);
             ModifyPlannedStories();
             ModifyPlannedGuests();
@@ -46,8 +50,10 @@ public static partial class GameRule
             lines = SeenLines([.. ClientDefineFunction.ReadTriggerdStories(Instance.ChapterData!, roleId)]);
             var linked = lines.SelectMany(line => line).Select(link => link.storyId).ToHashSet();
             var unlinked = Instance.StoryEditData!.datas.FindAll(row => row.IsBelongedStoryLine(roleId) && !linked.Contains(row.id));
-            if (lines.Count == 0) lines.Add([]);
-            foreach (var line in lines.Where(line => line is not [.., { story.hasBranchStory: true }])) Continue(line, unlinked);
+            if (lines.Count == 0)
+                lines.Add([]);
+            foreach (var line in lines.Where(line => line is not [.., { story.hasBranchStory: true }]))
+                Continue(line, unlinked);
         }
 
         /// <summary>Whether a role is present from the start of a story. The others come when they first speak.</summary>
@@ -61,7 +67,9 @@ public static partial class GameRule
         /// <summary>The id of a story's version for the chosen keeper. "" and "0" mean no story.</summary>
         private static string ForKeeper(string id)
         {
-            if (id is "" or "0" || IsForKeeper(id)) return id;
+            if (id is "" or "0" || IsForKeeper(id))
+                return id;
+
             return id.EndsWith(MaleVariant) ? id.TrimEnd(MaleVariant) : id + MaleVariant;
         }
 
@@ -76,13 +84,18 @@ public static partial class GameRule
             {
                 for (int i = 0; i < stories.Count; i++)
                 {
-                    if (IsForKeeper(stories[i].id)) continue;
-                    if (EditorCommon.GetStoryEditorDataByNo(ForKeeper(stories[i].id)) is not { } story) continue;
+                    if (IsForKeeper(stories[i].id))
+                        continue;
+                    if (EditorCommon.GetStoryEditorDataByNo(ForKeeper(stories[i].id)) is not { } story)
+                        continue;
+
                     stories[i] = Function.DeepCopy(story);
                     isChanged = true;
                 }
             }
-            if (isChanged) Instance.GameCache!.SaveDayVisit(1);
+
+            if (isChanged)
+                Instance.GameCache!.SaveDayVisit(1);
         }
 
         /// <summary>
@@ -90,12 +103,19 @@ public static partial class GameRule
         /// </summary>
         private static void ModifyPlannedGuests()
         {
-            if (Instance.GameCache is not { } plans) return;
+            if (Instance.GameCache is not { } plans)
+                return;
+
             // What the guest of a lesson says depends on the keeper, too.
-            if (plans.DayVisit_Zodizi?.customers.Exists(IsChosenKeeper) == true) Business.ForgetZodiziLevel();
-            if (plans.DayVisit is not { } day || day.customers.Find(IsChosenKeeper) is not { } guest) return;
+            if (plans.DayVisit_Zodizi?.customers.Exists(IsChosenKeeper) == true)
+                Business.ForgetZodiziLevel();
+            if (plans.DayVisit is not { } day || day.customers.Find(IsChosenKeeper) is not { } guest)
+                return;
+
             string other = OrderCodes.OtherKeeper;
-            if (day.orders.Find(order => order?.customerID == guest.role!.id) is { } ordered) ordered.customerID = other;
+            if (day.orders.Find(order => order?.customerID == guest.role!.id) is { } ordered)
+                ordered.customerID = other;
+
             guest.role = EditorCommon.GetRoleEditorDataByNo(other);
             plans.SaveDayVisit(1);
         }
@@ -111,12 +131,14 @@ public static partial class GameRule
                 Log.Warn("story line has no first story!");
                 return;
             }
+
             var line = Instance.StoryLines[roleId] = [];
             for (; story != null; story = rows.FindLast(row => row.pre_story == line[^1].id))
             {
                 rows.Remove(story);
                 line.Add(story);
-                foreach (string role in ThisFunction.SplitComma(story.GetAllJoinedRoles())) Instance.StoryRoleMapping.TryAdd(role, roleId);
+                foreach (string role in ThisFunction.SplitComma(story.GetAllJoinedRoles()))
+                    Instance.StoryRoleMapping.TryAdd(role, roleId);
             }
         }
 
@@ -124,17 +146,23 @@ public static partial class GameRule
         {
             List<List<StoryLinkInfo>> lines = [];
             seen.RemoveAll(story => EditorCommon.GetStoryEditorDataByNo(story.id) == null);
-            while ((TakeAfter("") ?? TakeAfter("0")) is { } first) lines.Add([first]);
+            while ((TakeAfter("") ?? TakeAfter("0")) is { } first)
+                lines.Add([first]);
+
             foreach (var line in lines)
             {
-                while (TakeAfter(line[^1].storyId) is { } next) line.Add(next);
+                while (TakeAfter(line[^1].storyId) is { } next)
+                    line.Add(next);
             }
+
             return lines;
 
             StoryLinkInfo? TakeAfter(string id)
             {
                 int index = EditorCommon.GetTriggeredStoryListIndexByPreId(id, seen);
-                if (index < 0) return null;
+                if (index < 0)
+                    return null;
+
                 var story = seen[index];
                 seen.RemoveAt(index);
                 return LinkOf(EditorCommon.GetStoryEditorDataByNo(story.id)!, story.IsTriggered(), Function.DeepCopy(story));
@@ -149,9 +177,12 @@ public static partial class GameRule
             for (; row != null; row = EditorCommon.GetStoryPropertyByPreId(row.id, unlinked))
             {
                 var link = LinkOf(row, false, ClientDefineFunction.NewTriggerStory(Instance.ChapterData!, row));
-                if (row.story_line_is.Length > 0) line.Add(link);
+                if (row.story_line_is.Length > 0)
+                    line.Add(link);
+
                 unlinked.Remove(row);
-                if (link.story.hasBranchStory) return;
+                if (link.story.hasBranchStory)
+                    return;
             }
         }
 

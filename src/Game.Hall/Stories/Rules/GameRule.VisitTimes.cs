@@ -24,8 +24,12 @@ public static partial class GameRule
         public static Store.StoryOtherTriggerCondition ParseStoryOtherTriggerCondition(string condition, StoryShowPosition position)
         {
             var entries = ThisFunction.SplitComma(condition).Select(entry => entry.Split(':'));
-            if (entries.FirstOrDefault(entry => entry is ["s", _]) is not [_, var days]) return new();
-            if (position == StoryShowPosition.Message && days != "0") days = $"{Cell.Number(days) + 1}";
+            if (entries.FirstOrDefault(entry => entry is ["s", _]) is not [_, var days])
+                return new();
+
+            if (position == StoryShowPosition.Message && days != "0")
+                days = $"{Cell.Number(days) + 1}";
+
             return new() { nextTriggerTime = GenerateRoleVisitTime(days, Day.GetCurrentDay()) };
         }
 
@@ -33,28 +37,36 @@ public static partial class GameRule
         {
             var roles = ResourceManager.Instance.ChapterData!.triggeredRoles;
             var role = roles.Find(known => known.id == roleId);
-            if (role == null) roles.Add(role = new Store.TriggeredRole { id = roleId });
+            if (role == null)
+                roles.Add(role = new Store.TriggeredRole { id = roleId });
+
             role.nextVisitTime = time;
             ClientDefineFunction.Save(ResourceManager.Instance.ChapterData);
         }
 
         /// <summary>The time itself, or "" when there is nothing to wait for.</summary>
+        [PublicAPI]
         public static string MinusRoleNextVisitTime(string time) =>
             time.Trim().Split(':') is [_, var days] && Cell.Number(days) != 0 ? time.Trim() : "";
 
         /// <summary>Lets a role wait once more for the same number of days, counted from the next day.</summary>
+        [PublicAPI]
         public static bool CorrectRoleNextVisitTime(string roleId)
         {
             var role = ResourceManager.Instance.ChapterData!.triggeredRoles.Find(known => known.id == roleId);
-            if (role is not { id.Length: > 0 } || role.nextVisitTime.Split(':') is not [_, var days]) return false;
+            if (role is not { id.Length: > 0 } || role.nextVisitTime.Split(':') is not [_, var days])
+                return false;
+
             SaveRoleNextVisitTime(roleId, GenerateNextVisitBeginTime($"{Math.Abs(Cell.Number(days))}", Day.GetNextDay()));
             return true;
         }
 
         /// <summary>Always true: every role can be a passer-by.</summary>
+        [PublicAPI]
         public static bool IsPasserbyRole(string roleId) => true;
 
         /// <summary>Whether a role belongs to the stories called strange news.</summary>
+        [PublicAPI]
         public static bool IsStrangeNewsRole(string roleId) => roleId.Trim().StartsWith("e", StringComparison.OrdinalIgnoreCase);
     }
 }

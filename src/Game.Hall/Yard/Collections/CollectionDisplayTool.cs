@@ -1,7 +1,6 @@
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 /// <summary>Fills the book: first new keepsakes, then all others that were found, then the shadows of the missing ones.</summary>
@@ -27,11 +26,15 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
         var rows = Instance.CatCollectionsEditData!.datas;
         found.Clear();
         missing.Clear();
+
         foreach (var row in rows)
         {
-            if (Owned(row.id) is { } owned) found.Add(new(owned.isNew, row));
-            else missing.Add(row.id);
+            if (Owned(row.id) is { } owned)
+                found.Add(new(owned.isNew, row));
+            else
+                missing.Add(row.id);
         }
+
         found = [.. found.OrderByDescending(item => item.isNew)];
         return (rows.Count + PAGE_ITEM_NUM - 1) / PAGE_ITEM_NUM;
     }
@@ -40,7 +43,9 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
     {
         int pages = GenerateCollectionData();
         NumberTransform.Text = $"{found.Count}/{found.Count + missing.Count}";
-        for (int page = 0; page < pages; page++) SetItemData(GenerateScrollItem().Need("ToyGrid"), page * PAGE_ITEM_NUM);
+        for (int page = 0; page < pages; page++)
+            SetItemData(GenerateScrollItem().Need("ToyGrid"), page * PAGE_ITEM_NUM);
+
         GenerateIndicators(pages);
     }
 
@@ -49,7 +54,9 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
 
     private void SetItemData(SceneObject grid, int first)
     {
-        foreach (var item in found.Skip(first).Take(PAGE_ITEM_NUM)) SetGridItemData(GenerateScrollGridItem(grid), item);
+        foreach (var item in found.Skip(first).Take(PAGE_ITEM_NUM))
+            SetGridItemData(GenerateScrollGridItem(grid), item);
+
         foreach (string id in missing.Skip(first - found.Count).Take(PAGE_ITEM_NUM - grid.Children.Count))
         {
             SetGridItemData(GenerateScrollGridItem(grid), id);
@@ -66,7 +73,9 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
             var detail = DialogManager.Instance.ShowPickupCollectionDialog();
             detail.SetData(id);
             detail.ShowGoldCoin = false;
-            if (Owned(id) is not { isNew: true } owned) return;
+            if (Owned(id) is not { isNew: true } owned)
+                return;
+
             owned.isNew = cell.Need("icon_new").ActiveSelf = false;
             Instance.SavePlayerData();
         });

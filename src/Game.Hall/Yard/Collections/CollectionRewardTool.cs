@@ -1,6 +1,5 @@
 using ClientDefine.Editor;
 using Engine;
-using QVFW;
 using static KVX.ResourceManager;
 
 /// <summary>Lists the groups of keepsakes, and pays for complete ones. Rows aren't sorted again while the list is open.</summary>
@@ -57,13 +56,19 @@ public sealed class CollectionRewardTool(ListView list)
         reward.Need<Text>("text").Text = item.Type == RewardType.None ? "???" : $"{item.group.reward}";
         reward.Need("btn_reward").ActiveSelf = reward.Need("icon_could").ActiveSelf = item.Type == RewardType.Could;
         reward.Need("icon_already").ActiveSelf = item.Type == RewardType.Already;
-        if (row.IsNew) reward.Need<Button>("btn_reward").AddClickMethod(() => Take(groups[row.Index].group), system: false);
+        if (row.IsNew)
+            reward.Need<Button>("btn_reward").AddClickMethod(() => Take(groups[row.Index].group), system: false);
+
         var toys = row.Object.Need("toys");
-        while (toys.Children.Count < item.itemList.Count) GenerateCollectionToyItem(toys);
+        while (toys.Children.Count < item.itemList.Count)
+            GenerateCollectionToyItem(toys);
+
         foreach (var (place, cell) in toys.Children.Index())
         {
             cell.ActiveSelf = place < item.itemList.Count;
-            if (!cell.ActiveSelf) continue;
+            if (!cell.ActiveSelf)
+                continue;
+
             var (collection, isHave) = item.itemList[place];
             CollectionDisplayTool.ShowCollectionPicture(cell, collection.id, isHave);
         }

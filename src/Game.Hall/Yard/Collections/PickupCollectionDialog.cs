@@ -1,6 +1,4 @@
 using Engine;
-using KVX;
-using QVFW;
 
 public sealed partial class DialogManager
 {

@@ -3,7 +3,6 @@ using System.Numerics;
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -42,6 +41,7 @@ namespace Review
         public void SetCallBuy(CallCooking callback) => cooked = callback;
 
         /// <summary>Moves the notice about missing materials up and down.</summary>
+        [PublicAPI]
         public void SetAnimation() =>
             Object.Need("UI/toastImg").MoveYTo(10, 0.5f).Relative().Ease(Ease.OutQuad).Loop(-1, LoopMode.PingPong);
 
@@ -58,7 +58,9 @@ namespace Review
         protected override void OnDialogStart()
         {
             pan = Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
-            if (pan != null) Stove.Draw("panImg", GameStore.LoadSpecialToyPicture(pan.id));
+            if (pan != null)
+                Stove.Draw("panImg", GameStore.LoadSpecialToyPicture(pan.id));
+
             // Heavier pans are drawn deeper in the stove.
             Stove.Need("panImg").LocalPosition -= new Vector3(0, pan?.id switch { "3" => 15, "4" => 30, _ => 0 }, 0);
             Shelf.Show(0, SetMaterialItemInfo);
@@ -76,7 +78,9 @@ namespace Review
         private void ChangeUI()
         {
             bool hasPortions = IsFilled && pan?.level >= LevelForPortions;
-            if (!hasPortions) count = 1;
+            if (!hasPortions)
+                count = 1;
+
             var ui = Object.Need("UI");
             ui.Need("topPanel/bg_short").ActiveSelf = !hasPortions;
             ui.Need("topPanel/bg_long").ActiveSelf = ui.Need("CountPanel").ActiveSelf = hasPortions;
@@ -85,11 +89,13 @@ namespace Review
             ui.Need("bottomPanel").LocalPosition = new Vector3(0, hasPortions ? -250 : -120, 0);
             ui.Need("toastImg").ActiveSelf = false;
             BtnOk.Interactive = IsFilled;
+
             foreach (var (slot, material) in slots.Index())
             {
                 Holder(slot).ActiveSelf = material != null;
                 Stove.Need($"img{slot}").ActiveSelf = material == null;
             }
+
             FilterMaterials();
         }
 
@@ -103,22 +109,31 @@ namespace Review
         private void SetMaterialItemInfo(ListRow cell)
         {
             var button = cell.Get<Button>()!;
-            if (cell.IsNew) button.AddClickMethod(() => OnItemClick(offered[cell.Index].Material));
+            if (cell.IsNew)
+                button.AddClickMethod(() => OnItemClick(offered[cell.Index].Material));
+
             var (material, left) = offered.ElementAtOrDefault(cell.Index);
             button.Interactive = cell.Object.Need("bg").ActiveSelf = left > 0;
-            if (left > 0) ThingCell.SetItemPicture(cell.Object, material.Ware, material.Id);
-            else ThingCell.SetItemPicture(cell.Object, picture: null, "");
+
+            if (left > 0)
+                ThingCell.SetItemPicture(cell.Object, material.Ware, material.Id);
+            else
+                ThingCell.SetItemPicture(cell.Object, picture: null, "");
+
             ThingCell.SetItemNum(cell.Object, left > 0 ? left : null);
         }
 
         private void OnItemClick(Foodstuff material)
         {
             int slot = Array.IndexOf(slots, null);
-            if (slot < 0) return;
+            if (slot < 0)
+                return;
+
             slots[slot] = material;
             ChangeUI();
             SetTopMaterial(slot, material);
-            if (IsFilled) ShowCookingRuleSnacks();
+            if (IsFilled)
+                ShowCookingRuleSnacks();
         }
 
         private void SetTopMaterial(int slot, Foodstuff material)
@@ -147,7 +162,9 @@ namespace Review
             bool isKnown = Foodstuff.IsKnown(result.cookingRuleId);
             Bubble(3).Need("Text").ActiveSelf = !isKnown;
             Bubble(3).Need("Image").ActiveSelf = isKnown;
-            if (isKnown) Bubble(3).Need<Image>("Image").Picture = dish.Ware.PictureOf(dish.Id);
+            if (isKnown)
+                Bubble(3).Need<Image>("Image").Picture = dish.Ware.PictureOf(dish.Id);
+
             Think(_showPop());
         }
 
@@ -166,6 +183,7 @@ namespace Review
                 Bubble(size).ScaleTo(1, 0.2f).Ease(Ease.InCubic);
                 yield return Wait.Seconds(0.2f);
             }
+
             Bubble(3).ScaleTo(1, 1).Ease(Ease.OutElastic);
         }
 
@@ -180,12 +198,15 @@ namespace Review
 
         private void Add()
         {
-            if (count >= pan?.panMakeCount) return;
+            if (count >= pan?.panMakeCount)
+                return;
+
             if (!CanAdd())
             {
                 new ToastAnimTool2(this).Show(Object.Need("UI/toastImg"), 1);
                 return;
             }
+
             count++;
             ChangeUI();
         }
@@ -200,7 +221,8 @@ namespace Review
 
         private void CostMaterial()
         {
-            foreach (var (material, owned) in Foodstuff.InBag()) owned.count -= Needed(material, count);
+            foreach (var (material, owned) in Foodstuff.InBag())
+                owned.count -= Needed(material, count);
         }
 
         private void OnOkClick()

@@ -39,6 +39,7 @@ public sealed class CookingMenu : Component
     }
 
     /// <summary>Divides a text into pieces of equal length. The last one may be shorter.</summary>
+    [PublicAPI]
     public static string[] SplitLength(string text, int length) => [.. text.Trim().Chunk(length).Select(piece => new string(piece))];
 
     public void InitData() => SeclectByMaterial();
@@ -60,8 +61,10 @@ public sealed class CookingMenu : Component
 
     private void RopeUp()
     {
-        if (cookingMenuState == State.Up) Run(CookingMenuPanelIn());
-        else if (cookingMenuState == State.Down) Run(CookingMenuPanelOut());
+        if (cookingMenuState == State.Up)
+            Run(CookingMenuPanelIn());
+        else if (cookingMenuState == State.Down)
+            Run(CookingMenuPanelOut());
     }
 
     private IEnumerator CookingMenuPanelIn()
@@ -94,7 +97,8 @@ public sealed class CookingMenu : Component
 
     private void GoBack()
     {
-        if (cookingMenuState == State.Down) ShowPage(isIndex: true);
+        if (cookingMenuState == State.Down)
+            ShowPage(isIndex: true);
     }
 
     private void SeclectByMaterial() => ShowIndex("ByMaterial",
@@ -122,7 +126,9 @@ public sealed class CookingMenu : Component
     /// <param name="places">The number of all entries. Those that weren't found yet are shown as locked.</param>
     private void ShowIndex(string tab, IEnumerable<Foodstuff> found, int places, Func<Foodstuff, IEnumerable<Formula>> formulasOf)
     {
-        foreach (var button in Object.Need("cookingMenuMode").Children) button.LightTab(button.Name == tab);
+        foreach (var button in Object.Need("cookingMenuMode").Children)
+            button.LightTab(button.Name == tab);
+
         ShowPage(isIndex: true);
         var entries = found.Distinct().OrderBy(Place).ToList();
         Object.Need<GridView>("ChooseTargetPanel/SelectScroll").Show(Math.Max(places, entries.Count), cell =>
@@ -131,8 +137,11 @@ public sealed class CookingMenu : Component
             button.Interactive = cell.Index < entries.Count;
             button.Clicked.Clear();
             button.AddClickMethod(() => ShowFormulas([.. formulasOf(entries[cell.Index])]));
-            if (button.Interactive) ThingCell.SetItemPicture(cell.Object, entries[cell.Index].Ware, entries[cell.Index].Id);
-            else ThingCell.SetItemPicture(cell.Object, World.Pictures.Load("Hall/Yard/unknown"), "???");
+
+            if (button.Interactive)
+                ThingCell.SetItemPicture(cell.Object, entries[cell.Index].Ware, entries[cell.Index].Id);
+            else
+                ThingCell.SetItemPicture(cell.Object, World.Pictures.Load("Hall/Yard/unknown"), "???");
         });
     }
 

@@ -30,6 +30,7 @@ namespace Review
                 Swing(light.ScaleTo(1.3f, 1));
                 Spin(light);
             }
+
             Swing(Icon.TurnTo(new Vector3(0, 0, -5), 2));
             Swing(Icon.ScaleTo(1.1f, 1));
         }

@@ -19,18 +19,26 @@ internal static class Stove
     /// <returns>What the pan held, and whether the player has never cooked it before.</returns>
     public static (Store.CatPanOwnedInfo Dish, bool IsNew)? TakeDish()
     {
-        if (Pan.cookingRuleId.Length == 0) return null;
+        if (Pan.cookingRuleId.Length == 0)
+            return null;
+
         var dish = Function.DeepCopy(Pan);
         var food = Foodstuff.In(dish);
         int count = Math.Max(dish.foodCount1, dish.foodCount2);
         bool isNew = !Foodstuff.IsKnown(dish.cookingRuleId);
         Pan.Clear();
-        if (isNew) ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, false);
+        if (isNew)
+            ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, false);
+
         food.Ware.Give(food.Id, count);
         GameRule.Task.MakeStatistics(AchievementType.Count_Cook, 1);
         GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Cook_Product, count);
-        if (food.Kind == Foodstuff.CatFood) GameRule.Task.MakeMaxStatistics(AchievementType.Count_MAX_Cook_Output_CatFood, count);
-        else if (isNew) GameRule.Task.MakeStatistics(AchievementType.Count_Cooking_1, 1);
+
+        if (food.Kind == Foodstuff.CatFood)
+            GameRule.Task.MakeMaxStatistics(AchievementType.Count_MAX_Cook_Output_CatFood, count);
+        else if (isNew)
+            GameRule.Task.MakeStatistics(AchievementType.Count_Cooking_1, 1);
+
         return (dish, isNew);
     }
 }

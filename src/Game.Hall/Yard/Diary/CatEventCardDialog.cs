@@ -58,6 +58,7 @@ namespace Review
             PickupCatEventCardDialog.Write(page, sheet.Need<Image>("icon"), sheet);
             sheet.Write("date", TimeUtil.GetTime(Cell.Long(card.time)).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
             sheet.Draw("pin", GameStore.LoadCatDiaryCardPin(Math.Max(1, card.colorNo)));
+
             if (row.IsNew)
                 row.Get<Button>()
                     .AddClickMethod(() => DialogManager.Instance.ShowPickupCatEventCardDialog().InitData(cards[row.Index].Page));

@@ -1,7 +1,6 @@
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 
 public sealed partial class DialogManager
 {

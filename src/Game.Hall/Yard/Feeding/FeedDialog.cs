@@ -2,7 +2,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using KVX.Define;
-using QVFW;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -20,6 +19,8 @@ namespace Review
 
         private CallFeed? fed;
 
+        private static AudioManager Audio => AudioManager.Instance;
+
         public delegate void CallFeed();
 
         private protected override Ware Ware => Ware.CatFood;
@@ -33,6 +34,7 @@ namespace Review
         private static int Capacity => ClientDefineFunction.CapacityOf(Bag.ownedCatBasin);
 
         /// <summary>Sets what runs when food was taken from the bag.</summary>
+        [PublicAPI]
         public void SetCallBuy(CallFeed callback) => fed = callback;
 
         protected override void OnDialogAwake()
@@ -53,12 +55,15 @@ namespace Review
 
         protected override void InitItemClick(string id)
         {
-            if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了");
-            else if (CountPortions() > 0 && id != Yard.basinFood.id) AskToReplace(id);
-            else if (CountPortions() >= Capacity) SayFull(2);
+            if (CountOf(id) < 1)
+                Say($"{Ware.NameOf(id)}用光了");
+            else if (CountPortions() > 0 && id != Yard.basinFood.id)
+                AskToReplace(id);
+            else if (CountPortions() >= Capacity)
+                SayFull(2);
             else
             {
-                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+                Audio.PlaySoundAsync(SoundAudioEnum.FeedingSound);
                 Pour(id, 1);
             }
         }
@@ -73,7 +78,9 @@ namespace Review
         /// <summary>Updates the dialog after the shop was open, where the player may have bought food or a larger basin.</summary>
         private void ShowBought()
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
+
             ShowCounts();
             SetCurrentFoodCount();
         }
@@ -89,7 +96,7 @@ namespace Review
 
         private void Filling()
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingSound);
             string id = Yard.basinFood.id;
             int room = Capacity - CountPortions();
             if (room <= 0)
@@ -97,15 +104,20 @@ namespace Review
                 SayFull(1);
                 return;
             }
-            if (string.IsNullOrEmpty(id)) Say("先选一种猫粮吧", 1);
-            else if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了", 1);
-            else Pour(id, Math.Min(CountOf(id), room));
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+
+            if (string.IsNullOrEmpty(id))
+                Say("先选一种猫粮吧", 1);
+            else if (CountOf(id) < 1)
+                Say($"{Ware.NameOf(id)}用光了", 1);
+            else
+                Pour(id, Math.Min(CountOf(id), room));
+
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingSound);
         }
 
         private void AskToReplace(string id)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingNewSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingNewSound);
             var question = DialogManager.Instance.ShowReplaceFoodDialog();
             question.InitData(id);
             question.SetRefresh(() => Spend(id, 1));
@@ -130,7 +142,7 @@ namespace Review
 
         private void SayFull(int seconds)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingFullSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingFullSound);
             Say("已经填满", seconds);
         }
 
@@ -151,13 +163,16 @@ namespace Review
         /// <summary>Marks the kind of food that is in the basin.</summary>
         private void ReplaceBg()
         {
-            foreach (var (cell, id) in Cells) cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));
+            foreach (var (cell, id) in Cells)
+                cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));
         }
 
         private static void SetEatTime(SceneObject panel, int portions)
         {
             panel.ActiveSelf = portions > 0;
-            if (portions == 0) return;
+            if (portions == 0)
+                return;
+
             int cats = Bag.ownedCats.Count;
             int minutes = cats == 0 ? 0 : GameRule.Cat.ConvertToBasinFoodValue(portions) / cats * MinutesPerUnit;
             panel.Write("Text", minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽"));

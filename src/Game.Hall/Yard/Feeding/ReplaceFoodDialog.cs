@@ -1,6 +1,5 @@
 using Engine;
 using KVX;
-using QVFW;
 
 public sealed partial class DialogManager
 {
@@ -15,6 +14,8 @@ namespace Review
         private string foodId = "";
         private Refresh? replaced;
 
+        private static ResourceManager Records => ResourceManager.Instance;
+
         public delegate void Refresh();
 
         public void InitData(string mFoodId) => foodId = mFoodId;
@@ -24,11 +25,11 @@ namespace Review
 
         public void OnclickKeepOn()
         {
-            var yard = ResourceManager.Instance.PlayerCatData4!;
+            var yard = Records.PlayerCatData4!;
             yard.basinFood.id = foodId;
             yard.basinFood.count = 0;
             ClientDefineFunction.AddFood(yard, 1);
-            ResourceManager.Instance.SavePlayerCat4Data();
+            Records.SavePlayerCat4Data();
             replaced?.Invoke();
             Dismiss();
         }
@@ -43,7 +44,7 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            var yard = ResourceManager.Instance.PlayerCatData4!;
+            var yard = Records.PlayerCatData4!;
             ThingCell.SetItemPicture(Object.Need("old"), Ware.CatFood, yard.basinFood.id);
             ThingCell.SetItemNum(Object.Need("old"), yard.GetFoodCount());
             ThingCell.SetItemPicture(Object.Need("new"), Ware.CatFood, foodId);

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using KVX;
 
 namespace Review;
 
@@ -64,12 +63,15 @@ public sealed partial class FishingDialog
         fish.Get<Sprite>()!.Source = fishs[swimmer.Id - 1];
         arm.TurnTo(Turn(FishTo), FishTime).Ease(Ease.Linear);
         yield return Wait.Seconds(FishTime);
-        if (!swimmer.IsCaught && !arm.IsDestroyed) arm.Destroy();
+        if (!swimmer.IsCaught && !arm.IsDestroyed)
+            arm.Destroy();
     }
 
     protected override IEnumerator JudgeToInNet()
     {
-        if (CatchOne(arm => arm.LocalAngles.Z is > HoopFrom and < HoopTo) is not { } caught) yield break;
+        if (CatchOne(arm => arm.LocalAngles.Z is > HoopFrom and < HoopTo) is not { } caught)
+            yield break;
+
         var fish = caught.Carrier.Children[0];
         LiftOver(fish.Get<Sprite>()!);
         Fly(fish, lift, 1, 1.2f, 1);
@@ -107,8 +109,10 @@ public sealed partial class FishingDialog
             arm.StopTweens();
             arm.Children[0].ScaleTo(new Vector3(0.05f, 0.05f, 1), 0.8f).Ease(Ease.OutCubic);
         }
+
         yield return Wait.Seconds(0.81f);
-        foreach (var arm in others) arm.Destroy();
+        foreach (var arm in others)
+            arm.Destroy();
     }
 
     private void ShowNetCount(bool isShown) => Instrument.Need("FishingNetCountBg").ActiveSelf = FishingNetCount.ActiveSelf = isShown;

@@ -3,7 +3,6 @@ using System.Numerics;
 using ClientDefine;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 namespace Review;
@@ -54,10 +53,15 @@ public sealed partial class FishingDialog
 
         void Show(SceneObject rings, bool isOn)
         {
-            if (isOn) rings.ActiveSelf = true;
-            else if (water == Water.Still) rings.ActiveSelf = false;
-            if (isOn) rings.Get<Particles>()!.Play();
-            else rings.Get<Particles>()!.Stop();
+            if (isOn)
+                rings.ActiveSelf = true;
+            else if (water == Water.Still)
+                rings.ActiveSelf = false;
+
+            if (isOn)
+                rings.Get<Particles>()!.Play();
+            else
+                rings.Get<Particles>()!.Stop();
         }
     }
 
@@ -92,20 +96,25 @@ public sealed partial class FishingDialog
     {
         if (HasLandedOne)
         {
-            if (Function.GetRandomNum(0, 98) < RanFishStoleBait) Run(FishStoleBait());
-            else ReturnBait();
+            if (Function.GetRandomNum(0, 98) < RanFishStoleBait)
+                Run(FishStoleBait());
+            else
+                ReturnBait();
         }
+
         base.PullEarly();
     }
 
     protected override void FishLost()
     {
-        if (HasLandedOne) Run(FishStoleBait());
+        if (HasLandedOne)
+            Run(FishStoleBait());
     }
 
     protected override void GiveBack()
     {
-        if (!HasLandedOne) ReturnBait();
+        if (!HasLandedOne)
+            ReturnBait();
     }
 
     protected override IEnumerator FishingSuccess()
@@ -119,8 +128,11 @@ public sealed partial class FishingDialog
         int fish = GetRandomFish(BaitNow), lot = Owns(HelpingCat) ? Function.GetRandomNum(1, 100) : 100;
         int count = mXiaoYangSkillPro >= lot ? 2 : 1;
         GameStore.BuyFish($"{fish}", count, true);
-        if ((BaitNow, fish) == (2, 5)) Count(AchievementType.Count_Fishing_1);
-        if ((BaitNow, fish) == (4, 10)) Count(AchievementType.Count_Fishing_2);
+        if ((BaitNow, fish) == (2, 5))
+            Count(AchievementType.Count_Fishing_1);
+        if ((BaitNow, fish) == (4, 10))
+            Count(AchievementType.Count_Fishing_2);
+
         return (fish, count);
     }
 
@@ -142,7 +154,9 @@ public sealed partial class FishingDialog
 
     private IEnumerator SignMove()
     {
-        if (fishing_state is not (FishingState.Bite or FishingState.Reeling)) yield break;
+        if (fishing_state is not (FishingState.Bite or FishingState.Reeling))
+            yield break;
+
         Swinging.TurnTo(Turn(SignTo), 1).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
         yield return Wait.Seconds(1);
         Stir(Water.Still);

@@ -3,7 +3,6 @@ using System.Numerics;
 using ClientDefine;
 using Engine;
 using KVX;
-using QVFW;
 using SkiaSharp;
 using static KVX.ResourceManager;
 
@@ -70,9 +69,12 @@ namespace Review
                 tip.Need<Text>("Text").Text = $"{caught}x2，({GameRule.Cat.GetCatName(HelpingCat)}也帮你抓了一条)";
                 width = 900;
             }
+
             fishingTipsTran.Add(tip);
             Run(StrPopUpAnimation(tip, width, PopUpTime, FadeOutTime));
-            if (fishingTipsTran.Count > MostTips) Remove(fishingTipsTran[0]);
+            if (fishingTipsTran.Count > MostTips)
+                Remove(fishingTipsTran[0]);
+
             yield return Wait.Seconds(NoticeLasts);
             Remove(tip);
         }
@@ -91,8 +93,10 @@ namespace Review
 
         protected override void Chosen()
         {
-            if (BaitNow == Net) Scene.FishGod.Object.ActiveSelf = Scene.FishGod2.ActiveSelf = Scene.Float2.Object.ActiveSelf = false;
-            else if (!Scene.FishGod.Object.ActiveSelf) Scene.FishGod2.ActiveSelf = true;
+            if (BaitNow == Net)
+                Scene.FishGod.Object.ActiveSelf = Scene.FishGod2.ActiveSelf = Scene.Float2.Object.ActiveSelf = false;
+            else if (!Scene.FishGod.Object.ActiveSelf)
+                Scene.FishGod2.ActiveSelf = true;
         }
 
         protected override void Count(AchievementType statistic) => GameRule.Task.MakeStatistics(statistic, 1);
@@ -121,13 +125,16 @@ namespace Review
         {
             var mao = Scene.Root.Need("m").Children;
             int shown = Owns(HelpingCat) ? 2 : Owns(OldCat) ? Function.GetRandomNum(0, 1) : 1;
-            foreach (var (place, cat) in mao.Index()) cat.ActiveSelf = place == shown;
+            foreach (var (place, cat) in mao.Index())
+                cat.ActiveSelf = place == shown;
         }
 
         private void Remove(SceneObject tip)
         {
             fishingTipsTran.Remove(tip);
-            if (tip.IsDestroyed) return;
+            if (tip.IsDestroyed)
+                return;
+
             tip.StopTweens();
             tip.Destroy();
         }

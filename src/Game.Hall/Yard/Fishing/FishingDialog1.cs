@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -77,8 +76,11 @@ namespace Review
         protected override void Stir(Water water)
         {
             var ripples = Scene.Root.Need<Skeleton>("Ripples");
-            if (water == Water.Still) ripples.Object.ActiveSelf = false;
-            if (water != Water.Calm) return;
+            if (water == Water.Still)
+                ripples.Object.ActiveSelf = false;
+            if (water != Water.Calm)
+                return;
+
             ripples.Object.ActiveSelf = true;
             ripples.Play(0, "animation");
         }
@@ -146,7 +148,8 @@ namespace Review
             fish.Get<Sprite>()!.Source = fishs[swimmer.Id];
             fish.MoveXTo(6, 2).Ease(Ease.Linear);
             yield return Wait.Seconds(2);
-            if (!swimmer.IsCaught && !fish.IsDestroyed) fish.Destroy();
+            if (!swimmer.IsCaught && !fish.IsDestroyed)
+                fish.Destroy();
         }
 
         protected override IEnumerator JudgeToInNet() => JudgeToInNet2();

@@ -69,11 +69,13 @@ public abstract partial class FishingGame
                 NetIsFull();
                 break;
             }
+
             Run(MakeNetFishs(i));
             float pause = (float)Function.RandomDoubleNum(0.5, 1.5);
             ShowStream(i + 1, pause);
             yield return Wait.Seconds(pause);
         }
+
         Run(NetFishOver());
     }
 
@@ -87,11 +89,14 @@ public abstract partial class FishingGame
     /// <summary>Catches the first fish that is in the right place, and puts it into the bag.</summary>
     protected NetFish? CatchOne(Func<SceneObject, bool> isInPlace)
     {
-        if (CountDownOfNet <= 0 || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught) return null;
+        if (CountDownOfNet <= 0 || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught)
+            return null;
+
         caught.IsCaught = true;
         CountDownOfNet--;
         ShowRoom();
         caught.Carrier.StopTweens();
+
         // The fish is put into the bag at once, so that it isn't lost when the player leaves during the animation.
         GameStore.BuyFish($"{caught.Id}", 1, true);
         return caught;
@@ -100,7 +105,9 @@ public abstract partial class FishingGame
     /// <summary>Catches a fish on the straight track, by how far it has swum.</summary>
     protected IEnumerator JudgeToInNet2()
     {
-        if (CatchOne(fish => fish.LocalPosition.X is > 2 and < 3.3f) is not { } caught) yield break;
+        if (CatchOne(fish => fish.LocalPosition.X is > 2 and < 3.3f) is not { } caught)
+            yield break;
+
         var carrier = caught.Carrier;
         LiftOver(carrier.GetBelow<Sprite>()!);
         carrier.Position = new Vector3(2.6f, 0, 0);

@@ -44,8 +44,11 @@ public abstract partial class FishingGame
     public void FishDeg(float fishDeg)
     {
         fishingDeg = Math.Clamp(fishingDeg + fishDeg, 0, Landed);
-        if (fishingDeg is <= 0 or >= Landed) fishing_state = FishingState.Busy;
+        if (fishingDeg is <= 0 or >= Landed)
+            fishing_state = FishingState.Busy;
+
         SetPercentageProgress();
+
         if (fishingDeg <= 0)
         {
             Scene.Hooked.Play(0, "away", loop: false);
@@ -83,7 +86,9 @@ public abstract partial class FishingGame
 
     public IEnumerator MoveFishInTarget()
     {
-        if (fishing_state is not (FishingState.Bite or FishingState.Reeling)) yield break;
+        if (fishing_state is not (FishingState.Bite or FishingState.Reeling))
+            yield break;
+
         Scene.FishToGet.Object.MoveXTo(4, 1).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
         yield return Wait.Seconds(1);
     }
@@ -120,7 +125,7 @@ public abstract partial class FishingGame
         EndBite();
         HoldButton();
         Play(SoundAudioEnum.Fish_OnePullSound);
-        reel = AudioManager.Instance;
+        reel = Audio;
         reel.PlaySoundAsync(SoundAudioEnum.Fish_IsFishingSound, isPlayOneAtSametime: true, loop: true);
         MakeFishingInterface();
         fishingDeg = 0;
@@ -151,7 +156,8 @@ public abstract partial class FishingGame
         Scene.SprayLoop.MoveLocalTo(to, time).Ease(Ease.Linear);
         Scene.Float1.SetParent(Scene.SprayLoop, keepPlace: true);
         yield return Wait.Seconds(time);
-        if (fishing_state is FishingState.Reeling or FishingState.Pulling) Run(FloatAndRipplesMove());
+        if (fishing_state is FishingState.Reeling or FishingState.Pulling)
+            Run(FloatAndRipplesMove());
     }
 
     // Lets the fish win back some of the line. Its clock goes on during a pull, so this can happen right after one.
@@ -159,8 +165,11 @@ public abstract partial class FishingGame
     {
         double now = World.Time.Now;
         drainBegan ??= now;
+
         // Half a tick of tolerance, as sums of ticks aren't exact.
-        if (now - drainBegan <= Drain.Every + (Clock.Step / 2)) return;
+        if (now - drainBegan <= Drain.Every + (Clock.Step / 2))
+            return;
+
         FishDeg(-Drain.Loss);
         drainBegan = null;
     }
@@ -172,12 +181,15 @@ public abstract partial class FishingGame
         HoldButton();
         float distance = Distance;
         int word = Array.FindIndex(Reaches, reach => distance < reach);
-        if (word < 0) word = Reaches.Length;
+        if (word < 0)
+            word = Reaches.Length;
+
         FishDeg(judgements[word].Gain);
         Play(judgements[word].Sound);
         Run(SignTheFront());
         Run(SignTheFront2(word));
-        if (word < Reaches.Length && fishingDeg is > 0 and < Landed) MoveTargetOn();
+        if (word < Reaches.Length && fishingDeg is > 0 and < Landed)
+            MoveTargetOn();
     }
 
     private IEnumerator SignTheFront()
@@ -196,7 +208,9 @@ public abstract partial class FishingGame
         Scene.FishGod0.TurnTo(lean, 0.25f).Relative().Ease(Ease.Linear);
         yield return Wait.Seconds(0.255f);
         World.Tweens.Pause(Swinging, false);
-        if (fishingDeg is <= 0 or >= Landed) yield break;
+        if (fishingDeg is <= 0 or >= Landed)
+            yield break;
+
         angler.Play(0, "4c");
         fishing_state = FishingState.Reeling;
     }

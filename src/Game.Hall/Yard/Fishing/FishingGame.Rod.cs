@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using ClientDefine;
 using Engine;
-using KVX;
 
 namespace Review;
 
@@ -29,8 +28,11 @@ public abstract partial class FishingGame
 
     protected override void LateTick()
     {
-        if (fishing_state == FishingState.Reeling) DrainLine();
-        if (fishing_state == FishingState.Bite && IsBiting) BeatButton();
+        if (fishing_state == FishingState.Reeling)
+            DrainLine();
+        if (fishing_state == FishingState.Bite && IsBiting)
+            BeatButton();
+
         Scene.Follow();
     }
 
@@ -77,7 +79,9 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(0.42f);
         fishing_state = FishingState.Waiting;
         yield return Wait.Seconds(TimeToBite);
-        if (fishing_state != FishingState.Waiting) yield break;
+        if (fishing_state != FishingState.Waiting)
+            yield break;
+
         fishing_state = FishingState.Bite;
         Play(SoundAudioEnum.Fish_FishBiteSound);
         Stir(Water.Wild);
@@ -93,10 +97,16 @@ public abstract partial class FishingGame
     private void BeatButton()
     {
         double now = World.Time.Now, beat = now - beatBegan;
-        if (beat is > 0 and < Beat) Button_0.Object.LocalScale = new Vector3(1.05f);
-        else if (beat is > Beat and < 2 * Beat) Button_0.Object.LocalScale = Vector3.One;
-        else if (beat > 2 * Beat) beatBegan = now;
-        if (now - biteBegan <= BiteLasts) return;
+        if (beat is > 0 and < Beat)
+            Button_0.Object.LocalScale = new Vector3(1.05f);
+        else if (beat is > Beat and < 2 * Beat)
+            Button_0.Object.LocalScale = Vector3.One;
+        else if (beat > 2 * Beat)
+            beatBegan = now;
+
+        if (now - biteBegan <= BiteLasts)
+            return;
+
         fishing_state = FishingState.Busy;
         EndBite();
         Run(WaitForGetFish2());

@@ -2,7 +2,6 @@ using System.Collections;
 using ClientDefine;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 namespace Review;
@@ -27,6 +26,8 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     /// <summary>Whether the main button shows the picture of a turn again when the player lets go of it.</summary>
     private bool buttonUp;
+
+    private static AudioManager Audio => AudioManager.Instance;
 
     /// <summary>The state in which the player can cast the chosen rod or net.</summary>
     private FishingState Ready => BaitNow == Net ? FishingState.NetReady : FishingState.RodReady;
@@ -92,18 +93,22 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             BaitNum[place] = Util.GetListDataById($"{place + 1}", Bag.ownedFishFoods)?.count ?? 0;
             ThingCell.SetItemNum(SwtichBaitOrNet[place].Object, BaitNum[place]);
         }
+
         BaitsNumDisplay();
     }
 
     public void BaitsNumDisplay()
     {
-        foreach (var (place, label) in BaitDisplay.Index()) label.Text = $"{BaitNum[place]}";
+        foreach (var (place, label) in BaitDisplay.Index())
+            label.Text = $"{BaitNum[place]}";
     }
 
     /// <param name="s">The place of the button: 0 to 3 are baits, 4 is the net.</param>
     public void Click_SwtichBait1(int s)
     {
-        if (fishing_state is not (FishingState.RodReady or FishingState.NetReady)) return;
+        if (fishing_state is not (FishingState.RodReady or FishingState.NetReady))
+            return;
+
         BaitNow = s + 1;
         Play(SoundAudioEnum.Fish_SelectBaitSound);
         ShowChoice();
@@ -117,12 +122,24 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         bool isShort = BaitNum[BaitNow - 1] < 1;
         switch (fishing_state)
         {
-            case FishingState.RodReady or FishingState.NetReady when isShort: Run(MuYouBaits(BaitNow == Net ? 2 : 1)); break;
-            case FishingState.RodReady: CastRod(); break;
-            case FishingState.Waiting: PullEarly(); break;
-            case FishingState.Bite when IsBiting: StartReeling(); break;
-            case FishingState.Reeling: JudgeToInTarget(); break;
-            case FishingState.NetReady: CastNet(); break;
+            case FishingState.RodReady or FishingState.NetReady when isShort:
+                Run(MuYouBaits(BaitNow == Net ? 2 : 1));
+                break;
+            case FishingState.RodReady:
+                CastRod();
+                break;
+            case FishingState.Waiting:
+                PullEarly();
+                break;
+            case FishingState.Bite when IsBiting:
+                StartReeling();
+                break;
+            case FishingState.Reeling:
+                JudgeToInTarget();
+                break;
+            case FishingState.NetReady:
+                CastNet();
+                break;
             case FishingState.Netting:
                 HoldButton();
                 Run(JudgeToInNet());
@@ -132,7 +149,8 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     public void ClickUp_Fishing()
     {
-        if (buttonUp) Button_0.Object.Get<Image>()!.Source = buttons[1];
+        if (buttonUp)
+            Button_0.Object.Get<Image>()!.Source = buttons[1];
     }
 
     public IEnumerator FishInBag()
@@ -145,10 +163,12 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     protected override void OnDialogAwake()
     {
         AddClick_Back("fishingClose");
+
         // The game is about timing, so a press counts at once, and however soon it follows the last one.
         var touch = PointerListener.Of(Button_0.Object);
         touch.Pressed += _ => Click_Fishing();
         touch.Released += _ => ClickUp_Fishing();
+
         foreach (var (place, choice) in SwtichBaitOrNet.Index())
         {
             ThingCell.SetItemPicture(choice.Object, Ware.Bait, $"{place + 1}");
@@ -196,7 +216,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     protected virtual void Count(AchievementType statistic) { }
 
-    protected static void Play(string sound) => AudioManager.Instance.PlaySoundAsync(sound);
+    protected static void Play(string sound) => Audio.PlaySoundAsync(sound);
 
     /// <summary>Shows the main button, during a turn or ready for the next one.</summary>
     protected void ShowButton(bool isBusy)

@@ -58,17 +58,23 @@ public sealed class FishingScene(SceneObject root)
     /// <summary>Updates line and float after the angler's movements.</summary>
     public void Follow()
     {
-        if (wireMove) MakeWire();
-        if (!float2FollowWire) return;
+        if (wireMove)
+            MakeWire();
+        if (!float2FollowWire)
+            return;
+
         Float2.Object.Position = WirePos2.Position;
-        if (float2FollowWire2) Float2.Object.Angles = WirePos2.Angles + new Vector3(0, 0, 90);
+        if (float2FollowWire2)
+            Float2.Object.Angles = WirePos2.Angles + new Vector3(0, 0, 90);
     }
 
     public static void Switch(SceneObject spray, bool isOn)
     {
         var particles = spray.Children[0].Get<Particles>()!;
-        if (isOn) particles.Play();
-        else particles.Stop();
+        if (isOn)
+            particles.Play();
+        else
+            particles.Stop();
     }
 
     public void SplashOnce()
@@ -80,7 +86,9 @@ public sealed class FishingScene(SceneObject root)
     /// <summary>Lets the cat on the pier react to the end of a turn.</summary>
     public void React(bool isCaught)
     {
-        if (Root.Need("m").Children.FirstOrDefault(cat => cat.ActiveSelf)?.Get<Skeleton>() is not { } cat) return;
+        if (Root.Need("m").Children.FirstOrDefault(cat => cat.ActiveSelf)?.Get<Skeleton>() is not { } cat)
+            return;
+
         cat.Play(0, isCaught ? "joy" : "pity", loop: false);
         cat.Queue(0, "sit");
     }

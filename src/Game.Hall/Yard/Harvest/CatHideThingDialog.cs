@@ -52,6 +52,7 @@ namespace Review
                 GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
                 return Ware.Collection;
             }
+
             var ware = kind switch
             {
                 CatHideType.FishFood => Ware.Bait,

@@ -47,6 +47,7 @@ internal static class Garden
             Ware.Crop.Give(planter.seedId, count);
             GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_Yard_Harvest_Fruit, count);
         }
+
         planter.Clear();
         Records.SavePlayerCat4Data();
         return count;

@@ -1,8 +1,5 @@
 using ClientDefine.Editor;
-using Engine;
-using KVX;
 using KVX.Define;
-using QVFW;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -49,6 +46,7 @@ namespace Review
                 Say("种子数量不足");
                 return;
             }
+
             plant?.Invoke(id);
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
             Take(id, 1);

@@ -19,6 +19,7 @@ public sealed class FishingLine : Component
     public bool IsTraced { get; set; }
 
     /// <summary>Draws the line as a fixed curve.</summary>
+    [PublicAPI]
     public void MakeLine()
     {
         Vector3 from = new(0, Eye, 0), over = new(1, Eye, 0), to = new(3.6f, 6.6f, 0);
@@ -33,7 +34,8 @@ public sealed class FishingLine : Component
         ends[0] = new Vector3(floats.X + bob.X, floats.Y + Eye + bob.Y, 0);
         ends[1] = new Vector3(rod.X - (RodLength * sin), rod.Y + (RodLength * cos), 0);
         Object.Get<Line>()!.Points = ends;
-        if (IsTraced) Log.Info($"{TipOffset} {sin} {cos}");
+        if (IsTraced)
+            Log.Info($"{TipOffset} {sin} {cos}");
     }
 }
 

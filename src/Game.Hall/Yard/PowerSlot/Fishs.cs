@@ -38,7 +38,8 @@ public sealed class Fishs : Component
         {
             bool isFilled = place < Game.fishsTypeNet.Count;
             slot.ActiveSelf = isFilled;
-            if (isFilled) slot.Get<Image>()!.Source = fishs[Game.fishsTypeNet[place]];
+            if (isFilled)
+                slot.Get<Image>()!.Source = fishs[Game.fishsTypeNet[place]];
         }
     }
 

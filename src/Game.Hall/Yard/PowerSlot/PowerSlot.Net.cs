@@ -60,7 +60,9 @@ public sealed partial class PowerSlot
     {
         for (int i = 0; i < Slots; i++)
         {
-            if (fishs[i].Alive() is not { } fish) continue;
+            if (fishs[i].Alive() is not { } fish)
+                continue;
+
             if (!IsNetFull && fish.LocalPosition.X is > 2.6f and < 3.4f && !netGetFishs.Contains(i))
             {
                 Log.Info("3");
@@ -86,6 +88,7 @@ public sealed partial class PowerSlot
             Run(GetNetFishs(i));
             yield return Wait.Seconds((float)Function.RandomDoubleNum(0, 1));
         }
+
         NetFishOver();
     }
 
@@ -113,8 +116,11 @@ public sealed partial class PowerSlot
     private void NetFishOver()
     {
         stream?.Stop();
+
         // The rod may have a fish by now, and needs the target then.
-        if (!isFishing) Target.ActiveSelf = false;
+        if (!isFishing)
+            Target.ActiveSelf = false;
+
         Catches.GetNetFish();
         netGetFishs.Clear();
         isNet = false;

@@ -95,15 +95,20 @@ public sealed partial class PowerSlot : Component
 
     protected override void Tick()
     {
-        if (!isFishing) return;
+        if (!isFishing)
+            return;
+
         float now = (float)World.Time.Now;
         if (isSecondOver)
         {
             TimeStart = now;
             isSecondOver = false;
         }
+
         timeOne = now - TimeStart;
-        if (timeOne <= 1 + (Clock.Step / 2)) return;
+        if (timeOne <= 1 + (Clock.Step / 2))
+            return;
+
         FishDeg(-3);
         isSecondOver = true;
     }
@@ -117,15 +122,19 @@ public sealed partial class PowerSlot : Component
         float distance = MathF.Abs(FrontSight.LocalPosition.X - Target.LocalPosition.X), width = Target.LocalScale.X;
         bool isInner = distance < 0.4f * width;
         Run(SignTheFront());
-        if (isInner) Run(MakeTarget(0));
+        if (isInner)
+            Run(MakeTarget(0));
+
         FishDeg(isInner ? 70 : distance < 0.7f * width ? 10 : -10);
     }
 
     private void FishDeg(int change)
     {
         ShowDegree(Math.Clamp(fishingDeg + change, 0, Landed));
-        if (fishingDeg <= 0) FishingFail();
-        else if (fishingDeg >= Landed) FishingSuccess();
+        if (fishingDeg <= 0)
+            FishingFail();
+        else if (fishingDeg >= Landed)
+            FishingSuccess();
     }
 
     private void ShowDegree(float degree)
@@ -172,8 +181,11 @@ public sealed partial class PowerSlot : Component
         Cue(Float, "getFishFinish");
         Switch(Ripple, "Fishing", true);
         yield return Wait.Seconds(0.5f);
+
         // The fish may have been lost or landed by now.
-        if (!isFishing) yield break;
+        if (!isFishing)
+            yield break;
+
         ShowSlot(true);
         secondRipple = Ripple.Clone(Ripples);
         secondRipple.LocalPosition = default;
@@ -186,7 +198,8 @@ public sealed partial class PowerSlot : Component
 
     private void MoveFloats(Vector3 to, float seconds)
     {
-        foreach (var group in (SceneObject[])[Ripples, Floats]) group.MoveLocalTo(to, seconds).Ease(Ease.Linear);
+        foreach (var group in (SceneObject[])[Ripples, Floats])
+            group.MoveLocalTo(to, seconds).Ease(Ease.Linear);
     }
 
     private IEnumerator PowerSlotMove()
@@ -231,7 +244,9 @@ public sealed partial class PowerSlot : Component
     private IEnumerator FishingFinish()
     {
         // The float's own movement is stopped too, or it would go on between the turns.
-        foreach (var moving in (SceneObject[])[Ripples, FrontSight, Floats, Float]) moving.StopTweens();
+        foreach (var moving in (SceneObject[])[Ripples, FrontSight, Floats, Float])
+            moving.StopTweens();
+
         FrontSight.LocalPosition = new Vector3(0, powerLeft.Y, 0);
         isFishing = false;
         fishingDeg = Hooked;

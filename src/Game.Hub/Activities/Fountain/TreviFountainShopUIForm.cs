@@ -1,8 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
-using KVX.Rule;
-using QVFW;
 
 namespace Davo3VScene;
 
@@ -12,42 +9,4 @@ public sealed class TreviFountainShopUIForm : OfferDialog<TreviFountainShopUIFor
     public Text title { get; set; } = null!;
 
     public PurseView tokens { get; set; } = null!;
-}
-
-public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountainShopUIForm, TreviFountainShopUIFormMediator>
-{
-    private MoneyType money;
-
-    protected override void Open(object? data)
-    {
-        money = data as MoneyType? ?? MoneyType.Crystal;
-        view.title.Text = money == MoneyType.Bell ? "铃铛商店" : "许愿商店";
-    }
-
-    protected override void Refresh()
-    {
-        view.tokens.Show(money);
-        base.Refresh();
-    }
-
-    protected override IEnumerable<Offer> ListOffers() => TreviFountainRule.GetShopList(money == MoneyType.Bell).Select(row =>
-    {
-        var goods = BigRewardOutput.Parse(row.rewards);
-        var offer = new Offer(Rule.GetGoodsDetailInfo((int)goods.type, goods.id).name, "", [goods]) { Note = $"x{goods.num}" };
-        return TreviFountainRule.IsCheck(row.rewards) ? offer with { Label = "已拥有" }
-            : offer with { Label = $"{row.consume}", Icon = $"Money/{money:D}", Take = () => Buy(goods, row.consume) };
-    });
-
-    private void Buy(BigRewardOutput goods, int price)
-    {
-        var purpose = money == MoneyType.Bell ? MoneyConsumeType.BlowBalloon : MoneyConsumeType.TreviFountain;
-        bool isPaid;
-        using (new ZRK_Files.WriteGroup())
-        {
-            isPaid = ProxyCollection.bagProxy.Spend(purpose, money, price);
-            if (isPaid) BigRewardCommand.GetReward(goods, useUnlockMenu: true);
-        }
-        if (isPaid) Announce([goods]);
-        else TellShortOf(money);
-    }
 }

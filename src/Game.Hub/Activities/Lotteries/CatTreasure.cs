@@ -48,7 +48,9 @@ public sealed class CatTreasure : Component
     private IEnumerator Search(List<int> order, IReadOnlyList<int> drawn, Action found)
     {
         int last = order.IndexOf(drawn[0]);
-        while (last < Count) last += order.Count;
+        while (last < Count)
+            last += order.Count;
+
         Cat.ActiveSelf = true;
         for (int hop = 0; hop <= last; hop++)
         {
@@ -59,6 +61,7 @@ public sealed class CatTreasure : Component
             yield return Wait.Seconds(time);
             place.Need("light").ActiveSelf = false;
         }
+
         foreach (var place in drawn.Select(number => Places[number]))
         {
             Cat.MoveLocalTo(place.LocalPosition, HopTime);
@@ -66,6 +69,7 @@ public sealed class CatTreasure : Component
             World.Templates.Make("Effects/StarBurst", Object).Position = place.Position;
             yield return Wait.Seconds(DiggingTime);
         }
+
         found();
     }
 }

@@ -1,6 +1,4 @@
-using Dialog3D;
 using Gloabal;
-using KVX.Rule;
 using QVFW;
 using static KVX.Rule.CatTreasureRule;
 
@@ -26,87 +24,6 @@ public sealed class CatTreasureViewData
     public int adCount; // advert draws left today
     public long adTime; // of the next advert draw; 0 while there is one
     public int costType;
-}
-
-public sealed class CatTreasureViewDataProxy : ViewDataProxy<CatTreasureViewData>
-{
-    public void UpdateCatTreasureViewData(CatTreasureViewData shown, string notification) => Show(shown, notification);
-}
-
-public abstract class CatTreasureCommand : LoggedCommand
-{
-    protected OwnedCatTreasureDataProxy Save => Facade.InstanceProxy<OwnedCatTreasureDataProxy>();
-
-    protected AdvertDraws Adverts => AdvertDraws.Of(Save.data!.adCount, adCount, Save.data.lastAdTime, waitMins);
-
-    protected void Send(string notification, List<OwnedCatTreasureInfo> drawn, int costType = 0) =>
-        Facade.InstanceProxy<CatTreasureViewDataProxy>().UpdateCatTreasureViewData(new CatTreasureViewData
-        {
-            money = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin),
-            time = GetRefreshTime(),
-            resultList = drawn.ConvertAll(CatTreasureGoodsViewData.Of),
-            goodsList = Save.data!.goodsList.ConvertAll(CatTreasureGoodsViewData.Of),
-            adCount = Adverts.adCount,
-            adTime = Adverts.adTime,
-            costType = costType,
-        }, notification);
-
-    /// <param name="costType">The way in which the draws were paid; 0 if they weren't.</param>
-    protected void Draw(int count, string notification, int costType)
-    {
-        if (costType == 0)
-        {
-            Send(Define.Notify.CatTreasure_No_Random, []);
-            return;
-        }
-        Send(notification, RandomCatTreasure(count), costType);
-        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, count);
-    }
-
-    protected bool Pay(int coins)
-    {
-        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, MoneyType.CatClawCoin, coins)) return true;
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.CatClawCoin);
-        return false;
-    }
-}
-
-public sealed class CatTreasureInitCommand : CatTreasureCommand
-{
-    protected override void Run(INotification notification)
-    {
-        CheckCatTreasureData();
-        Send(Define.Notify.CatTreasure_InitData, []);
-    }
-}
-
-/// <summary>One draw, for as many claw coins as the body says; for none after an advert.</summary>
-public sealed class CatTreasureRandomCommand : CatTreasureCommand
-{
-    protected override void Run(INotification notification) =>
-        Draw(1, Define.Notify.CatTreasure_Random,
-            notification.Body is int coins and > 0 ? Pay(coins) ? CatTreasureViewData.ByCoin : 0 : CountAdvert());
-
-    private int CountAdvert()
-    {
-        // The advert may have begun before midnight. It counts for the new day, which has all its adverts.
-        CheckCatTreasureData();
-        if (Adverts.adTime > 0) return 0;
-        Save.data!.adCount--;
-        Save.data.lastAdTime = Time.currentStamp;
-        Save.Save();
-        return CatTreasureViewData.ByAdvert;
-    }
-}
-
-/// <summary>As many draws as the body says, for a claw coin each.</summary>
-public sealed class CatTreasureRandomFiveCommand : CatTreasureCommand
-{
-    protected override void Run(INotification notification)
-    {
-        int count = (int)notification.Body!;
-        Draw(count, Define.Notify.CatTreasure_FiveRandom, Pay(count) ? CatTreasureViewData.AsFive : 0);
-    }
 }
 
 public sealed class CatTreasureRefreshCommand : LoggedCommand

@@ -31,6 +31,7 @@ public sealed class FruitMachine : Component
     {
         running?.Stop();
         won.Clear();
+
         foreach (var light in Places.Select(place => place.Need<Image>("light")))
         {
             light.Object.StopTweens();
@@ -47,7 +48,9 @@ public sealed class FruitMachine : Component
         for (int i = 0; i < Count; i++)
         {
             World.Templates.Make(PlaceTemplate, ring).Rect!.Offset = (corner - (new Vector2(Columns - 1, Rows - 1) / 2)) * cell;
-            if (corner + way is { X: < 0 or >= Columns } or { Y: < 0 or >= Rows }) way = new Vector2(way.Y, -way.X);
+            if (corner + way is { X: < 0 or >= Columns } or { Y: < 0 or >= Rows })
+                way = new Vector2(way.Y, -way.X);
+
             corner += way;
         }
     }
@@ -57,12 +60,15 @@ public sealed class FruitMachine : Component
 
     private void RunTo(int goal, Ease ease, Action then) => running = World.Tweens.Value(at, goal, MoveTime, passed =>
     {
-        while (at < MathF.Round(passed)) Step();
+        while (at < MathF.Round(passed))
+            Step();
     }, Object).Ease(ease).Then(then);
 
     private void Step()
     {
-        if (!won.Contains(at % Count)) LightOf(at).FadeTo(0, FadeTime);
+        if (!won.Contains(at % Count))
+            LightOf(at).FadeTo(0, FadeTime);
+
         var light = LightOf(++at);
         light.Object.StopTweens();
         light.Tint = light.Tint.WithAlpha(byte.MaxValue);

@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 
 namespace Davo3VScene;

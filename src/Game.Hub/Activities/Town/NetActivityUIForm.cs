@@ -1,7 +1,4 @@
-using Dialog3D;
 using Engine;
-using Gloabal;
-using QVFW;
 
 namespace Davo3VScene;
 
@@ -15,57 +12,4 @@ public sealed class NetActivityUIForm : TownActivityDialog<NetActivityUIFormMedi
     public Image prizePicture { get; set; } = null!;
 
     public Text prizeName { get; set; } = null!;
-}
-
-public sealed class NetActivityUIFormMediator()
-    : TownActivityMediator<NetActivityUIForm, NetActivityUIFormMediator>(Define.UI.NetActivityRankDialog)
-{
-    private bool wasRunning;
-
-    private static TopActivityProxy1 Activity => ProxyCollection.topActivityProxy1;
-
-    public override void OnRegister()
-    {
-        base.OnRegister();
-        view.AddClickEvent(view.drawButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.FruitMachineDialog));
-        view.AddClickEvent(view.giftButton,
-            () => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.RmbGift3, RMBShopType.Activity));
-        ShowPrizes(RankPrize.Clover, Activity.GetTopReward());
-        if (Activity.GetTopReward() is { } top)
-        {
-            var prize = TopPrize.Of(top);
-            view.prizePicture.Picture = prize.Picture;
-            view.prizeName.Text = prize.Name;
-        }
-        if (Activity.GetActivityType() == ActivityType.Active) Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
-    }
-
-    protected override void Refresh()
-    {
-        var phase = Activity.GetActivityType();
-        if (wasRunning && phase <= ActivityType.None)
-        {
-            CloseAll();
-            return;
-        }
-        wasRunning = phase > ActivityType.None;
-        ShowPhase(phase, phase switch
-        {
-            ActivityType.Waiting => Activity.data!.openTime,
-            ActivityType.Active => Activity.data!.settlementTime,
-            _ => Activity.data!.endTime,
-        });
-        view.own.Text = $"{ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover)}";
-        view.drawButton.Interactive = view.giftButton.Interactive = phase == ActivityType.Active;
-    }
-
-    private void CloseAll()
-    {
-        foreach (string dialog in (string[])
-            [Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog, Dialog3D.Define.UIName.RmbGift3])
-        {
-            if (UIManager.GetInstance().HasUI(dialog)) SendInstanceCommand<CloseDialogCommand>(dialog);
-        }
-        Dismiss();
-    }
 }

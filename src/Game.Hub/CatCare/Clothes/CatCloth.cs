@@ -40,27 +40,37 @@ public sealed class CatCloth : Component, ICatClothes
     /// <summary>Puts on a cloth. One that the table lacks undresses the cat.</summary>
     public void SwtichCloth(int clothID, int mode)
     {
-        if (mode != FromBag && clothID == clothNowID) return;
+        if (mode != FromBag && clothID == clothNowID)
+            return;
+
         clothNowID = clothID;
         DelCloth1();
         DelCloth2();
 
         var row = ClothRows.Find($"{clothID}");
         var set = ClothSet.Parse(row?.prefabName, CatBodyType);
-        if (set != null) LoadCatCloth(set);
+        if (set != null)
+            LoadCatCloth(set);
+
         Fit(set, hasHeadgear: row?.headgear == 1);
-        if (mode == ForPreview) cat.Get<Animator>()!.Play(Sitting);
+        if (mode == ForPreview)
+            cat.Get<Animator>()!.Play(Sitting);
+
         ReClothAni();
     }
 
     public void SetCapeOnOrOff(bool on) => m_cape?.IsFlying = on;
 
+    [PublicAPI]
     public void SetClothCape(bool isOn) => Object.FindDeep("cape")?.Get<ClothCape>()?.IsFlying = isOn;
 
+    [PublicAPI]
     public void SetClothOn() => pieces.ForEach(piece => piece.ActiveSelf = true);
 
+    [PublicAPI]
     public void SetClothOff() => pieces.ForEach(piece => piece.ActiveSelf = false);
 
+    [PublicAPI]
     public void SetClothOff2(SceneObject figure)
     {
         foreach (var part in figure.Children.Where(child => child.Name is "cloth" or "shoes" or "hat" or "ring" or "face" or "wing"))
@@ -72,13 +82,15 @@ public sealed class CatCloth : Component, ICatClothes
     private void LoadCatClothInfo(CatOwnedInfo? owned)
     {
         int worn = Cell.Number(owned?.clothId);
-        if (worn != clothNowID) SwtichCloth(worn, FromBag);
+        if (worn != clothNowID)
+            SwtichCloth(worn, FromBag);
     }
 
     private void LoadCatCloth(ClothSet set)
     {
         LoadCloth1(set);
-        foreach (var (part, joint) in accessories) LoadCloth2(set, part, joint);
+        foreach (var (part, joint) in accessories)
+            LoadCloth2(set, part, joint);
     }
 
     /// <summary>Loads the body piece.</summary>
@@ -86,7 +98,9 @@ public sealed class CatCloth : Component, ICatClothes
     {
         m_cloth = LoadPrefab(set, ClothSet.Body, Object);
         m_cloth?.Add<CatCycDD>();
-        if (CatBodyType == LargeBody) TakeIn(m_cloth);
+        if (CatBodyType == LargeBody)
+            TakeIn(m_cloth);
+
         m_cape = m_cloth?.Find("cape")?.Get<ClothCape>();
         m_cape?.Object.SetParent(m_cloth!.FindDeep("Spine3_M"), keepPlace: true);
     }
@@ -100,7 +114,9 @@ public sealed class CatCloth : Component, ICatClothes
 
     private void DelCloth1()
     {
-        if (m_cloth == null) return;
+        if (m_cloth == null)
+            return;
+
         pieces.Remove(m_cloth);
         m_cloth.DestroyNow();
         m_cloth = null;
@@ -116,7 +132,9 @@ public sealed class CatCloth : Component, ICatClothes
 
     private SceneObject? LoadPrefab(ClothSet set, string part, SceneObject parent)
     {
-        if (set.PathOf(part) is not { } path || !World.Templates.Exists(path)) return null;
+        if (set.PathOf(part) is not { } path || !World.Templates.Exists(path))
+            return null;
+
         var piece = World.Templates.Make(path, parent);
         piece.Name = set.Name;
         piece.LocalPosition = Vector3.Zero;
@@ -137,7 +155,9 @@ public sealed class CatCloth : Component, ICatClothes
 
     private void ReClothAni()
     {
-        if (m_cloth == null) return;
+        if (m_cloth == null)
+            return;
+
         var leader = cat.Get<Animator>()!;
         var clothAni = m_cloth.GetOrAdd<Animator>();
         clothAni.Controller = leader.Controller;
@@ -156,7 +176,9 @@ public sealed class ClothCape : Component
 
     protected override void Tick()
     {
-        if (!IsFlying && lift == 0) return;
+        if (!IsFlying && lift == 0)
+            return;
+
         lift = Math.Clamp(lift + ((IsFlying ? 4 : -2) * World.Time.Delta), 0, 1);
         var (sin, cos) = Math.SinCos(World.Time.Now * 16);
         Object.LocalAngles = lift * new Vector3(22 + (7 * (float)sin), 0, 5 * (float)cos);

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
 using QVFW;
 using Zodizi;
 
@@ -21,36 +20,6 @@ public sealed class CatMenuViewItemData
 public sealed class CatMenuViewData
 {
     public List<CatMenuViewItemData> catList = [];
-}
-
-public sealed class CatMenuViewDataProxy : ViewDataProxy<CatMenuViewData>
-{
-    public void UpdateCatMenuViewData(CatMenuViewData cats, string notification) => Show(cats, notification);
-}
-
-public sealed class CatMenuSelectInitCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        var cats =
-            from cat in ProxyCollection.bagProxy.data!.ownedCat.datas
-            let row = ProxyCollection.catSourceProxy.GetData(cat.id)
-            where row != null
-            let tag = ClothRows.Find(cat.clothId) is { } cloth ? ClothRows.TagsOf(cloth).LastOrDefault() : null
-            select new CatMenuViewItemData
-            {
-                id = cat.id,
-                name = cat.name,
-                level = cat.level,
-                imgSprite = Rule.LoadGoodsIcon(GoodsBigType.Cat, row.Sprite),
-                rarityLevel = row.rarityLevel,
-                hasCloth = tag != null,
-                clothTagName = tag?.name ?? "",
-                clothTagNum = tag?.num ?? 0,
-            };
-        Facade.InstanceProxy<CatMenuViewDataProxy>()
-            .UpdateCatMenuViewData(new() { catList = [.. cats] }, Define.Notify.CatMenuSelect_InitData);
-    }
 }
 
 /// <summary>Picks the cat that the wardrobe dresses next.</summary>
@@ -74,30 +43,5 @@ public sealed class CatMenuSelectUIFormMediator : BaseDialogMediator<CatMenuSele
         base.OnRegister();
         view.AddClickEvent(view.cancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendDisposableCommand<CatMenuSelectInitCommand>(Define.Notify.CatMenuSelect_InitData);
-    }
-}
-
-public sealed class CatMenuScrollAdapter : KVX.Adapter<CatMenuViewItemData>
-{
-    public override SceneObject GetView(int position, SceneObject itemView)
-    {
-        var cat = dataList![position];
-        var card = itemView.Need("dataView");
-        itemView.Name = $"cat{position}";
-        card.Need<Image>("imgbg/Viewport/img").Picture = cat.imgSprite;
-        card.Need<Text>("name").Text = cat.name;
-        card.Need<Text>("num").Text = $"{cat.level}";
-        card.Need("hasCloth").ActiveSelf = cat.hasCloth;
-        card.Need<Text>("hasCloth/tag/text").Text = cat.clothTagName;
-        card.Need<Text>("hasCloth/tag/num").Text = $"+{cat.clothTagNum}%";
-        card.Need<Image>("quality").ShowQuality(cat.rarityLevel);
-        var touch = itemView.Need<Button>("touchArea");
-        touch.Clicked.Clear();
-        touch.Clicked.Add(() =>
-        {
-            SendCommand(Define.Notify.CatChangeCloth_InitData, cat.id);
-            SendInstanceCommand<CloseDialogCommand>(Define.UI.CatMenuSelectDialog);
-        });
-        return itemView;
     }
 }

@@ -96,7 +96,9 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
         {
             snack.StopTweens();
             snack.ActiveSelf = place < snacks.Count;
-            if (!snack.ActiveSelf) continue;
+            if (!snack.ActiveSelf)
+                continue;
+
             snack.Get<Image>()!.Picture = snacks[place];
             snack.LocalScale = Vector3.One;
             snack.ScaleTo(0, LastBites).After(EatingTime * (place + 1) / snacks.Count).Ease(Ease.InBack);

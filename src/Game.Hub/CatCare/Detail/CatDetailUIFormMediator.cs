@@ -81,9 +81,15 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         switch ((MsgKey)what)
         {
-            case MsgKey.Guide_ShowWord: ShowWord(); break;
-            case MsgKey.Guide_ChangeCloth: Open(Define.UI.CatChangeClothDialog, G_Data.id); break;
-            case MsgKey.Guide_ClickDevelop: ShowSnacks(); break;
+            case MsgKey.Guide_ShowWord:
+                ShowWord();
+                break;
+            case MsgKey.Guide_ChangeCloth:
+                Open(Define.UI.CatChangeClothDialog, G_Data.id);
+                break;
+            case MsgKey.Guide_ClickDevelop:
+                ShowSnacks();
+                break;
             case MsgKey.Guide_ClickSnack1 or MsgKey.Guide_ClickSnack2
                 when G_Data.snacksList.ElementAtOrDefault(what - (int)MsgKey.Guide_ClickSnack1) is { } card:
                 SendCommand(Define.Notify.CatDetail_ClickSnacks, card);
@@ -107,7 +113,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     protected override bool LeavePage()
     {
-        if (!view.SnacksPanel.ActiveSelf) return false;
+        if (!view.SnacksPanel.ActiveSelf)
+            return false;
+
         SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks);
         return true;
     }
@@ -141,7 +149,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void OfferSnacks()
     {
-        if (!RMB.CheckGiftTip(GiftTipPlace.NoSnack)) ToastAnimTool2.ShowTip(view.Object, "暂时没有零食礼包，先去灶台做一些吧", useDarkBg: true);
+        if (!RMB.CheckGiftTip(GiftTipPlace.NoSnack))
+            ToastAnimTool2.ShowTip(view.Object, "暂时没有零食礼包，先去灶台做一些吧", useDarkBg: true);
     }
 
     private void Rebuild(string catId, int status) =>
@@ -150,7 +159,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void InitData(CatDetailViewData cat)
     {
         // The cat shown before may still have been eating.
-        if (cat.id != G_Data.id) view.Serve([]);
+        if (cat.id != G_Data.id)
+            view.Serve([]);
+
         G_Data = cat;
         hasNewSnacks = false;
         growth.Show(cat);
@@ -160,9 +171,13 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
         SetSnacksData();
         ShowUpgrade();
-        if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking) ShowWord();
-        else if (cat.isShowStatus == CatDetailViewData.Training) ShowSnacks();
-        else if (cat.isOwned) CheckCatGuide();
+
+        if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking)
+            ShowWord();
+        else if (cat.isShowStatus == CatDetailViewData.Training)
+            ShowSnacks();
+        else if (cat.isOwned)
+            CheckCatGuide();
 
         mRefreshReddot?.Invoke();
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.CatDesign);
@@ -172,7 +187,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void CheckCatGuide()
     {
         // A player who has already begun the task needs no guide for it.
-        if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 }) return;
+        if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 })
+            return;
+
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
@@ -188,6 +205,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.ChangeClothButton.Object.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = G_Data.isOwned;
         ShowInteract();
+
         if (G_Data.buyGoodsOutput is { isBuy: true } offer)
         {
             view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = true;
@@ -212,9 +230,13 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void TakeNewSnacks()
     {
-        if (!G_Data.isOwned) return;
-        if (G_Data.isShowStatus == CatDetailViewData.Training) Rebuild(G_Data.id, CatDetailViewData.Training);
-        else hasNewSnacks = true;
+        if (!G_Data.isOwned)
+            return;
+
+        if (G_Data.isShowStatus == CatDetailViewData.Training)
+            Rebuild(G_Data.id, CatDetailViewData.Training);
+        else
+            hasNewSnacks = true;
     }
 
     private void ShowSnacks()
@@ -224,6 +246,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             Rebuild(G_Data.id, CatDetailViewData.Training);
             return;
         }
+
         G_Data.isShowStatus = CatDetailViewData.Training;
         view.Turn(Page.Snacks);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_UpgradeCat);
@@ -266,19 +289,30 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     /// <summary>Reacts to a tap on the cat. One with something to say says it, any other shows a pose.</summary>
     private void TouchCat()
     {
-        if (HasPrompt) ShowWord(); else Stroke();
+        if (HasPrompt)
+            ShowWord();
+        else
+            Stroke();
     }
 
     private void Stroke()
     {
-        if (CatPreview.Current?.Cat is not { } cat) return;
+        if (CatPreview.Current?.Cat is not { } cat)
+            return;
+
         AudioComponent.PlayClipAtPoint("Cat_Calls" + Function.GetRandomNum(1, 3));
-        if (Function.IsInRate(50)) cat.Poses.ani_kaixin(); else cat.Poses.SetDaijiMode();
+
+        if (Function.IsInRate(50))
+            cat.Poses.ani_kaixin();
+        else
+            cat.Poses.SetDaijiMode();
     }
 
     private void ShowWord()
     {
-        if (!HasPrompt) return;
+        if (!HasPrompt)
+            return;
+
         view.Turn(Page.Word);
         var word = view.wordPanel.Need<Text>("Text");
         word.Text = G_Data.interactData.word;
@@ -295,6 +329,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             SendCommand(Define.Notify.CatDetail_Interact, index);
             return;
         }
+
         // Cats lose their words while the food bowl is empty, also while this dialog is open.
         ToastAnimTool2.ShowTip(view.Object, "它忽然惦记起猫粮盆，忘了刚才说到哪儿……", useDarkBg: true);
         Rebuild(G_Data.id, CatDetailViewData.Plain);
@@ -305,8 +340,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AnswerPanel.ActiveSelf = false;
         view.After(LingerAfterAnswer, () =>
         {
-            if (G_Data.isShowStatus == CatDetailViewData.Talking) Dismiss();
-            else BackToMain();
+            if (G_Data.isShowStatus == CatDetailViewData.Talking)
+                Dismiss();
+            else
+                BackToMain();
         });
     }
 
@@ -317,6 +354,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             MoneyNotEnoughCommand.ShowWaysToPay(money, G_Data.buyGoodsOutput?.input.money.num ?? 0);
             return;
         }
+
         Dismiss();
         G_Data.buyGoodsOutput?.input.OnSuccess?.Invoke();
     }

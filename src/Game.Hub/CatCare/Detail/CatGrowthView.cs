@@ -31,7 +31,9 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
     {
         var before = shown?.id == cat.id ? shown : null;
         shown = cat;
-        if (before == null) DishWidgets.EndCheers(panel);
+        if (before == null)
+            DishWidgets.EndCheers(panel);
+
         panel.Need<Text>("titleBg/catName").Text = cat.name;
         panel.Need<Text>("titleBg/Text").Text = ProConst.DIC_CAT_RARITY_NAME.GetValueOrDefault(cat.rarityLevel, "");
         panel.Need<Image>("titleBg/level").ShowQuality(cat.rarityLevel);
@@ -43,7 +45,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         progress.StopRoutines();
         progress.Run(SetExp(before, cat));
         SetTag(cat);
-        if (before?.level < cat.level) UpgradeAnimation(before, cat);
+        if (before?.level < cat.level)
+            UpgradeAnimation(before, cat);
     }
 
     public void SetAddExp(CatDetailViewData cat)
@@ -64,6 +67,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         {
             Block(CountSeconds);
             form.lz.Play();
+
             for (int i = 1; i < DishWidgets.Steps; i++)
             {
                 float share = (float)i / DishWidgets.Steps;
@@ -72,6 +76,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
                 yield return null;
             }
         }
+
         SetProgress(FillOf(cat));
         progress.Text = cat.isOwned ? DishWidgets.ProgressText(cat.likable, cat.likableMax) : "";
     }
@@ -84,7 +89,9 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         {
             var row = TagRow(i);
             row.ActiveSelf = i < cat.tagList.Count;
-            if (cat.tagList.ElementAtOrDefault(i) is not { } tag) continue;
+            if (cat.tagList.ElementAtOrDefault(i) is not { } tag)
+                continue;
+
             var label = row.Need<Text>("lbl");
             label.Text = tag.tagName;
             label.Tint = tag.isMain == 1 ? mainColor : normalColor;
@@ -99,12 +106,16 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
     {
         form.glow.Camera = form.picture.Camera;
         panel.Get<Timeline>()!.Replay();
+
         foreach (var (i, (from, to)) in before.tagList.Zip(cat.tagList).Take(DishWidgets.TagRows).Index())
         {
-            if (to.islock == 0) continue;
+            if (to.islock == 0)
+                continue;
+
             var value = TagRow(i).Need<Text>("progressBg/Text");
             DishWidgets.AddAnimation(value, from.currentValue, to.currentValue, i * NextTagAfter, counting, valueColour);
         }
+
         DishWidgets.AddAnimation(Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, valueColour);
         Block(CountSeconds);
     }

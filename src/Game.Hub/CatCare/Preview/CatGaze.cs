@@ -57,6 +57,7 @@ public sealed class CatGaze : Component
             heardAt = World.Time.Now;
             heardFrom = Math.Clamp(World.Input.Position.X / World.Screen.X * 2 - 1, -1, 1);
         }
+
         ears = Approach(ears, World.Time.Now - heardAt < ListeningTime ? heardFrom : 0, EarTime);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(-ears * EarTurn));
         LeftEar.LocalRotation *= turn;

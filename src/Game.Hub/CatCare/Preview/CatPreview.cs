@@ -25,7 +25,9 @@ public sealed class CatPreview : Component
     public static void Show(string catId)
     {
         var stage = current.Value = Current ?? Build();
-        if (stage.Cat?.Name != "cat" + catId) stage.Seat(catId);
+        if (stage.Cat?.Name != "cat" + catId)
+            stage.Seat(catId);
+
         CatPicture.Connect(stage.Object.Need<Camera>("Camera"), catId);
     }
 
@@ -48,41 +50,14 @@ public sealed class CatPreview : Component
         var cat = YardCat3D.Make(Cell.Number(catId), Object.Need("Cat"), Vector3.Zero);
         cat.Object.Name = "cat" + catId;
         cat.Activity.Pose();
+
         // The preview cat must not walk, block the ways of the hub's cats, or take taps.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()!.IsOn = cat.Get<CatDrag>()!.IsOn = false;
         cat.Poses.SetDaijiMode();
         cat.Poses.catAni.Object.Add<CatGaze>().Viewer = Object.Need("Camera");
+
         // The hat of a large cat that sits up would leave the picture.
         Object.Need("Cat").LocalScale = new Vector3(Math.Min(1, LargestScale / cat.Poses.catAni.Object.LocalScale.Y));
-    }
-}
-
-/// <summary>Shows the preview stage in a dialog. While several dialogs show it, only the newest one has a live picture.</summary>
-public sealed class CatPicture : Component
-{
-    private static readonly PerWorld<List<CatPicture>> open = new(() => []);
-
-    private string catId = "";
-
-    internal static void Connect(Camera camera, string catId)
-    {
-        if (open.Value is not [.., var top]) return;
-        open.Value.ForEach(picture => picture.Get<CameraPicture>()!.Camera = picture == top ? camera : null);
-        top.catId = catId;
-    }
-
-    protected override void Created() => open.Value.Add(this);
-
-    protected override void Destroyed()
-    {
-        open.Value.Remove(this);
-        if (open.Value is not [.., var below]) CatPreview.Current?.Object.DestroyNow();
-        else below.After(0, below.TakeBack);
-    }
-
-    private void TakeBack()
-    {
-        if (open.Value[^1] == this && catId != "") CatPreview.Show(catId);
     }
 }

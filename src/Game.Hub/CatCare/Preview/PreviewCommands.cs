@@ -14,23 +14,6 @@ public sealed class Delete3DCatCommand : LoggedCommand
     protected override void Run(INotification notification) => CatPreview.Current?.Object.DestroyNow();
 }
 
-public sealed class Change3DCatActionCommand : LoggedCommand
-{
-    public const string Happy = "gaoxing", Sad = "beishang", Eat = "eat", Lounge = "pa";
-
-    protected override void Run(INotification notification)
-    {
-        if (CatPreview.Current?.Cat is not { } cat) return;
-        switch (notification.Body)
-        {
-            case Happy: cat.Poses.ani_kaixin(); break;
-            case Sad: cat.Poses.ani_bukaixin(); break;
-            case Eat: cat.Poses.ani_feed(); break;
-            case Lounge: cat.Poses.Ani_sitDown(13); break;
-        }
-    }
-}
-
 /// <summary>Dresses the preview cat in the cloth with the id in the body; an empty one undresses it.</summary>
 public sealed class Change3DCatClothCommand : LoggedCommand
 {

@@ -53,14 +53,17 @@ public sealed class CatActivity
     {
         State = side;
         TakesOrders = true;
-        if (IsStrolling) return;
+        if (IsStrolling)
+            return;
+
         IsStrolling = true;
         StrollTime = 0;
     }
 
     internal void Tick(float seconds)
     {
-        if (IsStrolling) StrollTime += seconds;
+        if (IsStrolling)
+            StrollTime += seconds;
     }
 
     /// <summary>The cat jumps or falls. The player can't catch it in the air.</summary>
@@ -98,7 +101,8 @@ public sealed class CatActivity
     internal void Land(bool onFloor)
     {
         IsPaused = false;
-        if (onFloor) TouchFloor();
+        if (onFloor)
+            TouchFloor();
     }
 
     /// <summary>A guest plays with the cat, which has waited for one.</summary>

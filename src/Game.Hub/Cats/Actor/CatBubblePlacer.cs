@@ -25,7 +25,9 @@ public sealed class CatBubblePlacer : PlacedBubble
 
     protected override void LateTick()
     {
-        if (MainView.sceneViewHolder.camera3D is not { } camera) return;
+        if (MainView.sceneViewHolder.camera3D is not { } camera)
+            return;
+
         var head = Object.Parent!.Position + (CatBubbles.OverHead * Object.Parent.LocalScale.Y);
         var half = size with { Z = 0 } / 2;
         var corner = OnScreen(camera, head + Box.Centre - half);
@@ -33,7 +35,8 @@ public sealed class CatBubblePlacer : PlacedBubble
         var found = Settle(OnScreen(camera, head), corner, extent);
         Pop.LocalScale = found != null ? Vector3.One : Vector3.Zero;
         Box.Size = found != null ? size : Vector3.Zero;
-        if (found is not { } pixels) return;
+        if (found is not { } pixels)
+            return;
 
         var shift = new Vector3(pixels / extent, 0) * size;
         Object.Position = head + shift;

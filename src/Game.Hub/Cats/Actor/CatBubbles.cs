@@ -1,9 +1,6 @@
 using System.Numerics;
 using Engine;
-using Gloabal;
 using KVX;
-using KVX.Rule;
-using QVFW;
 
 namespace Davo3VScene;
 
@@ -41,7 +38,9 @@ public sealed class CatBubbles(YardCat3D cat)
         Talkobj ??= Make("talk");
         Talkobj.Need<WorldText>("pop/text").Text = new string(cat.World.Random.GetItems<char>(Signs, Function.GetRandomNum(3, 4)));
         TalkOff();
-        if (type == AtOnce) PopTalk();
+        if (type == AtOnce)
+            PopTalk();
+
         return Talkobj;
     }
 
@@ -50,7 +49,8 @@ public sealed class CatBubbles(YardCat3D cat)
 
     public void TalkON()
     {
-        if (Talkobj != null && !IsTalk && !cat.ishungry) PopTalk();
+        if (Talkobj != null && !IsTalk && !cat.ishungry)
+            PopTalk();
     }
 
     public void TalkOff()
@@ -75,13 +75,16 @@ public sealed class CatBubbles(YardCat3D cat)
             Starobj.Need<WorldText>("pop/text").Text = Starobj.Need<WorldText>("pop/text/y").Text = "+" + num;
             Starobj.ActiveSelf = false;
         }
+
         Starobj.Need<WorldText>("pop/star_num").Text = "x" + num;
         return Starobj;
     }
 
     public CatHeart HeartCreat()
     {
-        if (Heartobj != null) return Heartobj;
+        if (Heartobj != null)
+            return Heartobj;
+
         Heartobj = Make("talkHeart").Get<CatHeart>()!;
         Heartobj.CatId = cat.catID;
         Heartobj.Get<starAC>()!.starplay();
@@ -101,10 +104,16 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <param name="update">Whether the hearts are saved, so that they outlast the cat's figure.</param>
     public void HeartAdd(long count, bool show, bool update)
     {
-        if (count <= 0) return;
-        if (show) ShowStoredHearts();
-        if (show || Heartobj != null) HeartCreat().AddHearts(count);
-        if (!update) return;
+        if (count <= 0)
+            return;
+
+        if (show)
+            ShowStoredHearts();
+        if (show || Heartobj != null)
+            HeartCreat().AddHearts(count);
+        if (!update)
+            return;
+
         Income.data!.UpdateHeartcome(cat.catID, count);
         Income.Save();
     }
@@ -113,6 +122,7 @@ public sealed class CatBubbles(YardCat3D cat)
     public void addHeart(long count)
     {
         ShowGain(count);
+
         // The heart runs this itself. As a routine of the cat it would stop at the cat's next move.
         addHeartTL!.Get<addheart>()!.AddHeartDelay(count);
     }
@@ -125,8 +135,11 @@ public sealed class CatBubbles(YardCat3D cat)
 
     internal void ShowStoredHearts()
     {
-        if (Heartobj != null || cat.cyc3D is null or { IsGuiding: true }) return;
-        if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept) HeartCreat().AddHearts(kept.income);
+        if (Heartobj != null || cat.cyc3D is null or { IsGuiding: true })
+            return;
+
+        if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept)
+            HeartCreat().AddHearts(kept.income);
     }
 
     /// <summary>Shows the small hearts of a purring cat. They aren't attached to the cat, because they would turn with it.</summary>
@@ -148,7 +161,9 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Turns the bubble to the player, whichever way the cat looks.</summary>
     internal void TalkTurnUp()
     {
-        if (IsTalk) Talkobj!.Rotation = Quaternion.Identity;
+        if (IsTalk)
+            Talkobj!.Rotation = Quaternion.Identity;
+
         Heartobj?.Object.Rotation = Quaternion.Identity;
         addHeartTL?.Rotation = Quaternion.Identity;
         Starobj?.Rotation = Quaternion.Identity;

@@ -31,5 +31,6 @@ public sealed class CatCycDD : Component
 
     public void putCatDown_sit() => Cat?.Handling.putCatDown_sit();
 
+    [PublicAPI]
     public void SetShadowOn(int isOn) => Cat?.Poses.SetShadowOn(isOn == 1);
 }

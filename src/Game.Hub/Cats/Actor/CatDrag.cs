@@ -1,8 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
 using Engine;
-using Gloabal;
-using QVFW;
 
 /// <summary>Turns the pointer on a cat into petting, a tap, or, after a second, into carrying it and letting it fall.</summary>
 public sealed class CatDrag : Component, IPressable
@@ -60,8 +58,10 @@ public sealed class CatDrag : Component, IPressable
         OnSpriteClick = () =>
         {
             var bubbles = cat.Bubbles;
-            if (bubbles.Heartobj != null && !bubbles.IsTalk) bubbles.Heartobj.Heart_Animation(true);
-            else ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
+            if (bubbles.Heartobj != null && !bubbles.IsTalk)
+                bubbles.Heartobj.Heart_Animation(true);
+            else
+                ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
         };
         RefreshCatWord(cat, catId);
     }
@@ -89,8 +89,11 @@ public sealed class CatDrag : Component, IPressable
     public Vector3 DragCatPos()
     {
         bool inYard = Cat.IsInYard;
-        if (MainView.sceneViewHolder.camera3D?.RayAt(World.Input.Position) is not { Way.Y: < 0 } ray) return Object.Position;
-        if ((inYard ? YardGroundTool.Current?.Toy.ToyAt(ray)?.Object : DinerUnderPointer()?.Object) is { } target) return target.Position;
+        if (MainView.sceneViewHolder.camera3D?.RayAt(World.Input.Position) is not { Way.Y: < 0 } ray)
+            return Object.Position;
+        if ((inYard ? YardGroundTool.Current?.Toy.ToyAt(ray)?.Object : DinerUnderPointer()?.Object) is { } target)
+            return target.Position;
+
         var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
         floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
         floor.Z = Math.Clamp(floor.Z, -20, inYard ? 50 : 16);
@@ -101,16 +104,24 @@ public sealed class CatDrag : Component, IPressable
     protected override void Tick()
     {
         var input = World.Input;
-        if (input.IsPressed && g_enableClick && !isDrag && !World.Pointer.IsOverUi && isMouseOver) Press();
-        if (isDrag) Carry();
-        else if (isMouseDown && DragAbility) Hold();
-        if (isDrop) Fall();
-        if (isMouseDown && !input.IsDown) Release();
+        if (input.IsPressed && g_enableClick && !isDrag && !World.Pointer.IsOverUi && isMouseOver)
+            Press();
+
+        if (isDrag)
+            Carry();
+        else if (isMouseDown && DragAbility)
+            Hold();
+
+        if (isDrop)
+            Fall();
+        if (isMouseDown && !input.IsDown)
+            Release();
     }
 
     protected override void Disabled()
     {
-        if (isDrag) DragCameraScript.DragCat = false;
+        if (isDrag)
+            DragCameraScript.DragCat = false;
     }
 
     private BarCustomer3D? DinerUnderPointer()
@@ -118,8 +129,10 @@ public sealed class CatDrag : Component, IPressable
         var hits = World.Pointer.Hits;
         for (int i = 0; i < hits.Count; i++)
         {
-            if (hits[i].Object.Get<BarCustomer3D>() is { HasFreeLap: true } diner) return diner;
+            if (hits[i].Object.Get<BarCustomer3D>() is { HasFreeLap: true } diner)
+                return diner;
         }
+
         return null;
     }
 
@@ -129,12 +142,14 @@ public sealed class CatDrag : Component, IPressable
         isMouseDown = true;
         onMouseDownTime = 0;
         mClickPos = World.Input.Position;
-        if (OnSpriteClick != null) OnSpritePressDown?.Invoke();
+        if (OnSpriteClick != null)
+            OnSpritePressDown?.Invoke();
     }
 
     private void Hold()
     {
         onMouseDownTime += World.Time.Delta;
+
         // A pointer that drags the view stays above the cat, as the cat moves with the view. So the distance ends the press, too.
         if (!isMouseOver || Vector2.Distance(World.Input.Position, mClickPos) > Swipe)
         {
@@ -175,7 +190,9 @@ public sealed class CatDrag : Component, IPressable
         float share = Math.Min(dropingTime / dropTime, 1), turn = MathF.IEEERemainder(DropRot.Y - Walker.ToViewer, 360);
         Object.Position = Vector3.Lerp(start_DropPos, DropPos, share);
         Object.LocalAngles = new Vector3(0, Walker.ToViewer + (turn * share), 0);
-        if (share < 1) return;
+        if (share < 1)
+            return;
+
         isDrop = false;
         Cat.Poses.ani_toGround(0);
     }

@@ -25,7 +25,9 @@ public sealed class CatHandling(YardCat3D cat)
 
     public void OnCatPressDown()
     {
-        if (!cat.canDrag) return;
+        if (!cat.canDrag)
+            return;
+
         Interrupt();
         cat.Legs.navAgentOff();
         cat.Legs.Face(Walker.ToViewer);
@@ -42,7 +44,9 @@ public sealed class CatHandling(YardCat3D cat)
         Call(place);
         cat.cyc3D!.After(GreetingTime, () =>
         {
-            if (cat.Alive() == null) return;
+            if (cat.Alive() == null)
+                return;
+
             cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
             SendAway();
         });
@@ -51,7 +55,9 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>Lets a cat that was called go its own ways again.</summary>
     public void SendAway()
     {
-        if (!IsCalled) return;
+        if (!IsCalled)
+            return;
+
         IsCalled = false;
         Recover();
     }
@@ -65,6 +71,7 @@ public sealed class CatHandling(YardCat3D cat)
         {
             cat.cyc3D!.customerCyc?.GetCustObjOfcustomer_list(cat.PlayWithCustomerID)?.CatPlay.Part();
         }
+
         IsCalled = true;
         Interrupt();
         cat.actionState = CatState.None;
@@ -103,7 +110,9 @@ public sealed class CatHandling(YardCat3D cat)
                 (drag.DropPos, drag.DropRot) = diner.CatPlay.GetCatAniLoopPos(out long hearts);
                 guest = diner;
                 cat.actionState = state;
-                if (hearts > 0) cat.Bubbles.ShowGain(hearts);
+                if (hearts > 0)
+                    cat.Bubbles.ShowGain(hearts);
+
                 KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Customer, 1);
                 break;
             default:
@@ -111,6 +120,7 @@ public sealed class CatHandling(YardCat3D cat)
                 drag.DropRot = new Vector3(0, Walker.ToViewer, 0);
                 break;
         }
+
         cat.stopPos = drag.DropPos;
         DelDragCatHand();
         cat.Poses.ani_drop();
@@ -121,7 +131,9 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>Called by the clip of the cat: 0 begins the fall. The three methods that follow are called by clips, too.</summary>
     public void catDrop(int dropStart)
     {
-        if (dropStart != 0) return;
+        if (dropStart != 0)
+            return;
+
         cat.Get<CatDrag>()?.IsDrop();
         cat.Poses.ani_toGround(1);
     }
@@ -133,6 +145,7 @@ public sealed class CatHandling(YardCat3D cat)
         var toy = cat.Pastimes.PlayObj.Alive();
         var diner = guest.Alive();
         cat.Activity.Land(onFloor: toy == null && diner == null);
+
         if (toy != null)
         {
             cat.Pastimes.playtoy(toy, cat.playToymethod, setCatStartPos: false);
@@ -150,7 +163,9 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>The cat leaps from the guest's lap to the side from which the guest sat down.</summary>
     public void putCatDown_sit_start()
     {
-        if (guest.Alive() is not { } diner) return;
+        if (guest.Alive() is not { } diner)
+            return;
+
         float ahead = diner.seatID % 2 == 1 ? 1 : -1, aside = diner.seatMode == 1 ? -ahead : ahead;
         var floor = cat.Object.Position + new Vector3(1.747f * ahead, 0, 3.131f * aside);
         cat.Activity.LeaveLap();
@@ -204,6 +219,7 @@ public sealed class CatHandling(YardCat3D cat)
             cat.sitdown(navObstacleIsOn: false, force: true);
             return;
         }
+
         cat.actionState = cat.StrollState;
         cat.WaitAndXianGuang();
     }

@@ -27,13 +27,16 @@ public sealed class CatHeart : Component
     public void Heart_Animation(bool animate)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Heart);
-        if (HeartCountNum < 0) HeartCountNum = 1;
+        if (HeartCountNum < 0)
+            HeartCountNum = 1;
+
         var camera = animate ? MainView.sceneViewHolder.camera3D : null;
         if (camera != null)
         {
             var from = SetScreenPos(camera.WorldToScreen(Object.Position));
             AnimationUtil.FlyMoney(from, MoneyType.Heart, HeartCountNum, startScale: 0.5f, endScale: 1, posMode: 2);
         }
+
         UpdateBox(HeartCountNum, isFlying: camera != null);
         HeartCountNum = 0;
         KVX.Rule.Task.MakeStatistics(TaskType.Count_GetCatHeart, 1);

@@ -102,30 +102,41 @@ public sealed class CatLegs
         navAgent.IsOn = false;
         cat.Poses.catAni.Speed = 1;
         yield return Wait.Seconds(0.2f);
-        while (slide != null) yield return null;
+        while (slide != null)
+            yield return null;
+
         yield return GetDown();
         wayUp = cat is { actionState: CatState.ComeToClimber, cyc3D: { } director }
             ? CatClimbers.WayUp(director.maomishuMode, cat.targetid, director.Spots.catClimber_InUse)
             : [];
         cat.Activity.TouchFloor();
         Head(wayUp.Count > 0 ? wayUp[0] : target);
+
         if (mode == CatPace.Stroll)
         {
             CatMoveState(cat_walk_speed);
             yield return Wait.Seconds(cat_walk_time);
         }
+
         CatMoveState(cat_run_speed);
         cat.Poses.SetCapeOnOrOff(true);
     }
 
     internal void Tick(float seconds)
     {
-        if (facing is { } yaw) Turn(yaw, seconds);
-        if (slide is { } now) Advance(now with { Passed = now.Passed + seconds });
-        if (!navAgent.IsOn || IsJumping) return;
-        if (!navAgent.HasPath) Repair(seconds);
-        else if (navAgent.CurrentLink is { } link) Cross(link);
-        else if (navAgent.RemainingDistance <= Arrived) Arrive();
+        if (facing is { } yaw)
+            Turn(yaw, seconds);
+        if (slide is { } now)
+            Advance(now with { Passed = now.Passed + seconds });
+        if (!navAgent.IsOn || IsJumping)
+            return;
+
+        if (!navAgent.HasPath)
+            Repair(seconds);
+        else if (navAgent.CurrentLink is { } link)
+            Cross(link);
+        else if (navAgent.RemainingDistance <= Arrived)
+            Arrive();
     }
 
     private static float Share(float t, float from, float to) => Math.Clamp((t - from) / (to - from), 0, 1);
@@ -133,15 +144,21 @@ public sealed class CatLegs
     private void CatMoveState(float speed)
     {
         navAgent.Speed = speed;
-        if (!navAgent.IsOn || IsJumping) return;
-        if (speed > 3) cat.run(cat.actionState == CatState.ComeToPlay ? 2 : 1); else cat.walk();
+        if (!navAgent.IsOn || IsJumping)
+            return;
+
+        if (speed > 3)
+            cat.run(cat.actionState == CatState.ComeToPlay ? 2 : 1);
+        else
+            cat.walk();
     }
 
     private void Turn(float yaw, float seconds)
     {
         float now = cat.Object.Angles.Y, most = navAgent.TurnSpeed * seconds, missing = MathF.IEEERemainder(yaw - now, 360);
         cat.Object.Angles = new Vector3(0, now + Math.Clamp(missing, -most, most), 0);
-        if (MathF.Abs(missing) <= most) facing = null;
+        if (MathF.Abs(missing) <= most)
+            facing = null;
     }
 
     private void Advance(Slide now)
@@ -153,7 +170,9 @@ public sealed class CatLegs
 
     private void Repair(float seconds)
     {
-        if ((noPathTime += seconds) <= RepairTime) return;
+        if ((noPathTime += seconds) <= RepairTime)
+            return;
+
         noPathTime = 0;
         navAgent.Destination = goal;
     }
@@ -164,13 +183,17 @@ public sealed class CatLegs
         cat.Poses.SetCapeOnOrOff(false);
         bool mustClimb = cat.actionState == CatState.ComeToClimber && wayUp.Count > 0
             && ((wayUp[0] - Position) with { Y = 0 }).Length() < LongestLeap;
-        if (mustClimb) cat.Begin(ClimbUp()); else cat.CatReachTarget();
+        if (mustClimb)
+            cat.Begin(ClimbUp());
+        else
+            cat.CatReachTarget();
     }
 
     private void Cross(NavigationLink link)
     {
         navAgent.CrossesLinks = link.Area == CatGround.YardArea;
-        if (!navAgent.CrossesLinks) cat.Run(JumpLink());
+        if (!navAgent.CrossesLinks)
+            cat.Run(JumpLink());
     }
 
     private IEnumerator JumpLink()
@@ -188,6 +211,7 @@ public sealed class CatLegs
             wayDown.Push(Position);
             yield return Jump(perch);
         }
+
         cat.CatReachTarget();
     }
 
@@ -197,12 +221,18 @@ public sealed class CatLegs
         IsJumping = false;
         while (wayDown.TryPop(out var below))
         {
-            if (!IsOtherCatOn(below)) yield return Jump(below);
+            if (!IsOtherCatOn(below))
+                yield return Jump(below);
         }
-        if (cat.cyc3D == null) yield break;
+
+        if (cat.cyc3D == null)
+            yield break;
+
         // The player can put a cat behind the bar or between perches, from where no way leads over the floor.
         var floor = cat.cyc3D.Ground.Reachable(Position, navAgent.Areas);
-        if (((floor - Position) with { Y = 0 }).Length() < 0.01f && Position.Y < floor.Y + 0.6f) yield break;
+        if (((floor - Position) with { Y = 0 }).Length() < 0.01f && Position.Y < floor.Y + 0.6f)
+            yield break;
+
         yield return Vector3.Distance(Position, floor) < 1 ? Glide(floor, 0.15f) : Jump(floor);
     }
 
@@ -219,6 +249,7 @@ public sealed class CatLegs
         cat.Activity.LeaveFloor();
         Face(end);
         cat.Poses.ani_jump(isDown ? 1 : 2);
+
         // From the top of a full tree it is so far to the floor that the eye couldn't follow.
         body.Speed = Math.Min(1, LongestLeap / Vector3.Distance(start, end));
         do
@@ -227,9 +258,11 @@ public sealed class CatLegs
             float u = isDown ? Share(body.StateTime, 0.36f, 0.7f) : Share(body.StateTime, 0.16f, 0.8f);
             var place = Vector3.Lerp(start, end, u);
             place.Y = isDown ? float.Lerp(start.Y, end.Y, u * u) : place.Y + (JumpArc * MathF.Sin(u * MathF.PI));
-            if (body.State is "jump_1" or "jump_2" && !cat.Poses.IsChanging) Position = place;
+            if (body.State is "jump_1" or "jump_2" && !cat.Poses.IsChanging)
+                Position = place;
         }
         while (body.State is "jump_1" or "jump_2" || cat.Poses.IsChanging);
+
         body.Speed = 1;
         Position = end;
         IsJumping = false;

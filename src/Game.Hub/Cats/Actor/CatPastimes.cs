@@ -28,7 +28,11 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Legs.Face(basin);
         cat.Activity.Do(CatAct.Eat, CatState.Eat);
         cat.ishungry = !hasFood;
-        if (hasFood) cat.Poses.ani_eat(); else cat.Poses.ani_LookDown();
+        if (hasFood)
+            cat.Poses.ani_eat();
+        else
+            cat.Poses.ani_LookDown();
+
         cat.Begin(eatEnd(hasFood ? 12 : 10));
     }
 
@@ -54,7 +58,9 @@ public sealed class CatPastimes(YardCat3D cat)
     /// <summary>Raised by the clip as the cat leaps away over the tumbler.</summary>
     public void tiaochuxiangzi()
     {
-        if (cat.cyc3D?.Spots.toy_list.Find(toy => toy.id == cat.TargetToyId)?.obj is not { } box) return;
+        if (cat.cyc3D?.Spots.toy_list.Find(toy => toy.id == cat.TargetToyId)?.obj is not { } box)
+            return;
+
         cat.Legs.Hop(box.px + YardToy3D.endbox_cat_pos);
     }
 
@@ -65,13 +71,27 @@ public sealed class CatPastimes(YardCat3D cat)
         var spots = cat.cyc3D!.Spots;
         switch (cat.actionState)
         {
-            case CatState.ComeToEat: eat(); break;
-            case CatState.ComeToPlay when spots.GetToyObj(cat.targetid) is { } toy: playtoy(toy, cat.playToymethod, true); break;
-            case CatState.ComeToSleep when spots.GetNestObj(cat.targetid) is { } nest: playtoy(nest, cat.playToymethod, true); break;
-            case CatState.ComeToShit: shit(cat.targetid); break;
-            case CatState.ComeToWaitPlay1: cat.WaitToPlay(); break;
-            case CatState.ComeToClimber: cat.Begin(CatPlayOnCatClimber()); break;
-            default: Finish(); break;
+            case CatState.ComeToEat:
+                eat();
+                break;
+            case CatState.ComeToPlay when spots.GetToyObj(cat.targetid) is { } toy:
+                playtoy(toy, cat.playToymethod, true);
+                break;
+            case CatState.ComeToSleep when spots.GetNestObj(cat.targetid) is { } nest:
+                playtoy(nest, cat.playToymethod, true);
+                break;
+            case CatState.ComeToShit:
+                shit(cat.targetid);
+                break;
+            case CatState.ComeToWaitPlay1:
+                cat.WaitToPlay();
+                break;
+            case CatState.ComeToClimber:
+                cat.Begin(CatPlayOnCatClimber());
+                break;
+            default:
+                Finish();
+                break;
         }
     }
 
@@ -91,25 +111,38 @@ public sealed class CatPastimes(YardCat3D cat)
     /// <summary>Waits for a guest. A cat that no guest has chosen after a while gives up.</summary>
     internal IEnumerator WaitForGuest()
     {
-        do yield return Wait.Seconds(Patience);
+        do
+            yield return Wait.Seconds(Patience);
         while (cat.PlayWithCustomerID != 0 || cat.cyc3D is null or { IsGuiding: true });
+
         Finish();
     }
 
     private IEnumerator eatEnd(float seconds)
     {
         yield return Wait.Seconds(seconds);
+
         // A guide decides when its cat goes on.
-        if (cat.cyc3D is not { IsGuiding: true }) Finish();
+        if (cat.cyc3D is not { IsGuiding: true })
+            Finish();
     }
 
     private IEnumerator p_playToy(YardToy3D toy, int mode, bool isStart)
     {
         int kind = toy.Kind;
         cat.TargetToyId = toy.toyID;
-        if (isStart) cat.Legs.Hop(toy.GetCatAniStartPos(mode), toy.GetCatAniStartRot(mode).Y);
+        if (isStart)
+            cat.Legs.Hop(toy.GetCatAniStartPos(mode), toy.GetCatAniStartRot(mode).Y);
+
         cat.Poses.ani_playToy(kind, mode, isStart);
-        if (mode == 1) toy.ToyAni_Start(); else if (mode == 2) toy.ToyAni_Start2(); else toy.ToyAni_Start3();
+
+        if (mode == 1)
+            toy.ToyAni_Start();
+        else if (mode == 2)
+            toy.ToyAni_Start2();
+        else
+            toy.ToyAni_Start3();
+
         // The leap at the tumbler is the last third of its clip.
         float start = GetToyPlayTime(kind, 0);
         yield return Wait.Seconds(start * 2 / 3);
@@ -122,7 +155,9 @@ public sealed class CatPastimes(YardCat3D cat)
     {
         cat.Legs.Hop(nest.GetCatAniLoopPos(mode), nest.GetCatAniLoopRot(mode).Y);
         cat.Poses.ani_sleep(nest.Kind, mode);
-        if (nest.Kind is YardToy3D.Pumpkin or YardToy3D.EggNest) nest.ToyAni_Start();
+        if (nest.Kind is YardToy3D.Pumpkin or YardToy3D.EggNest)
+            nest.ToyAni_Start();
+
         cat.Bubbles.Dream(true);
         yield return Wait.Seconds(SleepTime);
         yield return playToyEnd(nest, mode);
@@ -133,6 +168,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Legs.navObstacleOff();
         yield return Wait.Seconds(Leaving);
         cat.HandBack();
+
         if (toy is { IsDestroyed: false, Kind: YardToy3D.Tumbler })
         {
             cat.Poses.ani_playToyEnd(toy.Kind);
@@ -144,6 +180,7 @@ public sealed class CatPastimes(YardCat3D cat)
             cat.Legs.Hop(toy.GetCatAniEndPos(mode));
             cat.Poses.CatAniAct("zhanli", CatAniMode.State);
         }
+
         Finish();
     }
 
@@ -178,7 +215,9 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.sitdown(navObstacleIsOn: false, Function.GetRandomNum(101, 103));
         cat.Bubbles.TalkOff();
         cat.Bubbles.Dream(true);
-        if (CatClimbers.YawOn(cat.TargetToyId) is { } yaw) cat.Legs.Face(yaw);
+        if (CatClimbers.YawOn(cat.TargetToyId) is { } yaw)
+            cat.Legs.Face(yaw);
+
         yield return Wait.Seconds(ClimberTime + Leaving);
         Finish();
     }

@@ -62,8 +62,10 @@ public sealed class CatPoses
     {
         float from = mode == CatAniMode.State ? cat.World.Random.NextSingle() : 0;
         Set(catAni, aniName, mode, setInteger, from);
-        if (catClothAni.Alive() is { } clothes) Set(clothes, aniName, mode, setInteger, from);
-        if (mode == CatAniMode.Trigger) trigger = aniName;
+        if (catClothAni.Alive() is { } clothes)
+            Set(clothes, aniName, mode, setInteger, from);
+        if (mode == CatAniMode.Trigger)
+            trigger = aniName;
     }
 
     /// <summary>Shows that the cat is glad.</summary>
@@ -81,13 +83,15 @@ public sealed class CatPoses
     /// <param name="value">0 when it has landed, 1 while it falls.</param>
     public void ani_toGround(int value) => CatAniAct("toGround", CatAniMode.Bool, value);
 
+    [PublicAPI]
     public void ani_hungry() => CatAniAct("hungry");
 
     public void ani_walk() => Choose("walk", "moveMode", 1);
 
     public void ani_run(int mode)
     {
-        if (mode is 1 or 2) Choose(mode == 1 ? "run" : "run2", "moveMode", mode + 1);
+        if (mode is 1 or 2)
+            Choose(mode == 1 ? "run" : "run2", "moveMode", mode + 1);
     }
 
     public void ani_eat() => CatAniAct("eat");
@@ -99,7 +103,8 @@ public sealed class CatPoses
     /// <param name="mode">1 down, 2 up.</param>
     public void ani_jump(int mode)
     {
-        if (mode is 1 or 2) CatAniAct(mode == 1 ? "jump1" : "jump2");
+        if (mode is 1 or 2)
+            CatAniAct(mode == 1 ? "jump1" : "jump2");
     }
 
     /// <summary>The cat's part in one of the ways in which guests play with it.</summary>
@@ -109,6 +114,7 @@ public sealed class CatPoses
         Choose("luCat", "luCatMode", playMode);
     }
 
+    [PublicAPI]
     public void ani_luCat1()
     {
         cat.Legs.navObstacleOff();
@@ -149,15 +155,20 @@ public sealed class CatPoses
             (18, _) => "walk",
             _ => null,
         };
-        if (name != null) CatAniAct(name);
-        if (toyType == YardToy3D.Tumbler && playmode is 1 or 2) CatAniAct("playboxMode", CatAniMode.Integer, playmode);
+        if (name != null)
+            CatAniAct(name);
+        if (toyType == YardToy3D.Tumbler && playmode is 1 or 2)
+            CatAniAct("playboxMode", CatAniMode.Integer, playmode);
+
         // With the gait 0, the cat walks on the spot, which is how it chases the lamp's fish.
-        if (name == "walk") CatAniAct("moveMode", CatAniMode.Integer, 0);
+        if (name == "walk")
+            CatAniAct("moveMode", CatAniMode.Integer, 0);
     }
 
     public void ani_playToyEnd(int toyType)
     {
-        if (toyType == YardToy3D.Tumbler) CatAniAct("playboxEnd");
+        if (toyType == YardToy3D.Tumbler)
+            CatAniAct("playboxEnd");
     }
 
     public void ani_sleep(int toyType, int playmode)
@@ -178,9 +189,13 @@ public sealed class CatPoses
     public void ani_sitDown(int mode)
     {
         int pose = mode != 0 ? mode : Function.GetRandomNum(1, 16) switch { 11 => 1, >= 14 => Function.GetRandomNum(101, 103), var d => d };
-        if (pose is >= 4 and <= 7 or >= 101 and <= 103) cat.Legs.SetObstacle(new(0, 0.4f), new(1, 1.2f));
-        if (pose is 9) cat.Legs.SetObstacle(new(-0.4f, 0), new(1.2f, 1));
-        if (pose is 10 or 12 or 13) cat.Legs.SetObstacle(new(0.4f, 0.4f), new(1.2f, 1.2f));
+        if (pose is >= 4 and <= 7 or >= 101 and <= 103)
+            cat.Legs.SetObstacle(new(0, 0.4f), new(1, 1.2f));
+        if (pose is 9)
+            cat.Legs.SetObstacle(new(-0.4f, 0), new(1.2f, 1));
+        if (pose is 10 or 12 or 13)
+            cat.Legs.SetObstacle(new(0.4f, 0.4f), new(1.2f, 1.2f));
+
         Choose("zuodaiji", "catSitMode", pose);
     }
 
@@ -198,7 +213,9 @@ public sealed class CatPoses
 
     public void GetCatCloth()
     {
-        if (CatCloth is { Children: [.., var worn] }) catClothAni = worn.Get<Animator>();
+        if (CatCloth is { Children: [.., var worn] })
+            catClothAni = worn.Get<Animator>();
+
         LoadCloth();
     }
 
@@ -218,7 +235,9 @@ public sealed class CatPoses
 
     internal void ShadowWithCatMove()
     {
-        if (Shadow == null || root == null) return;
+        if (Shadow == null || root == null)
+            return;
+
         var place = cat.Object.Position;
         float height = cat.onGround || cat.cyc3D == null ? 0.01f : CatGround.FloorAt(place) - place.Y + 0.03f;
         Shadow.LocalPosition = (root.LocalPosition - rootAtRest) with { Y = height / catAni.Object.LocalScale.Y };
@@ -233,13 +252,23 @@ public sealed class CatPoses
     private void Set(Animator animator, string name, CatAniMode mode, int value, float from)
     {
         // If two poses are asked for in one frame, the later one counts.
-        if (mode is CatAniMode.Trigger or CatAniMode.State) animator.ResetTrigger(trigger);
+        if (mode is CatAniMode.Trigger or CatAniMode.State)
+            animator.ResetTrigger(trigger);
+
         switch (mode)
         {
-            case CatAniMode.Trigger: animator.SetTrigger(name); break;
-            case CatAniMode.Integer: animator.SetInt(name, value); break;
-            case CatAniMode.Bool: animator.SetBool(name, value == 0); break;
-            case CatAniMode.State: animator.Play(name, from, blend: 0.25f); break;
+            case CatAniMode.Trigger:
+                animator.SetTrigger(name);
+                break;
+            case CatAniMode.Integer:
+                animator.SetInt(name, value);
+                break;
+            case CatAniMode.Bool:
+                animator.SetBool(name, value == 0);
+                break;
+            case CatAniMode.State:
+                animator.Play(name, from, blend: 0.25f);
+                break;
         }
     }
 }

@@ -98,7 +98,9 @@ public sealed class YardCat3D : Component
     public static YardCat3D Make(int id, SceneObject parent, Vector3 at, CatCyc3D? director = null, bool isPlayers = true)
     {
         var templates = parent.World.Templates;
-        if (!templates.Exists(CatCyc3D.Template + id)) id = 1;
+        if (!templates.Exists(CatCyc3D.Template + id))
+            id = 1;
+
         var cat = templates.Make(CatCyc3D.Template + id, parent).Add<YardCat3D>();
         cat.catID = id;
         cat.cyc3D = director;
@@ -106,7 +108,9 @@ public sealed class YardCat3D : Component
         cat.Object.LocalPosition = at;
         cat.Object.LocalAngles = new Vector3(0, Walker.ToViewer, 0);
         cat.Poses.Grow();
-        if (isPlayers) cat.Poses.GetCatCloth();
+        if (isPlayers)
+            cat.Poses.GetCatCloth();
+
         return cat;
     }
 
@@ -128,7 +132,8 @@ public sealed class YardCat3D : Component
     public void Claim(SpotKind kind, int index)
     {
         HandBack();
-        if (kind != SpotKind.None && cyc3D != null) held = (kind, cyc3D.Spots.Take(kind, index, catID));
+        if (kind != SpotKind.None && cyc3D != null)
+            held = (kind, cyc3D.Spots.Take(kind, index, catID));
     }
 
     /// <summary>Frees the spot that the cat holds and the toy that it uses.</summary>
@@ -141,7 +146,9 @@ public sealed class YardCat3D : Component
 
     public void Move(Vector3 target, int playmode = 1, CatPace mode = CatPace.Run)
     {
-        if (isPause) return;
+        if (isPause)
+            return;
+
         Activity.SetOff();
         playToymethod = playmode;
         Begin(Legs.CatMove(target, mode));
@@ -151,7 +158,9 @@ public sealed class YardCat3D : Component
     /// <param name="force">Whether a cat that is strolling already sets off again.</param>
     public void XianGuang(bool force)
     {
-        if ((IsStrollState && !force) || cyc3D == null) return;
+        if ((IsStrollState && !force) || cyc3D == null)
+            return;
+
         HandBack();
         Activity.Stroll(StrollState);
         Begin(Legs.CatMove(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0), CatPace.Stroll));
@@ -165,7 +174,8 @@ public sealed class YardCat3D : Component
         sitdown(navObstacleIsOn: true, isInFront ? CatPoses.ForPlayer() : 0);
         After(time != 0 ? time : Function.GetRandomNum(10, 19), () =>
         {
-            if (!isPause && actionState != CatState.ComeToPlay) XianGuang(force: true);
+            if (!isPause && actionState != CatState.ComeToPlay)
+                XianGuang(force: true);
         });
     }
 
@@ -173,7 +183,9 @@ public sealed class YardCat3D : Component
     /// <param name="force">Whether a cat that sits already sits down again.</param>
     public void sitdown(bool navObstacleIsOn, int mode = 0, bool force = false)
     {
-        if (action == CatAct.Sit && !force) return;
+        if (action == CatAct.Sit && !force)
+            return;
+
         Legs.navAgentOff(navObstacleIsOn);
         Bubbles.TalkON();
         Bubbles.ShowStoredHearts();
@@ -201,14 +213,18 @@ public sealed class YardCat3D : Component
             HandBack();
             return;
         }
+
         PlayWithCustomerID = 0;
         WaitAndXianGuang(waitTime);
     }
 
+    [PublicAPI]
     public void StateEnd() => Activity.Do(CatAct.Run, StrollState);
 
+    [PublicAPI]
     public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
 
+    [PublicAPI]
     public void LookDown()
     {
         Legs.navAgentOff();
@@ -276,12 +292,19 @@ public sealed class YardCat3D : Component
 
     protected override void Tick()
     {
-        if (isPause) return;
+        if (isPause)
+            return;
+
         float seconds = World.Time.Delta;
-        if (IsInYard) YardTime += seconds; else StoreTime += seconds;
+        if (IsInYard)
+            YardTime += seconds;
+        else
+            StoreTime += seconds;
+
         Activity.Tick(seconds);
         Legs.Tick(seconds);
-        if (cyc3D != null) Approach(cyc3D.Ground, seconds);
+        if (cyc3D != null)
+            Approach(cyc3D.Ground, seconds);
     }
 
     protected override void LateTick()
@@ -296,7 +319,9 @@ public sealed class YardCat3D : Component
         bool isFree = !onGround && PlayWithCustomerID == 0;
         float wanted = isFree ? ground.SizeAt(Object.Position) : 1;
         float size = Object.LocalScale.Y;
-        if (size == wanted) return;
+        if (size == wanted)
+            return;
+
         Object.LocalScale = new Vector3(size + Math.Clamp(wanted - size, -Growth * seconds, Growth * seconds));
     }
 
@@ -304,7 +329,12 @@ public sealed class YardCat3D : Component
     {
         Activity.Arrive();
         actionState = StrollState;
-        if (IsInYard) YardTime = 0; else StoreTime = 0;
+
+        if (IsInYard)
+            YardTime = 0;
+        else
+            StoreTime = 0;
+
         WaitAndXianGuang();
     }
 
@@ -319,6 +349,9 @@ public sealed class YardCat3D : Component
     private void StopAndPlay()
     {
         bool isTaken = held.Kind is SpotKind.Toy or SpotKind.Nest && cyc3D!.Spots.InfoIsWorking(TargetToyId, held.Kind);
-        if (isTaken || Vector3.Distance(Object.Position, targetPx) > Reach) Pastimes.Finish(); else Pastimes.CatPlay();
+        if (isTaken || Vector3.Distance(Object.Position, targetPx) > Reach)
+            Pastimes.Finish();
+        else
+            Pastimes.CatPlay();
     }
 }

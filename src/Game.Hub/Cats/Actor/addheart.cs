@@ -31,7 +31,9 @@ public sealed class addheart : Component
 
     private void Pay()
     {
-        if (owed > 0) CalculateIncome.UpdateIncomeExtra("Heart", owed);
+        if (owed > 0)
+            CalculateIncome.UpdateIncomeExtra("Heart", owed);
+
         owed = 0;
     }
 }

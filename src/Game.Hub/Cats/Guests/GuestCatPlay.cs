@@ -4,7 +4,6 @@ using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
-using QVFW;
 using static CustomerState;
 
 namespace Davo3VScene;
@@ -57,7 +56,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>A guest on the way to the bar or the door turns aside for a cat that waits.</summary>
     public void CustomerAndCatEvent()
     {
-        if (guest.m_state is not (ComeIn or Leave) || PlayNums != 0 || catcyc?.GetCatWaitingToPlay(guest.customerID) is not { } cat) return;
+        if (guest.m_state is not (ComeIn or Leave) || PlayNums != 0 || catcyc?.GetCatWaitingToPlay(guest.customerID) is not { } cat)
+            return;
+
         EventOfPlayWithCat(cat, 0);
         PlayNums++;
     }
@@ -65,12 +66,16 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <param name="mode">The way to play, from 1 to 5; 0 for any.</param>
     public void EventOfPlayWithCat(YardCat3D cat, int mode)
     {
-        if (mode == 0) mode = AnyWay();
-        if (mode is < Stroking or > PickingUp) return;
+        if (mode == 0)
+            mode = AnyWay();
+        if (mode is < Stroking or > PickingUp)
+            return;
+
         PlayMode = mode;
         InteractObject = cat;
         guest.m_state = PlayWithCat1 + mode - 1;
         var place = catPlace = GetCatPosition(cat, out float distance);
+
         // Where there is room, the guest stands beside the cat, so that neither hides the other from the player.
         var beside = place + new Vector3(guest.Object.Position.X < place.X ? -distance : distance, 0, 0);
         bool hasRoom = guest.World.Navigation.IsOnFloor(beside, guest.World.Navigation.AreasOf("people"));
@@ -113,12 +118,16 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         return Math.Max(hearts * (isFavourite ? 2 : 1), 1);
     }
 
+    [PublicAPI]
     public void addHeartList(long count) => addheartList.Add(count);
 
     /// <summary>Shows and pays the first of the amounts of hearts that are still to be paid.</summary>
+    [PublicAPI]
     public void addHeart()
     {
-        if (addheartList.Count == 0) return;
+        if (addheartList.Count == 0)
+            return;
+
         addHeartTL ??= guest.Attach(addheart.Template, new Vector3(0, 8, 0))!;
         addHeartTL.Angles = Vector3.Zero;
         addHeartTL.Get<addheart>()!.Play("+" + addheartList[0]);
@@ -129,7 +138,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>Attaches the cat to the guest's hands, so that the guest's clips move it.</summary>
     public void SetCatOnCustomer()
     {
-        if (Cat is not { } cat) return;
+        if (Cat is not { } cat)
+            return;
+
         var anchor = InteractCat;
         anchor.Height(guest.gender == Person.Girl ? InteractCatPosY.GirlHeight : InteractCatPosY.BoyHeight);
         cat.Legs.LetGo();
@@ -139,7 +150,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     public void SetCatOffCustomer()
     {
-        if (Cat is not { } cat || !cat.Object.IsBelow(guest.Object)) return;
+        if (Cat is not { } cat || !cat.Object.IsBelow(guest.Object))
+            return;
+
         cat.Object.SetParent(Guiding != GuideType.None ? guest.customerCyc!.Object.Need("Frame_Guide") : catcyc!.CatFrame, keepPlace: true);
         cat.stopPos = cat.Object.Position;
         InteractCat.InteractObj = null;
@@ -160,21 +173,27 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>Lets the cat down from the guest's lap.</summary>
     public void putCatdown()
     {
-        if (guest.m_state == SitPlayWithCat) guest.Run(CustomerSitPlayWiatCat());
+        if (guest.m_state == SitPlayWithCat)
+            guest.Run(CustomerSitPlayWiatCat());
     }
 
     /// <summary>The guest stops eating and catches the cat.</summary>
     public void ani_catDrop() => guest.Meal.Pause("catDrop");
 
+    [PublicAPI]
     public void ani_walkWithCat1() => guest.Act("walkWithCat1");
 
+    [PublicAPI]
     public void ani_walkWithCat2() => guest.Act("walkWithCat2");
 
     /// <summary>The guest has other things to do: a cat in their arms is let go, one that waits for them is free again.</summary>
     internal void Abandon()
     {
-        if (Cat is { actionState: CatState.PlayWithCust1 }) Release();
-        else if (Cat?.PlayWithCustomerID == guest.customerID) Cat.PlayWithCustomerID = 0;
+        if (Cat is { actionState: CatState.PlayWithCust1 })
+            Release();
+        else if (Cat?.PlayWithCustomerID == guest.customerID)
+            Cat.PlayWithCustomerID = 0;
+
         InteractObject = null;
         holdCat = 0;
     }
@@ -197,7 +216,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         yield return holdCat == OnItsBack ? PutIntoTree() : PutDown();
         SetCatOffCustomer();
-        if (Cat is { } cat) catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
+        if (Cat is { } cat)
+            catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
+
         InteractObject = null;
         guest.Poses.ani_stand();
         yield return Wait.Seconds(2);
@@ -214,6 +235,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             guest.ReturnToTotalState();
             yield break;
         }
+
         Meet(Cat!);
         yield return PlayMode switch
         {
@@ -255,17 +277,23 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             End();
             yield break;
         }
+
         SetCatOffCustomer();
         Cat?.sitdown(navObstacleIsOn: true, 1);
         InteractObject = null;
-        if (Guiding == GuideType.CatDesign) guest.PlayCustomerTotalAction(Leave); else guest.Poses.ani_stand();
+
+        if (Guiding == GuideType.CatDesign)
+            guest.PlayCustomerTotalAction(Leave);
+        else
+            guest.Poses.ani_stand();
     }
 
     private IEnumerator CustomerPlayWithCat5()
     {
         yield return Touch();
         yield return Hold();
-        if (holdCat == 0) End();
+        if (holdCat == 0)
+            End();
     }
 
     private IEnumerator Touch()
@@ -293,7 +321,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     private void Play(int way)
     {
         guest.Poses.ani_playWithCat(way);
-        if (way != Photo) Cat?.Poses.ani_luCat(way);
+        if (way != Photo)
+            Cat?.Poses.ani_luCat(way);
     }
 
     /// <summary>The guest has the cat in their arms. They swing it, take it to the cat tree, or put it down.</summary>
@@ -314,12 +343,18 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
                 holdCat = OnItsBack;
                 break;
         }
+
         if (guest.customerCyc?.CameraMode != TableStaging.Normal || !guest.Pastimes.CustomerEvent(LookCatTree))
         {
             yield return PutDown();
             yield break;
         }
-        if (holdCat == OnItsBack) Cat?.Poses.ani_walkOnCust2(); else Cat?.Poses.ani_walkOnCust();
+
+        if (holdCat == OnItsBack)
+            Cat?.Poses.ani_walkOnCust2();
+        else
+            Cat?.Poses.ani_walkOnCust();
+
         Cat?.LeavePlayArea(0, toXianGuang: false);
     }
 
@@ -341,7 +376,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private void End()
     {
-        if (isLikeCat) guest.ExpressionOn();
+        if (isLikeCat)
+            guest.ExpressionOn();
+
         Release();
         guest.ReturnToTotalState();
     }

@@ -25,7 +25,9 @@ public sealed class InteractCatPosY : Component
     /// <summary>Raises the joint. Called after the person's clip has placed it in this frame.</summary>
     public void SetInteractObjPosY()
     {
-        if (collar.Alive() is not { } ring) return;
+        if (collar.Alive() is not { } ring)
+            return;
+
         Object.LocalPosition += new Vector3(0, (m_height - GirlHeight) / GirlHeight * (ring.Position.Y - Object.Position.Y), 0);
     }
 

@@ -16,6 +16,7 @@ public sealed class HeapSort(int size)
     private readonly OpenlistNode[] array = new OpenlistNode[size];
     private int currentIndex;
 
+    [PublicAPI]
     public OpenlistNode[] getList() => array;
 
     public int getSize() => currentIndex;
@@ -37,7 +38,9 @@ public sealed class HeapSort(int size)
     public void tickedUp(int index)
     {
         var node = array[index];
-        for (; index > 0 && node.F1 < array[(index - 1) / 2].F1; index = (index - 1) / 2) array[index] = array[(index - 1) / 2];
+        for (; index > 0 && node.F1 < array[(index - 1) / 2].F1; index = (index - 1) / 2)
+            array[index] = array[(index - 1) / 2];
+
         array[index] = node;
     }
 
@@ -47,11 +50,15 @@ public sealed class HeapSort(int size)
         while (index < currentIndex / 2)
         {
             int child = (2 * index) + 1;
-            if (child + 1 < currentIndex && array[child + 1].F1 < array[child].F1) child++;
-            if (array[child].F1 >= node.F1) break;
+            if (child + 1 < currentIndex && array[child + 1].F1 < array[child].F1)
+                child++;
+            if (array[child].F1 >= node.F1)
+                break;
+
             array[index] = array[child];
             index = child;
         }
+
         array[index] = node;
     }
 }

@@ -28,15 +28,19 @@ public sealed class MapGrids()
     public List<List<Grid>> Grids { get; private set; } = [];
 
     /// <summary>Builds the grid anew. Cells whose middle lies in one of the regions are walls.</summary>
+    [PublicAPI]
     public void MapGrids2(Vector2 size, Vector2 start, Vector2 cell, IEnumerable<RegionInfo> walls)
     {
-        foreach (var wall in walls) AddWallToMap(wall);
+        foreach (var wall in walls)
+            AddWallToMap(wall);
+
         Build(size.X, start, cell, PosIsInWall);
     }
 
     /// <summary>The corner with the smallest x and y.</summary>
     public Vector2 getStartPos() => startPos;
 
+    [PublicAPI]
     public Vector2 getGridSize() => gridSize;
 
     public float getMapSize() => mapSize;
@@ -61,6 +65,7 @@ public sealed class MapGrids()
         gridSize = cell;
         var side = Enumerable.Range(0, (int)(size / cell.X)).ToList();
         Grids = side.ConvertAll(x => side.ConvertAll(y => new Grid(start + (new Vector2(x + 0.5f, y + 0.5f) * cell))));
-        foreach (var grid in Grids.SelectMany(column => column)) grid.Wall = isWall(grid.WorldPos);
+        foreach (var grid in Grids.SelectMany(column => column))
+            grid.Wall = isWall(grid.WorldPos);
     }
 }

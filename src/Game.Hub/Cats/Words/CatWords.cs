@@ -1,7 +1,6 @@
 using Gloabal;
 using KVX;
 using KVX.Rule;
-using QVFW;
 using static Gloabal.CatInteractType;
 
 namespace Davo3VScene;
@@ -16,6 +15,9 @@ public static class CatWords
         [(Snacks, 15), (SpeakFreely, 50), (Snacks_Specified, 15), (AskQuestion, 20)];
 
     private static InteractSourceProxy Table => ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
+    private static CatLevelSourceDataProxy CatLevelTable => ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
 
     /// <summary>The type of what the cat has to say; null when it has no word, or one that the table doesn't know.</summary>
     public static CatInteractType? PendingType(CatOwnedInfo cat) =>
@@ -26,7 +28,9 @@ public static class CatWords
     /// </summary>
     public static bool CalculateInteractWordRule(List<CatOwnedInfo> cats)
     {
-        if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null)) return false;
+        if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null))
+            return false;
+
         var strangers = cats.FindAll(cat => cat.interactId == "");
         var talkers = cats.FindAll(cat => cat.interactId != "");
         Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
@@ -35,16 +39,18 @@ public static class CatWords
         var spare = talkers.Count > 0 ? Function.AnyOf(talkers) : null;
         _FilterCatScale(talkers, Math.Min(300 / cats.Count, 70));
         Engine.Log.Info($"needInteractNum:{need - greetings} speakCatIndexList count:{talkers.Count}");
-        if (greetings == 0 && talkers.Count == 0) talkers.Add(spare!); // somebody always has something to say
-        if (need > greetings) talkers.ForEach(GiveAnyWord);
+        if (greetings == 0 && talkers.Count == 0)
+            talkers.Add(spare!); // somebody always has something to say
+        if (need > greetings)
+            talkers.ForEach(GiveAnyWord);
+
         return true;
     }
 
     /// <summary>The chance of each type of word for a cat, in percent.</summary>
     public static List<(CatInteractType Type, int Percent)> GetWordScale(CatOwnedInfo cat)
     {
-        var levels = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
-        bool isFull = cat.likable >= levels.GetLevelDataById(cat.level).likable;
+        bool isFull = cat.likable >= CatLevelTable.GetLevelDataById(cat.level).likable;
         bool takesSnacks = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord_Snacks) && ShopUnlock.Level != cat.level;
         var open = weights.Where(word => (!isFull || word.Type is Snacks or SpeakFreely)
             && (takesSnacks || word.Type is not (Snacks or Snacks_Specified))).ToList();
@@ -55,8 +61,10 @@ public static class CatWords
     /// <summary>Gives the cat a random line of a type that suits its character. Changes nothing when there is none.</summary>
     public static void GenerateInteractWord(CatOwnedInfo cat, CatInteractType type)
     {
-        int character = ProxyCollection.catSourceProxy.GetData(cat.id)?.character ?? 0;
-        if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines) return;
+        int character = CatTable.GetData(cat.id)?.character ?? 0;
+        if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines)
+            return;
+
         cat.hasInteract = true;
         cat.interactId = Function.AnyOf(lines).id;
     }
@@ -64,13 +72,15 @@ public static class CatWords
     /// <summary>Pairs types and cats by chance until one of the lists is used up.</summary>
     public static void _RandomMatchInteractType(List<CatInteractType> types, List<CatOwnedInfo> cats)
     {
-        while (types.Count > 0 && cats.Count > 0) GenerateInteractWord(Draw(cats), Draw(types));
+        while (types.Count > 0 && cats.Count > 0)
+            GenerateInteractWord(Draw(cats), Draw(types));
     }
 
     /// <summary>Removes cats by chance. After each removal all that are left must pass again, so that few remain of many.</summary>
     public static void _FilterCatScale(List<CatOwnedInfo> cats, int mCatSpeakScale)
     {
-        while (cats.FindIndex(_ => Function.GetRandomNum(1, 100) > mCatSpeakScale) is >= 0 and var loser) cats.RemoveAt(loser);
+        while (cats.FindIndex(_ => Function.GetRandomNum(1, 100) > mCatSpeakScale) is >= 0 and var loser)
+            cats.RemoveAt(loser);
     }
 
     private static T Draw<T>(List<T> from)
@@ -87,8 +97,12 @@ public static class CatWords
         if (type == Snacks_Specified)
         {
             var snacks = SnacksToWishFor(cat);
-            if (snacks.Count > 0) cat.interactParam = Function.AnyOf(snacks); else type = Snacks;
+            if (snacks.Count > 0)
+                cat.interactParam = Function.AnyOf(snacks);
+            else
+                type = Snacks;
         }
+
         GenerateInteractWord(cat, type);
     }
 
@@ -103,7 +117,7 @@ public static class CatWords
         return
         [
             .. facade.InstanceProxy<BuildingLevelSourceDataProxy>().GetUnlockSnack(pan.level).SelectMany(ThisFunction.SplitComma)
-                .Where(id => ProxyCollection.snacksSourceDataProxy.GetData(id) is { } snack && pan.ExpOf(snack) * WorthOfWish < room),
+                .Where(id => SnackTable.GetData(id) is { } snack && pan.ExpOf(snack) * WorthOfWish < room),
         ];
     }
 }

@@ -12,6 +12,8 @@ public sealed class YardCatTool
 
     private readonly TimerTool mTimer = new();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public YardCatTool(SceneObject ground)
     {
         CatFrameTrans = ground.Need("Frame_Cat");
@@ -23,7 +25,7 @@ public sealed class YardCatTool
 
     public bool CatBuyed { get; set; }
 
-    private static List<CatOwnedInfo> Owned => ProxyCollection.bagProxy.data!.ownedCat.datas;
+    private static List<CatOwnedInfo> Owned => Bag.data!.ownedCat.datas;
 
     private CatCyc3D? mActionScript => CatFrameTrans.Alive()?.Parent?.Get<CatCyc3D>();
 
@@ -38,6 +40,7 @@ public sealed class YardCatTool
             cat.Bubbles.TalkDel();
             return;
         }
+
         cat.Bubbles.TalkAdd((int)type).GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => CatDrag.ShowDetail(catId, 1);
     }
 
@@ -46,12 +49,19 @@ public sealed class YardCatTool
     /// <param name="pMust">Whether cats get new words even if ten minutes haven't passed yet.</param>
     public void CheckCatInteractWord(bool pMust)
     {
-        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord)) return;
+        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord))
+            return;
+
         var yard = ProxyCollection.yardProxy;
         bool hasStamp = long.TryParse(yard.data!.catInteractWordTimestamp, out long stamp);
+
         // A stamp in the future comes from a clock that was turned back, and must not silence the cats until then.
-        if (!pMust && hasStamp && KVX.Rule.Time.current - stamp is >= 0 and <= Silence) return;
-        if (!pMust && !hasStamp) Engine.Log.Warn("没有记录起始时间");
+        if (!pMust && hasStamp && KVX.Rule.Time.current - stamp is >= 0 and <= Silence)
+            return;
+
+        if (!pMust && !hasStamp)
+            Engine.Log.Warn("没有记录起始时间");
+
         yard.data.catInteractWordTimestamp = KVX.Rule.Time.currentStamp;
         yard.Save();
         RefreshInteractWord();
@@ -60,17 +70,21 @@ public sealed class YardCatTool
     public void RefreshInteractWord()
     {
         Engine.Log.Info("--RefreshInteractWord--");
-        if (CatWords.CalculateInteractWordRule(CatData.Owned())) Save();
+        if (CatWords.CalculateInteractWordRule(CatData.Owned()))
+            Save();
+
         mActionScript?.RefreshAllCatWord();
     }
 
     /// <summary>Keeps the cats from reacting to taps while toys are placed. They stay visible.</summary>
     public void HideAll(bool hide)
     {
-        foreach (var cat in Cats) VantorFunction.Widget.EnableClick(cat.Object, !hide, -1);
+        foreach (var cat in Cats)
+            VantorFunction.Widget.EnableClick(cat.Object, !hide, -1);
     }
 
     /// <param name="uselock">As for <see cref="VantorFunction.Widget.EnableClick"/>.</param>
+    [PublicAPI]
     public void EnableAllClick(bool enable, int uselock)
     {
         foreach (var part in Cats.SelectMany(cat => new[] { cat.Object, cat.Bubbles.Starobj, cat.Bubbles.Talkobj }))
@@ -80,18 +94,23 @@ public sealed class YardCatTool
     }
 
     /// <summary>Lets every tap open the cat's page, whatever floats over it.</summary>
+    [PublicAPI]
     public void RegistryClickEvent()
     {
-        foreach (var cat in Cats) cat.Get<CatDrag>()?.OnSpriteClick = () => CatDrag.ShowDetail(cat.catID.ToString(), 0);
+        foreach (var cat in Cats)
+            cat.Get<CatDrag>()?.OnSpriteClick = () => CatDrag.ShowDetail(cat.catID.ToString(), 0);
     }
 
     /// <summary>Puts the fur textures of the scene's list on the cats. A cat that isn't listed shows the colours of its model.</summary>
+    [PublicAPI]
     public void SwitchMaterialTextrue(bool isHighResolution)
     {
         foreach (var cat in Cats)
         {
             var coat = KVX.ISP.ModuleDisplay.Instance.TextureOf($"{cat.catID}", isHighResolution);
-            if (coat == null) Engine.Log.Info($"Object name:{cat.Name} | texture of cat {cat.catID} not exist");
+            if (coat == null)
+                Engine.Log.Info($"Object name:{cat.Name} | texture of cat {cat.catID} not exist");
+
             cat.Poses.catAni.Get<ModelView>()!.Material()?.MainPicture = coat?.Rasterize((int)coat.Width, (int)coat.Height);
         }
     }
@@ -114,7 +133,7 @@ public sealed class YardCatTool
 
     public void OnRemove() => mTimer.StopTimer();
 
-    private static void Save() => ProxyCollection.bagProxy.Save(GoodsBigType.Cat);
+    private static void Save() => Bag.Save(GoodsBigType.Cat);
 
     private void Clear(IEnumerable<CatOwnedInfo> speakers)
     {
@@ -124,6 +143,8 @@ public sealed class YardCatTool
             cat.hasInteract = false;
             ClearSpeakPop(cat.id);
         }
-        if (cats.Count > 0) Save();
+
+        if (cats.Count > 0)
+            Save();
     }
 }

@@ -38,11 +38,13 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
 
     public void ItemDetial(int position)
     {
-        if (ItemAt(position) is { } item) OnClickDetail(item);
+        if (ItemAt(position) is { } item)
+            OnClickDetail(item);
     }
 
     public void ItemDetial(string id) => ItemDetial(GetPositionById(id));
 
+    [PublicAPI]
     public int GetValidDataCount()
     {
         dataList!.ForEach(item => Log.Info($"id:{item.id}    -- name:{NameOf(item)}"));
@@ -62,7 +64,9 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
     protected int Change(string id, Action<T> change)
     {
         int position = GetPositionById(id);
-        if (position >= 0) change(dataList![position]);
+        if (position >= 0)
+            change(dataList![position]);
+
         return position;
     }
 
@@ -75,17 +79,20 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
 
     protected void AddPressDownListener(SceneObject? target, Action<IReadOnlyList<Collider2D>> action)
     {
-        if (target != null) DesignUIContext.AttachPressDownListener(target, action);
+        if (target != null)
+            DesignUIContext.AttachPressDownListener(target, action);
     }
 
     protected void AddPressDownListener_Aniway(SceneObject? target, Action action)
     {
-        if (target != null) DesignUIContext.AttachPressDownListener_Aniway(target, action);
+        if (target != null)
+            DesignUIContext.AttachPressDownListener_Aniway(target, action);
     }
 
     protected void AddPressUpListener(SceneObject? target, Action<bool> action)
     {
-        if (target != null) DesignUIContext.AttachPressUpListener(target, action);
+        if (target != null)
+            DesignUIContext.AttachPressUpListener(target, action);
     }
 
     protected static bool _Hascollision(IReadOnlyList<Collider2D> colliders, SceneObject target) =>

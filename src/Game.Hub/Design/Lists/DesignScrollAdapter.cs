@@ -30,16 +30,19 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
 
     public override void ClickItem(int position)
     {
-        if (ItemAt(position) is { } item) OnItemClick(HolderAt(position), item);
+        if (ItemAt(position) is { } item)
+            OnItemClick(HolderAt(position), item);
     }
 
     public override void UseItem(int position)
     {
-        if (ItemAt(position) is { isOwned: true, isUsed: false } item) DoButtonAction(HolderAt(position), item);
+        if (ItemAt(position) is { isOwned: true, isUsed: false } item)
+            DoButtonAction(HolderAt(position), item);
     }
 
     public int SetLevel(string id, int level) => Change(id, item => item.level = level);
 
+    [PublicAPI]
     public static void TransparentOperateUI(DesignViewHolder holder, bool isOn)
     {
         foreach (var button in new[] { holder.detailButton, holder.useButton }.OfType<Button>())
@@ -50,6 +53,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         }
     }
 
+    [PublicAPI]
     public void PopMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     protected virtual void SetContentPanel(DesignViewHolder holder, int position)
@@ -65,14 +69,17 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         DesignCard.ShowStars(holder.stars, item.star);
         EnableShakeOperate(holder, item.isNeedShake);
         holder.operatePanel.ActiveSelf = !item.isUsed;
-        if (!item.isUsed) SetOperatePanel(holder, item);
+        if (!item.isUsed)
+            SetOperatePanel(holder, item);
+
         AddClickListener(holder.clickArea, () => OnItemClick(holder, item));
         AddClickListener(holder.detailButton, () => OnClickDetail(item));
     }
 
     protected virtual void OnItemClick(DesignViewHolder? holder, DesignOutput item)
     {
-        if (!item.isNeedShake) OnClickDetail(item);
+        if (!item.isNeedShake)
+            OnClickDetail(item);
     }
 
     protected virtual void OnEmptyItemClick(DesignViewHolder holder, DesignOutput item)
@@ -84,14 +91,16 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
             GoodsBigType.Waiter => "请选择去工作的店员",
             _ => null,
         };
-        if (prompt != null) ToastAnimTool2.ShowTip(DesignUIContext.Object, prompt);
+        if (prompt != null)
+            ToastAnimTool2.ShowTip(DesignUIContext.Object, prompt);
     }
 
     protected virtual void SetEmptyPanel(DesignViewHolder holder, DesignOutput item)
     {
         AddClickListener(holder.emptyClickArea, () => OnEmptyItemClick(holder, item));
         holder.emptyReddot?.ActiveSelf = item.showReddot;
-        if (holder.emptyPanel != null) SetEmptyView(holder.emptyPanel, item);
+        if (holder.emptyPanel != null)
+            SetEmptyView(holder.emptyPanel, item);
     }
 
     protected virtual void SetContentExtraView(SceneObject contentPanel, DesignOutput item) { }
@@ -114,6 +123,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         holder.contentPanel.ActiveSelf = state == DesignItemType.Content;
         holder.emptyPanel?.ActiveSelf = state == DesignItemType.Empty;
         holder.lockedPanel?.ActiveSelf = state == DesignItemType.Locked;
+
         switch (state)
         {
             case DesignItemType.Content:
@@ -156,7 +166,9 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
             .Where((shop, i) => i == 0 || GoodsShop.IsOpen(shop)).ToList();
         int stocked = shops.Find(shop => GoodsShop.Offers(shop, item.type, item.id));
         Open(Davo3VScene.Define.UI.GoodsShopDialog, stocked > 0 ? stocked : shops[0]);
-        if (stocked > 0) return;
+        if (stocked > 0)
+            return;
+
         string words = $"今天的货架上没有{item.name}，每天都会上新";
         SendDisposableCommand<ShowTipCommand>(new TipData(words, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
     }
@@ -176,6 +188,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
             ToastAnimTool2.ShowTip2(DesignUIContext.Object, "甜点师工位尚未解锁", (holder?.contentPanel ?? DesignUIContext.Object).Position);
             return;
         }
+
         SendNotification(Define.Notify.Design_UseLayout, item);
         holder?.clickArea.Object.ActiveSelf = true;
     }
@@ -187,7 +200,9 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         holder.clickArea.Object.ActiveSelf = !isOn;
         holder.contentPanel.StopTweens();
         holder.contentPanel.LocalAngles = Vector3.Zero;
-        if (!isOn) return;
+        if (!isOn)
+            return;
+
         holder.contentPanel.TurnTo(new Vector3(0, 0, ShakeAngle), ShakeTime).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         AddPressDownListener_Aniway(holder.shakeButton, () => mClickShakeHolder = holder);
         AddPressUpListener(shakeMaskArea, EndShake);

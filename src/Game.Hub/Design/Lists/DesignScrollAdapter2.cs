@@ -37,7 +37,9 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
         holder.lastCompetition?.ActiveSelf = item.isLastUsed_competition;
         holder.maxTag?.Text = item.maxTag;
         holder.ShowOperatePanel(!item.isOwned);
-        if (!item.isOwned) SetLabel(holder, Cell.Number(item.sellType2));
+        if (!item.isOwned)
+            SetLabel(holder, Cell.Number(item.sellType2));
+
         AddClickListener(holder.clickArea, () => OnClickDetail(item));
         holder.clickArea.Object.Name = item.isGuideObject ? "GuideObject" : nameof(holder.clickArea);
     }

@@ -19,6 +19,7 @@ public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
 
     public DesignOutput? output { get; set; }
 
+    [PublicAPI]
     public void ShowDragView()
     {
         var world = dragView.World;
@@ -38,5 +39,6 @@ public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
     }
 
     /// <summary>Does nothing, as the grids may scroll during a drag.</summary>
+    [PublicAPI]
     public void EnableScroll(bool enable) { }
 }

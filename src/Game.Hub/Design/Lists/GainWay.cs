@@ -36,6 +36,7 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
             Base.PopupMessage("该系统还未解锁，努力升级店铺吧", null, "", autopopup: true);
             return;
         }
+
         Go?.Invoke(from);
     }
 

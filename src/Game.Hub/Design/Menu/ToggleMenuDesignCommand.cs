@@ -22,14 +22,18 @@ public sealed class ToggleMenuDesignCommand : BaseFilterDesignCommand
             case Use_LayoutFood or Use_LayoutSweet:
                 // The menu of a shop that has just opened is empty, so the dish replaces none.
                 var menu = isSweet ? outputSweetList : outputFoodList;
-                if (menu.Count == 0 || FillEmpty(menu, param)) _Instead(param.usedData!.id, "");
+                if (menu.Count == 0 || FillEmpty(menu, param))
+                    _Instead(param.usedData!.id, "");
                 break;
             case Switch_LayoutFood or Switch_LayoutSweet:
                 _Instead(param.usedId!, param.usedData!.id);
                 break;
         }
-        if (!isSweet) SendNotification(Define.Notify.MenuDesign_SetFoodScrollView, outputFoodList);
-        if (isSweet || operation == Normal) SendNotification(Define.Notify.MenuDesign_SetSweetScrollView, outputSweetList);
+
+        if (!isSweet)
+            SendNotification(Define.Notify.MenuDesign_SetFoodScrollView, outputFoodList);
+        if (isSweet || operation == Normal)
+            SendNotification(Define.Notify.MenuDesign_SetSweetScrollView, outputSweetList);
     }
 
     private void Filter() =>

@@ -14,6 +14,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private readonly ActionTimerTool mTimerTool = new();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
         : base(form, list, shakeMaskArea) => mTimerTool.StartTimer(0, thisUpdate: false);
 
@@ -47,9 +49,13 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     protected override void SetContentExtraView(SceneObject contentPanel, DesignOutput item)
     {
         contentPanel.Need<Image>("job").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: false);
-        if (contentPanel.Find("chest") is not { } chest) return;
+        if (contentPanel.Find("chest") is not { } chest)
+            return;
+
         chest.ActiveSelf = item.isUsed;
-        if (!item.isUsed) return;
+        if (!item.isUsed)
+            return;
+
         chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
         AddClickListener(chest.Get<Button>(), () => Claim(chest, item), SoundAudio3DEnum.System_ClickSound);
         AddCountdown(chest, item);
@@ -60,7 +66,9 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     protected override void OnClickDetail(DesignOutput item)
     {
-        if (UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog)) return;
+        if (UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog))
+            return;
+
         Open(Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData
         {
             waiterId = item.id,
@@ -69,11 +77,13 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     }
 
     private static WaiterOwnedInfo? AtWork(DesignOutput item) =>
-        ProxyCollection.bagProxy.data!.ownedWaiter.GetData(item.id) is { isUsed: true } member ? member : null;
+        Bag.data!.ownedWaiter.GetData(item.id) is { isUsed: true } member ? member : null;
 
     private static void OnTimerTick(SceneObject chest, DesignOutput item)
     {
-        if (AtWork(item) is not { } member) return;
+        if (AtWork(item) is not { } member)
+            return;
+
         long left = Design.GetWaiterTBoxRemainTime(member);
         var time = chest.Need<Text>("time");
         chest.Get<Button>()!.Interactive = left < 0;
@@ -87,14 +97,17 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private void Claim(SceneObject chest, DesignOutput item)
     {
-        if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0) return;
+        if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0)
+            return;
+
         if (ParseTBoxReward(item.reward) is { } reward)
         {
             BigRewardCommand.GetReward(reward);
             SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
         }
+
         member.useTime = KVX.Rule.Time.current;
-        ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
+        Bag.Save(GoodsBigType.Waiter);
         OnTimerTick(chest, item);
         WhenClaimed?.Invoke();
     }

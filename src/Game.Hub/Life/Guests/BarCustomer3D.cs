@@ -129,17 +129,36 @@ public sealed class BarCustomer3D : Person
         m_state = state;
         course = null;
         inRestaurant = state is ComeIn or Order or Seated or Dining or SeatedAndNoPlace;
+
         switch (state)
         {
-            case ComeIn: CustomerToBar(modeId); break;
-            case Order: CustomerWaitOrder(hasTransition, modeId); break;
-            case Seated: CustomerToSeat(modeId); break;
-            case Dining: CustomerDining(hasTransition, modeId); break;
-            case Leave: CustomerToLeave(); break;
-            case ComeInAndNoPlace: CustomerToComeInAndNoPlace(); break;
-            case SeatedAndNoPlace: CustomerToSeatedAndNoPlace(); break;
-            case Strolling: CustomerToStrolling(); break;
-            case Strolling_0: CustomerToStrolling_outDoor(); break;
+            case ComeIn:
+                CustomerToBar(modeId);
+                break;
+            case Order:
+                CustomerWaitOrder(hasTransition, modeId);
+                break;
+            case Seated:
+                CustomerToSeat(modeId);
+                break;
+            case Dining:
+                CustomerDining(hasTransition, modeId);
+                break;
+            case Leave:
+                CustomerToLeave();
+                break;
+            case ComeInAndNoPlace:
+                CustomerToComeInAndNoPlace();
+                break;
+            case SeatedAndNoPlace:
+                CustomerToSeatedAndNoPlace();
+                break;
+            case Strolling:
+                CustomerToStrolling();
+                break;
+            case Strolling_0:
+                CustomerToStrolling_outDoor();
+                break;
         }
     }
 
@@ -153,17 +172,39 @@ public sealed class BarCustomer3D : Person
                 RandomMessageOn(CustMessageAction.Seat_end);
                 Meal.Go();
                 break;
-            case (StoodUp, Order): PlayCustomerTotalAction(Seated); break;
-            case (Arrived, ComeIn): PlayCustomerTotalAction(Order); break;
-            case (Arrived, Seated): PlayCustomerTotalAction(Dining); break;
-            case (Arrived, Leave or Strolling): CustomerLeaveDoor(); break;
-            case (Arrived, ComeInAndNoPlace): CustomerComeInAndNoPlace(); break;
-            case (Arrived, SeatedAndNoPlace): CustomerSeatedAndNoPlace(); break;
-            case (Arrived, >= PlayPiano and <= LookCatTree): Run(Pastimes.Enjoy()); break;
-            case (Arrived, >= PlayWithCat1 and <= PlayWithCat5): CatPlay.TurnToCat(); break;
-            case (Arrived, LookLobby): ReturnToTotalState(); break;
-            case (Arrived, WalkTo): Act(customerCyc?.guiding == GuideType.Sweet ? "greet" : "stand"); break;
-            case (Arrived, Strolling_0): PersonLeave(); break;
+            case (StoodUp, Order):
+                PlayCustomerTotalAction(Seated);
+                break;
+            case (Arrived, ComeIn):
+                PlayCustomerTotalAction(Order);
+                break;
+            case (Arrived, Seated):
+                PlayCustomerTotalAction(Dining);
+                break;
+            case (Arrived, Leave or Strolling):
+                CustomerLeaveDoor();
+                break;
+            case (Arrived, ComeInAndNoPlace):
+                CustomerComeInAndNoPlace();
+                break;
+            case (Arrived, SeatedAndNoPlace):
+                CustomerSeatedAndNoPlace();
+                break;
+            case (Arrived, >= PlayPiano and <= LookCatTree):
+                Run(Pastimes.Enjoy());
+                break;
+            case (Arrived, >= PlayWithCat1 and <= PlayWithCat5):
+                CatPlay.TurnToCat();
+                break;
+            case (Arrived, LookLobby):
+                ReturnToTotalState();
+                break;
+            case (Arrived, WalkTo):
+                Act(customerCyc?.guiding == GuideType.Sweet ? "greet" : "stand");
+                break;
+            case (Arrived, Strolling_0):
+                PersonLeave();
+                break;
         }
     }
 
@@ -184,11 +225,13 @@ public sealed class BarCustomer3D : Person
         DesHandObj();
         SetqunziDynamicBone(true);
         m_state = n_state;
+
         if (course is var (to, keep))
         {
             MoveCustomer(to, keep);
             return;
         }
+
         Halt();
         Poses.stand();
     }
@@ -221,11 +264,15 @@ public sealed class BarCustomer3D : Person
     public void TakeOrder(int plate, int seat)
     {
         plateNo = plate;
-        if (Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plate));
+        if (Orderfood.orderId == 0)
+            Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plate));
+
         PlayCustomerTotalAction(Seated, modeId: seat);
         RandomMessageOn(CustMessageAction.GetFood, Orderfood.orderId);
+
         // Later the shop has everybody's favourite. If the face came first, nobody would say anything about their dish any more.
-        if (Orderfood.isLikeOrder) ExpressionOn();
+        if (Orderfood.isLikeOrder)
+            ExpressionOn();
     }
 
     /// <summary>Passes by in the street of shops.</summary>
@@ -262,18 +309,23 @@ public sealed class BarCustomer3D : Person
         bool isFoundEating = saved is { state: Dining, targetId2: 0 };
         plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID) : saved.targetId2;
         Orderfood = saved.Order;
-        if (plateNo != 0 && Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+        if (plateNo != 0 && Orderfood.orderId == 0)
+            Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+
         Meal.HasPaid = saved.state == Dining;
         CatPlay.PlayNums_sit = saved.Laps;
         PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
-        if (isFoundEating) Meal.CreatCoinsOnTable(isShown: false);
+        if (isFoundEating)
+            Meal.CreatCoinsOnTable(isShown: false);
     }
 
     /// <summary>Puts a thing into the guest's hand. A cup or popsicle that they take at the table disappears from the plate.</summary>
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
         Hands.CreatHandObj(tableWare, PosMode, bodyPart);
-        if (tableWare == PersonHands.Phone || action != CustomerAct.Sit) return;
+        if (tableWare == PersonHands.Phone || action != CustomerAct.Sit)
+            return;
+
         Meal.ShowPlateOnTable(false);
         Cafe.Sounds.Hear(tableWare == PersonHands.Spoon ? LifeSound.Spoon : LifeSound.Cup, Object);
     }
@@ -315,7 +367,9 @@ public sealed class BarCustomer3D : Person
     /// <summary>Drops a pastime whose place can't be reached, and goes on with the visit.</summary>
     protected override bool GiveUpWalk()
     {
-        if (m_state == n_state || m_state == WalkTo) return false;
+        if (m_state == n_state || m_state == WalkTo)
+            return false;
+
         CatPlay.Abandon();
         ReturnToTotalState();
         return true;
@@ -324,14 +378,19 @@ public sealed class BarCustomer3D : Person
     /// <summary>Makes the bubble at once, as the pause before the first line counts from then on. Passers-by say nothing.</summary>
     protected override void Started()
     {
-        if (customerType != PasserBy && customerCyc is { CameraMode: TableStaging.Normal }) CreatMessageBlock();
+        if (customerType != PasserBy && customerCyc is { CameraMode: TableStaging.Normal })
+            CreatMessageBlock();
     }
 
     protected override void Tick()
     {
         base.Tick();
-        if (isPause) return;
-        if (m_state == Dining && !IsInGuide) Meal.WhetherEventTimeRunOut(World.Time.Delta);
+        if (isPause)
+            return;
+
+        if (m_state == Dining && !IsInGuide)
+            Meal.WhetherEventTimeRunOut(World.Time.Delta);
+
         WhetherComeInDoor();
     }
 
@@ -339,7 +398,9 @@ public sealed class BarCustomer3D : Person
 
     private void WhetherComeInDoor()
     {
-        if (n_state != ComeIn || Object.LocalPosition.Z is <= Doormat or >= Threshold) return;
+        if (n_state != ComeIn || Object.LocalPosition.Z is <= Doormat or >= Threshold)
+            return;
+
         Cafe.Sounds.Hear(LifeSound.Bell, Object);
         RandomMessageOn(CustMessageAction.ComeIn);
     }
@@ -364,13 +425,20 @@ public sealed class BarCustomer3D : Person
     private void CustomerToBar(int wanted)
     {
         Head(BookBar(wanted));
-        if (!IsInGuide) CatPlay.CustomerAndCatEvent();
+        if (!IsInGuide)
+            CatPlay.CustomerAndCatEvent();
     }
 
     private void CustomerWaitOrder(bool hasTransition, int place)
     {
-        if (!hasTransition) StandAt(BookBar(place));
-        if (hasTransition) Poses.WaitAtBar(barMode); else Poses.FoundAtBar();
+        if (!hasTransition)
+            StandAt(BookBar(place));
+
+        if (hasTransition)
+            Poses.WaitAtBar(barMode);
+        else
+            Poses.FoundAtBar();
+
         Cafe.TakeOrder(this);
         RandomMessageOn(CustMessageAction.Order, Orderfood.orderId);
         After(Patience, () => RandomMessageOn(CustMessageAction.WaitingBar));
@@ -380,11 +448,13 @@ public sealed class BarCustomer3D : Person
     {
         Cafe.BarOrder.Free(barID);
         barID = 0;
+
         if (!BookSeat(wanted))
         {
             PlayCustomerTotalAction(SeatedAndNoPlace);
             return;
         }
+
         Hands.CreatPlate();
         Head(GetStartSeatVec());
     }
@@ -393,9 +463,13 @@ public sealed class BarCustomer3D : Person
 
     private void CustomerDining(bool hasTransition, int seat)
     {
-        if (!hasTransition) BookSeat(seat);
-        if (plateNo == 0) plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
-        if (Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+        if (!hasTransition)
+            BookSeat(seat);
+        if (plateNo == 0)
+            plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
+        if (Orderfood.orderId == 0)
+            Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+
         Meal.CustomerDining(hasTransition);
     }
 
@@ -409,7 +483,9 @@ public sealed class BarCustomer3D : Person
         barID = 0;
         seatID = 0;
         Head(DoorVec, keep: 2);
-        if (!IsInGuide && CustRandomAction()) return;
+        if (!IsInGuide && CustRandomAction())
+            return;
+
         CatPlay.CustomerAndCatEvent();
         Cafe.ClerkStartWelcome();
     }
@@ -417,7 +493,8 @@ public sealed class BarCustomer3D : Person
     private void CustomerToComeInAndNoPlace()
     {
         Head(Near(StoreLayout.Lobby[0]) with { Yaw = ToViewer }, keep: 1);
-        if (!IsInGuide) CatPlay.CustomerAndCatEvent();
+        if (!IsInGuide)
+            CatPlay.CustomerAndCatEvent();
     }
 
     private void CustomerComeInAndNoPlace()
@@ -427,6 +504,7 @@ public sealed class BarCustomer3D : Person
             PlayCustomerTotalAction(ComeIn);
             return;
         }
+
         RandomMessageOn(CustMessageAction.NoPlace, always: true);
         Act("sad");
         Run(WaitToCustomerState(Leave));
@@ -441,6 +519,7 @@ public sealed class BarCustomer3D : Person
     private void CustomerSeatedAndNoPlace()
     {
         PlayCustomerTotalAction(Seated);
-        if (seatID == 0) RandomMessageOn(CustMessageAction.NoPlace);
+        if (seatID == 0)
+            RandomMessageOn(CustMessageAction.NoPlace);
     }
 }

@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
@@ -24,6 +25,8 @@ public sealed partial class CustomerCyc3D
     private float untilNextGuest;
     private float untilNextStroller;
 
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
     public List<CustomerData> customer_list { get; } = [];
 
     /// <summary>How many guests count towards <see cref="tables_num"/>, seated or still on their way to a seat.</summary>
@@ -32,7 +35,9 @@ public sealed partial class CustomerCyc3D
         get
         {
             int count = 0;
-            foreach (var guest in customer_list) count += guest.obj is { inRestaurant: true } ? 1 : 0;
+            foreach (var guest in customer_list)
+                count += guest.obj is { inRestaurant: true } ? 1 : 0;
+
             return count;
         }
     }
@@ -47,8 +52,10 @@ public sealed partial class CustomerCyc3D
         {
             bool isFull = IsBarIsFull(nearOnly: false) || customers_num > tables_num;
             Customer_ComeIn(new(id, isFull ? ComeInAndNoPlace : ComeIn));
-            if (isFull) noPlace++;
+            if (isFull)
+                noPlace++;
         }
+
         return noPlace;
     }
 
@@ -58,16 +65,20 @@ public sealed partial class CustomerCyc3D
     public void RandomCustomerMessageOn(int customerID)
     {
         var asked = customer_list.FindAll(guest => customerID == 0 ? guest.InShop : guest.id == customerID);
-        if (asked.Count > 0) Function.AnyOf(asked)!.obj?.RandomMessageOn(CustomerMessageBlock.CustMessageAction.None);
+        if (asked.Count > 0)
+            Function.AnyOf(asked)!.obj?.RandomMessageOn(CustomerMessageBlock.CustMessageAction.None);
     }
 
     public void CustomerLeave(BarCustomer3D guest)
     {
         guest.Object.Destroy();
-        if (customer_list.Find(known => known.obj == guest) is not { } entry) return;
+        if (customer_list.Find(known => known.obj == guest) is not { } entry)
+            return;
+
         entry.obj = null;
         entry.InShop = false;
-        if (!entry.InBag) customer_list.Remove(entry);
+        if (!entry.InBag)
+            customer_list.Remove(entry);
     }
 
     /// <summary>Sends the first guest who waits with a dish in hand to the seat that has become free.</summary>
@@ -79,9 +90,12 @@ public sealed partial class CustomerCyc3D
     {
         // Somebody who is still on the way to the seat has booked it already.
         var neighbour = customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID))?.obj;
-        if (neighbour?.Meal.action != CustomerAct.Sit || !Function.IsInRate(Talkative)) return;
+        if (neighbour?.Meal.action != CustomerAct.Sit || !Function.IsInRate(Talkative))
+            return;
+
         neighbour.Meal.ChatOnSeat();
-        if (Function.IsInRate(Talkative)) guest.Meal.ChatOnSeat();
+        if (Function.IsInRate(Talkative))
+            guest.Meal.ChatOnSeat();
     }
 
     /// <summary>The guest on whose lap a cat lands when the player lets go of it above a point.</summary>
@@ -93,8 +107,10 @@ public sealed partial class CustomerCyc3D
     public OrderData GetTempMenuPrice(int customerID, int foodType)
     {
         var offered = zhantai1.GetOutFood(foodType);
-        if (offered.Count == 0) return new OrderData(0, false, 1);
-        var row = ProxyCollection.customerSourceProxy.GetData(customerID.ToString());
+        if (offered.Count == 0)
+            return new OrderData(0, false, 1);
+
+        var row = CustomerTable.GetData(customerID.ToString());
         int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);
         int dish = offered.Contains(favourite) ? favourite : Function.AnyOf(offered);
         return new OrderData(dish, dish == favourite, ZodiziHouseZhantai.PriceOf(dish));
@@ -111,20 +127,27 @@ public sealed partial class CustomerCyc3D
     /// </summary>
     public void AddNewRegulars()
     {
-        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCustomer.datas)
+        foreach (var owned in Bag.data!.ownedCustomer.datas)
         {
-            if (ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType != OpenShop) continue;
+            if (CustomerTable.GetData(owned.id)?.shopType != OpenShop)
+                continue;
+
             int id = Cell.Number(owned.id);
-            if (customer_list.Find(known => known.id == id) is { } known) known.InBag = true;
-            else customer_list.Add(new CustomerData(id, InBag: true));
+            if (customer_list.Find(known => known.id == id) is { } known)
+                known.InBag = true;
+            else
+                customer_list.Add(new CustomerData(id, InBag: true));
         }
     }
 
     /// <summary>Lets the next guest in when the time has come and there is room. Returns whether somebody came.</summary>
     private bool CustomerComeInPer()
     {
-        if ((untilNextGuest -= World.Time.Delta) > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true)) return false;
-        if (GetNestCustomerComeIn() is not (> 0 and var id)) return false;
+        if ((untilNextGuest -= World.Time.Delta) > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true))
+            return false;
+        if (GetNestCustomerComeIn() is not (> 0 and var id))
+            return false;
+
         Customer_ComeIn(new(id, ComeIn));
         untilNextGuest = Function.GetRandomNum(12, LongestPauseBetweenGuests);
         return true;
@@ -132,9 +155,12 @@ public sealed partial class CustomerCyc3D
 
     private void CustomerStrollingInPer()
     {
-        if ((untilNextStroller -= World.Time.Delta) > 0) return;
+        if ((untilNextStroller -= World.Time.Delta) > 0)
+            return;
+
         untilNextStroller = Function.GetRandomNum(5, 11);
-        if (GetNestCustomerStrolling() is > 0 and var id) Customer_Strolling(id);
+        if (GetNestCustomerStrolling() is > 0 and var id)
+            Customer_Strolling(id);
     }
 
     private void Customer_Strolling(int id)
@@ -153,8 +179,10 @@ public sealed partial class CustomerCyc3D
         int id = 0, away = 0;
         foreach (var guest in customer_list)
         {
-            if (guest is { InShop: false, obj: null } && World.Random.Next(++away) == 0) id = guest.id;
+            if (guest is { InShop: false, obj: null } && World.Random.Next(++away) == 0)
+                id = guest.id;
         }
+
         return id;
     }
 
@@ -168,7 +196,9 @@ public sealed partial class CustomerCyc3D
     private void Customer_ComeIn(CustomerActionData action)
     {
         var entry = customer_list.Find(known => known.id == action.id);
-        if (entry == null) customer_list.Add(entry = new CustomerData(action.id, InBag: false));
+        if (entry == null)
+            customer_list.Add(entry = new CustomerData(action.id, InBag: false));
+
         var guest = AddCustomerPrefabs(action.id, entry.InBag ? BarCustomer3D.Regular : BarCustomer3D.Stranger);
         entry.obj = guest;
         entry.InShop = true;

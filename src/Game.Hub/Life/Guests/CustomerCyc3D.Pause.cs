@@ -24,20 +24,27 @@ public sealed partial class CustomerCyc3D
             guest.obj = null;
             guest.InShop = guest.InShop && mode == AsItWas;
         }
+
         customer_list.RemoveAll(guest => !guest.InShop && !guest.InBag);
     }
 
     private void CreatCustomersInRestaurant(int mode)
     {
         var returning = customer_list.Where(guest => guest.InShop).Select(guest => GetActionData(guest.id)).Where(action => action.id != 0);
+
         // Guests who had a seat get it back before others look for a free one.
-        foreach (var action in returning.OrderBy(action => action.state == CustomerState.SeatedAndNoPlace)) Customer_ComeIn(action);
-        if (mode == AsItWas) return;
+        foreach (var action in returning.OrderBy(action => action.state == CustomerState.SeatedAndNoPlace))
+            Customer_ComeIn(action);
+        if (mode == AsItWas)
+            return;
+
         int unpaid = CountNewSinceLeft();
         for (int i = 0; i < tables_num / 2 && GetNestCustomerComeIn() is > 0 and var id; i++)
         {
-            if (i == 0) Customer_ComeIn(new(id, CustomerState.Order));
-            else Customer_ComeIn(new(id, CustomerState.Dining, targetId2: i <= unpaid ? 0 : Dishes.GetRandomFoodTypeToPlateNo(OpenShop)));
+            if (i == 0)
+                Customer_ComeIn(new(id, CustomerState.Order));
+            else
+                Customer_ComeIn(new(id, CustomerState.Dining, targetId2: i <= unpaid ? 0 : Dishes.GetRandomFoodTypeToPlateNo(OpenShop)));
         }
     }
 

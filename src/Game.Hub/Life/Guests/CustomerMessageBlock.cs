@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
-using Gloabal;
 using KVX;
 
 /// <summary>The bubble over a guest or clerk: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
@@ -56,6 +55,7 @@ public sealed class CustomerMessageBlock : Component
         var block = world.Templates.Make(Template, world.Find("blockCanvas/custTalkRoot")).Get<CustomerMessageBlock>()!;
         block.speaker = person.HeadPos;
         block.Object.Name = (person is BarClerk3D ? "clerk" : "cust") + person.Name;
+
         // Each bubble starts with a random pause. Otherwise all guests of a full cafe would speak at the same time.
         block.lastSpoken = world.Time.Now - Function.RandomDoubleNum(0, 30);
         block.SetMessages();
@@ -66,7 +66,8 @@ public sealed class CustomerMessageBlock : Component
     public void SetMessages()
     {
         var root = Object.GetAbove<CustTalkRoot>()!;
-        foreach (var occasion in Enum.GetValues<CustMessageAction>()) messages[occasion] = root.Draw(occasion);
+        foreach (var occasion in Enum.GetValues<CustMessageAction>())
+            messages[occasion] = root.Draw(occasion);
     }
 
     /// <summary>The line that this person says at an occasion. It is drawn once, so that they always say the same.</summary>
@@ -84,13 +85,17 @@ public sealed class CustomerMessageBlock : Component
     /// <summary>Speaks by chance, unless the guest has just spoken.</summary>
     public void RandomMessage(CustMessageAction occasion, int messageX, float messagePro)
     {
-        if (World.Time.Now - lastSpoken <= Silence || messagePro <= Function.GetRandomNum(1, (int)Certain - 1)) return;
+        if (World.Time.Now - lastSpoken <= Silence || messagePro <= Function.GetRandomNum(1, (int)Certain - 1))
+            return;
+
         MessageOn(GetRandomMessage(occasion, messageX));
     }
 
     public void MessageOn(string message)
     {
-        if (message.Length == 0 || !Begin(MessageDisappear())) return;
+        if (message.Length == 0 || !Begin(MessageDisappear()))
+            return;
+
         lastSpoken = World.Time.Now;
         var text = Words.Need<Text>("customerBubble/text");
         text.Text = message;
@@ -98,9 +103,11 @@ public sealed class CustomerMessageBlock : Component
     }
 
     /// <summary>Shortens the pause until the next line by the length of a frame, in addition to the time that passes anyway.</summary>
+    [PublicAPI]
     public void UpdateTime() => lastSpoken -= World.Time.Delta;
 
     /// <summary>Does nothing, as <see cref="CustomerCyc3D.messageOn"/> switches the bubbles of all people.</summary>
+    [PublicAPI]
     public void MessageIsOnOrOff(bool isONorOFF) { }
 
     public void ExpressionOn() => Begin(ExpressionAnimation());
@@ -116,14 +123,19 @@ public sealed class CustomerMessageBlock : Component
     /// <summary>Follows the speaker. Without the cafe's camera the bubble closes, or it would hang over the street.</summary>
     protected override void LateTick()
     {
-        if (!isShowing) return;
-        if (MainCamera is { } camera) SetMessagePos(camera);
-        else MessageClose();
+        if (!isShowing)
+            return;
+
+        if (MainCamera is { } camera)
+            SetMessagePos(camera);
+        else
+            MessageClose();
     }
 
     private static void SetBubbleSize(Text text)
     {
         int lines = Math.Min((text.Length + Line - 1) / Line, 3);
+
         // Lines of equal length, so that no single word is left for the last one.
         int letters = Math.Min((text.Length + lines - 1) / lines, Line);
         text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
@@ -131,7 +143,9 @@ public sealed class CustomerMessageBlock : Component
 
     private void SetMessagePos(Camera camera)
     {
-        if (speaker.Alive() == null) return;
+        if (speaker.Alive() == null)
+            return;
+
         var at = camera.WorldToScreen(speaker.Position + overHead);
         Object.Rect!.Offset = new Vector2(at.X, at.Y) - (World.Screen / 2);
     }
@@ -153,7 +167,9 @@ public sealed class CustomerMessageBlock : Component
 
     private bool Begin(IEnumerator show)
     {
-        if (isShowing || MainCamera == null) return false;
+        if (isShowing || MainCamera == null)
+            return false;
+
         isShowing = true;
         Run(show);
         return true;

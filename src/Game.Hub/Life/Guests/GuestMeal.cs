@@ -23,6 +23,8 @@ public sealed class GuestMeal(BarCustomer3D guest)
     private float m_stateTime;
     private bool startLeaveSeat;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public SeatedPoses Poses { get; } = new(guest.gender);
 
     public int ChatNums { get; private set; }
@@ -46,7 +48,8 @@ public sealed class GuestMeal(BarCustomer3D guest)
     public long CalculateCoins(OrderData order)
     {
         bool isRegular = guest.customerType == BarCustomer3D.Regular;
-        long tip = isRegular ? ProxyCollection.bagProxy.data!.ownedCustomer.GetData(guest.customerID.ToString())?.tip ?? 0 : 0;
+        long tip = isRegular ? Bag.data!.ownedCustomer.GetData(guest.customerID.ToString())?.tip ?? 0 : 0;
+
         // Rounded up, so that the dolls are felt from the first small tips on.
         tip += (long)Math.Ceiling(tip * KVX.Rule.Dolls.PercentOf(KVX.Rule.Dolls.Skill.Tips) / 100.0);
         long coins = (order.Price + tip) * (order.isLikeOrder ? 2 : 1);
@@ -55,7 +58,9 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     public void ChangeSitMode()
     {
-        if (!IsEating) return;
+        if (!IsEating)
+            return;
+
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: true);
         guest.Poses.ani_eatMode(Choose(SeatedPoses.Eating));
         guest.Poses.ani_eat();
@@ -65,7 +70,8 @@ public sealed class GuestMeal(BarCustomer3D guest)
     /// <summary>Begins a chat with the other guest at the table, once in a visit at most.</summary>
     public void ChatOnSeat()
     {
-        if (IsEating && ChatNums == 0) ChangeChatMode();
+        if (IsEating && ChatNums == 0)
+            ChangeChatMode();
     }
 
     public void ChangeChatMode()
@@ -86,29 +92,38 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     public void HaveASeat_Pay()
     {
-        if (guest.m_state != Dining) return;
+        if (guest.m_state != Dining)
+            return;
+
         HasPaid = true;
-        if (!guest.IsInGuide) CreatCoinsOnTable(isShown: true);
+        if (!guest.IsInGuide)
+            CreatCoinsOnTable(isShown: true);
+
         Cafe.Sounds.Hear(LifeSound.Coins, guest.Object);
-        ProxyCollection.bagProxy.CustomerEatAddLikable(guest.customerID.ToString());
+        Bag.CustomerEatAddLikable(guest.customerID.ToString());
     }
 
     public void HaveASeat_end()
     {
         guest.SetTapBox(isSeated: true);
-        if (action != CustomerAct.Sitting) return;
+        if (action != CustomerAct.Sitting)
+            return;
+
         action = CustomerAct.Sit;
-        if (!guest.IsInGuide) Cafe.SeatOn(guest);
+        if (!guest.IsInGuide)
+            Cafe.SeatOn(guest);
     }
 
     public void LeaveSeat_Over()
     {
         guest.SetTapBox(isSeated: false);
-        if (guest.n_state == Dining) guest.ChangeCustomerStation(BarCustomer3D.StoodUp);
+        if (guest.n_state == Dining)
+            guest.ChangeCustomerStation(BarCustomer3D.StoodUp);
     }
 
     /// <summary>A pause for clearing a plate away.</summary>
     /// <param name="delayTime">Not used: it always takes 2.5 seconds.</param>
+    [PublicAPI]
     public static IEnumerator DesPlateDelay(float delayTime)
     {
         yield return Wait.Seconds(2.5f);
@@ -128,14 +143,21 @@ public sealed class GuestMeal(BarCustomer3D guest)
         action = hasTransition ? CustomerAct.Sitting : CustomerAct.Sit;
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: false);
         guest.Poses.ani_sitMode_Pre(guest.Seat.Side);
-        if (hasTransition) guest.Poses.ani_putPlateDown(); else BeFoundSeated();
+
+        if (hasTransition)
+            guest.Poses.ani_putPlateDown();
+        else
+            BeFoundSeated();
+
         guest.RandomMessageOn(CustMessageAction.Seat_start);
     }
 
     internal void CreatCoinsOnTable(bool isShown)
     {
-        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(guest.Orderfood), isShown)) PayNums++;
-        else guest.RandomMessageOn(CustMessageAction.CoinsInTheWay, always: true);
+        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(guest.Orderfood), isShown))
+            PayNums++;
+        else
+            guest.RandomMessageOn(CustMessageAction.CoinsInTheWay, always: true);
     }
 
     /// <summary>Puts down what the guest has in their hands, and interrupts the meal by another movement.</summary>
@@ -166,8 +188,12 @@ public sealed class GuestMeal(BarCustomer3D guest)
             Go();
             return;
         }
-        if (n_stateTime <= GettingUp && IsEating) GetUp();
-        else if (n_stateTime > LastPose && !startLeaveSeat && (m_stateTime += delta) > Poses.m_limit_stateTime) ChangeSitMode();
+
+        if (n_stateTime <= GettingUp && IsEating)
+            GetUp();
+        else if (n_stateTime > LastPose && !startLeaveSeat && (m_stateTime += delta) > Poses.m_limit_stateTime)
+            ChangeSitMode();
+
         guest.inRestaurant &= n_stateTime >= MakingRoom;
         n_stateTime -= delta;
     }
@@ -184,6 +210,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.SetqunziDynamicBone(false);
         guest.SetTapBox(isSeated: true);
         CreatPlateOnTable();
+
         // The clip starts at a random point. Otherwise all guests would move in step.
         guest.Body.Play("sit", guest.World.Random.NextSingle());
     }
@@ -197,8 +224,11 @@ public sealed class GuestMeal(BarCustomer3D guest)
     private int Choose(int sitAction)
     {
         int pose = Poses.ChooseSitMode(sitAction);
-        if (!Poses.IsSequel) guest.DesHandObj();
-        if (Poses.PhoneGrip != 0) guest.CreatHandObj(PersonHands.Phone, Poses.PhoneGrip, PersonHands.Left);
+        if (!Poses.IsSequel)
+            guest.DesHandObj();
+        if (Poses.PhoneGrip != 0)
+            guest.CreatHandObj(PersonHands.Phone, Poses.PhoneGrip, PersonHands.Left);
+
         m_stateTime = 0;
         guest.Body.Speed = Person.Between(0.5f, 1);
         return pose;

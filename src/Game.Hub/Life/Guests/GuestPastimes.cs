@@ -85,7 +85,9 @@ public sealed class GuestPastimes(BarCustomer3D guest)
 
     private bool Start(CustomerState place, CustomerState pastime, float keep)
     {
-        if (GetEventPos(place) is not { } spot) return false;
+        if (GetEventPos(place) is not { } spot)
+            return false;
+
         guest.m_state = pastime;
         guest.MoveCustomer(pastime == PlayPiano ? Beside(spot) : spot, keep);
         return true;
@@ -108,7 +110,9 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         yield return Wait.Seconds(SittingDown);
         const float Rising = 3 - SittingDown;
         guest.Poses.ani_playPiano(blend: Rising);
-        if (guest.gender == Person.Girl) guest.ChangePosHeight(GirlsCushion, Rising);
+        if (guest.gender == Person.Girl)
+            guest.ChangePosHeight(GirlsCushion, Rising);
+
         yield return Wait.Seconds(30 - SittingDown);
         Cafe.CustEventPro.IsPianoHeard = false;
         yield return Wait.Seconds(15);
@@ -120,7 +124,11 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     private IEnumerator CustomerLookPiano()
     {
         bool isHeard = Cafe.CustEventPro.IsPianoHeard;
-        if (isHeard) guest.Poses.ani_lookPiano(); else guest.Poses.stand();
+        if (isHeard)
+            guest.Poses.ani_lookPiano();
+        else
+            guest.Poses.stand();
+
         yield return Wait.Seconds(isHeard ? 12 : 5);
         yield return CustomerLookPianoOver();
     }

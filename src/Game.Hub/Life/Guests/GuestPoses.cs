@@ -20,7 +20,8 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     public override void ani_gender()
     {
-        foreach (var animator in BodyAndFace) animator.SetInt("gender", guest.gender);
+        foreach (var animator in BodyAndFace)
+            animator.SetInt("gender", guest.gender);
     }
 
     /// <summary>Lets the guest stand at ease.</summary>
@@ -30,9 +31,13 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
     public void WaitAtBar(int barMode)
     {
         int way = barMode == 1 ? 1 : Function.GetRandomNum(2, 8);
-        if (way == 3) way = Function.GetRandomNum(3, 4);
-        if (way < 4) ani_waitBarMode(way + Set);
-        else ani_standMode(Set == 0 ? way : Function.GetRandomNum(16, 17));
+        if (way == 3)
+            way = Function.GetRandomNum(3, 4);
+
+        if (way < 4)
+            ani_waitBarMode(way + Set);
+        else
+            ani_standMode(Set == 0 ? way : Function.GetRandomNum(16, 17));
     }
 
     /// <summary>For a guest who is at the bar already when the shop opens: starts somewhere within the pose.</summary>
@@ -61,10 +66,12 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
     public void ani_eatMode(int mode) => eatMode = mode;
 
     /// <summary>Sets a parameter that no state of the animator uses.</summary>
+    [PublicAPI]
     public void ani_eatMode2(int mode) => guest.Body.SetInt("eatMode2", mode);
 
     public void ani_eat() => guest.Act("eat" + eatMode);
 
+    [PublicAPI]
     public void ani_drink() => guest.Act("eat" + (21 + Set));
 
     public void ani_chatMode(int mode) => chatMode = mode;
@@ -95,7 +102,8 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
         {
             animator.ResetTrigger("wait");
             animator.SetTrigger(trigger);
-            if (value != null) animator.SetInt(parameter, value.Value);
+            if (value != null)
+                animator.SetInt(parameter, value.Value);
         }
     }
 }

@@ -19,7 +19,9 @@ public sealed class OutDoorPerson : Component
 
     public void PersonLeave(int id)
     {
-        if (Person_list.Find(person => person.id == id) is not { } leaving) return;
+        if (Person_list.Find(person => person.id == id) is not { } leaving)
+            return;
+
         Person_list.Remove(leaving);
         leaving.obj.Object.Destroy();
     }
@@ -28,13 +30,16 @@ public sealed class OutDoorPerson : Component
 
     protected override void Tick()
     {
-        if (IsOutDoor && (untilNext -= World.Time.Delta) <= 0) Customer_Strolling(behind: 0);
+        if (IsOutDoor && (untilNext -= World.Time.Delta) <= 0)
+            Customer_Strolling(behind: 0);
     }
 
     private void CreatCustomerStrolling_FirstView()
     {
-        foreach (var (id, seat) in seated) SitWithCup(AddCustomerPrefabs(id), seat);
-        for (int i = 0; i < FirstCrowd; i++) Customer_Strolling(behind: (float)Function.RandomDoubleNum(0, 100));
+        foreach (var (id, seat) in seated)
+            SitWithCup(AddCustomerPrefabs(id), seat);
+        for (int i = 0; i < FirstCrowd; i++)
+            Customer_Strolling(behind: (float)Function.RandomDoubleNum(0, 100));
     }
 
     private void SitWithCup(BarCustomer3D guest, Spot seat)
@@ -49,7 +54,8 @@ public sealed class OutDoorPerson : Component
     private void Customer_Strolling(float behind)
     {
         untilNext = Function.GetRandomNum(5, 11);
-        if (GetNestCustomerStrolling() is > 0 and var id) AddCustomerPrefabs(id).CustomerToStrolling_outDoor(behind);
+        if (GetNestCustomerStrolling() is > 0 and var id)
+            AddCustomerPrefabs(id).CustomerToStrolling_outDoor(behind);
     }
 
     private int GetNestCustomerStrolling() => BarCustomer3D.DrawAnybodyBut(Person_list.Select(person => person.id));

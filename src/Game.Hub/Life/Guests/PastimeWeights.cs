@@ -29,7 +29,8 @@ public sealed class PastimeWeights
     public void SetCustActionProData(IEnumerable<CustomerState> kinds)
     {
         weights.Clear();
-        foreach (var kind in kinds) weights[kind] = 0;
+        foreach (var kind in kinds)
+            weights[kind] = 0;
     }
 
     public void Offer(CustomerState kind) => this[kind] = Tempting;
@@ -37,7 +38,8 @@ public sealed class PastimeWeights
     /// <summary>Switches a kind off or on again without forgetting its weight.</summary>
     public void Allow(CustomerState kind, bool isAllowed)
     {
-        if (this[kind] != 0) this[kind] = Math.Abs(this[kind]) * (isAllowed ? 1 : -1);
+        if (this[kind] != 0)
+            this[kind] = Math.Abs(this[kind]) * (isAllowed ? 1 : -1);
     }
 
     /// <summary>Draws a kind by its weight; <see cref="None"/> when all are 0.</summary>

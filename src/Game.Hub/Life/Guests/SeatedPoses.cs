@@ -40,16 +40,22 @@ public sealed class SeatedPoses(int gender)
     {
         int held = OnSeat ? sitType : 0;
         List<int> poses = [];
-        if (held != Resting) poses.AddRange(1, 2);
-        if (held != Absent) poses.AddRange(Browsing, Drowsy);
-        if (held is not (Drinking or Spooning or Licking)) poses.AddRange(PosesOfDish(eatMode));
+        if (held != Resting)
+            poses.AddRange(1, 2);
+        if (held != Absent)
+            poses.AddRange(Browsing, Drowsy);
+        if (held is not (Drinking or Spooning or Licking))
+            poses.AddRange(PosesOfDish(eatMode));
+
         return gender == Person.Boy ? poses.ConvertAll(pose => pose + OfBoys) : poses;
     }
 
     /// <param name="sitAction"><see cref="Eating"/> or <see cref="Chatting"/>; any other gives 0 and changes nothing.</param>
     public int ChooseSitMode(int sitAction)
     {
-        if (sitAction is not (Eating or Chatting)) return 0;
+        if (sitAction is not (Eating or Chatting))
+            return 0;
+
         sitMode = sitAction == Chatting ? Function.AnyOf(gender == Person.Girl ? girlChats : boyChats) : sitMode switch
         {
             Drowsy => Asleep,

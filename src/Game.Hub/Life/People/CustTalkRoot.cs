@@ -17,8 +17,11 @@ public sealed class CustTalkRoot : Component
     /// </summary>
     public string Draw(CustMessageAction occasion)
     {
-        if (undealt.GetValueOrDefault(occasion) is not { Count: > 0 } lines) undealt[occasion] = lines = [.. Lines[occasion]];
-        if (lines.Count == 0) return "";
+        if (undealt.GetValueOrDefault(occasion) is not { Count: > 0 } lines)
+            undealt[occasion] = lines = [.. Lines[occasion]];
+        if (lines.Count == 0)
+            return "";
+
         string line = Function.AnyOf(lines);
         lines.Remove(line);
         return line;

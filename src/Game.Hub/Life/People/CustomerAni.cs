@@ -27,6 +27,7 @@ public sealed class CustomerAni : Component
 
     public void LeaveSeat_end() => Guest?.Meal.LeaveSeat_Over();
 
+    [PublicAPI]
     public void LeaveSeat() => LeaveSeat_end();
 
     public void DesPlate() => Guest?.Meal.DesPlate();
@@ -39,14 +40,17 @@ public sealed class CustomerAni : Component
 
     public void waitingBar_12_boy_CreatPhone() => Guest?.CreatHandObj(Phone, Typing, Right);
 
+    [PublicAPI]
     public void DesPhone() => SettledGuest?.DesHandObj();
 
     public void CreatSpoon(int mode) => (mode == Always ? Guest : SettledGuest)?.CreatHandObj(Spoon, Spooning, Right);
 
+    [PublicAPI]
     public void DesSpoon() => SettledGuest?.PutDown(LifeSound.Spoon);
 
     public void CreatPopsicle(int mode) => (mode == Always ? Guest : SettledGuest)?.CreatHandObj(Popsicle, Licking, Right);
 
+    [PublicAPI]
     public void DesPopsicle() => SettledGuest?.DesHandObj();
 
     public void CookingBegin_start() => Clerk?.Cooking.CookingBegin();

@@ -34,10 +34,18 @@ public abstract class HandHolder : Component
     protected SceneObject Hold(SceneObject hand, int bodyPart, string template, string name)
     {
         bool isLeft = bodyPart == PersonHands.Left;
-        if (isLeft) DesLeftHandObj(); else DesRightHandObj();
+        if (isLeft)
+            DesLeftHandObj();
+        else
+            DesRightHandObj();
+
         var thing = World.Templates.Make(template, hand);
         thing.Name = name;
-        if (isLeft) LeftObj1 = thing; else RightObj1 = thing;
+        if (isLeft)
+            LeftObj1 = thing;
+        else
+            RightObj1 = thing;
+
         return thing;
     }
 }

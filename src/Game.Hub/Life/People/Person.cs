@@ -1,7 +1,6 @@
 using System.Numerics;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using KVX;
 using QVFW;
 
@@ -90,7 +89,9 @@ public abstract class Person : Walker
     public static T Make<T>(string look, string name, SceneObject parent, int gender = Girl) where T : Person, new()
     {
         var templates = parent.World.Templates;
-        if (!templates.Exists(Looks + look)) look = "cust" + (gender == Girl ? Function.GetRandomNum(18, 19) : Function.GetRandomNum(1, 3));
+        if (!templates.Exists(Looks + look))
+            look = "cust" + (gender == Girl ? Function.GetRandomNum(18, 19) : Function.GetRandomNum(1, 3));
+
         var person = templates.Make(Looks + look, parent).Add<T>();
         person.Object.Name = name;
         person.gender = gender;
@@ -102,6 +103,7 @@ public abstract class Person : Walker
     {
         Object.Add<BoxCollider>().Centre = new Vector3(0, Standing / 2, 0);
         SetTapBox(isSeated: false);
+
         // The head is twice as wide as the box.
         var head = Object.Add<SphereCollider>();
         head.Centre = new Vector3(0, HeadHeight, 0);
@@ -137,7 +139,9 @@ public abstract class Person : Walker
         base.Created();
         Body.Object.GetOrAdd<CustomerAni>();
         shadow = Object.FindDeep("shadow");
-        if (shadow != null) feet = [Foot("leftLegShadow", "Tpose1 L Toe0"), Foot("rightLegShadow", "Tpose1 R Toe0")];
+        if (shadow != null)
+            feet = [Foot("leftLegShadow", "Tpose1 L Toe0"), Foot("rightLegShadow", "Tpose1 R Toe0")];
+
         SetqunziDynamicBone(true);
 
         (SceneObject, SceneObject) Foot(string spot, string toe) => (Object.FindDeep(spot)!, Object.FindDeep(toe)!);
@@ -154,22 +158,29 @@ public abstract class Person : Walker
     private void ShadowMoveWithFeet()
     {
         var at = Object.Position;
-        if (at.Y is > Raised and < Ceiling) shadow?.Position = at = at with { Y = Spot.Floor };
-        foreach (var (spot, toe) in feet) spot.Position = toe.Position with { Y = at.Y };
+        if (at.Y is > Raised and < Ceiling)
+            shadow?.Position = at = at with { Y = Spot.Floor };
+        foreach (var (spot, toe) in feet)
+            spot.Position = toe.Position with { Y = at.Y };
     }
 
     /// <summary>Begins the turn at the end of a walk.</summary>
     private void CustomerRot()
     {
         float yaw = GetTargetRot() ?? Object.LocalAngles.Y, angle = AngleTo(yaw);
-        if (MathF.Abs(angle) <= WideTurn || Bearing.Standing != "stand") Poses.ani_walkOver();
-        else Poses.ani_turnUp(angle > AboutTurn ? 3 : angle < 0 ? 1 : 2);
+        if (MathF.Abs(angle) <= WideTurn || Bearing.Standing != "stand")
+            Poses.ani_walkOver();
+        else
+            Poses.ani_turnUp(angle > AboutTurn ? 3 : angle < 0 ? 1 : 2);
+
         Face(yaw, Turned);
     }
 
     private void EndTurn()
     {
-        if (Body.State.StartsWith("turnUp", StringComparison.Ordinal)) Poses.ani_walkOver();
+        if (Body.State.StartsWith("turnUp", StringComparison.Ordinal))
+            Poses.ani_walkOver();
+
         afterTurn?.Invoke();
     }
 }

@@ -67,7 +67,11 @@ public sealed class PersonHands(Person person)
     /// <summary>Puts a thing into a hand in place of what it held.</summary>
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
-        if (bodyPart == Left) DesLeftHandObj(); else DesRightHandObj();
+        if (bodyPart == Left)
+            DesLeftHandObj();
+        else
+            DesRightHandObj();
+
         string template = TemplateOf(tableWare);
         if (!made.TryGetValue((bodyPart, template), out var held))
         {
@@ -75,6 +79,7 @@ public sealed class PersonHands(Person person)
             made[(bodyPart, template)] = held = person.World.Templates.Make(template, hand);
             held.Name = tableWare;
         }
+
         held.ActiveSelf = true;
         (held.LocalPosition, held.LocalAngles) = GripOf(bodyPart, PosMode, person.gender);
         SetHandObj(held, bodyPart);
@@ -83,8 +88,10 @@ public sealed class PersonHands(Person person)
     /// <summary>Notes what a hand holds, so that <see cref="DesHandObj"/> puts it away.</summary>
     public void SetHandObj(SceneObject obj, int bodyPart)
     {
-        if (bodyPart == Left) LeftObj1 = obj;
-        if (bodyPart == Right) RightObj1 = obj;
+        if (bodyPart == Left)
+            LeftObj1 = obj;
+        if (bodyPart == Right)
+            RightObj1 = obj;
     }
 
     public void DesHandObj()
@@ -109,10 +116,14 @@ public sealed class PersonHands(Person person)
     {
         DesHandObj();
         DesPlate();
-        if (person.plateNo == 0) person.plateNo = KVX.Function.GetRandomNum(1, Dishes.Plates);
+        if (person.plateNo == 0)
+            person.plateNo = KVX.Function.GetRandomNum(1, Dishes.Plates);
+
         Plate = person.Attach(Dishes.Template(person.plateNo, person.DishNo), beforeChest);
+
         // People cast none, so the plate's would lie on the floor by itself.
-        foreach (var view in Plate?.GetAllBelow<ModelView>() ?? []) view.Shadow = ShadowKind.None;
+        foreach (var view in Plate?.GetAllBelow<ModelView>() ?? [])
+            view.Shadow = ShadowKind.None;
     }
 
     public void DesPlate()

@@ -10,6 +10,7 @@ public class PersonPoses(Person person)
     public virtual void ani_gender() => person.Body.SetInt("gender", person.gender);
 
     /// <summary>Shows the person walking, with what they carry.</summary>
+    [PublicAPI]
     public void ani_walk() => person.Act(person.Bearing.Walking);
 
     /// <summary>Shows the person standing, with what they carry.</summary>
@@ -18,7 +19,8 @@ public class PersonPoses(Person person)
     /// <param name="turnMode">The feet step to the left (1), to the right (2) or right round (3).</param>
     public void ani_turnUp(int turnMode)
     {
-        if (turnMode is >= 1 and <= 3) person.Act(turnMode switch { 1 => "turnUp1", 2 => "turnUp2", _ => "turnUp3" });
+        if (turnMode is >= 1 and <= 3)
+            person.Act(turnMode switch { 1 => "turnUp1", 2 => "turnUp2", _ => "turnUp3" });
     }
 
     public void ani_sitMode(int mode) => sitMode = mode;

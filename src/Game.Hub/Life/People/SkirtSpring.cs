@@ -26,7 +26,9 @@ public sealed class SkirtSpring : Component
     protected override void LateTick()
     {
         float delta = World.Time.Delta;
-        if (delta == 0) return;
+        if (delta == 0)
+            return;
+
         var at = Object.Position;
         var velocity = (at - (last ?? at)) / delta;
         var ahead = Object.Parent!.Forward;

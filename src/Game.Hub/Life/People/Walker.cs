@@ -85,9 +85,11 @@ public abstract class Walker : Component
     public Tween ChangePosHeight(float y, float time) => Object.MoveYTo(Object.LocalPosition.Y + y, time).Ease(Ease.Linear);
 
     /// <summary>Tilts the figure forward by <paramref name="x"/> degrees.</summary>
+    [PublicAPI]
     public Tween ChangeRotHeight(float x, float time) => Object.TurnTo(Object.LocalAngles + new Vector3(x, 0, 0), time).Ease(Ease.Linear);
 
     /// <summary>Moves the figure to where its model is, after a clip that has moved the model away from it.</summary>
+    [PublicAPI]
     public void ReSetPersonPOS()
     {
         var model = Body.Object;
@@ -112,9 +114,11 @@ public abstract class Walker : Component
     }
 
     /// <summary>Lets others walk through the figure until it next walks or halts.</summary>
+    [PublicAPI]
     public void navObstacleOff() => navAgent.IsObstacle = false;
 
     /// <summary>A random free point of a floor area; the origin when there is no such area.</summary>
+    [PublicAPI]
     public Vector3 GetRandomLocation(string areaName) =>
         World.Navigation.TryFindRandom(areaName, World.Random, out var point) ? point : Vector3.Zero;
 
@@ -163,29 +167,41 @@ public abstract class Walker : Component
         navAgent = Get<NavigationAgent>()!;
         navAgent.BodyRadius = BodyRadius;
         var model = Object.Need("model");
-        if (model.Get<Animator>() == null) model.Add<Animator>().Controller = Movements;
+        if (model.Get<Animator>() == null)
+            model.Add<Animator>().Controller = Movements;
+
         Body = model.Get<Animator>()!;
     }
 
     /// <summary>A figure that was hidden has lost its path, and needs a new one.</summary>
     protected override void Enabled()
     {
-        if (IsWalking) navAgent.Destination = goal.Place;
+        if (IsWalking)
+            navAgent.Destination = goal.Place;
     }
 
     protected override void Tick()
     {
-        if (IsWalking) StepMatching();
-        if (isPause) return;
+        if (IsWalking)
+            StepMatching();
+        if (isPause)
+            return;
+
         RotateAfterReach();
-        if (!IsWalking) return;
-        if (navAgent.HasPath) WhetherReachTarget(); else NavMeshNoPath();
+        if (!IsWalking)
+            return;
+
+        if (navAgent.HasPath)
+            WhetherReachTarget();
+        else
+            NavMeshNoPath();
     }
 
     private void StepMatching()
     {
         float speed = navAgent.Velocity.Length(), delta = World.Time.Delta;
         Body.SetFloat("walkSpeed", speed / Stride);
+
         if (speed * delta <= Motionless && (motionless_Time += delta) > Patience)
         {
             navAgent.AvoidancePriority = Rank;
@@ -198,7 +214,8 @@ public abstract class Walker : Component
         float left = navAgent.RemainingDistance - navAgent.StoppingDistance;
         if (left > Near)
         {
-            if (left <= LastSteps && navAgent.Corners.Count == 2 && GetTargetRot() is { } yaw) CustomerPreRotBeforeReachTarget(yaw);
+            if (left <= LastSteps && navAgent.Corners.Count == 2 && GetTargetRot() is { } yaw)
+                CustomerPreRotBeforeReachTarget(yaw);
         }
         else if (Vector3.Distance(Object.Position, goal.Place) <= navAgent.StoppingDistance + TooFar)
         {
@@ -216,13 +233,17 @@ public abstract class Walker : Component
     /// </summary>
     private void NavMeshNoPath()
     {
-        if ((noPathTime += World.Time.Delta) <= RepairDelay) return;
+        if ((noPathTime += World.Time.Delta) <= RepairDelay)
+            return;
+
         noPathTime = 0;
+
         if (++repairs <= MostRepairs)
         {
             navAgent.Destination = goal.Place;
             return;
         }
+
         Object.Position = goal.Place;
         Arrive();
     }
@@ -251,12 +272,15 @@ public abstract class Walker : Component
 
     private void RotateAfterReach()
     {
-        if (facing is { } yaw) CustomerPreRotAfterReachTarget(yaw);
+        if (facing is { } yaw)
+            CustomerPreRotAfterReachTarget(yaw);
     }
 
     private void CustomerPreRotAfterReachTarget(float yaw)
     {
-        if (!TurnTowards(yaw, Turning)) return;
+        if (!TurnTowards(yaw, Turning))
+            return;
+
         var then = turned;
         facing = null;
         turned = null;

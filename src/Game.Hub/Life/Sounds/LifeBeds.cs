@@ -44,8 +44,11 @@ public sealed class LifeBeds : Component
         var settings = AudioMgr.GetInstance();
         float step = Swell * World.Time.Delta;
         bed.Volume = settings.SoundOn ? Math.Clamp(share * settings.SoundVolume, bed.Volume - step, bed.Volume + step) : 0;
-        if (bed.Volume == 0) bed.Pause();
-        else if (bed.IsPaused) bed.Resume();
-        else if (!bed.IsPlaying) bed.Play();
+        if (bed.Volume == 0)
+            bed.Pause();
+        else if (bed.IsPaused)
+            bed.Resume();
+        else if (!bed.IsPlaying)
+            bed.Play();
     }
 }

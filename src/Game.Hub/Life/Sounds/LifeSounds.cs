@@ -59,7 +59,9 @@ public sealed class LifeSounds : Component
     /// <summary>Lets something be heard that happens at an object, unless it is too far away or was heard a moment ago.</summary>
     public void Hear(LifeSound sound, SceneObject at)
     {
-        if (Play(sound, at) || World.Time.Now >= busyUntil) return;
+        if (Play(sound, at) || World.Time.Now >= busyUntil)
+            return;
+
         waiting ??= (sound, at, World.Time.Now + Patience);
     }
 
@@ -70,6 +72,7 @@ public sealed class LifeSounds : Component
         {
             clips[sound] = [.. World.Sounds.List(Folder).Where(name => name.StartsWith($"{sound}", StringComparison.Ordinal))];
         }
+
         Object.GetOrAdd<LifeBeds>();
         perch = new SceneObject("perch", Object);
     }
@@ -77,9 +80,12 @@ public sealed class LifeSounds : Component
     protected override void Tick()
     {
         double now = World.Time.Now;
-        if (waiting is var (sound, at, until) && (now > until || at.IsDestroyed || Play(sound, at))) waiting = null;
-        if (now > nextCat) nextCat = now + (HearCat() ? Draw(untilCat) : Retry);
-        if (now > nextBird) nextBird = now + (IsInYard && HearBird() ? Draw(untilBird) : Retry);
+        if (waiting is var (sound, at, until) && (now > until || at.IsDestroyed || Play(sound, at)))
+            waiting = null;
+        if (now > nextCat)
+            nextCat = now + (HearCat() ? Draw(untilCat) : Retry);
+        if (now > nextBird)
+            nextBird = now + (IsInYard && HearBird() ? Draw(untilBird) : Retry);
     }
 
     private static bool IsInEarshot(Vector3 place) =>
@@ -92,9 +98,12 @@ public sealed class LifeSounds : Component
     private bool Play(LifeSound sound, SceneObject at, int voice = 0)
     {
         double now = World.Time.Now;
-        if (!Settings.SoundOn || now < busyUntil || now < silentUntil.GetValueOrDefault(sound)) return false;
-        if (!IsNear || !IsInEarshot(at.Position)) return false;
-        if (World.Sounds.Find($"{Folder}/{Choose(sound, voice)}") is not { } clip) return false;
+        if (!Settings.SoundOn || now < busyUntil || now < silentUntil.GetValueOrDefault(sound))
+            return false;
+        if (!IsNear || !IsInEarshot(at.Position))
+            return false;
+        if (World.Sounds.Find($"{Folder}/{Choose(sound, voice)}") is not { } clip)
+            return false;
 
         float volume = Settings.SoundVolume * (1 - dice.Between(0, Unevenness));
         World.PlaySound(clip, at, volume).Pitch = 1 + dice.Between(-Detuning, Detuning);
@@ -109,24 +118,33 @@ public sealed class LifeSounds : Component
     private string Choose(LifeSound sound, int voice)
     {
         var all = clips[sound];
-        if (voice > 0) return all[voice % all.Count];
+        if (voice > 0)
+            return all[voice % all.Count];
+
         int before = all.IndexOf(last.GetValueOrDefault(sound, ""));
         int chosen = (int)(dice.Share() * (before < 0 ? all.Count : all.Count - 1));
-        if (before >= 0 && chosen >= before) chosen++;
+        if (before >= 0 && chosen >= before)
+            chosen++;
+
         return last[sound] = all[chosen];
     }
 
     /// <summary>One of the cats in sight purrs or meows. Only a cat at rest purrs, and one that sleeps does nothing else.</summary>
     private bool HearCat()
     {
-        if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats) return false;
+        if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats)
+            return false;
+
         YardCat3D? heard = null;
         int seen = 0;
         foreach (var entry in cats.cat_list)
         {
-            if (entry.Cat is { } cat && IsInSight(cat.Object.Position) && dice.Share() * ++seen < 1) heard = cat;
+            if (entry.Cat is { } cat && IsInSight(cat.Object.Position) && dice.Share() * ++seen < 1)
+                heard = cat;
         }
-        if (heard == null) return false;
+
+        if (heard == null)
+            return false;
 
         bool purrs = heard.action == CatAct.Sleep || (heard.action == CatAct.Sit && dice.Share() < Contentment);
         return purrs ? Play(LifeSound.Purr, heard.Object) : Play(LifeSound.Meow, heard.Object, heard.catID);

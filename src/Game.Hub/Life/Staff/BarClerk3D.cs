@@ -103,8 +103,10 @@ public sealed class BarClerk3D : Person
     public void PlayClerkTotalAction(ClerkState state)
     {
         n_state = m_state = state;
-        if (state == ClerkState.Welcome) Greeting.Clerk1Welcome();
-        if (state == ClerkState.AttractCustomer) Run(Greeting.Clerk1AttractCustomer());
+        if (state == ClerkState.Welcome)
+            Greeting.Clerk1Welcome();
+        if (state == ClerkState.AttractCustomer)
+            Run(Greeting.Clerk1AttractCustomer());
     }
 
     /// <summary>Lets the clerk do what they came for, at the end of a walk.</summary>
@@ -112,22 +114,44 @@ public sealed class BarClerk3D : Person
     {
         switch (m_state)
         {
-            case ClerkState.None: Poses.ani_stand(); break;
-            case ClerkState.Welcome or ClerkState.AttractCustomer: PlayClerkTotalAction(m_state); break;
-            case ClerkState.CleanShelves: Greeting.Clerk1CleanShelves(); break;
-            case ClerkState.IntroduceFood: Greeting.Clerk1IntroduceFood(); break;
-            case ClerkState.Waiting: Cooking.Clerk2Waiting(); break;
-            case ClerkState.MakeZodizi: Cooking.Clerk2MakeZodizi(); break;
-            case ClerkState.MakeBread: Cooking.Clerk2MakeBread(); break;
-            case ClerkState.MakeIceCream: Cooking.Clerk2MakeIceCream(); break;
-            case ClerkState.MakePopsicle: Cooking.Clerk2MakePopsicle(); break;
-            case ClerkState.Serving: Cooking.Clerk2Serving(); break;
+            case ClerkState.None:
+                Poses.ani_stand();
+                break;
+            case ClerkState.Welcome or ClerkState.AttractCustomer:
+                PlayClerkTotalAction(m_state);
+                break;
+            case ClerkState.CleanShelves:
+                Greeting.Clerk1CleanShelves();
+                break;
+            case ClerkState.IntroduceFood:
+                Greeting.Clerk1IntroduceFood();
+                break;
+            case ClerkState.Waiting:
+                Cooking.Clerk2Waiting();
+                break;
+            case ClerkState.MakeZodizi:
+                Cooking.Clerk2MakeZodizi();
+                break;
+            case ClerkState.MakeBread:
+                Cooking.Clerk2MakeBread();
+                break;
+            case ClerkState.MakeIceCream:
+                Cooking.Clerk2MakeIceCream();
+                break;
+            case ClerkState.MakePopsicle:
+                Cooking.Clerk2MakePopsicle();
+                break;
+            case ClerkState.Serving:
+                Cooking.Clerk2Serving();
+                break;
         }
     }
 
+    [PublicAPI]
     public void RandomMessageOn()
     {
-        if (customerCyc is { messageOn: true } cafe) cafe.RandomCustomerMessageOn(clerkID);
+        if (customerCyc is { messageOn: true } cafe)
+            cafe.RandomCustomerMessageOn(clerkID);
     }
 
     public void ClickAttractCustomer_SpeedUp() => isSpeedUp = true;
@@ -144,44 +168,61 @@ public sealed class BarClerk3D : Person
     public void ClickCooking_SpeedUpEnd() => Body.Speed = 1;
 
     /// <summary>Lets the clerk hurry for some seconds.</summary>
+    [PublicAPI]
     public IEnumerator PersonSpeedUP(float time)
     {
         Body.Speed = Hurried;
         yield return Wait.Seconds(time);
-        if (Body.Speed == Hurried) Body.Speed = 1;
+        if (Body.Speed == Hurried)
+            Body.Speed = 1;
     }
 
     /// <summary>Called when the player begins or stops helping.</summary>
     public void SpeedUp(bool isOn)
     {
-        if (!isOn) ClickCooking_SpeedUpEnd();
-        else if (clerkJob == Waiter) ClickAttractCustomer_SpeedUp();
-        else ClickCooking_SpeedUp();
+        if (!isOn)
+            ClickCooking_SpeedUpEnd();
+        else if (clerkJob == Waiter)
+            ClickAttractCustomer_SpeedUp();
+        else
+            ClickCooking_SpeedUp();
+
         accelerating_animation?.ActiveSelf = isOn;
-        if (IsWalking) return;
-        if (isOn) Poses.ani_accelerating(); else Poses.ResumeWork();
+        if (IsWalking)
+            return;
+
+        if (isOn)
+            Poses.ani_accelerating();
+        else
+            Poses.ResumeWork();
     }
 
     /// <summary>Starts the badge's bar for a job of so many seconds.</summary>
     public void CookingRateStart(float time)
     {
         CookingRate?.StartCooking(time);
-        if (customerCyc!.guiding == GuideType.BeginGame && clerkJob == Cook) BeginGame4ContinueGuide();
+        if (customerCyc!.guiding == GuideType.BeginGame && clerkJob == Cook)
+            BeginGame4ContinueGuide();
     }
 
     /// <summary>Stops and empties the badge.</summary>
     public void CookingRateOver() => CookingRate?.Stop();
 
     /// <summary>Shows the badge as busy. This and the method below change only its look.</summary>
+    [PublicAPI]
     public void CookingRateOn() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOn);
 
+    [PublicAPI]
     public void CookingRateHide() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOff);
 
     /// <summary>Called when the time on the badge is up.</summary>
     /// <param name="accelerated">Whether the player has helped.</param>
     public void RateOver(bool accelerated)
     {
-        if (clerkJob == Waiter) Greeting.HangUpOver(accelerated); else Cooking.CookingOver(accelerated);
+        if (clerkJob == Waiter)
+            Greeting.HangUpOver(accelerated);
+        else
+            Cooking.CookingOver(accelerated);
     }
 
     /// <param name="place">One of <see cref="StoreLayout.Clerks"/>.</param>

@@ -40,7 +40,9 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     /// <param name="workPlaceIndex">0 for the cook's machine, 1 for the freezer of the cold shop.</param>
     public void Clerk2ToWork(ClerkState clerkWork, int workPlaceIndex)
     {
-        if (workPlaceIndex < 0 || workPlaceIndex >= workPos.Length) return;
+        if (workPlaceIndex < 0 || workPlaceIndex >= workPos.Length)
+            return;
+
         clerk.plateNo = Dishes.PlateFor(Dishes.Coffee);
         clerk.MoveCustomer(clerkWork, workPos[workPlaceIndex]);
     }
@@ -48,7 +50,9 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     /// <summary>Ice cream and popsicles come out of the machine, and need nothing in the hands.</summary>
     public void CookingBegin()
     {
-        if (clerk.action is not (ClerkAct.MakeZodizi or ClerkAct.MakeBread)) return;
+        if (clerk.action is not (ClerkAct.MakeZodizi or ClerkAct.MakeBread))
+            return;
+
         var (tool, grip) = clerk.action == ClerkAct.MakeBread ? (Spoon, Baking) : (Cup, Pouring);
         clerk.Hands.CreatHandObj(Cup, grip, Left);
         clerk.Hands.CreatHandObj(tool, grip, Right);
@@ -58,7 +62,11 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.DesHandObj();
         clerk.ClickCooking_SpeedUpEnd();
-        if (accelerated) clerk.Cheer(); else Clerk2ToServing();
+
+        if (accelerated)
+            clerk.Cheer();
+        else
+            Clerk2ToServing();
     }
 
     public void SpeedUpSucces() => Clerk2ToServing();
@@ -68,9 +76,12 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.DesPlate();
         Cafe.Sounds.Hear(LifeSound.Plate, clerk.Object);
-        if (Guest != null) Cafe.CookingOver(Guest, clerk.plateNo);
+        if (Guest != null)
+            Cafe.CookingOver(Guest, clerk.plateNo);
+
         Guest = null;
         clerk.isSpeedUp = false;
+
         // This cook walks back first. The other one may take the next order meanwhile.
         Clerk2ToWait();
         Cafe.ClerkStartWork();
@@ -119,7 +130,11 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private void Make(bool isPoured, LifeSound sound)
     {
-        if (isPoured) clerk.Poses.ani_makeZodizi(); else clerk.Poses.ani_makeBread();
+        if (isPoured)
+            clerk.Poses.ani_makeZodizi();
+        else
+            clerk.Poses.ani_makeBread();
+
         clerk.CookingRateStart(CookingTime);
         Cafe.Sounds.Hear(sound, clerk.Object);
     }
@@ -138,9 +153,12 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private void MessageFoodIsEmpty()
     {
-        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin)) return;
+        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin))
+            return;
+
         // `food_count` never falls to 0, so the food basin in the yard is asked, too.
         bool isEmpty = CustomerCyc3D.cyc3D is { food_count: < 1 } || ProxyCollection.feedProxy.GetRemainTime() < 1;
-        if (isEmpty && Function.GetRandomNum(1, 99) <= 19) clerk.MessageOn("猫咪好像没有吃的了");
+        if (isEmpty && Function.GetRandomNum(1, 99) <= 19)
+            clerk.MessageOn("猫咪好像没有吃的了");
     }
 }

@@ -18,7 +18,8 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     /// <summary>Lets the clerk bow after a while, unless they have left the door by then.</summary>
     public void Clerk1ReadyToWelcome() => clerk.After(BowDelay, () =>
     {
-        if (clerk is { m_state: Welcome, IsWalking: false, Body.State: "stand" }) clerk.Poses.ani_welcome();
+        if (clerk is { m_state: Welcome, IsWalking: false, Body.State: "stand" })
+            clerk.Poses.ani_welcome();
     });
 
     public void HangUpOver(bool accelerated)
@@ -55,14 +56,20 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     internal void Clerk1Welcome()
     {
         clerk.Poses.ani_stand();
+
         // A clerk who comes back from a tour goes on with the greeting that was running before it.
-        if (clerk.CookingRate is { cooking: true }) return;
+        if (clerk.CookingRate is { cooking: true })
+            return;
+
         clerk.isSpeedUp = false;
         clerk.CookingRateStart(GreetingTime);
+
         // A badge that runs only while the player helps belongs to a guide, which speaks of the clerk at the door.
         bool isFree = clerk.CookingRate is not { speed_normal: 0 } && Cafe.customers_num >= Math.Max(Cafe.tables_num, 1);
-        if (!isFree || !Function.IsInRate(Restless)) Clerk1ReadyToWelcome();
-        else clerk.After(1, Function.IsInRate(50) ? Clerk1ToCleanShelves : Clerk1ToIntroduceFood);
+        if (!isFree || !Function.IsInRate(Restless))
+            Clerk1ReadyToWelcome();
+        else
+            clerk.After(1, Function.IsInRate(50) ? Clerk1ToCleanShelves : Clerk1ToIntroduceFood);
     }
 
     /// <summary>
@@ -74,9 +81,12 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         clerk.Poses.ani_dance(Function.GetRandomNum(1, 2));
         for (int calls = Cafe.GetClerkNum() == 2 ? 7 : 5, noPlace = 0; calls > 0; calls--)
         {
-            if (noPlace < 2) noPlace += Cafe.CustomerComeInNew2(1);
+            if (noPlace < 2)
+                noPlace += Cafe.CustomerComeInNew2(1);
+
             yield return Wait.Seconds(calls > 1 ? Person.Between(1, 3) : 10);
         }
+
         clerk.Poses.ani_danceOver();
         yield return Wait.Seconds(4.667f);
         Clerk1ToWelcome();
@@ -107,7 +117,8 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
 
     private void Visit(ClerkState state, int place)
     {
-        if (Cafe.Layout.Clerks.ContainsKey(place)) clerk.MoveCustomer(state, place);
+        if (Cafe.Layout.Clerks.ContainsKey(place))
+            clerk.MoveCustomer(state, place);
     }
 
     private void Stay(string pose, float seconds, Action next)

@@ -12,6 +12,7 @@ public sealed class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
     /// <param name="mode">From 1 to 6.</param>
     public void ani_wait(int mode) => Work("wait" + mode);
 
+    [PublicAPI]
     public void ani_standMode() => ani_wait(1);
 
     public void ani_makeZodizi() => Work("pour");
@@ -20,6 +21,7 @@ public sealed class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
 
     public void ani_putOnBar() => clerk.Act("putOnBar");
 
+    [PublicAPI]
     public void ani_putDown() => clerk.Act("putPlateDown");
 
     public void ani_accelerating() => clerk.Act(IsAtDoor ? "accelerating_rest" : "accelerating_cook");
@@ -33,10 +35,13 @@ public sealed class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
 
     public void ani_danceOver() => Work("danceOver");
 
+    [PublicAPI]
     public void ani_eat(bool on) => Work(on ? "eating" : "eat1");
 
+    [PublicAPI]
     public void ani_walkWithCat1() => clerk.Act("walkWithCat1");
 
+    [PublicAPI]
     public void ani_walkWithCat2() => clerk.Act("walkWithCat2");
 
     internal void Work(string state) => clerk.Act(work = state);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Gloabal;
 using QVFW;
 using SkiaSharp;
 
@@ -55,7 +54,11 @@ public sealed class ClerkRate : Component
     public void InitClerkRateData(int clerkType, int id)
     {
         SetClerkiconBG(id);
-        if (clerkType == BarClerk3D.Waiter) SetClick1(); else SetClick2();
+        if (clerkType == BarClerk3D.Waiter)
+            SetClick1();
+        else
+            SetClick2();
+
         // So fast that the player needn't hold the badge for longer than about a second.
         speed_accelerating = clerkType == BarClerk3D.Waiter ? 30 : 5;
         Stop();
@@ -70,13 +73,17 @@ public sealed class ClerkRate : Component
         done = 0;
         cooking = true;
         PanelOnClerkRateMode(ClerkRateMode.RateOn);
+
         // A player who pressed the badge before the work began needn't press it again.
-        if (isPressed) Hold(true);
+        if (isPressed)
+            Hold(true);
     }
 
     public void Stop()
     {
-        if (isHeld) Hold(false);
+        if (isHeld)
+            Hold(false);
+
         cooking = false;
         done = 0;
         PanelOnClerkRateMode(ClerkRateMode.RateOff);
@@ -115,21 +122,27 @@ public sealed class ClerkRate : Component
     /// <summary>Advances the bar by a frame. While the player holds the badge, a full bar ends the work only when they let go.</summary>
     public void ClerkRateUpdate()
     {
-        if (!cooking) return;
+        if (!cooking)
+            return;
+
         done += World.Time.Delta * (isHeld ? speed_accelerating : speed_normal);
-        if (done >= limit && !isHeld) RateOver(accelerated: false);
+        if (done >= limit && !isHeld)
+            RateOver(accelerated: false);
+
         ShowProgress();
     }
 
     protected override void Disabled()
     {
         isPressed = false;
-        if (isHeld) Hold(false);
+        if (isHeld)
+            Hold(false);
     }
 
     private static void PopUpAds()
     {
-        if (KVX.Rule.ShopUnlock.Level >= LevelOfAdverts) KVX.Rule.Yard.CheckBusiness();
+        if (KVX.Rule.ShopUnlock.Level >= LevelOfAdverts)
+            KVX.Rule.Yard.CheckBusiness();
     }
 
     private void Bind(Action down, Action up)
@@ -144,24 +157,31 @@ public sealed class ClerkRate : Component
     {
         isPressed = true;
         pressedAt = World.Time.Real;
-        if (cooking) Hold(true);
+        if (cooking)
+            Hold(true);
     }
 
     private void PressDown2()
     {
         PressDown1();
-        if (isHeld) ClickHandOff();
+        if (isHeld)
+            ClickHandOff();
     }
 
     private void PressUp1()
     {
         bool isTap = isPressed && World.Time.Real - pressedAt < LongestTap;
         isPressed = false;
-        if (isTap) ShowHowToHelp();
-        if (!isHeld) return;
+        if (isTap)
+            ShowHowToHelp();
+        if (!isHeld)
+            return;
+
         Hold(false);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
-        if (done < limit) return;
+        if (done < limit)
+            return;
+
         Object.Need<Particles>("animation3").Play();
         RateOver(accelerated: true);
         PopUpAds();
@@ -169,7 +189,9 @@ public sealed class ClerkRate : Component
 
     private void PressUp2()
     {
-        if (isHeld && clickHand != null) ClickHandOn();
+        if (isHeld && clickHand != null)
+            ClickHandOn();
+
         PressUp1();
     }
 
@@ -177,9 +199,12 @@ public sealed class ClerkRate : Component
     private void ShowHowToHelp()
     {
         var shown = Object.Need("click");
-        if (shown.ActiveSelf) return;
+        if (shown.ActiveSelf)
+            return;
+
         shown.ActiveSelf = true;
         shown.Get<hand>()?.hold();
+
         // The badge's own routines end when it is hidden, and the hand would stay for good.
         KVX.VantorFunction.Instance.After(HintTime, () => shown.Alive()?.ActiveSelf = false);
         ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", useDarkBg: true);
@@ -191,7 +216,9 @@ public sealed class ClerkRate : Component
         humming?.Stop();
         humming = isOn ? AudioComponent.PlayAudio(Object, SoundAudio3DEnum.Waiter_SpeedUpBegin, AudioLoopEnum.Loop) : null;
         clerk.Alive()?.SpeedUp(isOn);
-        if (Object.Alive() == null) return;
+        if (Object.Alive() == null)
+            return;
+
         PanelOnClerkRateMode(isOn ? ClerkRateMode.PressDown : ClerkRateMode.RateOn);
         ShowProgress();
     }
@@ -201,7 +228,9 @@ public sealed class ClerkRate : Component
         Rate.FillAmount = Math.Min(done / limit, 1);
         animation1.ActiveSelf = isHeld;
         bool isFull = isHeld && done >= limit;
-        if (isFull && !animation2.ActiveSelf) AnimationUtil.Swell(animation2, by: 0.5f);
+        if (isFull && !animation2.ActiveSelf)
+            AnimationUtil.Swell(animation2, by: 0.5f);
+
         animation2.ActiveSelf = isFull;
     }
 

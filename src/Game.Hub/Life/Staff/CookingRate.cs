@@ -26,16 +26,22 @@ public sealed class CookingRate : Component
 
     public void RateOver()
     {
-        if (rateMode == "cooking") Clerk?.Cooking.CookingOver(false);
-        if (rateMode == "doll") Clerk?.Greeting.HangUpOver(false);
+        if (rateMode == "cooking")
+            Clerk?.Cooking.CookingOver(false);
+        if (rateMode == "doll")
+            Clerk?.Greeting.HangUpOver(false);
     }
 
+    [PublicAPI]
     public void SpeedUp(float time) => cookingSecond += time;
 
+    [PublicAPI]
     public void PanelOnState(bool isOn) => panel.ActiveSelf = isOn;
 
+    [PublicAPI]
     public void SetClick1() => OnTap(clerk => clerk.ClickAttractCustomer_SpeedUp());
 
+    [PublicAPI]
     public void SetClick2() => OnTap(clerk => clerk.ClickCooking_SpeedUp());
 
     protected override void Created() => SetRate();
@@ -48,6 +54,7 @@ public sealed class CookingRate : Component
             cookingSecond = 0;
             RateOver();
         }
+
         SetRate();
     }
 
@@ -56,7 +63,9 @@ public sealed class CookingRate : Component
 
     private void OnTap(Action<BarClerk3D> hurry) => panel.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
     {
-        if (Clerk is not { } clerk) return;
+        if (Clerk is not { } clerk)
+            return;
+
         hurry(clerk);
         Object.Need<Particles>("speedUP_ani").Play();
     };

@@ -11,6 +11,8 @@ public sealed partial class CustomerCyc3D
     private readonly List<BarCustomer3D> backlog = [];
     private bool isCookWaiting;
 
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+
     /// <summary>The clerk at the door, and the two cooks.</summary>
     public ClerkData[] clerk_list { get; } = [new(1), new(2), new(3)];
 
@@ -18,8 +20,8 @@ public sealed partial class CustomerCyc3D
     public int GetClerkNum() => clerk_list[2].obj != null ? 2 : 1;
 
     /// <summary>The player's members of staff who work in a shop.</summary>
-    public static IEnumerable<WaiterSourceInfo> StaffOf(ShopType shop) => ProxyCollection.bagProxy.data!.ownedWaiter.datas
-        .Where(owned => owned.isUsed).Select(owned => ProxyCollection.waiterSourceProxy.GetData(owned.id)).OfType<WaiterSourceInfo>()
+    public static IEnumerable<WaiterSourceInfo> StaffOf(ShopType shop) => Bag.data!.ownedWaiter.datas
+        .Where(owned => owned.isUsed).Select(owned => WaiterTable.GetData(owned.id)).OfType<WaiterSourceInfo>()
         .Where(row => row.shopType == shop);
 
     public void TakeOrder(BarCustomer3D guest)
@@ -34,7 +36,9 @@ public sealed partial class CustomerCyc3D
         backlog.RemoveAll(guest => guest.Alive() == null);
         BarClerk3D?[] cooks = guiding == GuideType.None ? [clerk_list[1].obj, clerk_list[2].obj] : [Actor<BarClerk3D>("clerk2")];
         var free = cooks.Where(cook => cook is { workingForCustomer: null }).ToList();
-        if (backlog is not [var first, ..] || free.Count == 0) return;
+        if (backlog is not [var first, ..] || free.Count == 0)
+            return;
+
         backlog.RemoveAt(0);
         first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Cooking.Clerk2ToWork(first));
     }
@@ -42,7 +46,8 @@ public sealed partial class CustomerCyc3D
     /// <summary>Makes the clerk at the door bow in a few seconds.</summary>
     public void ClerkStartWelcome()
     {
-        if (clerk_list[0].obj is { m_state: ClerkState.Welcome } greeter) greeter.Greeting.Clerk1ReadyToWelcome();
+        if (clerk_list[0].obj is { m_state: ClerkState.Welcome } greeter)
+            greeter.Greeting.Clerk1ReadyToWelcome();
     }
 
     /// <summary>Called when a dish has been put on the bar. After a moment its guest takes it to a table.</summary>
@@ -54,10 +59,15 @@ public sealed partial class CustomerCyc3D
         SetClerkData();
         foreach (var slot in clerk_list.Where(slot => slot.obj != null && slot.obj.clerkID != slot.id))
         {
-            if (slot.obj!.workingForCustomer is { } waiting) backlog.Insert(0, waiting);
+            if (slot.obj!.workingForCustomer is { } waiting)
+                backlog.Insert(0, waiting);
+
             RemoveClerk(slot);
         }
-        if (!isOpen || OpenUI) return;
+
+        if (!isOpen || OpenUI)
+            return;
+
         CreatClerkInRestaurant();
         ClerkStartWork();
         ClerkStartWork();
@@ -69,14 +79,16 @@ public sealed partial class CustomerCyc3D
         bool wasWaiting = isCookWaiting;
         isCookWaiting = isWaiting;
         BadgeOf(BarClerk3D.Cook).speed_normal = isWaiting ? 0 : 1;
-        if (isWaiting && !wasWaiting) Run(KeepCookBusy());
+        if (isWaiting && !wasWaiting)
+            Run(KeepCookBusy());
     }
 
     /// <summary>For the guide that introduces the clerk at the door: keeps them there until the player has helped.</summary>
     public void LetGreeterWaitForHelp(bool isWaiting)
     {
         BadgeOf(BarClerk3D.Waiter).speed_normal = isWaiting ? 0 : 1;
-        if (isWaiting) clerk_list[0].obj.Alive()?.Greeting.CallBack();
+        if (isWaiting)
+            clerk_list[0].obj.Alive()?.Greeting.CallBack();
     }
 
     private IEnumerator KeepCookBusy()
@@ -87,6 +99,7 @@ public sealed partial class CustomerCyc3D
             {
                 cook.Cooking.Clerk2ToWork(ClerkState.MakeZodizi, 0);
             }
+
             yield return Wait.Seconds(1);
         }
     }
@@ -94,19 +107,27 @@ public sealed partial class CustomerCyc3D
     private IEnumerator Serve(BarCustomer3D guest, int plateNo)
     {
         bool isFirstGuest = guiding == GuideType.BeginGame;
-        if (isFirstGuest) BeginGame_guidingCondition_onOrOff1();
+        if (isFirstGuest)
+            BeginGame_guidingCondition_onOrOff1();
+
         var dish = Tables.Serve(plateNo, guest.DishNo);
         yield return Wait.Seconds(1);
         dish.Destroy();
-        if (guest.Alive() == null) yield break;
+        if (guest.Alive() == null)
+            yield break;
+
         guest.TakeOrder(plateNo, isFirstGuest ? SeatOfFirst : 0);
-        if (OpenShop == ShopType.Zodizi) KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
-        if (OpenShop == ShopType.Cold) KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Cold, 1);
+        if (OpenShop == ShopType.Zodizi)
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
+        if (OpenShop == ShopType.Cold)
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Cold, 1);
     }
 
     private void SetClerkData()
     {
-        foreach (var slot in clerk_list) slot.id = 0;
+        foreach (var slot in clerk_list)
+            slot.id = 0;
+
         foreach (var row in StaffOf(OpenShop))
         {
             clerk_list[row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 }].id = Cell.Number(row.id);
@@ -118,7 +139,9 @@ public sealed partial class CustomerCyc3D
         foreach (var slot in clerk_list)
         {
             BadgeOf(slot.ClerkJob).Object.ActiveSelf = slot.id != 0;
-            if (slot.id == 0 || Layout.Clerks.Count == 0) continue;
+            if (slot.id == 0 || Layout.Clerks.Count == 0)
+                continue;
+
             slot.obj ??= slot.ClerkJob == BarClerk3D.Waiter ? AddClerkPrefab1(slot.id) : AddClerkPrefab2(slot.id, slot.ClerkJob - 1);
         }
     }

@@ -14,10 +14,13 @@ public sealed partial class CustomerCyc3D
 
     public YardCat3D? CreatGuideCat(int catID, Vector3 at)
     {
-        if (!World.Templates.Exists(CatCyc3D.Template + catID)) return null;
+        if (!World.Templates.Exists(CatCyc3D.Template + catID))
+            return null;
+
         Dismiss("guide_cat_" + catID);
         var cat = YardCat3D.Make(catID, GuideRoot, at, cyc3D);
         cat.Object.Name = "guide_cat_" + catID;
+
         // The cat may come in from the back of the room, where only people walk.
         cat.Get<NavigationAgent>()!.Areas += ",people";
         return cat;
@@ -38,6 +41,7 @@ public sealed partial class CustomerCyc3D
             badge.Object.ActiveSelf = false;
             waiter.Wear(badge);
         }
+
         return waiter;
     }
 
@@ -52,6 +56,7 @@ public sealed partial class CustomerCyc3D
             badge.SetClerkiconBG(clerkID);
             badge.speed_normal = 0;
         }
+
         return cook;
     }
 
@@ -59,7 +64,9 @@ public sealed partial class CustomerCyc3D
     private YardCat3D? RegisteredCat(int catID, Vector3 at)
     {
         var cat = CreatGuideCat(catID, at);
-        if (cat != null) cyc3D?.Cat_DataGuide(cat);
+        if (cat != null)
+            cyc3D?.Cat_DataGuide(cat);
+
         return cat;
     }
 
@@ -73,6 +80,7 @@ public sealed partial class CustomerCyc3D
             own.obj = guest;
             own.InShop = true;
         }
+
         return guest;
     }
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
-using Gloabal;
 
 /// <summary>The first guide: a guest orders, the player helps the cook, and another guest leaves coins on a table.</summary>
 public sealed partial class CustomerCyc3D
@@ -86,7 +85,9 @@ public sealed partial class CustomerCyc3D
 
     private void BookTip()
     {
-        if (owesTip) Tables.BookCoins(SeatOfSecond, FirstTip);
+        if (owesTip)
+            Tables.BookCoins(SeatOfSecond, FirstTip);
+
         owesTip = false;
     }
 

@@ -11,8 +11,10 @@ public sealed partial class CustomerCyc3D
 
     public void GetCat_OverGuide(string rewardData) => End(["clerk1", "clerk2", "guide_cat_4"], rewardData, hold: 1);
 
+    [PublicAPI]
     public void CatFood_OverGuide() => End(["guide_cat_2"], closesDialogs: true);
 
+    [PublicAPI]
     public void CatDesign_OverGuide() => End(["clerk2", "cust_14", "guide_cat_5"]);
 
     /// <summary>Ends the guide; the player stays in the yard.</summary>
@@ -20,12 +22,15 @@ public sealed partial class CustomerCyc3D
 
     public void Level_OverGuide() => End(["clerk2"], closesDialogs: true);
 
+    [PublicAPI]
     public void Cooking_OverGuide() => End(["clerk2", "guide_cat_2"], closesDialogs: true);
 
+    [PublicAPI]
     public void Purchase_OverGuide() => End(["clerk2"]);
 
     public void FoodMenu_OverGuide() => End(["clerk2", "cust_3"]);
 
+    [PublicAPI]
     public void CatToy_OverGuide() => End(["clerk2", "guide_cat_12"]);
 
     public void Takeout_OverGuide() => End(["clerk2", "cust_9"], closesDialogs: true);
@@ -34,6 +39,7 @@ public sealed partial class CustomerCyc3D
 
     public void Daily_OverGuide(string rewardData) => End(["clerk2", "boss", "guide_cat_4"], rewardData, closesDialogs: true);
 
+    [PublicAPI]
     public void CatCloths_OverGuide() => End(["clerk2", "cust_9", "guide_cat_5"], closesDialogs: true);
 
     public void Sweet_OverGuide() => End(["dessert", "clerk2", "cust_3"]);
@@ -44,6 +50,7 @@ public sealed partial class CustomerCyc3D
 
     public void VIP_OverGuide(string rewardData) => NoVIP_OverGuide(rewardData);
 
+    [PublicAPI]
     public void Wheel_OverGuide() => End(["clerk2", "boss", "guide_cat_12"], closesDialogs: true);
 
     /// <summary>Ends the guide; another scene follows at once.</summary>
@@ -67,10 +74,12 @@ public sealed partial class CustomerCyc3D
         {
             var cats = actors.Select(Actor<YardCat3D>).OfType<YardCat3D>().Select(cat => (cat.catID, cat.Object.Position)).ToList();
             Dismiss(actors);
+
             if (closesDialogs)
             {
                 BackToHouse();
             }
+
             OverGuide(movesCamera);
             cats.ForEach(cat => cyc3D?.GoOnFrom(cat.catID, cat.Position));
             Reward(rewardData);

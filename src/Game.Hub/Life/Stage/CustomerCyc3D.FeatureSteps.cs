@@ -8,32 +8,43 @@ using Gloabal;
 /// <summary>The steps between the start and the end of a scene that introduces a feature.</summary>
 public sealed partial class CustomerCyc3D
 {
+    [PublicAPI]
     public void CatFood_CatEatGuide() => cyc3D?.MoveAndAction(2, CatAct.Eat, 1);
 
+    [PublicAPI]
     public void CatFood_CatPlayGuide() => cyc3D?.MoveAndAction(2, CatAct.Play, 0);
 
+    [PublicAPI]
     public void CatToy_CatPlayGuide() => cyc3D?.MoveAndAction(12, CatAct.Play, 0);
 
+    [PublicAPI]
     public void CatDesign_CreatCatGuide() => RegisteredCat(5, onFloor)?.WaitToPlay();
 
     public void CatDesign_PutCatWork() => cyc3D?.CatDesign_PutCatWork_Guide();
 
     /// <summary>Does nothing, as this step needs no actors.</summary>
+    [PublicAPI]
     public void CatDesign_CustPlayWithCatGuide() { }
 
     /// <summary>Does nothing, as the cat has been talking since its scene began.</summary>
+    [PublicAPI]
     public void CatWord_CatTalkGuide() { }
 
     /// <summary>Lets the guest who is there leave.</summary>
     public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
 
+    [PublicAPI]
     public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.Bubbles.TalkDel();
 
+    [PublicAPI]
     public void CatToy_ToYard() => Run(CatToy_ToYard_1());
 
     public void Daily_ToTV()
     {
-        if (afterStaging != null) afterStaging += Daily_ToTV; else Run(Daily_ToTV_1());
+        if (afterStaging != null)
+            afterStaging += Daily_ToTV;
+        else
+            Run(Daily_ToTV_1());
     }
 
     private IEnumerator CatToy_ToYard_1()
@@ -54,6 +65,7 @@ public sealed partial class CustomerCyc3D
         Camera(DragCameraScript.MsgKey.ToPositionX, -1.617f);
     }
 
+    [PublicAPI]
     public void Sweet_CustLeaveGuide()
     {
         FoodMenu_CustLeaveGuide();

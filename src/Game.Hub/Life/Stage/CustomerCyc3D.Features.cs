@@ -1,8 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
 using Dialog3D;
-using Engine;
-using Gloabal;
 
 /// <summary>The small scenes that introduce features: who appears in them, and where the camera looks.</summary>
 public sealed partial class CustomerCyc3D
@@ -29,6 +27,7 @@ public sealed partial class CustomerCyc3D
         CreatGuideCat(4, inDoor)?.Move(new Vector3(-43.5f, 0.55f, 2.9f));
     });
 
+    [PublicAPI]
     public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => RegisteredCat(2, inYard));
 
     public void CatDesign_StartGuide() => After(Short, () => Camera(DragCameraScript.MsgKey.ToHouse));
@@ -46,10 +45,12 @@ public sealed partial class CustomerCyc3D
     public void Cooking_StartGuide() => Stage(Usual, () => Redirect(RedirectionType.Yard_FishPool), () =>
         CreatGuideCat(2, new Vector3(-17, 0.05f, 0))?.sitdown(navObstacleIsOn: true, Napping, force: true));
 
+    [PublicAPI]
     public void Purchase_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
     public void FoodMenu_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
+    [PublicAPI]
     public void CatToy_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
@@ -60,6 +61,7 @@ public sealed partial class CustomerCyc3D
 
     public void Buy_StartGuide() => After(Usual, () => Camera(DragCameraScript.MsgKey.ToHouse));
 
+    [PublicAPI]
     public void LittleGame_StartGuide() => Stage(Usual, () =>
     {
         Redirect(RedirectionType.Yard_LittleGame);
@@ -72,12 +74,15 @@ public sealed partial class CustomerCyc3D
 
     public void Daily_StartGuide() => Stage(Short, LookAtCounter, CookAndBoss);
 
+    [PublicAPI]
     public void CatCloths_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
         var cat = RegisteredCat(5, onFloor);
         var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
-        if (cat == null) return;
+        if (cat == null)
+            return;
+
         cat.WaitToPlay();
         guest.CatPlay.EventOfPlayWithCat(cat, 4);
     });
@@ -100,6 +105,7 @@ public sealed partial class CustomerCyc3D
 
     public void VIP_StartGuide() => Stage(Usual, LookAtCounter, () => CreatGuidePerson(beforeCounter, "boss"));
 
+    [PublicAPI]
     public void Wheel_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();

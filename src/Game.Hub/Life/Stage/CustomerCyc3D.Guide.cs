@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Dialog3D;
 using Engine;
 using Gloabal;
 using LoadingScene;
@@ -32,6 +31,7 @@ public sealed partial class CustomerCyc3D
         SetClerkData();
         cyc3D?.UIClose(Afresh);
         clerk_list[0].obj?.Greeting.CallGuests();
+
         if (isDragCamera)
         {
             Camera(DragCameraScript.MsgKey.ToHouse, HouseX);
@@ -60,6 +60,7 @@ public sealed partial class CustomerCyc3D
         {
             KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Zodizi);
         }
+
         Camera(DragCameraScript.MsgKey.ToHouse);
         Camera(DragCameraScript.MsgKey.ToGuide1, x);
     }

@@ -21,7 +21,9 @@ public sealed class GuidingCondition : Component
 
     private void AssessTheSituation()
     {
-        if (!onOrOff1 || !onOrOff2) return;
+        if (!onOrOff1 || !onOrOff2)
+            return;
+
         SetOff();
         Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guiding);
     }

@@ -33,6 +33,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         MakeRoom(true);
     }
 
+    [PublicAPI]
     public void SetStoreTOMode2To1()
     {
         CameraMode = Normal;
@@ -52,10 +53,12 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     }
 
     /// <summary>Takes away all that was staged.</summary>
+    [PublicAPI]
     public void SetCameraMode2To1()
     {
         cafe.messageOn = true;
-        foreach (var staged in furnitureExtra.Children.ToArray()) staged.DestroyNow();
+        foreach (var staged in furnitureExtra.Children.ToArray())
+            staged.DestroyNow();
     }
 
     public void CreatCustOnMode2(string customerId)
@@ -83,7 +86,9 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     /// <summary>Stands the picture of a coffee (1) or a pastry (2) on the table.</summary>
     public void CreatPlateOnMode2(int kind, string foodId)
     {
-        if (kind is not (Dishes.Coffee or Dishes.Bread)) return;
+        if (kind is not (Dishes.Coffee or Dishes.Bread))
+            return;
+
         var dish = new SceneObject(kind == Dishes.Bread ? "bread" : "cof");
         dish.SetParent(furnitureExtra, keepPlace: false);
         dish.LocalPosition = new Vector3(kind == Dishes.Bread ? 0.5f : -0.85f, 3.6f, -1);
@@ -122,7 +127,9 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         cafe.CustEventPro.Allow(CustomerState.LookCatTree, !isStaged);
         furnitureExtra.GetOrAdd<NavigationBlocker>().Size = new Vector2(8, 6);
         furnitureExtra.Get<NavigationBlocker>()!.IsOn = isStaged;
-        if (CustomerCyc3D.cyc3D is { } cats) cats.catClimberPro = Math.Abs(cats.catClimberPro) * (isStaged ? -1 : 1);
+        if (CustomerCyc3D.cyc3D is { } cats)
+            cats.catClimberPro = Math.Abs(cats.catClimberPro) * (isStaged ? -1 : 1);
+
         var furniture = MainView.sceneViewHolder.zodizi?.Find("Furniture")?.Children;
         furniture?.FirstOrDefault(piece => piece.Name.StartsWith("3_maomishu", StringComparison.Ordinal))?.ActiveSelf = !isStaged;
     }

@@ -41,6 +41,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     public static int TableOf(int seatID) => (seatID + 1) / 2;
 
     /// <summary>Whether the half hour of the last leaflets is over.</summary>
+    [PublicAPI]
     public static bool PropagandaTimeIsUseOut() =>
         !long.TryParse(Income.data!.ShopLeafletStartTimestamp, out long start) || KVX.Rule.Time.current - start > LeafletTime;
 
@@ -73,7 +74,9 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <returns>Whether the guest has left coins.</returns>
     public bool LeaveCoins(int seatID, long count, bool isShown)
     {
-        if (IsUnattended) return false;
+        if (IsUnattended)
+            return false;
+
         guestsSinceTaken++;
         AddCoinsOnTable(seatID, count, isShown);
         return true;
@@ -105,6 +108,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         Log.Info("挂机钱收益：" + income[0]);
     }
 
+    [PublicAPI]
     public void SetCoinTipsCount() => coinTipsCount = [.. Enumerable.Range(1, Count).Select(table => PileOf(table)?.CoinCountNum ?? 0)];
 
     /// <summary>Books what the other shop earns in a minute, and starts the next minute.</summary>
@@ -118,20 +122,26 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     {
         // Whoever opens a shop is there to look after it.
         guestsSinceTaken = 0;
-        foreach (var entry in SavedTables()) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
+        foreach (var entry in SavedTables())
+            CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
     }
 
     /// <summary>Shares among the tables what the shop earned while the other one was open. In a new shop one table gets it all.</summary>
     internal void PutExtraCoinsOnTable()
     {
         var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf((ShopType)cafe.StoreID));
-        if (idle.income == 0) return;
+        if (idle.income == 0)
+            return;
+
         var tables = SavedTables();
         if (tables.Count == 0)
         {
             tables.AddRange(Enumerable.Range(1, cafe.StoreChairs.Count).Where(cafe.StoreChairs.Exists).Take(1).Select(EntryOf));
         }
-        if (tables.Count == 0) return;
+
+        if (tables.Count == 0)
+            return;
+
         var (share, rest) = Math.DivRem(idle.income, tables.Count);
         foreach (var table in tables)
         {
@@ -139,13 +149,15 @@ public sealed class CafeTables(CustomerCyc3D cafe)
             CoinsCreat(table.objId - TableId(0)).AddCoins(share + rest, animation: false);
             rest = 0;
         }
+
         idle.income = 0;
         Income.Save();
     }
 
     internal void CountMinute(float delta)
     {
-        if ((sinceMinute += delta) >= Minute) UpdateIncomeBoxPerMinute1();
+        if ((sinceMinute += delta) >= Minute)
+            UpdateIncomeBoxPerMinute1();
     }
 
     /// <summary>Removes the dishes and hides the coins.</summary>
@@ -153,7 +165,10 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     {
         foreach (var thing in plateRoot.Children.ToArray())
         {
-            if (thing.Get<CoinPile>() is { } pile) pile.HideORShow(false); else thing.DestroyNow();
+            if (thing.Get<CoinPile>() is { } pile)
+                pile.HideORShow(false);
+            else
+                thing.DestroyNow();
         }
     }
 
@@ -176,11 +191,15 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     private CoinPile CoinsCreat(int table)
     {
-        if (PileOf(table) is { } known) return known;
+        if (PileOf(table) is { } known)
+            return known;
+
         var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
         pile.Taken = () => guestsSinceTaken = 0;
-        if (table >= FirstAtWindow) pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
+        if (table >= FirstAtWindow)
+            pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
+
         return pile;
     }
 
@@ -188,7 +207,9 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private void UpdateIncomeBoxPerMinute2()
     {
         int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;
-        if (levels < 0 || IsUnattended || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold)) return;
+        if (levels < 0 || IsUnattended || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold))
+            return;
+
         var other = (ShopType)cafe.StoreID == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
         Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1]);

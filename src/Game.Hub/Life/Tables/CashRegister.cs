@@ -45,9 +45,13 @@ public sealed class CashRegister
 
     private void Show(string[] taking)
     {
-        if (!long.TryParse(taking[0], out long amount) || amount <= 0 || !BarObj2s.TryDequeue(out var paid)) return;
+        if (!long.TryParse(taking[0], out long amount) || amount <= 0 || !BarObj2s.TryDequeue(out var paid))
+            return;
+
         paid.Alive()?.Destroy();
-        if (shouyinji1?.Find("money") is not { } display) return;
+        if (shouyinji1?.Find("money") is not { } display)
+            return;
+
         var gain = display.Children is [var made, ..] ? made : display.World.Templates.Make(addmoney.Template, display);
         float.TryParse(taking[^1], CultureInfo.InvariantCulture, out float rate);
         gain.Get<addmoney>()!.Play(amount, taking.Length > 1 ? rate : 1);

@@ -53,9 +53,12 @@ public sealed class CoinPile : Component
         CoinCountNum += count;
         UpdateCoinDisplay();
         HideORShow(true);
-        if (!animation || count == 0) return;
+        if (!animation || count == 0)
+            return;
+
         Aniline.Enqueue(count);
-        if (Aniline.Count == 1) Run(Animators());
+        if (Aniline.Count == 1)
+            Run(Animators());
     }
 
     /// <summary>
@@ -69,15 +72,19 @@ public sealed class CoinPile : Component
         touched.Radius = canClick ? Reach : 0;
     }
 
+    [PublicAPI]
     public void SetCoinOn()
     {
-        if (CoinCountNum > 0) ReceiveCoin(true);
+        if (CoinCountNum > 0)
+            ReceiveCoin(true);
     }
 
     /// <summary>Shows or hides the pile. An empty one stays hidden.</summary>
     public void HideORShow(bool isAcative)
     {
-        if (isAcative && CoinCountNum <= 0) return;
+        if (isAcative && CoinCountNum <= 0)
+            return;
+
         jinbi.ActiveSelf = isAcative;
         ReceiveCoin(isAcative);
     }
@@ -89,15 +96,19 @@ public sealed class CoinPile : Component
         int parts = CoinCountNum <= 0 ? 0 : CoinCountNum < unit ? 1 : CoinCountNum < 3 * unit ? 2 : CoinCountNum < 6 * unit ? 3 : 4;
         jinbiMode = modes[parts];
         middle = middles[parts];
-        foreach (var (i, part) in jinbi.Children.Index()) part.ActiveSelf = i < parts;
+        foreach (var (i, part) in jinbi.Children.Index())
+            part.ActiveSelf = i < parts;
     }
 
     /// <summary>Gives the player the coins, which fly to the counter.</summary>
     public void Coin_Animation()
     {
-        if (CoinCountNum <= 0) return;
+        if (CoinCountNum <= 0)
+            return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Pickup_Money);
         long coins = UpdateBox(CoinCountNum);
+
         // They also fly from a pile whose middle lies beyond the edge of the screen. Without them the counter would not rise.
         var from = SetScreenPos(MainView.sceneViewHolder.camera3D!.WorldToScreen(Object.Position).AsVector2());
         AnimationUtil.FlyMoney(from, MoneyType.Gold, coins, startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
@@ -137,6 +148,7 @@ public sealed class CoinPile : Component
             animator1.Play(count);
             yield return Wait.Seconds(GainTime);
         }
+
         animator1.Object.ActiveSelf = false;
     }
 }

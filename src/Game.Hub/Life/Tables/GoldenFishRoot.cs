@@ -21,7 +21,9 @@ public sealed class GoldenFishRoot : Component
     /// <summary>Lays a fish on the player's side of a toy.</summary>
     public void CreatGoldenFish(SceneObject ToyObj)
     {
-        if (fishNums >= fishNumMax) return;
+        if (fishNums >= fishNumMax)
+            return;
+
         float x = Person.Between(-Distance, Distance);
         int kind = Function.GetRandomNum(1, 3);
         var fish = World.Templates.Make(Template + kind, Object);
@@ -48,13 +50,16 @@ public sealed class GoldenFishRoot : Component
     }
 
     /// <summary>Pays the fish and flies them into the bag, without a sound.</summary>
+    [PublicAPI]
     public void ClickGolenFishAnimation2() => Collect(Yard.GetPlayHarvest(GuideType.None));
 
+    [PublicAPI]
     public void ShowOrHideAll(bool isOnOrOff) => goldenFishs.ForEach(fish => fish.ActiveSelf = isOnOrOff);
 
     private void Collect(harvestfly flight)
     {
         long amount = CalculateIncome.UpdateIncomeBox("GoldenDriedFish", 0, isAll: true, updateBox: true);
+
         // This call must come first, because it brings the counter of fish onto the screen.
         AnimationUtil.FlyMoney(Vector3.Zero, MoneyType.SmallDriedFish, amount, startScale: 0.5f, endScale: 1, posMode: 2);
         var canvas = flight.Object.GetAbove<Canvas>()!.Object;

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
 
 #pragma warning disable CS8981 // Templates name the type.
 
@@ -25,7 +24,9 @@ public sealed class addmoney : Component
 
         void Count(float step)
         {
-            if ((int)step == shown) return;
+            if ((int)step == shown)
+                return;
+
             shown = (int)step;
             text.Text = "+" + MoneyCostOutput.ToPassingText(amount - (amount / Steps * (Steps - shown)), out _);
         }

@@ -7,24 +7,34 @@ namespace PurchaseScene;
 /// <summary>Opens the ticket shop and the offer of one ticket, and sells it.</summary>
 public sealed class BuyTicketCommand : PurchaseCommand
 {
+    [PublicAPI]
     public void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     /// <summary>Brings an open offer up to date when a gift has brought tickets. Its diamonds follow by themselves.</summary>
     public static void FollowGift()
     {
-        if (Find<BuyTicketDataProxy>() is not { BuyTicket_Data: { ticketId.Length: > 0 } offer } dialog) return;
+        if (Find<BuyTicketDataProxy>() is not { BuyTicket_Data: { ticketId.Length: > 0 } offer } dialog)
+            return;
+
         string counted = offer.owneCount;
         CountOwned(offer);
-        if (offer.owneCount != counted) dialog.UpdateBuyTicketDataProxy(offer);
+        if (offer.owneCount != counted)
+            dialog.UpdateBuyTicketDataProxy(offer);
     }
 
     protected override void Run(string? type, object? body)
     {
         switch (type, body)
         {
-            case (COMMAND_ShowTicketShop, _): ShowShop(); break;
-            case (COMMAND_ShowBuyTicketShop, string id) when Rule.CardOf(id) is { } card: Offer(card); break;
-            case (COMMAND_BuyTicketCost, int count and > 0): Sell(count); break;
+            case (COMMAND_ShowTicketShop, _):
+                ShowShop();
+                break;
+            case (COMMAND_ShowBuyTicketShop, string id) when Rule.CardOf(id) is { } card:
+                Offer(card);
+                break;
+            case (COMMAND_BuyTicketCost, int count and > 0):
+                Sell(count);
+                break;
         }
     }
 
@@ -42,7 +52,9 @@ public sealed class BuyTicketCommand : PurchaseCommand
     {
         Engine.Log.Debug("cardId = " + card.id);
         var (money, amount) = Rule.PriceOf(card);
-        if (money == MoneyType.None) return;
+        if (money == MoneyType.None)
+            return;
+
         var offer = new BuyTicketData
         {
             ticketId = card.id,
@@ -67,10 +79,14 @@ public sealed class BuyTicketCommand : PurchaseCommand
 
     private void Sell(int count)
     {
-        if (Rule.CardOf(Find<BuyTicketDataProxy>()?.BuyTicket_Data.ticketId ?? "") is not { } card) return;
+        if (Rule.CardOf(Find<BuyTicketDataProxy>()?.BuyTicket_Data.ticketId ?? "") is not { } card)
+            return;
+
         var (money, amount) = Rule.PriceOf(card);
         long cost = (long)amount * count;
-        if (!Pay(money, cost)) return;
+        if (!Pay(money, cost))
+            return;
+
         Bag.AddCount(GoodsBigType.ShoppingCard, card.id, count);
         ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.ShoppingCard, card.id, money, cost);
         View?.UpdatePurchaseTicketCount(card.id, count);

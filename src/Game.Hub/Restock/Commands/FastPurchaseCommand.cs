@@ -26,7 +26,9 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     /// <param name="hurry">Names the route and the adverts; the rest is filled in here.</param>
     public static void Show(string form, FastPurchaseData hurry)
     {
-        if (!IsOnTheRoad(hurry.index)) return;
+        if (!IsOnTheRoad(hurry.index))
+            return;
+
         var route = PurchaseInfo.Of(hurry.index);
         hurry.diamondCount = Bag.GetMoney(MoneyType.Diamond);
         hurry.time = route.totalTime;
@@ -36,6 +38,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     }
 
     /// <summary>Brings a lorry home after an advert, however much time is left.</summary>
+    [PublicAPI]
     public void FastPurchaseWithAD_B(int route)
     {
         Archive.SavePlayTimesArchive();
@@ -44,7 +47,9 @@ public sealed class FastPurchaseCommand : PurchaseCommand
 
     protected override void Run(string? type, object? body)
     {
-        if (body is not int number) return;
+        if (body is not int number)
+            return;
+
         switch (type)
         {
             case COMMAND_ShowFastPurchase:
@@ -57,8 +62,12 @@ public sealed class FastPurchaseCommand : PurchaseCommand
                     maxAdPlayTimes = AdvertsOfDay,
                 });
                 break;
-            case COMMAND_FinishCostUpdate: FastPurchaseWithStarCount = number; break;
-            case COMMAND_FastPurchaseWithStar: HurryForDiamonds(number); break;
+            case COMMAND_FinishCostUpdate:
+                FastPurchaseWithStarCount = number;
+                break;
+            case COMMAND_FastPurchaseWithStar:
+                HurryForDiamonds(number);
+                break;
             case COMMAND_FastPurchaseWithAD:
                 int seconds = Find<FastPurchaseDataProxy>()?.FastPurchase_Data.fastTime ?? AdvertSeconds;
                 AdTipInput.Offer(AdPlace.FastPurchase, () => HurryForAdvert(number, seconds), () => IsOnTheRoad(number));
@@ -69,10 +78,13 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     private void HurryForDiamonds(int route)
     {
         int cost = FastPurchaseWithStarCount;
-        if (!IsOnTheRoad(route) || !Pay(MoneyType.Diamond, cost)) return;
+        if (!IsOnTheRoad(route) || !Pay(MoneyType.Diamond, cost))
+            return;
+
         ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Goods, Gloabal.GoodsType.FastPurchase, MoneyType.Diamond, cost);
         BringHome(route);
-        if (GuideCommand.GetCurrentGuide() == GuideType.None) KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.Success_Purchase);
+        if (GuideCommand.GetCurrentGuide() == GuideType.None)
+            KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.Success_Purchase);
     }
 
     private void BringHome(int route)
@@ -87,6 +99,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     {
         ShowTip("广告播放成功");
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Watch_AD, 1);
+
         // The lorry may have come home during the advert.
         if (IsOnTheRoad(route))
         {
@@ -100,6 +113,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
                 dialog.UpdateAdPlayTimes(watchedToday);
             }
         }
+
         KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.Success_Purchase);
     }
 }

@@ -6,6 +6,8 @@ namespace PurchaseScene;
 /// <summary>A command of the restock screen.</summary>
 public abstract class PurchaseCommand : LoggedCommand
 {
+    private static UIManager Forms => UIManager.GetInstance();
+
     protected static PurchaseDataArchiveProxy Archive => PurchaseDataArchiveProxy.Instance;
 
     protected static BagProxy Bag => ProxyCollection.bagProxy;
@@ -22,11 +24,11 @@ public abstract class PurchaseCommand : LoggedCommand
     /// <summary>Opens a form and returns the proxy that fills it.</summary>
     protected static T Open<T>(string form) where T : class
     {
-        UIManager.GetInstance().ShowUIForms(form);
+        Forms.ShowUIForms(form);
         return Find<T>()!;
     }
 
-    protected static void Close(string form) => UIManager.GetInstance().CloseUIForms(form, isDestroy: true);
+    protected static void Close(string form) => Forms.CloseUIForms(form, isDestroy: true);
 
     protected static bool IsOnTheRoad(int route) => Archive.GetPurchaseTimeInfo(route)?.purchaseState == PurchaseState.Transport;
 
@@ -38,7 +40,9 @@ public abstract class PurchaseCommand : LoggedCommand
     /// <summary>Takes the money. Leads a player who has too little to where there is more, and returns false.</summary>
     protected bool Pay(MoneyType money, long amount)
     {
-        if (Bag.UpdateMoney(money, -amount)) return true;
+        if (Bag.UpdateMoney(money, -amount))
+            return true;
+
         MoneyNotEnoughCommand.ShowWaysToPay(money, amount);
         return false;
     }

@@ -45,7 +45,8 @@ public class FastTransportUIForm : PurchaseForm
         ShowLeft(data.leftTime);
         SetADFastTimesText(data.adPlayTimes, data.maxAdPlayTimes);
         SetADFastTimeText(data.fastTime);
-        foreach (var part in Object.GetAllBelow<TransportController>()) part.StartAnimate();
+        foreach (var part in Object.GetAllBelow<TransportController>())
+            part.StartAnimate();
     }
 
     public void UpdateTime(int secondsLeft) => Clock.Show(secondsLeft);
@@ -79,7 +80,8 @@ public class FastTransportUIForm : PurchaseForm
         Listen<int>("", OnTimeoutHandle, MESSAGE_PurchaseTimeout);
         AtEachDay(() =>
         {
-            if (hurry.maxAdPlayTimes > 0) ShowAdvertsOfToday();
+            if (hurry.maxAdPlayTimes > 0)
+                ShowAdvertsOfToday();
         });
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("ADButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));
@@ -98,7 +100,8 @@ public class FastTransportUIForm : PurchaseForm
 
     public void OnLeftTimeCounterHandle(FastPruchaseTimeInfo tick)
     {
-        if (tick.index == hurry.index) ShowLeft(tick.leftTimeSecond);
+        if (tick.index == hurry.index)
+            ShowLeft(tick.leftTimeSecond);
     }
 
     /// <summary>At midnight the day's adverts begin anew.</summary>
@@ -112,7 +115,8 @@ public class FastTransportUIForm : PurchaseForm
     {
         UpdateTime(seconds);
         SetProcess(seconds);
-        if (HasPrice) UpdateFinishCost(seconds);
+        if (HasPrice)
+            UpdateFinishCost(seconds);
     }
 }
 

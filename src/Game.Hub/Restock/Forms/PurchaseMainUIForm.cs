@@ -6,7 +6,6 @@ using QVFW;
 using static PurchaseScene.ProConst.MessageName;
 using static PurchaseScene.ProConst.MessageType;
 using static PurchaseScene.ProConst.Notify;
-using static PurchaseScene.ProConst.NotifyType;
 
 namespace PurchaseScene;
 
@@ -100,7 +99,9 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     /// <summary>A gift that was offered above this form may have brought tickets.</summary>
     private static void OnBroadcast(MsgEvent told)
     {
-        if (!DialogBroadcast.MayBringGoods(told.what)) return;
+        if (!DialogBroadcast.MayBringGoods(told.what))
+            return;
+
         (Facade.GetInstance().RetrieveProxy(nameof(PurchaseDataProxy)) as PurchaseDataProxy)?.TakeNewTickets();
         BuyTicketCommand.FollowGift();
     }
@@ -113,8 +114,10 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         row.Object.Name = $"route{row.Index}";
         locked.ActiveSelf = route.unLockState == UnLockState.Lock;
         open.ActiveSelf = route.unLockState != UnLockState.Lock;
-        if (locked.ActiveSelf) locked.Get<LockItem>()!.SetItemData(route, row.Index);
-        else open.Get<UnLockItem>()!.SetItemData(route, row.Index);
+        if (locked.ActiveSelf)
+            locked.Get<LockItem>()!.SetItemData(route, row.Index);
+        else
+            open.Get<UnLockItem>()!.SetItemData(route, row.Index);
     }
 
     /// <summary>Shows or hides the button that unloads all lorries. While it is hidden, the tickets use its room.</summary>
@@ -123,46 +126,5 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         const float Side = 30, Top = 146, ButtonRoom = 104, Bottom = 70;
         GetButton.ActiveSelf = purchaseInfoList.Count(route => route.purchaseState == PurchaseState.Finish) >= 2;
         ScrollViewRoot.Rect!.Stretch(Side, GetButton.ActiveSelf ? Top + ButtonRoom : Top, Side, Bottom);
-    }
-}
-
-public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)
-    : PurchaseMediator<PurchaseMainUIForm>(nameof(PurchaseMainUIFormMediator), form, COMMAND_ShowPurchase)
-{
-    public override void OnRegister()
-    {
-        Form.NavigationReturnButtonAction = () => SendDisposableCommand<EndGameCommand>();
-        Form.LockItemSelectedAction = route => SendCommand(COMMAND_UnlockPurchase, route, COMMAND_UnLockPurchaseCost);
-        Form.TicketItemSelectedAction = ticket => SendCommand(COMMAND_StartPurchase, ticket);
-        Form.FinishButtonAction = route => SendCommand(COMMAND_FinishPurchase, route, COMMAND_Finish1Purchase);
-        Form.FastButtonAction = route => SendCommand(COMMAND_FastPurchase, route, COMMAND_ShowFastPurchase);
-        Form.PurchaseTimeoutAction = route => SendCommand(COMMAND_PurchaseTimeout, route);
-        Form.BuyTicketButtonAction = () => SendCommand(COMMAND_BuyTicket, null, COMMAND_ShowTicketShop);
-        Form.GetAllButtonAction = () => SendCommand(COMMAND_FinishPurchase, null, COMMAND_FinishAllPurchase);
-        Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>(HelpType.Q);
-    }
-
-    public override void OnRemove()
-    {
-        Form.LockItemSelectedAction = Form.TicketItemSelectedAction = Form.FinishButtonAction = null;
-        Form.FastButtonAction = Form.PurchaseTimeoutAction = null;
-        Form.NavigationReturnButtonAction = Form.BuyTicketButtonAction = Form.GetAllButtonAction = Form.HelpButtonAction = null;
-    }
-
-    protected override void Show(object? body)
-    {
-        switch (body)
-        {
-            case PurchaseData data: Form.ShowView(data); break;
-            case int route: Form.ShowRoute(route); break;
-            case List<TicketInfo> tickets: Form.ShowTickets(tickets); break;
-        }
-    }
-
-    protected override void OnMoneyChanged(MoneyType money)
-    {
-        if (money != MoneyType.Gold) return;
-        Form.routes.Refresh();
-        Form.gold.Refresh();
     }
 }

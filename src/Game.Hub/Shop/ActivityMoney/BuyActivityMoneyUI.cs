@@ -1,17 +1,6 @@
 using Engine;
-using Gloabal;
-using QVFW;
-using Zodizi;
-using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
-
-/// <summary>Answers when activity money is free again, in Unix seconds; 0 when it is now.</summary>
-public sealed class InitBuyActivityMoneyCommand : LoggedCommand
-{
-    protected override void Run(INotification notification) =>
-        SendNotification(Define.Notify.BuyActivityMoney_Init, ProxyCollection.takeoutActivityProxy.GetNextFreeTime(), "TypeUI");
-}
 
 /// <summary>Money of the takeout activity: free once a day, and for diamonds as often as wanted.</summary>
 public sealed class BuyActivityMoneyUI : BaseDialog<BuyActivityMoneyUIMediator>
@@ -27,101 +16,4 @@ public sealed class BuyActivityMoneyUI : BaseDialog<BuyActivityMoneyUIMediator>
     public PurseView diamonds { get; set; } = null!;
 
     public PurseView tokens { get; set; } = null!;
-}
-
-public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityMoneyUI>
-{
-    private const int Amount = 5;
-    private const int Price = 200;
-
-    private readonly TimerTool timer = new();
-    private long freeAt;
-
-    public override Dictionary<string, Type> ListCommand() => new()
-    {
-        [Define.Notify.BuyActivityMoney_Init] = typeof(InitBuyActivityMoneyCommand),
-    };
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [Define.Notify.BuyActivityMoney_Init] = told => InitData((long)told.Body!),
-        // A player without enough diamonds is led to the paid shop, and comes back with more.
-        [ProConst.Notify.Notify_UpdateMoney] = _ => ShowMoney(),
-    };
-
-    public override void OnRegister()
-    {
-        base.OnRegister();
-        view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btn_free, TakeFree);
-        view.AddClickEvent(view.btn_buy, Buy);
-        view.btn_buy.Object.Need<Text>("Text").Text = $"{Price}";
-        SendCommand(Define.Notify.BuyActivityMoney_Init);
-        timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
-    }
-
-    public override void OnRemove()
-    {
-        timer.StopTimer();
-        base.OnRemove();
-    }
-
-    private void InitData(long nextFree)
-    {
-        freeAt = nextFree;
-        view.btn_free.Object.ActiveSelf = freeAt == 0;
-        view.wait.Object.ActiveSelf = freeAt != 0;
-        ShowMoney();
-        Tick();
-    }
-
-    private void ShowMoney()
-    {
-        view.diamonds.Show(MoneyType.Diamond);
-        view.tokens.Show(MoneyType.ActivityMoney);
-    }
-
-    private void Tick()
-    {
-        if (freeAt == 0) return;
-        long seconds = freeAt - Time.current;
-        if (seconds < 0)
-        {
-            SendCommand(Define.Notify.BuyActivityMoney_Init);
-        }
-        else
-        {
-            view.wait.Text = TimeHelper.GetSecondString((int)seconds) + "\n后可再领";
-        }
-    }
-
-    private void TakeFree()
-    {
-        var activity = ProxyCollection.takeoutActivityProxy;
-        if (activity.GetNextFreeTime() != 0) return;
-        activity.data!.freeTime = Time.current;
-        activity.Save();
-        Give(view.btn_free);
-    }
-
-    private void Buy()
-    {
-        if (ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Price))
-        {
-            ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Money, $"{MoneyType.ActivityMoney:D}", MoneyType.Diamond, Price);
-            Give(view.btn_buy);
-        }
-        else
-        {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
-        }
-    }
-
-    private void Give(Button offer)
-    {
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.ActivityMoney, Amount);
-        view.World.Templates.Make("Effects/StarBurst", offer.Object.Parent!).Position = offer.Object.Parent!.Need("goods/img").Position;
-        SendCommand(Define.Notify.BuyActivityMoney_Init);
-    }
 }

@@ -47,6 +47,7 @@ public sealed class ADCommand : BaseCommand
         {
             return null;
         }
+
         music.PauseMusic();
         return music;
     }
@@ -77,6 +78,7 @@ public sealed class ADCommand : BaseCommand
         {
             ProxyCollection.adLocalProxy.Count(place, counts => counts.failure++);
         }
+
         SendNotification(ProConst.Notify.COMMAND_AD, new HasAdStruct(place, isThere), Types.COMMAND_HasADRespond);
     }
 
@@ -85,10 +87,12 @@ public sealed class ADCommand : BaseCommand
         string outcome = result switch { AdvertResult.Seen => Success, AdvertResult.Skipped => "跳过", _ => "失败" };
         Report(place, VelmoraCommand_ad_show_end, [.. PositionOf(place), ("result", outcome)]);
         ProxyCollection.adLocalProxy.Count(place, result == AdvertResult.Seen ? counts => counts.success++ : counts => counts.skip++);
+
         if (AudioMgr.GetInstance().MusicOn)
         {
             paused.Alive()?.UnPauseMusic();
         }
+
         SendNotification(ProConst.Notify.COMMAND_AD, place, result switch
         {
             AdvertResult.Seen => Types.COMMAND_PlayADSuccessRespond,

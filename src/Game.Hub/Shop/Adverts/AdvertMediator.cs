@@ -1,6 +1,5 @@
 using ClientDefine;
 using Gloabal;
-using QVFW;
 using Zodizi;
 using Types = Gloabal.ProConst.NotifyType;
 
@@ -9,15 +8,19 @@ namespace Dialog3D;
 /// <summary>Cards that spare the player an advert each.</summary>
 public static class AdFreeCards
 {
-    public static int Left => ProxyCollection.bagProxy.GetGoodsCount(Gloabal.GoodsType.AD_Tickect);
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    public static int Left => Bag.GetGoodsCount(Gloabal.GoodsType.AD_Tickect);
 
     public static string LeftText => "免广告卡剩余：" + Left;
 
     /// <summary>Uses up a card in place of an advert. Returns false when the player has none.</summary>
     public static bool Use()
     {
-        if (Left < 1) return false;
-        ProxyCollection.bagProxy.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
+        if (Left < 1)
+            return false;
+
+        Bag.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
         return true;
     }
 }
@@ -38,8 +41,10 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
     /// <summary>Plays an advert. A player who has bought freedom from adverts gets what it brings at once.</summary>
     protected void PlayAd()
     {
-        if (ProxyCollection.userProxy.isAdVip) OnAdEnded(isSeen: true);
-        else Ask(Types.COMMAND_HasADRequest);
+        if (ProxyCollection.userProxy.isAdVip)
+            OnAdEnded(isSeen: true);
+        else
+            Ask(Types.COMMAND_HasADRequest);
     }
 
     protected abstract void OnAdEnded(bool isSeen);
@@ -55,8 +60,10 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
         }
         else if (told.Body is HasAdStruct answer && answer.adPlace == place)
         {
-            if (answer.hasAd) Ask(Types.COMMAND_PlayADRequest);
-            else ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure);
+            if (answer.hasAd)
+                Ask(Types.COMMAND_PlayADRequest);
+            else
+                ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure);
         }
     }
 }

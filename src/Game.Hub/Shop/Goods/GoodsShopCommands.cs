@@ -1,4 +1,3 @@
-using Dialog3D;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -15,7 +14,9 @@ public sealed class GoodsShopClickTabCommand : LoggedCommand
         var shop = GoodsShop.CheckGoodsShopData(shopType);
         Facade.InstanceProxy<GoodsShopPropertyDataProxy>()
             .GetRefreshMoneyByType(shopType, shop.refreshCount, out int redrawMoney, out int redrawPrice, out int money);
-        if (!GoodsShop.HasGoodsLeft(shopType)) redrawMoney = (int)MoneyType.None;
+        if (!GoodsShop.HasGoodsLeft(shopType))
+            redrawMoney = (int)MoneyType.None;
+
         var page = new GoodsShopViewData((MoneyType)money, (MoneyType)redrawMoney, redrawPrice)
         {
             shopType = shopType,
@@ -38,52 +39,11 @@ public sealed class GoodsShopRefreshCommand : LoggedCommand
             MoneyNotEnoughCommand.ShowWaysToPay(page.refreshMoneyType, page.refreshCoin);
             return;
         }
+
         // On a new day, opening the page below draws the new goods. Drawing them here as well would fill the shop twice.
-        if (!isAuto) GoodsShop.RefreshGoodsShopData(page.shopType, isAuto);
+        if (!isAuto)
+            GoodsShop.RefreshGoodsShopData(page.shopType, isAuto);
+
         SendCommand(Define.Notify.GoodsShop_ClickTab, page.shopType);
-    }
-}
-
-/// <summary>Publishes today's page of the exchange shop.</summary>
-public sealed class ExchangeInitCommand : LoggedCommand
-{
-    protected override void Run(INotification notification)
-    {
-        var stock = Exchange.CheckExchangeData().goodsList;
-        var redrawMoney = Exchange.HasGoodsLeft() ? MoneyType.Diamond : MoneyType.None;
-        var page = new GoodsShopViewData(MoneyType.GoldenDriedFish, redrawMoney, ExchangeRefreshCommand.Price)
-        {
-            time = Exchange.GetRefreshTime(),
-            goodsList = stock.ConvertAll(GoodsViewData.Of),
-        };
-        page.goodsList.ForEach(goods => goods.maxTag = MainProperty(goods));
-        Facade.InstanceProxy<ExchangeViewDataProxy>().UpdateGoodsShopViewData(page, Define.Notify.Exchange_InitData);
-    }
-
-    private static string MainProperty(GoodsViewData goods) => goods.goodsType switch
-    {
-        GoodsBigType.Cat when ProxyCollection.catSourceProxy.GetData(goods.id) is { } cat =>
-            ProxyCollection.catSourceProxy.GetMainProperty(cat),
-        GoodsBigType.FoodMenu when ProxyCollection.foodSourceProxy.GetData(goods.id) is { } dish =>
-            ProxyCollection.foodSourceProxy.GetMainProperty(dish),
-        _ => "",
-    };
-}
-
-/// <summary>Draws new offers for the exchange shop: for free when the body says that the day is over, else for diamonds.</summary>
-public sealed class ExchangeRefreshCommand : LoggedCommand
-{
-    public const int Price = 20;
-
-    protected override void Run(INotification notification)
-    {
-        bool isAuto = (bool)notification.Body!;
-        if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Price))
-        {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
-            return;
-        }
-        Exchange.RefreshGoodsShopData(isAuto);
-        SendCommand(Define.Notify.Exchange_InitData);
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using KVX;
 
 namespace Davo3VScene;
@@ -28,9 +27,12 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
     {
         dataList = offers;
         NotifyDataChanged();
+
         for (int position = 0; position < offers.Count; position++)
         {
-            if (GetItemView(position)?.Need("content") is not { } content) continue;
+            if (GetItemView(position)?.Need("content") is not { } content)
+                continue;
+
             content.LocalScale = Vector3.Zero;
             content.ScaleTo(1, PopTime).Ease(Ease.OutBack).After(position * PopStagger);
         }
@@ -41,7 +43,8 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
     /// </summary>
     public void ShowOwned()
     {
-        if (dataList != null) NotifyDataChanged();
+        if (dataList != null)
+            NotifyDataChanged();
     }
 
     public override SceneObject GetView(int position, SceneObject itemView)
@@ -49,7 +52,9 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         var goods = dataList![position];
         var content = itemView.Need("content");
         content.ActiveSelf = goods.id.Length > 0;
-        if (!content.ActiveSelf) return itemView;
+        if (!content.ActiveSelf)
+            return itemView;
+
         content.Need<Text>("name").Text = goods.name;
         content.Need<Text>("price/Text").Text = $"{goods.price}";
         content.Need<Image>("price/Image").Picture = goods.moneySprite;
@@ -86,6 +91,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
                 SavePurchase(goods);
                 NotifyDataChanged(SetIsBuy(goods.place));
             }
+
             Announce(goods);
             Broadcast.Send(DialogBroadcast.GoodsBought, input);
         };

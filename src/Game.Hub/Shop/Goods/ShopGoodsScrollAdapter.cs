@@ -29,6 +29,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         {
             itemView.Need(piece).ActiveSelf = column == position % Columns;
         }
+
         return base.GetView(position, itemView);
     }
 

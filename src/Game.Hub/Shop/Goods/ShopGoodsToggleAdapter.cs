@@ -20,6 +20,7 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
     {
         var shops = Facade.InstanceProxy<GoodsShopPropertyDataProxy>().datas;
         shopTypeList = [.. shops.Take(toggleName.Length).Select(shop => shop.shopType)];
+
         foreach (var tab in GetToggles(tabs))
         {
             var shop = shops.ElementAtOrDefault(Array.IndexOf(toggleName, tab.Name));
@@ -44,7 +45,9 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
     {
         ChangeToggleTextOutlineColor(toggle, isOn, OutlineOn, OutlineOff);
         ChangeToggleTextColor(toggle, isOn, SKColors.White, 0xff6e4226);
-        if (!isOn) return;
+        if (!isOn)
+            return;
+
         AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
         mSelectedTag = shopTypeList[Array.IndexOf(toggleName, toggle.Name)];
         UpdateData();

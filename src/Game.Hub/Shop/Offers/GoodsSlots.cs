@@ -1,6 +1,5 @@
 using Engine;
 using KVX.Rule;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -13,7 +12,8 @@ public static class GoodsSlots
         for (int i = 0; i < slots.Children.Count; i++)
         {
             slots.Children[i].ActiveSelf = i < goods.Count;
-            if (i < goods.Count) Show(slots.Children[i], goods[i]);
+            if (i < goods.Count)
+                Show(slots.Children[i], goods[i]);
         }
     }
 

@@ -1,7 +1,6 @@
 using Engine;
 using Gloabal;
 using KVX.Rule;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -38,13 +37,20 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
         card.Find("note")?.Get<Text>()!.Text = Note;
         card.Need("tag").ActiveSelf = Tag.Length > 0;
         ShowPlain(card.Need<Text>("tag/Text"), Tag);
+
         if (card.Find("picture")?.Get<Image>() is { } picture)
         {
-            if (Picture.Length > 0) picture.Source = Picture;
-            else picture.Picture = Rule.LoadGoodsSpriteById(Goods[0].type, Goods[0].id);
+            if (Picture.Length > 0)
+                picture.Source = Picture;
+            else
+                picture.Picture = Rule.LoadGoodsSpriteById(Goods[0].type, Goods[0].id);
+
             SelfFunction.AddClickListener(picture.Get<Button>(), () => GoodsSlots.Explain(Goods[0]));
         }
-        if (card.Find("goods") is { } slots) GoodsSlots.Show(slots, Goods);
+
+        if (card.Find("goods") is { } slots)
+            GoodsSlots.Show(slots, Goods);
+
         ShowButton(card.Need<Button>("take"));
     }
 
@@ -64,7 +70,9 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
         label.Outline = Take == null ? 0xff8b7d70 : IsFree ? 0xff4f8a3a : 0xffa9601f;
         var icon = button.Object.Need<Image>("Image");
         icon.Object.ActiveSelf = Icon != null;
-        if (Icon != null) icon.Source = Icon;
+        if (Icon != null)
+            icon.Source = Icon;
+
         SelfFunction.AddClickListener(button, () => Take?.Invoke());
     }
 }

@@ -1,4 +1,3 @@
-using Dialog3D;
 using Engine;
 using Gloabal;
 using SkiaSharp;
@@ -29,7 +28,9 @@ public sealed class TurningPrice : Component
     {
         bool isDiamonds = money == MoneyType.Diamond && !isFree;
         hasShownOther |= !isDiamonds;
-        if (isDiamonds == IsDiamonds) return;
+        if (isDiamonds == IsDiamonds)
+            return;
+
         IsDiamonds = isDiamonds;
         mustAsk = isDiamonds && hasShownOther;
         PaintIfDue();
@@ -43,10 +44,12 @@ public sealed class TurningPrice : Component
             pay();
             return;
         }
+
         Ask($"这次要花{price}喵星石，\n继续吗？", () =>
         {
             mustAsk = false;
-            if (this.Alive() != null) pay();
+            if (this.Alive() != null)
+                pay();
         });
     }
 
@@ -67,10 +70,14 @@ public sealed class TurningPrice : Component
     /// <summary>A button that is switched off is grey, and takes its new colour when it answers again.</summary>
     private void PaintIfDue()
     {
-        if (isViolet == IsDiamonds || !Get<Button>()!.Interactive) return;
+        if (isViolet == IsDiamonds || !Get<Button>()!.Interactive)
+            return;
+
         isViolet = IsDiamonds;
         var ground = Get<Image>()!;
-        if (isViolet) Remember(ground);
+        if (isViolet)
+            Remember(ground);
+
         ground.Source = isViolet ? Violet : usualPicture;
         words.ForEach(text => text.Outline = isViolet ? violetEdge : usualEdge);
     }
@@ -81,7 +88,9 @@ public sealed class TurningPrice : Component
         usualPicture = ground.Source;
         words.Clear();
         Object.GetAllBelow(words).RemoveAll(text => text.OutlineWidth == 0);
-        if (words.Count == 0) return;
+        if (words.Count == 0)
+            return;
+
         usualEdge = words[0].Outline;
         words.RemoveAll(text => text.Outline != usualEdge);
     }

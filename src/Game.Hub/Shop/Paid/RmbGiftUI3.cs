@@ -1,7 +1,4 @@
-using Davo3VScene;
 using Engine;
-using KVX.Rule;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -11,42 +8,4 @@ public sealed class RmbGiftUI3 : OfferDialog<RmbGiftUI3Mediator>
     public Text title { get; set; } = null!;
 
     public SceneObject sheet { get; set; } = null!;
-}
-
-public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Mediator>
-{
-    private const int Wrappings = 5;
-
-    private static readonly Dictionary<RMBShopType, float> Heights = new() { [RMBShopType.LimitGift] = 660, [RMBShopType.Activity] = 740 };
-
-    private ServerShelf shelf = null!;
-
-    protected override string WhyEmpty => shelf.WhyEmpty;
-
-    internal static string PictureOf(GiftServerData gift) => $"Shop/Gift/{Math.Abs(Cell.Number(gift.id) % Wrappings)}";
-
-    protected override void Open(object? data)
-    {
-        var shop = data is RMBShopType.LimitGift or RMBShopType.Activity ? (RMBShopType)data : RMBShopType.RmbGift;
-        view.title.Text = shop switch
-        {
-            RMBShopType.LimitGift => "限时礼包",
-            RMBShopType.Activity => "活动礼包",
-            _ => "特惠礼包",
-        };
-        if (Heights.TryGetValue(shop, out float height)) view.sheet.Rect!.SetHeight(height);
-        shelf = new ServerShelf(shop, RefreshIfOpen);
-    }
-
-    protected override IEnumerable<Offer> ListOffers() => RMB.ToGiftServerDatas(shelf.Groups).Where(PaidGifts.IsOnSale).Select(gift =>
-        new Offer(gift.labelName, PictureOf(gift), gift.rewards)
-        {
-            Note = DailyPacks.IsDaily(gift) ? "每天一份"
-                : gift.limitNum < 0 ? ""
-                : $"{(shelf.Shop == RMBShopType.Activity ? "今天" : "")}还可购买{PaidGifts.CountLeft(gift)}次",
-            Tag = gift.shopType == RMBShopType.LimitGift ? TimeTexts.Clock(PaidGifts.SecondsLeft(gift)) : DiscountOf(gift),
-        }.SoldAs(PaidGifts.ItemOf(gift)));
-
-    private string DiscountOf(GiftServerData gift) =>
-        shelf.Groups.SelectMany(group => group.dataList).First(item => item.id == gift.id).discount;
 }

@@ -18,7 +18,8 @@ internal sealed class ServerShelf
         {
             groups = found;
             found.ForEach(group => group.dataList.RemoveAll(item => !CanBeSold(item)));
-            if (isNew) arrived();
+            if (isNew)
+                arrived();
         }, false);
     }
 

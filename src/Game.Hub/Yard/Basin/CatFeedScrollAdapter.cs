@@ -32,7 +32,9 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     public void Show(CatFeedUIOutput listed, CatBasinOutput basin)
     {
         dataList = listed.catFoodList;
-        if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add) ShowFullTip();
+        if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add)
+            ShowFullTip();
+
         mOperate = listed.isQuickFeed ? FoodOperate.Quick : FoodOperate.Init;
         isFull = listed.isQuickFeed && dataList.Count > 0;
         NotifyDataChanged();
@@ -77,7 +79,9 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         mOperate = operate;
         isFull = limit <= items;
         food.slideValue = Math.Min(items, limit);
-        if (items > limit && operate == FoodOperate.Add) ShowFullTip();
+        if (items > limit && operate == FoodOperate.Add)
+            ShowFullTip();
+
         ShowChoice(food, row);
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
     }

@@ -11,7 +11,8 @@ public class GetFishAndPlantRewardCommand : LoggedCommand
     {
         var harvest = (GetFishAndPlantInputData)notification.Body!;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.GetFishAndPlantUIForm);
-        if (HarvestKind.Of(harvest.type).Tool is { } tool) Take(tool, harvest.rewardList);
+        if (HarvestKind.Of(harvest.type).Tool is { } tool)
+            Take(tool, harvest.rewardList);
     }
 
     protected virtual void Take(YardHarvestTool tool, List<string> items) => tool.GetReward(items, isDouble: false);
@@ -34,7 +35,9 @@ public abstract class OneHourRewardCommand : LoggedCommand
     {
         int type = (int)notification.Body!;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.GetFishAndPlantUIFormNew);
-        if (HarvestKind.Of(type).Tool is not { } tool || !Pay(tool)) return;
+        if (HarvestKind.Of(type).Tool is not { } tool || !Pay(tool))
+            return;
+
         SendInstanceCommand<ShowDialogCommand>(Define.UI.GetFishAndPlantUIForm,
             new GetFishAndPlantInputData { type = type, rewardList = tool.DrawOneHour(), rewardType = 1 });
     }
@@ -48,7 +51,9 @@ public sealed class GetFishAndPlantRewardNewCommand : OneHourRewardCommand
 
     protected override bool Pay(YardHarvestTool tool)
     {
-        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FishAndPlant, MoneyType.Diamond, Diamonds)) return true;
+        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FishAndPlant, MoneyType.Diamond, Diamonds))
+            return true;
+
         SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
         return false;
     }

@@ -67,6 +67,7 @@ public sealed class PlantCaculateScript
                 : GetStatusOne(tempSecond / ((float)CropsUntil(crop.plantId) * secondsPerCrop), places);
             changed |= !IsShuffleOf(crop.placeList, target) && Raise(crop.placeList, target);
         }
+
         SaveStatus(changed);
     }
 
@@ -75,7 +76,9 @@ public sealed class PlantCaculateScript
 
     public void SaveStatus(bool changed)
     {
-        if (!changed) return;
+        if (!changed)
+            return;
+
         mPlantProxy.SaveStatus(string.Join(',', list.SelectMany(crop => crop.placeList).OrderBy(p => p.placeId).Select(p => p.status)));
     }
 
@@ -84,8 +87,10 @@ public sealed class PlantCaculateScript
         int count = 0;
         foreach (string one in crops)
         {
-            if (one == crop) count++;
+            if (one == crop)
+                count++;
         }
+
         return count;
     }
 
@@ -100,6 +105,7 @@ public sealed class PlantCaculateScript
             surplus[places[i].status]++;
             surplus[StatusAt(target, i)]--;
         }
+
         return !surplus.ContainsAnyExcept(0);
     }
 
@@ -111,6 +117,7 @@ public sealed class PlantCaculateScript
             rose |= StatusAt(target, i) > places[i].status;
             places[i].status = Math.Max(places[i].status, StatusAt(target, i));
         }
+
         return rose;
     }
 

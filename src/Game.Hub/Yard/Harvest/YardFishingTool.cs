@@ -54,7 +54,9 @@ public sealed class YardFishingTool : YardHarvestTool
 
     private void SetUI()
     {
-        if (shown == (Pond.rewards.Count, Pond.maxCapacity)) return;
+        if (shown == (Pond.rewards.Count, Pond.maxCapacity))
+            return;
+
         shown = (Pond.rewards.Count, Pond.maxCapacity);
         water.SetFishList(string.Join(',', Pond.rewards.Distinct()));
         water.SetVolume((float)shown.Count / Math.Max(1, shown.Capacity));

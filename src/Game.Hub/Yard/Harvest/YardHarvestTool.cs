@@ -3,7 +3,6 @@ using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
-using QVFW;
 
 namespace Davo3VScene;
 
@@ -17,6 +16,8 @@ public abstract class YardHarvestTool : Notifier
     private readonly TimerTool timer = new();
     private readonly HarvestKind kind;
     private SceneObject[] touchable = [];
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
 
     protected YardHarvestTool(HarvestKind kind) => this.kind = kind;
 
@@ -69,9 +70,12 @@ public abstract class YardHarvestTool : Notifier
         if (stock.Room > 0 && HourlyOutput > 0)
         {
             var (due, rest) = Math.DivRem(Math.Min(Grown(stock), (long)stock.Room * Hour), Hour);
-            if (due > 0) Add((int)due, (int)rest);
+            if (due > 0)
+                Add((int)due, (int)rest);
+
             tempSecond = (int)rest / HourlyOutput;
         }
+
         Show();
     }
 
@@ -86,7 +90,9 @@ public abstract class YardHarvestTool : Notifier
         bool isBought = list.Count > 0 && ReferenceEquals(list, Stock.Bought);
         List<string> given = isDouble ? [.. list, .. list] : [.. list];
         PutInBag(given);
-        if (given.Count > 0) YardMediator.Send(kind.Harvested, string.Join(',', given));
+        if (given.Count > 0)
+            YardMediator.Send(kind.Harvested, string.Join(',', given));
+
         if (isBought)
         {
             Stock.Bought.Clear();
@@ -97,6 +103,7 @@ public abstract class YardHarvestTool : Notifier
             tempSecond = 0;
             Clean();
         }
+
         Show();
         CountHarvest();
     }
@@ -124,8 +131,11 @@ public abstract class YardHarvestTool : Notifier
         touchable = [touch, label, body];
         var clicks = touch.GetOrAdd<BaseSpriteClickScript>();
         clicks.OnSpriteClick = OnClick;
+
         // The toast needs the yard's mediator, which is registered after the tools are made.
-        if (Stock.Bought.Count > 0) clicks.After(0, HandOverBought);
+        if (Stock.Bought.Count > 0)
+            clicks.After(0, HandOverBought);
+
         YardLabel.Bind(label, kind.Described);
         timer.OnTick(OnTimerTick);
         CheckReward();
@@ -134,7 +144,9 @@ public abstract class YardHarvestTool : Notifier
 
     protected void OnClick()
     {
-        if (!YardMediator.CheckOpen(kind.Entrance, kind.Name)) return;
+        if (!YardMediator.CheckOpen(kind.Entrance, kind.Name))
+            return;
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Plant_Harvest);
         var stock = Stock;
         int pause = GetOverTime(stock.HarvestedAt);
@@ -144,12 +156,13 @@ public abstract class YardHarvestTool : Notifier
                 new GetFishAndPlantInputData { type = kind.Type, rewardList = stock.Ready, adCount = DoubleAdvertsLeft });
             return;
         }
+
         SendInstanceCommand<ShowDialogCommand>(Define.UI.GetFishAndPlantUIFormNew, new GetFishAndPlantInputData
         {
             type = kind.Type,
             adCount = OneHourAdvertsLeft,
             refreshTime = pause,
-            ownedMoney = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond),
+            ownedMoney = Bag.GetMoney(MoneyType.Diamond),
         });
     }
 
@@ -177,9 +190,8 @@ public abstract class YardHarvestTool : Notifier
 
     private void PutInBag(List<string> items)
     {
-        var bag = ProxyCollection.bagProxy;
-        items.ForEach(id => bag.AddCount(GoodsBigType.CookingMaterial, id, isAutoSave: false));
-        bag.Save(GoodsBigType.CookingMaterial);
+        items.ForEach(id => Bag.AddCount(GoodsBigType.CookingMaterial, id, isAutoSave: false));
+        Bag.Save(GoodsBigType.CookingMaterial);
         YardMediator.Toast($"恭喜你收获了{items.Count}{kind.GainUnit}");
     }
 

@@ -48,9 +48,12 @@ public sealed class YardPlantTool : YardHarvestTool
     public void SetUIByState()
     {
         growth.CheckStatus(tempSecond, SecondsPerItem);
-        if (shown == Box.plantStatusArray) return;
+        if (shown == Box.plantStatusArray)
+            return;
+
         bool pops = shown.Length > 0;
         shown = Box.plantStatusArray;
+
         foreach (var place in growth.list.SelectMany(crop => crop.placeList))
         {
             ShowLook(plants[place.placeId], $"{place.status}", pops);
@@ -90,7 +93,9 @@ public sealed class YardPlantTool : YardHarvestTool
         {
             bool isNew = look.Name == status && !look.ActiveSelf;
             look.ActiveSelf = look.Name == status;
-            if (!isNew || !pops) continue;
+            if (!isNew || !pops)
+                continue;
+
             look.LocalScale = new Vector3(0.3f);
             look.ScaleTo(Vector3.One, GrowTime).Ease(Ease.OutBack);
         }

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-#pragma warning disable CS8981 // Templates name them so.
+#pragma warning disable CS8981 // Templates name it so.
 
 /// <summary>Sizes the fish by how full the pond is, and lets one of them leap now and then: the fuller, the more often.</summary>
 public sealed class fishpond : Component
@@ -48,8 +48,11 @@ public sealed class fishpond : Component
     public void SetVolume(float volume)
     {
         PondVolume = Math.Clamp(volume, 0, 1);
-        if (PondVolume == oldv) return;
+        if (PondVolume == oldv)
+            return;
+
         oldv = PondVolume;
+
         for (int i = 0; i < Shapes; i++)
         {
             int percent = i < PondVolume * Shapes ? World.Random.Next(70, 100) : World.Random.Next(30, 50);
@@ -68,9 +71,12 @@ public sealed class fishpond : Component
             {
                 int emptiness = (int)((1 - PondVolume) * 100);
                 yield return Wait.Seconds((World.Random.Next(emptiness, 3 * emptiness) / 20f) + (World.Random.Next(200) / 100f));
+
                 // A harvest may have emptied the pond meanwhile. Then no fish leaps until it fills again.
-                if (pictures.Length > 0) Jump();
+                if (pictures.Length > 0)
+                    Jump();
             }
+
             yield return rest;
         }
     }
@@ -84,35 +90,5 @@ public sealed class fishpond : Component
         jumpobj.LocalScale = new Vector3(at.X > Middle ? size : -size, size, size);
         jumpAC.Replay();
         lz1.Play();
-    }
-}
-
-/// <summary>Lets a fish wander about the pond.</summary>
-public sealed class fishrun : Component
-{
-    /// <summary>The angle at which a fish looks from one point to another. Its picture looks to the left at 0 degrees.</summary>
-    public static float angle_360(Vector3 from, Vector3 to) => MathF.Atan2(from.Y - to.Y, from.X - to.X) * 180 / MathF.PI;
-
-    protected override void Started()
-    {
-        Object.GetBelow<ModelView>()?.Material("skin")?.Tint = new Vector4(0.78f, 1, 1, World.Random.Next(30, 80) / 100f);
-        Run(Run());
-    }
-
-    // The fish is moved here and not by tweens, which would make garbage all the time.
-    private IEnumerator Run()
-    {
-        while (true)
-        {
-            var from = Object.LocalPosition;
-            var to = fishpond.AnyPlace(World.Random, 0);
-            float seconds = (Vector3.Distance(from, to) * 0.4f * World.Random.Next(100, 300) / 100) + 0.2f;
-            Object.LocalAngles = new Vector3(0, 0, angle_360(from, to));
-            for (float share = 0; share < 1; share += World.Time.Delta / seconds)
-            {
-                Object.LocalPosition = Vector3.Lerp(from, to, share < 0.5f ? 2 * share * share : 1 - (2 * (1 - share) * (1 - share)));
-                yield return null;
-            }
-        }
     }
 }

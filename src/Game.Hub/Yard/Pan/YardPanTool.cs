@@ -3,94 +3,44 @@ using Engine;
 using KVX;
 using QVFW;
 
-namespace Davo3VScene
+namespace Davo3VScene;
+
+/// <summary>The stove with its pan.</summary>
+public sealed class YardPanTool
 {
-    /// <summary>The stove with its pan.</summary>
-    public sealed class YardPanTool
+    private const int ShownPan = 2;
+
+    private readonly SceneObject label;
+    private readonly PanAC pan;
+
+    public YardPanTool(SceneObject ground)
     {
-        private const int ShownPan = 2;
-
-        private readonly SceneObject label;
-        private readonly PanAC pan;
-
-        public YardPanTool(SceneObject ground)
-        {
-            label = ground.Need("Pan/label");
-            pan = ground.Need<PanAC>("Pan/pan");
-            reddotTrans = ground.Need("Pan/redpoint");
-            UpdatePanPicture();
-            YardLabel.Bind(label, YardMediator.MsgKey.Show_Dialog_Discription_Pan);
-        }
-
-        public SceneObject reddotTrans { get; }
-
-        public Vector3 transformPosition => pan.Object.Position;
-
-        public void UpdatePanPicture()
-        {
-            pan.init(ShownPan);
-            pan.Object.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => YardMediator.Send(YardMediator.MsgKey.OnClick_Pan);
-        }
-
-        public void EnableClick(bool enable)
-        {
-            pan.Get<BoxCollider>()!.IsOn = enable;
-            QVFW.Log.ShowDebugLog($"Pan BoxCollider enabled:{enable}", DebugLevel.Info, GetType());
-        }
-
-        public void EnableAllClick(bool enable, int uselock)
-        {
-            EnableClick(enable);
-            VantorFunction.Widget.EnableClick(label, enable, uselock);
-        }
-    }
-}
-
-/// <summary>Shows one of four pans, the children "guo1" to "guo4", and plays its movements.</summary>
-public sealed class PanAC : Component
-{
-    private const int Pans = 4;
-
-    public int ID { get; set; } = 1;
-
-    public void init(int PanID)
-    {
-        QVFW.Log.ShowDebugLog("---PanAC init---", DebugLevel.Info, GetType());
-        ID = PanID;
-        for (int slot = 1; slot <= Pans; slot++)
-        {
-            var pan = PanObj(slot);
-            QVFW.Log.ShowDebugLog($"PanObj {slot}:{pan?.Name}", DebugLevel.Info, GetType());
-            pan?.ActiveSelf = slot == ID;
-        }
+        label = ground.Need("Pan/label");
+        pan = ground.Need<PanAC>("Pan/pan");
+        reddotTrans = ground.Need("Pan/redpoint");
+        UpdatePanPicture();
+        YardLabel.Bind(label, YardMediator.MsgKey.Show_Dialog_Discription_Pan);
     }
 
-    public void cooking()
+    public SceneObject reddotTrans { get; }
+
+    public Vector3 transformPosition => pan.Object.Position;
+
+    public void UpdatePanPicture()
     {
-        if (Play("1")) Object.Need<Particles>("lz").Play();
+        pan.init(ShownPan);
+        pan.Object.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => YardMediator.Send(YardMediator.MsgKey.OnClick_Pan);
     }
 
-    public void Pickup() => Play("2");
-
-    protected override void Created() => QVFW.Log.ShowDebugLog("---PanAC awake---", DebugLevel.Info, GetType());
-
-    protected override void Started()
+    public void EnableClick(bool enable)
     {
-        if (PanObj(ID) == null) QVFW.Log.ShowDebugLog("PanObj is null", DebugLevel.Error, GetType());
-        else init(ID);
+        pan.Get<BoxCollider>()!.IsOn = enable;
+        QVFW.Log.ShowDebugLog($"Pan BoxCollider enabled:{enable}", DebugLevel.Info, GetType());
     }
 
-    private SceneObject? PanObj(int slot) => Object.Find($"guo{slot}");
-
-    private bool Play(string clip)
+    public void EnableAllClick(bool enable, int uselock)
     {
-        if (PanObj(ID)?.Get<Skeleton>() is not { } skeleton)
-        {
-            QVFW.Log.ShowDebugLog($"Pan {ID} has no animation", DebugLevel.Error, GetType());
-            return false;
-        }
-        skeleton.ClearAll();
-        skeleton.TimeScale = 1;
-        return skeleton.Play(0, clip, loop: false);
+        EnableClick(enable);
+        VantorFunction.Widget.EnableClick(label, enable, uselock);
     }
 }

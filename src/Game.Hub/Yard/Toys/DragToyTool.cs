@@ -51,7 +51,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         owner.Run(drag.DragMove3D(toy, to =>
         {
             RayTouchWallPoint();
-            if (to != toy.Position) OnToyDragMove(to);
+            if (to != toy.Position)
+                OnToyDragMove(to);
         }));
     }
 
@@ -74,13 +75,18 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     {
         var previous = walls.Count > 0 ? mLockedNormalized : Vector3.Zero;
         walls.Add(wall);
-        if (IsHeld) ShowVirtualToy(true);
+        if (IsHeld)
+            ShowVirtualToy(true);
+
         var way = toy.Position - mOldPosition;
         mLockedPosition = toy.Position;
         mLockedNormalized = new Vector3(
             previous.X != 0 ? previous.X : MathF.Sign(way.X), 0, previous.Z != 0 ? previous.Z : MathF.Sign(way.Z));
+
         // A toy that isn't being moved stays where it is, also when it touches a wall.
-        if (way == Vector3.Zero) return;
+        if (way == Vector3.Zero)
+            return;
+
         CorrectLockedPositionXByHitBound();
         CorrectLockedPositionZByHitBound();
         mCallVirtualMove?.Invoke(mLockedPosition);
@@ -88,11 +94,15 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
 
     public void OnWallLeft(Collider wall)
     {
-        if (!walls.Remove(wall) || isTriggerCollision) return;
+        if (!walls.Remove(wall) || isTriggerCollision)
+            return;
+
         mLockedNormalized = Vector3.Zero;
         ShowVirtualToy(false);
+
         // This is also called for toys that become solid while another one is dragged. They must not move the indicator.
-        if (IsHeld) OnToyDragMove(toy.Position);
+        if (IsHeld)
+            OnToyDragMove(toy.Position);
     }
 
     public void Clear()
@@ -112,12 +122,14 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
             var shown = toy.Children.Where(part => part.ActiveSelf && part.Name != GroundToy.NAME_INVALID);
             hiddenParts.AddRange(shown.Select(part => part.Name));
         }
+
         hiddenParts.ForEach(part =>
         {
             toy.Need(part).ActiveSelf = !show;
             ghost.Need(part).ActiveSelf = show;
         });
-        if (!show) hiddenParts.Clear();
+        if (!show)
+            hiddenParts.Clear();
     }
 
     public void CorrectLockedPositionXByHitBound() => CorrectLockedPosition(X);
@@ -134,13 +146,17 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     private float Hold(int axis, float wanted)
     {
         int pushed = MathF.Sign(wanted - mLockedPosition[axis]);
-        if (pushed != 0 && pushed != mLockedNormalized[axis]) mLockedNormalized[axis] = 0;
-        if (!isTriggerCollision) return wanted;
+        if (pushed != 0 && pushed != mLockedNormalized[axis])
+            mLockedNormalized[axis] = 0;
+        if (!isTriggerCollision)
+            return wanted;
+
         if (pushed == 0 || mLockedNormalized[axis] == 0)
         {
             var (low, high) = Range(axis);
             return MathF.Min(MathF.Max(wanted, low), high);
         }
+
         CorrectLockedPosition(axis);
         return mLockedPosition[axis];
     }
@@ -149,9 +165,11 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     private void CorrectLockedPosition(int axis)
     {
         var (low, high) = Range(axis);
+
         // Zs are listed from the far wall to the near one.
         Log.Debug(axis == X ? $"Bound x:{low}|{high}" : $"Bound z:{high}|{low}");
         float at = mLockedPosition[axis] = MathF.Min(MathF.Max(mLockedPosition[axis], low), high);
-        if (at > low && at < high) mLockedNormalized[axis] = 0;
+        if (at > low && at < high)
+            mLockedNormalized[axis] = 0;
     }
 }

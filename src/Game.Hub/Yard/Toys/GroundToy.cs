@@ -24,6 +24,10 @@ public sealed class GroundToy : Component, IOverlapHandler
     private BaseSpriteClickScript mClickScript = null!;
     private Vector3 mOriginalColliderCenter;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static UIManager Forms => UIManager.GetInstance();
+    private static AudioManager Audio => AudioManager.Instance;
+
     public enum BoundDirectionEnum { Left, Right, Up, Down }
 
     public string toyId => mData.id;
@@ -64,7 +68,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Takes a piece out of the bag, and chooses it.</summary>
     public void InitNewPut(string id, int index)
     {
-        mData = ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!;
+        mData = Bag.data!.ownedCatToy.GetData(id)!;
         toyIndex = index;
         InitToyNewPosition();
         ShowIndicator();
@@ -95,7 +99,9 @@ public sealed class GroundToy : Component, IOverlapHandler
     public void SetVirtualPosition(Vector3 position)
     {
         Ghost.Position = position;
-        if (!IsChosen) return;
+        if (!IsChosen)
+            return;
+
         toyIndicator.SetIndicatorPosition(position, mToySize);
         ShowCollision();
     }
@@ -103,7 +109,9 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Colours the bands around the toy: red when it would land on another toy.</summary>
     public void ShowCollision()
     {
-        if (!IsChosen) return;
+        if (!IsChosen)
+            return;
+
         toyIndicator.SetIndicatorLightColor(Ghost.Position == Object.Position ? isCollision : virtualScript.isVirtualCollision);
     }
 
@@ -114,9 +122,10 @@ public sealed class GroundToy : Component, IOverlapHandler
             ShowCollisionTip();
             return;
         }
+
         SyncPosition();
         Reset();
-        ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+        Bag.Save(GoodsBigType.CatToy);
         toyIndicator.ClearIndicator();
     }
 
@@ -129,7 +138,9 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Marks the toy as placed, after its position was saved.</summary>
     public void Reset()
     {
-        if (isNeedSave) mData.SetUsed(toyIndex, true);
+        if (isNeedSave)
+            mData.SetUsed(toyIndex, true);
+
         isNeedSave = false;
     }
 
@@ -150,15 +161,20 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     void IOverlapHandler.OverlapEntered(Collider other)
     {
-        if (!mBoxCollider.IsTrigger) return;
-        if (other.Object.Tag == MainView.TAG_GROUND_BG) mDragTool.OnWallEntered(other);
-        if (other.Object.Tag == TAG_TOY && touchedToys.Add(other)) ShowCollision();
+        if (!mBoxCollider.IsTrigger)
+            return;
+
+        if (other.Object.Tag == MainView.TAG_GROUND_BG)
+            mDragTool.OnWallEntered(other);
+        if (other.Object.Tag == TAG_TOY && touchedToys.Add(other))
+            ShowCollision();
     }
 
     void IOverlapHandler.OverlapLeft(Collider other)
     {
         mDragTool.OnWallLeft(other);
-        if (touchedToys.Remove(other)) ShowCollision();
+        if (touchedToys.Remove(other))
+            ShowCollision();
     }
 
     protected override void Created()
@@ -186,7 +202,9 @@ public sealed class GroundToy : Component, IOverlapHandler
     private void OnToyPressDown()
     {
         // A toy can also be taken behind the bar, but not behind the help.
-        if (UIManager.GetInstance().FrontPopup != null) return;
+        if (Forms.FrontPopup != null)
+            return;
+
         isNeedSave = true;
         ShowIndicator();
         mDragTool.OnDragDown();
@@ -195,8 +213,11 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     private void OnToyPressUp()
     {
-        if (!mDragTool.IsHeld) return;
+        if (!mDragTool.IsHeld)
+            return;
+
         MoveCameraAtEdge(false);
+
         // This also finds walls that are narrower than the toy, which the rays along its edges miss.
         Ghost.Position = floor.NearestFree(Ghost.Position, mToySize);
         mDragTool.OnDragRelease();
@@ -208,53 +229,13 @@ public sealed class GroundToy : Component, IOverlapHandler
         if (mData.IsUsed(toyIndex))
         {
             mData.SetUsed(toyIndex, false);
-            ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+            Bag.Save(GoodsBigType.CatToy);
         }
+
         toyIndicator.ClearIndicator();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ChooseDecorationSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.ChooseDecorationSound);
         YardMediator.Send(YardMediator.MsgKey.Cancel_Toy, toyId);
         Ghost.DestroyNow();
         Object.DestroyNow();
-    }
-}
-
-/// <summary>A toy's unseen twin. Its box lies deep below the ground, where it meets nothing but other ghosts.</summary>
-public sealed class GroundVirtualToy : Component, IOverlapHandler
-{
-    public const string TAG_TOY = "GroundVirtualToy";
-
-    private const float Depth = -10;
-
-    private readonly HashSet<Collider> touched = [];
-
-    public GroundToy groundScript { get; set; } = null!;
-
-    public string toyId => groundScript.toyId;
-
-    public int toyIndex => groundScript.toyIndex;
-
-    public bool isVirtualCollision => touched.Count > 0;
-
-    public void ReverseColliderRange(bool reverse) => Get<BoxCollider>()!.IsTrigger = !reverse;
-
-    void IOverlapHandler.OverlapEntered(Collider other)
-    {
-        if (other.Object.Tag == TAG_TOY && touched.Add(other)) groundScript.ShowCollision();
-    }
-
-    void IOverlapHandler.OverlapLeft(Collider other)
-    {
-        if (touched.Remove(other)) groundScript.ShowCollision();
-    }
-
-    protected override void Created()
-    {
-        Get<YardToy3D>()?.Destroy();
-        var box = Get<BoxCollider>()!;
-        box.Centre = box.Centre with { Y = Depth };
-        foreach (var part in Object.Children)
-        {
-            part.ActiveSelf = false;
-        }
     }
 }

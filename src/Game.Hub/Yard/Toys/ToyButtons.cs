@@ -33,6 +33,7 @@ internal sealed class ToyButtons : Component
         var camera = MainView.sceneViewHolder.camera3D!;
         var seen = camera.WorldToViewport(button.Position);
         float x = Math.Clamp(seen.X, leftmost, rightmost);
-        if (x != seen.X) button.Position = camera.ViewportToWorld(new Vector2(x, seen.Y), seen.Z);
+        if (x != seen.X)
+            button.Position = camera.ViewportToWorld(new Vector2(x, seen.Y), seen.Z);
     }
 }

@@ -26,6 +26,7 @@ public sealed class ToyGround
     public bool IsFree(Vector3 position, Vector3 size)
     {
         var plot = new Plot(Flat(position), Flat(size) / 2);
+
         // A toy that can't be seen could hardly be taken back.
         return DragCameraScript.CanShow(position) && position.Y == 0
             && position.Z > YardGroundTool.terrainDown && position.Z < YardGroundTool.terrainUp
@@ -36,7 +37,9 @@ public sealed class ToyGround
     /// <summary>The position itself where it is free, else a free one on the grid near it.</summary>
     public Vector3 NearestFree(Vector3 position, Vector3 size)
     {
-        if (IsFree(position, size)) return position;
+        if (IsFree(position, size))
+            return position;
+
         var start = new Vector3(
             Inside(position.X, -YardGroundTool.terrainW, YardGroundTool.terrainW), 0,
             Inside(position.Z, YardGroundTool.terrainDown, YardGroundTool.terrainUp));
@@ -65,8 +68,11 @@ public sealed class ToyGround
 
         public bool Hides(Vector3 toy, Vector3 toySize)
         {
-            if (toy.Z < Foot.Z) return false;
+            if (toy.Z < Foot.Z)
+                return false;
+
             var eye = DragCameraScript.ViewOf(toy);
+
             // What the cover hides grows with the distance from the camera.
             float growth = (toy.Z - eye.Z) / (Foot.Z - eye.Z);
             float top = eye.Y + ((Size.Y - eye.Y) * growth);

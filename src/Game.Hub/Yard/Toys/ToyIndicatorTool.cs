@@ -92,7 +92,9 @@ public sealed class ToyIndicatorTool
 
     private void Click(Action? action)
     {
-        if (action == null) return;
+        if (action == null)
+            return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         action();
         indicator.World.Pointer.TookThing();

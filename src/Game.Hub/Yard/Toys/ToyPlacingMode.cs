@@ -23,7 +23,9 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
 
     public void OnClick_Set()
     {
-        if (Ui.bottomPutting.ActiveSelf) return;
+        if (Ui.bottomPutting.ActiveSelf)
+            return;
+
         ShowToyPutting(true);
         view.MoveDownCamera(true);
         ChatLine.Show(false);
@@ -37,7 +39,9 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
     /// <summary>Keeps all toys where they stand and ends the mode, unless one stands on another.</summary>
     public void OnClick_SetOk()
     {
-        if (!Ui.bottomPutting.ActiveSelf || !ground.Toy.CanBeSave()) return;
+        if (!Ui.bottomPutting.ActiveSelf || !ground.Toy.CanBeSave())
+            return;
+
         Bar.EnableOtherSettingClick(true);
         ground.Toy.DisableIndicatorClick();
         ShowToyPutting(false);
@@ -58,8 +62,12 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ground.Toy.Show(show);
         ground.Cat.HideAll(show);
         ground.EnablAllClick(!show, -1);
-        if (show) ground.Basin.StopConsumeTimer();
-        else ground.Basin.StartConsumeTimer();
+
+        if (show)
+            ground.Basin.StopConsumeTimer();
+        else
+            ground.Basin.StartConsumeTimer();
+
         ChatLine.Show(!show);
         DragCameraScript.Enable_SwitchGround = !show;
     }

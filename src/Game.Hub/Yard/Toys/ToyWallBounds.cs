@@ -51,22 +51,27 @@ public sealed class ToyWallBounds(Vector3 toySize)
     private void Look(SceneObject origin, Side side, Side opposite)
     {
         var from = origin.Position;
+
         // A toy may stand up to a cell inside a wall. The middle of a small one is past its face then, and must still find it.
         from[side.Axis] -= side.Sign * MathF.Max(0, DragToyTool.CellSize[side.Axis] - (toySize[side.Axis] / 2));
         var edge = Vector3.Zero.WithElement(Z - side.Axis, toySize[Z - side.Axis] / 2);
         ahead.Clear();
         Cast(origin.World, from - edge, side, opposite);
         Cast(origin.World, from + edge, side, opposite);
-        if (ahead.Count == 0) return;
+        if (ahead.Count == 0)
+            return;
+
         string walls = string.Concat(ahead.Select(hit => hit.Wall).Distinct());
         if (walls != side.Walls)
         {
             side.Walls = walls;
             side.Bound = side.Sign * Far;
         }
+
         foreach (var (_, at) in ahead)
         {
-            if (side.IsBeyond(side.Bound, at) || !side.IsBeyond(side.Bound, from[side.Axis])) side.Bound = at;
+            if (side.IsBeyond(side.Bound, at) || !side.IsBeyond(side.Bound, from[side.Axis]))
+                side.Bound = at;
         }
     }
 

@@ -17,6 +17,8 @@ public sealed class YardSettingScrollTool : BaseYardTool
     private List<string> mUnusedToyList = [];
     private bool _enableBarItemClick = true;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public YardSettingScrollTool(MainView view) : base(view)
     {
         var bar = view.viewHolder.yard;
@@ -27,7 +29,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
         SelfFunction.AddClickListener(bar.bottomPutting.Need<Button>("btn_arrow_right"), RightArrow, SoundAudio3DEnum.System_ClickSound);
     }
 
-    private static OwnedData<CatToyOwnedInfo> Owned => ProxyCollection.bagProxy.data!.ownedCatToy;
+    private static OwnedData<CatToyOwnedInfo> Owned => Bag.data!.ownedCatToy;
 
     private IReadOnlyList<SceneObject> Items => layout.Object.Children;
 
@@ -38,7 +40,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
     /// <param name="toyIds">The toys to list. By default all toys of which a piece isn't placed yet.</param>
     public void LoadScrollData(List<string>? toyIds = null)
     {
-        mUnusedToyList = toyIds ?? ProxyCollection.bagProxy.FilterUnusedToys().FindAll(YardToyTool.IsKnown);
+        mUnusedToyList = toyIds ?? Bag.FilterUnusedToys().FindAll(YardToyTool.IsKnown);
         Items.ToList().ForEach(item => item.DestroyNow());
         mUnusedToyList.ForEach(CreateItem);
         var toys = Owned.datas.FindAll(toy => YardToyTool.IsKnown(toy.id));
@@ -49,7 +51,9 @@ public sealed class YardSettingScrollTool : BaseYardTool
     /// <summary>Adds a toy that comes back from the yard.</summary>
     public void AddScrollData(string toyId)
     {
-        if (!mUnusedToyList.Contains(toyId)) mUnusedToyList.Insert(0, toyId);
+        if (!mUnusedToyList.Contains(toyId))
+            mUnusedToyList.Insert(0, toyId);
+
         LoadScrollData(mUnusedToyList);
     }
 
@@ -60,12 +64,16 @@ public sealed class YardSettingScrollTool : BaseYardTool
             YardMediator.Toast($"最多可放置{YardToyTool.Toy_MaxNum}个玩具");
             return;
         }
+
         if (Owned.GetData(toyId) is { } owned && owned.GetUnusedIndex() is >= 0 and var index)
         {
             view.groundTool!.Toy.PutNew(toyId, index);
-            if (owned.CountUnused() <= 1) mUnusedToyList.Remove(toyId);
+            if (owned.CountUnused() <= 1)
+                mUnusedToyList.Remove(toyId);
+
             LoadScrollData(mUnusedToyList);
         }
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Display_Toy);
     }
 
@@ -88,6 +96,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
         MoveTo(Length(count) + Paddings - ViewWidth);
     }
 
+    [PublicAPI]
     public void ScrollTo(int index)
     {
         int passed = Math.Min(index, Items.Count - 1) - ItemsBeforeShown;
@@ -108,16 +117,19 @@ public sealed class YardSettingScrollTool : BaseYardTool
     {
         var item = view.World.Templates.Make(ItemTemplate, layout.Object);
         item.Name = "toy" + toyId;
+
         if (string.IsNullOrWhiteSpace(toyId))
         {
             QVFW.Log.ShowDebugLog("toy is empty", DebugLevel.Error, GetType());
             return;
         }
+
         item.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatToy, toyId.Trim());
         item.Need<Text>("num").Text = $"x{CountWaiting(Owned.GetData(toyId.Trim())!)}";
         SelfFunction.AddClickListener(item.Get<Button>(), () =>
         {
-            if (_enableBarItemClick) OnToyBarItemClick(toyId);
+            if (_enableBarItemClick)
+                OnToyBarItemClick(toyId);
         });
     }
 }

@@ -15,6 +15,8 @@ public sealed class YardToyTool
     private readonly SceneObject mVirtualToyFrame;
     private readonly ToyGround floor;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public YardToyTool(SceneObject ground)
     {
         mToyFrame = ground.Need("Frame_Toy");
@@ -51,13 +53,15 @@ public sealed class YardToyTool
     public void Show(bool show)
     {
         EnableDrag(show);
-        if (!show) indicator.ClearIndicator();
+        if (!show)
+            indicator.ClearIndicator();
     }
 
     public void EnableDrag(bool enable)
     {
         EnableToyClick(enable);
-        if (!enable) Toys.ForEach(toy => toy.ClearDrag());
+        if (!enable)
+            Toys.ForEach(toy => toy.ClearDrag());
     }
 
     public void EnableToyClick(bool enable) => Toys.ForEach(toy => toy.EnableClick(enable));
@@ -68,10 +72,14 @@ public sealed class YardToyTool
         GroundToy? nearest = null;
         for (int i = 0; i < mToyFrame.Children.Count; i++)
         {
-            if (mToyFrame.Children[i].Get<GroundToy>() is not { } toy || toy.Object.Position.Z >= nearest?.Object.Position.Z) continue;
+            if (mToyFrame.Children[i].Get<GroundToy>() is not { } toy || toy.Object.Position.Z >= nearest?.Object.Position.Z)
+                continue;
+
             var onToy = ray.At((toy.Object.Position.Z - ray.Start.Z) / ray.Way.Z) - toy.Object.Position;
-            if (MathF.Abs(onToy.X) <= toy.mToySize.X / 2 && onToy.Y >= 0 && onToy.Y <= toy.mToySize.Y) nearest = toy;
+            if (MathF.Abs(onToy.X) <= toy.mToySize.X / 2 && onToy.Y >= 0 && onToy.Y <= toy.mToySize.Y)
+                nearest = toy;
         }
+
         return nearest;
     }
 
@@ -84,7 +92,9 @@ public sealed class YardToyTool
     /// <summary>Whether the toys can be left where they are. If one stands on another, a message tells the player.</summary>
     public bool CanBeSave()
     {
-        if (!Toys.Exists(toy => toy.isCollision)) return true;
+        if (!Toys.Exists(toy => toy.isCollision))
+            return true;
+
         GroundToy.ShowCollisionTip();
         return false;
     }
@@ -98,7 +108,10 @@ public sealed class YardToyTool
             toy.SyncPosition();
             toy.Reset();
         }
-        if (toys.Count > 0) ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+
+        if (toys.Count > 0)
+            Bag.Save(GoodsBigType.CatToy);
+
         return toys.Count > 0;
     }
 
@@ -129,21 +142,26 @@ public sealed class YardToyTool
     private void Restore(ToyGround ground)
     {
         List<(GroundToy Toy, CatToyOwnedInfo Record, int Index)> misplaced = [];
-        foreach (var record in ProxyCollection.bagProxy.data!.ownedCatToy.datas.Where(record => IsKnown(record.id)))
+        foreach (var record in Bag.data!.ownedCatToy.datas.Where(record => IsKnown(record.id)))
         {
             foreach (int index in Enumerable.Range(0, record.eachList.Count).Where(record.IsUsed))
             {
                 var toy = CreateToy(record.id, index);
-                if (ground.IsFree(record.GetPosition(index), toy.mToySize)) Stand(toy, record, index);
-                else misplaced.Add((toy, record, index));
+                if (ground.IsFree(record.GetPosition(index), toy.mToySize))
+                    Stand(toy, record, index);
+                else
+                    misplaced.Add((toy, record, index));
             }
         }
+
         foreach (var (toy, record, index) in misplaced)
         {
             record.SetPosition(index, ground.NearestFree(record.GetPosition(index), toy.mToySize));
             Stand(toy, record, index);
         }
-        if (misplaced.Count > 0) ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+
+        if (misplaced.Count > 0)
+            Bag.Save(GoodsBigType.CatToy);
 
         void Stand(GroundToy toy, CatToyOwnedInfo record, int index)
         {

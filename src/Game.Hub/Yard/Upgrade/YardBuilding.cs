@@ -20,7 +20,9 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
     /// <summary>Says what the next level unlocks, or which later one unlocks something.</summary>
     public string DescribeNextUnlock()
     {
-        if (Unlocks == GoodsBigType.None || Building.Levels.GetLockList($"{Type}", Level) is not [var row, ..]) return "无";
+        if (Unlocks == GoodsBigType.None || Building.Levels.GetLockList($"{Type}", Level) is not [var row, ..])
+            return "无";
+
         string name = Rule.GetGoodsDetailInfo((int)Unlocks, row.lockIds).name;
         return row.level == Level + 1 ? name : $"无（{row.level}级解锁{name}）";
     }

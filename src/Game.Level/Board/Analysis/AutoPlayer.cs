@@ -11,7 +11,9 @@ public sealed class AutoPlayer(Board board, int seed)
     /// <summary>The move to make on a board at rest; null when there is none.</summary>
     public Move? Choose()
     {
-        if (board.Lesson.Expected is { } expected) return expected;
+        if (board.Lesson.Expected is { } expected)
+            return expected;
+
         var best = (Move?)null;
         double most = double.MinValue;
         foreach (var at in Cell.All)
@@ -19,7 +21,9 @@ public sealed class AutoPlayer(Board board, int seed)
             foreach (var to in (ReadOnlySpan<Cell>)[at, at.Plus(1, 0), at.Plus(0, 1)])
             {
                 var move = new Move(at, to);
-                if (!board.Moves.WouldCount(move)) continue;
+                if (!board.Moves.WouldCount(move))
+                    continue;
+
                 double worth = Worth(move) + (random.NextDouble() * Whim);
                 if (worth > most)
                 {
@@ -28,15 +32,19 @@ public sealed class AutoPlayer(Board board, int seed)
                 }
             }
         }
+
         return best;
     }
 
     /// <summary>Makes a move if the board waits for one.</summary>
     public void TryMove()
     {
-        if (!board.IsAtRest || !board.TakesMoves) return;
+        if (!board.IsAtRest || !board.TakesMoves)
+            return;
+
         board.Lesson.Dismiss();
-        if (Choose() is not { } move || !board.Moves.Make(move)) throw new InvalidOperationException("The board rests without a move.");
+        if (Choose() is not { } move || !board.Moves.Make(move))
+            throw new InvalidOperationException("The board rests without a move.");
     }
 
     /// <summary>Plays a started board to its end, without a view and without buying steps.</summary>
@@ -45,9 +53,12 @@ public sealed class AutoPlayer(Board board, int seed)
         while (board.Result == null)
         {
             board.Tick();
-            if (board.Step < 1 && board.TouchOff && board.IsAtRest) board.AddStep(0);
+            if (board.Step < 1 && board.TouchOff && board.IsAtRest)
+                board.AddStep(0);
+
             TryMove();
         }
+
         return board.Result.Value;
     }
 
@@ -56,9 +67,11 @@ public sealed class AutoPlayer(Board board, int seed)
         var (from, to) = move;
         int dragged = grid[from].type;
         int pushed = grid[to].type;
-        if (move.IsTap) return Blast(from, dragged, Codes.Empty) - Whim;
+        if (move.IsTap)
+            return Blast(from, dragged, Codes.Empty) - Whim;
         if (Codes.IsSpecial(dragged) && Codes.IsSpecial(pushed))
             return Blast(to, dragged, Codes.Empty) + Blast(to, pushed, Codes.Empty) + 6;
+
         grid.Exchange(from, to);
         double worth = Codes.IsSpecial(dragged) ? Blast(to, dragged, pushed) - Whim
             : Codes.IsSpecial(pushed) ? Blast(from, pushed, dragged) - Whim
@@ -70,7 +83,9 @@ public sealed class AutoPlayer(Board board, int seed)
 
     private double Match(Cell at)
     {
-        if (board.Matcher.FindMatch(at, scanRun: true) is not { } match) return 0;
+        if (board.Matcher.FindMatch(at, scanRun: true) is not { } match)
+            return 0;
+
         double makes = match.Count switch { 3 => 0, 4 => 4, _ => 9 };
         int colour = grid[at].type;
         return makes + board.Matcher.AddSpread(match).Sum(cell => Gain(cell, colour));
@@ -86,18 +101,26 @@ public sealed class AutoPlayer(Board board, int seed)
     private double Gain(Cell at, int colour)
     {
         var cell = grid[at];
-        if (cell.honey > 0) return CoverWorth;
+        if (cell.honey > 0)
+            return CoverWorth;
+
         double under = (cell.ice > 0 ? CoverWorth : 0) + (IsUnderDrop(at) ? CoverWorth : 0);
-        if (cell.Piece is not { } piece || piece.type is Codes.Drop or Codes.Blank or Codes.Blocker) return 0;
-        if (piece.type == Codes.RabbitCandy && board.Goals.Left(Codes.Hat) > 0) return under + ObstacleWorth;
-        if (piece.typeid >= 0) return under + (board.Goals.need[piece.typeid] > 0 ? WantedWorth : PlainWorth);
+        if (cell.Piece is not { } piece || piece.type is Codes.Drop or Codes.Blank or Codes.Blocker)
+            return 0;
+        if (piece.type == Codes.RabbitCandy && board.Goals.Left(Codes.Hat) > 0)
+            return under + ObstacleWorth;
+        if (piece.typeid >= 0)
+            return under + (board.Goals.need[piece.typeid] > 0 ? WantedWorth : PlainWorth);
+
         return piece.isEffect ? under : Damage.Yields(grid.AnchorOf(piece), colour) ? ObstacleWorth : 0;
     }
 
     private bool IsUnderDrop(Cell at)
     {
         for (int y = at.Y + 1; y < Cell.Side; y++)
-            if (grid[at.X, y].type == Codes.Drop) return true;
+            if (grid[at.X, y].type == Codes.Drop)
+                return true;
+
         return false;
     }
 }

@@ -27,8 +27,11 @@ public sealed class BlastTargets(BoardGrid grid)
                 best = [];
                 most = count;
             }
-            if (count == most) best.Add(at);
+
+            if (count == most)
+                best.Add(at);
         }
+
         return best;
     }
 

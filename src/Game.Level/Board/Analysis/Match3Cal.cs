@@ -13,6 +13,7 @@ public sealed class Match3Cal(Board board)
 
     public static int[,] CopyDisk(int[,] disk) => (int[,])disk.Clone();
 
+    [PublicAPI]
     public static bool IsDiskFull(int[,] disk) => Array.TrueForAll(Cell.All, at => disk[at.X, at.Y] != Codes.Empty);
 
     /// <summary>Whether the player can do anything but tap a colour bomb.</summary>
@@ -34,8 +35,11 @@ public sealed class Match3Cal(Board board)
     {
         var finder = new HintFinder(disk);
         var hints = new List<Hint>();
-        foreach (var at in Cell.All) finder.GetTipsOfCell(at, hints);
-        if (hints.Exists(hint => hint.Kind != HintKind.Three)) hints.RemoveAll(hint => hint.Kind == HintKind.Three);
+        foreach (var at in Cell.All)
+            finder.GetTipsOfCell(at, hints);
+        if (hints.Exists(hint => hint.Kind != HintKind.Three))
+            hints.RemoveAll(hint => hint.Kind == HintKind.Three);
+
         return [.. hints.OrderBy(hint => hint.Kind).Select(hint => hint.Cells)];
     }
 
@@ -43,14 +47,18 @@ public sealed class Match3Cal(Board board)
     public static int[,] MakeExchangeTypeOnDisk(int[,] disk, List<Cell> pairs)
     {
         var copy = CopyDisk(disk);
-        for (int i = 0; i < pairs.Count; i += 2) Exchange(copy, pairs[i], pairs[i + 1]);
+        for (int i = 0; i < pairs.Count; i += 2)
+            Exchange(copy, pairs[i], pairs[i + 1]);
+
         return copy;
     }
 
     public int[,] SetTypeOnDisk()
     {
         var disk = new int[Cell.Side, Cell.Side];
-        foreach (var at in Cell.All) disk[at.X, at.Y] = board.Grid[at].honey > 0 ? UnderHoney : board.Grid[at].type;
+        foreach (var at in Cell.All)
+            disk[at.X, at.Y] = board.Grid[at].honey > 0 ? UnderHoney : board.Grid[at].type;
+
         return disk;
     }
 
@@ -76,18 +84,24 @@ public sealed class Match3Cal(Board board)
         var movable = MovableCells(disk);
         var pairs = new List<Cell>();
         var swaps = new SwapFinder(working);
+
         bool StaysCalm(Cell at, Cell from) => mode == -2 || swaps.IsTriggerEliminationOfCellType(at, working[from.X, from.Y]);
+
         for (int left = movable.Count; left > 0 && movable.Count > 1; left -= 2)
         {
             var a = ListRandom(movable)[0];
             int partner = movable.FindIndex(1, b => working[b.X, b.Y] != working[a.X, a.Y] && StaysCalm(a, b) && StaysCalm(b, a));
-            if (partner < 0) continue;
+            if (partner < 0)
+                continue;
+
             pairs.AddRange(a, movable[partner]);
             Exchange(working, a, movable[partner]);
             movable.RemoveAt(partner);
             movable.RemoveAt(0);
-            if (mode != 0 && IsPlayable(working, mode)) break;
+            if (mode != 0 && IsPlayable(working, mode))
+                break;
         }
+
         return pairs;
     }
 
@@ -111,7 +125,9 @@ public sealed class Match3Cal(Board board)
     private static bool Helps(int[,] disk, List<Recolouring> changes)
     {
         var copy = CopyDisk(disk);
-        foreach (var (at, code) in changes) copy[at.X, at.Y] = code;
+        foreach (var (at, code) in changes)
+            copy[at.X, at.Y] = code;
+
         return IsExistExchangeCellOnDisk(copy);
     }
 
@@ -128,8 +144,10 @@ public sealed class Match3Cal(Board board)
         {
             int mode = attempt switch { <= 10 => 0, <= 30 => -1, _ => -2 };
             var pairs = MakeATotalRandomExchange(disk, mode);
-            if (IsPlayable(MakeExchangeTypeOnDisk(disk, pairs), mode)) return pairs;
+            if (IsPlayable(MakeExchangeTypeOnDisk(disk, pairs), mode))
+                return pairs;
         }
+
         return null;
     }
 

@@ -44,22 +44,35 @@ public sealed class Recolourer(int[,] disk)
     public List<Recolouring> ExchangeColorCells(Cell at)
     {
         int code = disk.At(at);
+
         bool IsMovable(Cell offset) => DiskCodes.IsCanExchangeCell(disk.At(at + offset));
+
         bool IsPlain(Cell offset) => DiskCodes.IsBasicCell(disk.At(at + offset));
+
         foreach (var (twin, movable, targets) in withTwin)
         {
-            if (disk.At(at + twin) != code || !movable.All(IsMovable)) continue;
+            if (disk.At(at + twin) != code || !movable.All(IsMovable))
+                continue;
+
             foreach (var target in targets)
-                if (IsPlain(target) && swaps.IsTriggerEliminationOfCellType(at + target, code)) return [new(at + target, code)];
+                if (IsPlain(target) && swaps.IsTriggerEliminationOfCellType(at + target, code))
+                    return [new(at + target, code)];
         }
+
         foreach (var (first, second, gap) in alone)
         {
-            if (!IsPlain(first) || !IsPlain(second) || !IsMovable(gap)) continue;
+            if (!IsPlain(first) || !IsPlain(second) || !IsMovable(gap))
+                continue;
+
             List<Recolouring> changes = [new(at + first, code), new(at + second, code)];
+
             // With that colour in the gap too, the line would stand ready. The piece itself is never the gap of its own line.
-            if (gap != default && disk.At(at + gap) == code) changes.Add(new(at + gap, disk.At(at + first)));
+            if (gap != default && disk.At(at + gap) == code)
+                changes.Add(new(at + gap, disk.At(at + first)));
+
             return changes;
         }
+
         return [];
     }
 }

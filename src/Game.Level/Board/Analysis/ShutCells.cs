@@ -12,13 +12,18 @@ public static class ShutCells
     {
         var board = new Board(plan, new BoardSetup());
         board.Start([1, 1, 1, 1, 1, 1], chance: 1);
-        foreach (var piece in board.Grid.Pieces.Where(piece => !StandsForLong(piece)).ToList()) board.Maker.Discard(piece);
+        foreach (var piece in board.Grid.Pieces.Where(piece => !StandsForLong(piece)).ToList())
+            board.Maker.Discard(piece);
+
         for (int tick = 0; tick < LongestFall; tick++)
         {
             board.Gravity.SetUndrop();
-            if (board.Gravity.IsIdle) break;
+            if (board.Gravity.IsIdle)
+                break;
+
             board.Gravity.Tick();
         }
+
         return [.. Cell.All.Where(at => board.Grid[at].Piece == null)];
     }
 

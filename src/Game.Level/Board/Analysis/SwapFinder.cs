@@ -16,6 +16,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     ];
 
     /// <summary>The colours that would complete a match in a cell, once for each line or square.</summary>
+    [PublicAPI]
     public List<int> TriggerSynthesisType(Cell at) =>
         [.. patterns.Select(pattern => SharedCode(at, pattern)).Where(DiskCodes.IsBasicCell)];
 
@@ -26,35 +27,52 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     public bool IsTriggerEliminationOfCell(Cell at) => DiskCodes.IsCanEliminateCell(typeOnDisk.At(at)) && Completes(at, typeOnDisk.At(at));
 
     /// <summary>The piece can be swapped into a line of three.</summary>
+    [PublicAPI]
     public bool IsExchangeToEliminationOfCell2(Cell at) => HasSwap(at, countsSquares: false);
 
     /// <summary>The piece can be swapped into a line or a square.</summary>
     public bool HasSwap(Cell at, bool countsSquares = true)
     {
         int code = typeOnDisk.At(at);
-        if (!DiskCodes.IsCanEliminateCell(code)) return false;
+        if (!DiskCodes.IsCanEliminateCell(code))
+            return false;
+
         bool Is(Cell cell) => typeOnDisk.At(cell) == code;
+
         foreach (var d in Steps)
         {
             var n = at + d;
             var e = Across(d);
-            if (!DiskCodes.IsCanExchangeCell(typeOnDisk.At(n))) continue;
+            if (!DiskCodes.IsCanExchangeCell(typeOnDisk.At(n)))
+                continue;
+
             bool before = Is(n - e), after = Is(n + e), beyond = Is(n + d);
-            if ((before && (after || Is(n - (2 * e)))) || (after && Is(n + (2 * e))) || (beyond && Is(n + (2 * d)))) return true;
-            if (countsSquares && beyond && ((before && Is(n - e + d)) || (after && Is(n + e + d)))) return true;
+            if ((before && (after || Is(n - (2 * e)))) || (after && Is(n + (2 * e))) || (beyond && Is(n + (2 * d))))
+                return true;
+            if (countsSquares && beyond && ((before && Is(n - e + d)) || (after && Is(n + e + d))))
+                return true;
         }
+
         return false;
     }
 
     /// <summary>A quick and partial test for a swap near a piece: it compares codes only and follows the first lead.</summary>
+    [PublicAPI]
     public bool IsExchangeToEliminationOfCell(Cell at)
     {
         int code = typeOnDisk.At(at);
-        if (!DiskCodes.IsCanEliminateCell(code)) return false;
+        if (!DiskCodes.IsCanEliminateCell(code))
+            return false;
+
         bool Is(Cell cell) => typeOnDisk.At(cell) == code;
+
         foreach (var d in Cell.Sides)
-            if (Is(at + d)) return Is(at + (2 * d) - Across(d)) || Is(at + (2 * d) + Across(d)) || Is(at + (3 * d));
-        if (Is(at.Plus(-1, -1))) return Is(at.Plus(-2, 0)) || Is(at.Plus(0, -2));
+            if (Is(at + d))
+                return Is(at + (2 * d) - Across(d)) || Is(at + (2 * d) + Across(d)) || Is(at + (3 * d));
+
+        if (Is(at.Plus(-1, -1)))
+            return Is(at.Plus(-2, 0)) || Is(at.Plus(0, -2));
+
         return Is(at.Plus(1, 1)) && (Is(at.Plus(2, 0)) || Is(at.Plus(0, 2)));
     }
 
@@ -64,7 +82,9 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     private bool Completes(Cell at, int code)
     {
         foreach (var pattern in patterns)
-            if (SharedCode(at, pattern) == code) return true;
+            if (SharedCode(at, pattern) == code)
+                return true;
+
         return false;
     }
 

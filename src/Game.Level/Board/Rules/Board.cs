@@ -146,11 +146,17 @@ public sealed class Board
 
     public void Tick()
     {
-        if (!startok) return;
+        if (!startok)
+            return;
+
         Gravity.SetUndrop();
-        if (RunKMatch && !Gravity.HasGaps) Cascade.KMatch2();
+        if (RunKMatch && !Gravity.HasGaps)
+            Cascade.KMatch2();
+
         StopTime = Gravity.IsIdle && Schedule.IsIdle ? StopTime + 1 : 0;
-        if (RunScanStop && StopTime > SettleTicks) Settle();
+        if (RunScanStop && StopTime > SettleTicks)
+            Settle();
+
         Gravity.Tick();
         Ending.Tick();
         Schedule.Tick();
@@ -164,6 +170,7 @@ public sealed class Board
             Ending.over(win: false);
             return;
         }
+
         Step += count;
         TouchOff = false;
         Listener.StepsChanged(isUsed: false);
@@ -180,8 +187,12 @@ public sealed class Board
         RunScanStop = false;
         teststep++;
         Listener.Settled();
-        if (Lesson.isGuide) Lesson.PlayGuide();
-        if (!Lesson.isGuide) Reshuffle.Scanchange(isStart: false);
-        else Listener.HintsFound([]); // A gift may have changed the board behind the text, and the next move brings new hints.
+        if (Lesson.isGuide)
+            Lesson.PlayGuide();
+
+        if (!Lesson.isGuide)
+            Reshuffle.Scanchange(isStart: false);
+        else
+            Listener.HintsFound([]); // A gift may have changed the board behind the text, and the next move brings new hints.
     }
 }

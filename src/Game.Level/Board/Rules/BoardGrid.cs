@@ -1,38 +1,5 @@
 namespace MatchBoard;
 
-/// <summary>One cell: its piece and what lies under and over it.</summary>
-public sealed class Celldata
-{
-    public KAni? Piece { get; internal set; }
-
-    public int type => Piece?.type ?? Codes.Empty;
-
-    public int kid => Piece?.id ?? -1;
-
-    /// <summary>Empty, and nothing can fall into it.</summary>
-    public bool Undrop { get => field && Piece == null; internal set; }
-
-    /// <summary>New pieces appear here as they do in the top row.</summary>
-    public bool isEntrance { get; internal set; }
-
-    /// <summary>
-    /// Hits that the ice has yet to be dealt; -1 without ice. It runs ahead of <see cref="iceDel"/> while a flyer aims here.
-    /// </summary>
-    public int ice { get; internal set; } = -1;
-
-    /// <summary>Layers of ice that are shown.</summary>
-    public int iceDel { get; internal set; } = -1;
-
-    /// <summary>1 under honey, 2 when a flyer aims at it, 0 when cleared, -1 without.</summary>
-    public int honey { get; internal set; } = -1;
-
-    /// <summary>1 while the honey is shown.</summary>
-    public int honeyDel { get; internal set; } = -1;
-
-    /// <summary>Nothing comes out of this cell to fill the one below.</summary>
-    internal bool IsBlocked => Piece is { } piece ? piece.isFix : Undrop;
-}
-
 /// <summary>The cells and the table of pieces.</summary>
 public sealed class BoardGrid
 {
@@ -63,9 +30,13 @@ public sealed class BoardGrid
         int soonest = 0;
         for (int slot = 0; slot < Slots; slot++)
         {
-            if (klist[slot].FreeAt <= clock.Now) return slot;
-            if (klist[slot].FreeAt < klist[soonest].FreeAt) soonest = slot;
+            if (klist[slot].FreeAt <= clock.Now)
+                return slot;
+
+            if (klist[slot].FreeAt < klist[soonest].FreeAt)
+                soonest = slot;
         }
+
         return soonest;
     }
 
@@ -79,6 +50,7 @@ public sealed class BoardGrid
     {
         if (at.IsOnBoard && this[at] is not ({ type: Codes.Blocker } or { type: Codes.Blank, honey: < 1 }) && !list.Contains(at))
             list.Add(at);
+
         return list;
     }
 
@@ -108,14 +80,18 @@ public sealed class BoardGrid
         var second = this[b].Piece;
         this[a].Piece = second;
         this[b].Piece = first;
-        if (first != null) (first.x, first.y) = b;
-        if (second != null) (second.x, second.y) = a;
+        if (first != null)
+            (first.x, first.y) = b;
+        if (second != null)
+            (second.x, second.y) = a;
     }
 
     /// <summary>Takes a piece off the board, unless another has its cell by now, and gives its slot back after a while.</summary>
     internal void Release(KAni piece)
     {
-        if (Holds(piece)) this[piece.At].Piece = null;
+        if (Holds(piece))
+            this[piece.At].Piece = null;
+
         piece.FreeAt = clock.Now + LingerTicks;
     }
 

@@ -10,14 +10,19 @@ internal sealed class Cascade(Board board)
     {
         matches.Clear();
         foreach (var at in Cell.All)
-            if (board.Matcher.FindMatch(at, scanRun: false) is { } list) matches.Add(new MatchData(list));
+            if (board.Matcher.FindMatch(at, scanRun: false) is { } list)
+                matches.Add(new MatchData(list));
+
         board.RunKMatch = matches.Count > 0;
+
         foreach (var one in matches)
             foreach (var other in matches)
                 if (one != other && !one.IsDropped && !other.IsDropped && Matcher.CompareList(one.list, other.list))
                     (other.Strength < one.Strength ? other : one).IsDropped = true;
+
         foreach (var match in matches)
-            if (!match.IsDropped) board.Clearing.ClearMatch(board.Matcher.FindMatch(match.list[0], scanRun: true));
+            if (!match.IsDropped)
+                board.Clearing.ClearMatch(board.Matcher.FindMatch(match.list[0], scanRun: true));
     }
 
     private sealed class MatchData(List<Cell> cells)

@@ -16,7 +16,8 @@ internal sealed class Clearing(Board board)
 
     public void ClearMatch(List<Cell>? match)
     {
-        if (match != null) delK(board.Matcher.AddSpread(match), Codes.PlainMatch, grid[match[0]].type);
+        if (match != null)
+            delK(board.Matcher.AddSpread(match), Codes.PlainMatch, grid[match[0]].type);
     }
 
     /// <summary>The hit of a special piece: it has no colour, and large obstacles take it once.</summary>
@@ -28,8 +29,10 @@ internal sealed class Clearing(Board board)
     public void delK(List<Cell> list, int effectID, int Dtype = Codes.Empty, bool is99 = false)
     {
         board.Stir();
-        if (Dtype != Codes.Empty) list = board.Matcher.ClearRepeat(list, anchor => anchor == Codes.ShutStorageBox);
-        if (list.Count > 0) board.Schedule.Run(IEdelK(list, effectID, Dtype, is99));
+        if (Dtype != Codes.Empty)
+            list = board.Matcher.ClearRepeat(list, anchor => anchor == Codes.ShutStorageBox);
+        if (list.Count > 0)
+            board.Schedule.Run(IEdelK(list, effectID, Dtype, is99));
     }
 
     private static float DelayOf(List<Entry> entries, int index, int effectID, Cell centre) =>
@@ -39,33 +42,52 @@ internal sealed class Clearing(Board board)
 
     private IEnumerator<float> IEdelK(List<Cell> list, int effectID, int Dtype, bool is99)
     {
-        if (effectID == Codes.TwoBombs && list.Count > 1) yield return TwoBombsSwell;
+        if (effectID == Codes.TwoBombs && list.Count > 1)
+            yield return TwoBombsSwell;
+
         var entries = new List<Entry>(list.Count);
         foreach (var at in list)
         {
             var piece = grid[at].Piece;
             bool isCovered = !is99 && grid[at].honey > 0;
-            if (isCovered) board.Covers.DelHoney(at, at.DistanceTo(list[0]) * SecondsPerCell);
+            if (isCovered)
+                board.Covers.DelHoney(at, at.DistanceTo(list[0]) * SecondsPerCell);
+
             // Honey shields its piece, but not one that is going off itself.
-            if (isCovered && piece is not { EffectOver: true }) continue;
-            if (piece != null && Codes.IsPart(piece.type)) delK([grid.AnchorOf(piece).At], effectID, Dtype, is99: true);
-            else entries.Add(new Entry(at, Mark(piece)));
+            if (isCovered && piece is not { EffectOver: true })
+                continue;
+
+            if (piece != null && Codes.IsPart(piece.type))
+                delK([grid.AnchorOf(piece).At], effectID, Dtype, is99: true);
+            else
+                entries.Add(new Entry(at, Mark(piece)));
         }
+
         yield return 0;
-        for (int waited = 0; waited < LongestWait && entries.Exists(IsBusy); waited++) yield return 0;
+        for (int waited = 0; waited < LongestWait && entries.Exists(IsBusy); waited++)
+            yield return 0;
+
         for (int i = entries.Count - 1; i >= 0; i--)
         {
-            if (entries[i].Piece is not { RunAC: not PieceState.Leaving } piece) continue;
-            if (!board.Damage.Hit(piece, effectID, Dtype, DelayOf(entries, i, effectID, list[0]))) entries.RemoveAt(i);
+            if (entries[i].Piece is not { RunAC: not PieceState.Leaving } piece)
+                continue;
+
+            if (!board.Damage.Hit(piece, effectID, Dtype, DelayOf(entries, i, effectID, list[0])))
+                entries.RemoveAt(i);
         }
+
         Remove(entries, effectID, Dtype, list[0]);
     }
 
     private KAni? Mark(KAni? piece)
     {
-        if (piece is not { isDel: false, isNoDel: false }) return piece;
+        if (piece is not { isDel: false, isNoDel: false })
+            return piece;
+
         piece.isDel = true;
-        if (piece.typeid < 0) return piece;
+        if (piece.typeid < 0)
+            return piece;
+
         long value = board.Goals.Kvalue[piece.typeid];
         board.Goals.addScore(value);
         board.Goals.PlayAddScore(piece.At, value, 0, 1);
@@ -75,24 +97,32 @@ internal sealed class Clearing(Board board)
     private void Remove(List<Entry> entries, int effectID, int colour, Cell centre)
     {
         var Efflist = effectID == Codes.PlainMatch && entries.Count > 3 ? Alike(entries, colour) : null;
-        if (effectID == Codes.PlainMatch && entries.Count > 2) board.Listener.Matched(Matches++);
+        if (effectID == Codes.PlainMatch && entries.Count > 2)
+            board.Listener.Matched(Matches++);
+
         entries.Sort(static (a, b) => (a.At.Y, a.At.X).CompareTo((b.At.Y, b.At.X)));
+
         for (int i = 0; i < entries.Count; i++)
         {
             var (at, piece) = entries[i];
             int code = piece?.type ?? Codes.Empty;
             if (code == Codes.Drop || (code < 40 && code != Codes.SpentColourBomb && effectID is not (Codes.LoneFlyer or Codes.FlyerHit)))
                 board.Covers.Delice(at, is32: false);
-            if (piece is { isDel: true }) board.Removal.del(piece, effectID, DelayOf(entries, i, effectID, centre));
+            if (piece is { isDel: true })
+                board.Removal.del(piece, effectID, DelayOf(entries, i, effectID, centre));
         }
-        if (Efflist != null) board.Specials.initEffect(Efflist);
+
+        if (Efflist != null)
+            board.Specials.initEffect(Efflist);
     }
 
     /// <summary>The matched pieces: the one that made the match, then the others from the last to the second.</summary>
     private static List<KAni> Alike(List<Entry> entries, int colour)
     {
         List<KAni> pieces = [.. entries.Select(entry => entry.Piece).OfType<KAni>().Where(piece => piece.type == colour)];
-        if (pieces.Count > 1) pieces.Reverse(1, pieces.Count - 1);
+        if (pieces.Count > 1)
+            pieces.Reverse(1, pieces.Count - 1);
+
         return pieces;
     }
 

@@ -18,27 +18,40 @@ internal sealed class ColourBombs(Board board)
         var home = bomb.At;
         board.Listener.ColourBombRose(run, bomb);
         yield return .2f;
-        for (int waited = 0; waited < LongestWait && IsMostlyEmpty(); waited++) yield return .1f;
+        for (int waited = 0; waited < LongestWait && IsMostlyEmpty(); waited++)
+            yield return .1f;
+
         board.TouchOff = board.stopDrop = true;
-        if (colour == Codes.Empty) colour = MostFrequent();
+        if (colour == Codes.Empty)
+            colour = MostFrequent();
+
         bool IsTarget(Cell at) => IsUsable(grid[at]) && grid[at].type == colour;
+
         var targets = Array.FindAll(Cell.All, IsTarget);
-        foreach (var at in targets) grid[at].Piece!.isLock = true;
+        foreach (var at in targets)
+            grid[at].Piece!.isLock = true;
+
         board.Random.Shuffle(targets);
         List<Cell> bombed = [];
         foreach (var at in targets.Where(IsTarget))
         {
             yield return .06f;
-            if (!IsTarget(at)) continue;
+            if (!IsTarget(at))
+                continue;
+
             board.Listener.ColourBombAimed(run, grid[at].Piece!, marks: effectId == Codes.ColourBomb);
-            if (effectId != Codes.ColourBomb) Convert(at, effectId, bombed);
+            if (effectId != Codes.ColourBomb)
+                Convert(at, effectId, bombed);
         }
+
         yield return .1f;
+
         if (effectId == Codes.ColourBomb)
         {
             List<Cell> own = grid[home].Piece is { type: Codes.ColourBomb, isDel: true } ? [home] : [];
             board.Clearing.delK(board.Matcher.AddSpread([.. own, .. targets.Where(IsTarget)]), effectId, colour);
         }
+
         board.Listener.ColourBombSank(run);
         yield return .3f;
         board.Clearing.Blast(bombed, effectId);
@@ -53,7 +66,9 @@ internal sealed class ColourBombs(Board board)
             3334 => Codes.Bomb,
             _ => board.Random.Next(2) == 0 ? Codes.RowClearer : Codes.ColumnClearer,
         };
-        if (code == Codes.Bomb) bombed.AddRange(Specials.Reach(at, code));
+        if (code == Codes.Bomb)
+            bombed.AddRange(Specials.Reach(at, code));
+
         board.Specials.IEinitEffect(at, code, runTouch: true);
         board.Clearing.delK([at], effectId);
     }

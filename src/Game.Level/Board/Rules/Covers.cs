@@ -16,19 +16,28 @@ internal sealed class Covers(Board board)
     public void Delice(Cell at, bool is32)
     {
         var cell = grid[at];
-        if (cell.ice < 0) return;
+        if (cell.ice < 0)
+            return;
+
         if (cell.Piece is { type: > 40 and not Codes.Drop } piece && grid.AnchorOf(piece).layerDel > 0)
         {
-            if (is32) cell.ice = Math.Min(cell.ice + 1, cell.iceDel);
+            if (is32)
+                cell.ice = Math.Min(cell.ice + 1, cell.iceDel);
+
             return;
         }
-        if (cell.ice > 0 && !is32) cell.ice--;
-        if (cell.ice < cell.iceDel) cell.iceDel--;
+
+        if (cell.ice > 0 && !is32)
+            cell.ice--;
+        if (cell.ice < cell.iceDel)
+            cell.iceDel--;
+
         if (cell.iceDel == 0)
         {
             cell.ice = -1;
             Count(Codes.Ice, at);
         }
+
         board.Listener.IceCracked(at);
     }
 
@@ -50,10 +59,14 @@ internal sealed class Covers(Board board)
             spreading -= cells;
             foreach (var at in from.Around(size - 1, size - 1))
             {
-                if (at.X < from.X - 1 || at.Y < from.Y - 1) continue;
-                if (grid[at].type is Codes.Blank or Codes.Blocker or Codes.BeanJar || Codes.IsHat(grid[at].type)) continue;
+                if (at.X < from.X - 1 || at.Y < from.Y - 1)
+                    continue;
+                if (grid[at].type is Codes.Blank or Codes.Blocker or Codes.BeanJar || Codes.IsHat(grid[at].type))
+                    continue;
+
                 grid[at].ice = grid[at].iceDel = 2;
             }
+
             board.Listener.IceSpread();
             board.Goals.delHinder(Codes.Ice);
         });

@@ -18,8 +18,11 @@ internal sealed class Damage(Board board)
     public bool Hit(KAni piece, int effectID, int colour, float delay)
     {
         int code = piece.type;
-        if (Codes.IsSpecial(code) && !piece.EffectOver) board.Specials.AniTouchEffect(piece, code, .1f);
-        if (code < Codes.Chocolate || code == Codes.Drop) return true;
+        if (Codes.IsSpecial(code) && !piece.EffectOver)
+            board.Specials.AniTouchEffect(piece, code, .1f);
+        if (code < Codes.Chocolate || code == Codes.Drop)
+            return true;
+
         piece.isDel = piece.Kind switch
         {
             PieceKind.Blocker or PieceKind.Blank => false,
@@ -32,8 +35,11 @@ internal sealed class Damage(Board board)
             PieceKind.StorageBox => Peel(piece, code - Codes.StorageBox + 1),
             _ => Peel(piece, code % 10),
         };
-        if (piece.isDel) piece.layerDel = 0;
-        else if (Codes.IsShaver(code)) board.Removal.Shorten(piece, delay);
+        if (piece.isDel)
+            piece.layerDel = 0;
+        else if (Codes.IsShaver(code))
+            board.Removal.Shorten(piece, delay);
+
         board.Listener.Hit(piece, code, delay);
         return piece.isDel;
     }
@@ -41,7 +47,9 @@ internal sealed class Damage(Board board)
     /// <summary>Takes a layer off; true when it was the last.</summary>
     private static bool Peel(KAni piece, int layers)
     {
-        if (layers <= 1) return true;
+        if (layers <= 1)
+            return true;
+
         piece.type--;
         piece.layerDel = layers - 1;
         piece.layer = Math.Min(piece.layer, layers - 1);
@@ -64,12 +72,17 @@ internal sealed class Damage(Board board)
         for (int turn = 0; turn < places.Length; turn++)
         {
             int place = (first + turn) % places.Length;
-            if (colour == Codes.Empty ? places[place] < 0 : places[place] != colour) continue;
+            if (colour == Codes.Empty ? places[place] < 0 : places[place] != colour)
+                continue;
+
             board.Listener.CabinetOpened(cabinet, place, places[place], delay);
             places[place] = -1;
-            if (effectID != Codes.FlyerHit) cabinet.layer--;
+            if (effectID != Codes.FlyerHit)
+                cabinet.layer--;
+
             break;
         }
+
         cabinet.layerDel = places.Count(held => held >= 0);
         return cabinet.layerDel == 0;
     }

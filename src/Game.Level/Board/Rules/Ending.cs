@@ -26,23 +26,32 @@ internal sealed class Ending(Board board)
 
     public void Tick()
     {
-        if (HasBegun) schedule.Tick();
-        else if (board.RunScanStop && board.Goals.AreMet) over(win: true);
-        else if (board.Step > 0 || board.StopTime <= Board.OutOfStepsTicks) return;
-        else if (CannotLose || BeatsRival) over(win: true);
-        else OpenAddStep();
+        if (HasBegun)
+            schedule.Tick();
+        else if (board.RunScanStop && board.Goals.AreMet)
+            over(win: true);
+        else if (board.Step > 0 || board.StopTime <= Board.OutOfStepsTicks)
+            return;
+        else if (CannotLose || BeatsRival)
+            over(win: true);
+        else
+            OpenAddStep();
     }
 
     public void over(bool win)
     {
-        if (HasBegun) return;
+        if (HasBegun)
+            return;
+
         HasBegun = true;
         schedule.Run(win || CannotLose || BeatsRival ? Win() : Lose());
     }
 
     private void OpenAddStep()
     {
-        if (board.TouchOff) return;
+        if (board.TouchOff)
+            return;
+
         board.TouchOff = true;
         board.Listener.RanOutOfSteps();
     }
@@ -54,6 +63,7 @@ internal sealed class Ending(Board board)
         board.Listener.WinAnnounced();
         yield return 1;
         board.Listener.Decided(won: true);
+
         for (int left = board.Step - 1; left >= 0; left--)
         {
             yield return Math.Min((1f / board.Step) + .02f, .3f);
@@ -61,15 +71,19 @@ internal sealed class Ending(Board board)
             Owed -= PointsOfStep;
             board.Goals.addScore(PointsOfStep);
         }
+
         board.StopTime = 0;
         board.Refills.CalmDown();
+
         for (int round = 0; round < MostRounds && board.StopTime <= Board.SettleTicks; round++)
         {
             foreach (var at in Cell.All)
                 if (board.Grid[at].Piece is { isEffect: true, EffectOver: false } piece)
                     board.Specials.AniTouchEffect(piece, piece.type, .15f);
+
             yield return .1f;
         }
+
         Finish(new BoardResult(Won: true, board.Goals.Score, Math.Max(1, board.Goals.Stars)));
     }
 

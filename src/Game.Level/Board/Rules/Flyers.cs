@@ -24,9 +24,13 @@ internal sealed class Flyers(Board board)
     public Cell GetHinder()
     {
         List<Cell> targets = [];
-        foreach (var at in Cell.All) AddObstacles(targets, at);
-        if (targets.Count == 0) targets.AddRange(Cell.All.Where(IsWanted));
-        if (targets.Count == 0) targets.AddRange(Cell.All.Where(at => grid[at].type is not (Codes.Blank or Codes.Blocker)));
+        foreach (var at in Cell.All)
+            AddObstacles(targets, at);
+        if (targets.Count == 0)
+            targets.AddRange(Cell.All.Where(IsWanted));
+        if (targets.Count == 0)
+            targets.AddRange(Cell.All.Where(at => grid[at].type is not (Codes.Blank or Codes.Blocker)));
+
         return targets[board.Random.Next(targets.Count)];
     }
 
@@ -38,19 +42,27 @@ internal sealed class Flyers(Board board)
         bool isObstacle = cell.type is > 40 and not (Codes.Blocker or Codes.Drop or Codes.Blank);
         if ((isObstacle || (seeksRabbits && cell.type == Codes.RabbitCandy)) && grid.AnchorOf(cell.Piece!) is { layer: > 0, isDel: false })
             targets.Add(at);
+
         for (int y = at.Y - 1; cell.type == Codes.Drop && y >= 0; y--)
         {
-            if (grid[at.X, y].Piece is not { typeid: >= 0, layer: > 0, isDel: false } below) continue;
+            if (grid[at.X, y].Piece is not { typeid: >= 0, layer: > 0, isDel: false } below)
+                continue;
+
             targets.Add(below.At);
             break;
         }
-        if (cell.ice > 0) targets.Add(at);
-        if (cell.honey == 1) targets.Add(at);
+
+        if (cell.ice > 0)
+            targets.Add(at);
+        if (cell.honey == 1)
+            targets.Add(at);
     }
 
     private bool IsWanted(Cell at)
     {
-        if (grid[at].Piece is not { typeid: >= 0, layer: > 0, isDel: false } piece) return false;
+        if (grid[at].Piece is not { typeid: >= 0, layer: > 0, isDel: false } piece)
+            return false;
+
         // The lesson keeps its first colour away from the cells of the next steps.
         return board.Plan.Level == FlyerLesson && board.Goals.need[0] > 0 ? piece.typeid == 0 : board.Goals.need[piece.typeid] > 0;
     }
@@ -78,6 +90,7 @@ internal sealed class Flyers(Board board)
                 GiveUp(piece);
                 continue;
             }
+
             Land(flyer, Codes.Flyer);
             yield return .1f;
             Strike(target, booking, piece);
@@ -92,26 +105,37 @@ internal sealed class Flyers(Board board)
             cell.honey = 2;
             return (Booking.Honey, null);
         }
+
         var piece = cell.Piece;
         bool hitsIce = cell.ice > 0 && piece is null or { type: < 40 } or { layer: < 1 };
-        if (hitsIce) cell.ice--;
-        if (piece != null) piece.isLock = true;
-        if (piece is { type: not Codes.BeanJar }) grid.AnchorOf(piece).layer--;
+        if (hitsIce)
+            cell.ice--;
+        if (piece != null)
+            piece.isLock = true;
+        if (piece is { type: not Codes.BeanJar })
+            grid.AnchorOf(piece).layer--;
+
         return (hitsIce ? Booking.Ice : Booking.Piece, piece);
     }
 
     /// <summary>Takes the booked hit back. An obstacle that is being hit just now may outlive that, and is to be sought again.</summary>
     private void GiveUp(KAni piece)
     {
-        if (piece.type != Codes.BeanJar) grid.AnchorOf(piece).layer++;
+        if (piece.type != Codes.BeanJar)
+            grid.AnchorOf(piece).layer++;
+
         Unlock(piece);
     }
 
     private void Strike(Cell target, Booking booking, KAni? piece)
     {
-        if (booking == Booking.Ice) board.Covers.Delice(target, is32: true);
-        if (booking == Booking.Honey) board.Clearing.delK([target], Codes.Flyer);
-        if (piece == null || !grid.Holds(piece)) return;
+        if (booking == Booking.Ice)
+            board.Covers.Delice(target, is32: true);
+        if (booking == Booking.Honey)
+            board.Clearing.delK([target], Codes.Flyer);
+        if (piece == null || !grid.Holds(piece))
+            return;
+
         Unlock(piece);
         board.Clearing.delK([piece.At], Codes.FlyerHit);
     }

@@ -10,21 +10,28 @@ internal sealed class Gifts(Board board)
     {
         board.TouchOff = true;
         yield return .5f;
+
         if (PlainCell() is { } aim)
         {
             board.Listener.GiftSent(aim, code);
             yield return UnwrapSeconds + RiseSeconds + FlightSeconds;
+
             // Bought steps let the player go on while the gift is in the air.
-            if ((IsPlain(aim) ? aim : PlainCell()) is { } at) Put(at, code);
+            if ((IsPlain(aim) ? aim : PlainCell()) is { } at)
+                Put(at, code);
+
             yield return 1.1f;
         }
+
         board.TouchOff = false;
     }
 
     /// <summary>Turns any plain piece into a special one at once; false when there is none.</summary>
     public bool TryPut(int code)
     {
-        if (PlainCell() is not { } at) return false;
+        if (PlainCell() is not { } at)
+            return false;
+
         Put(at, code);
         return true;
     }

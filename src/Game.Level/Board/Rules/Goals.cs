@@ -9,6 +9,7 @@ public sealed class Goals
     {
         this.board = board;
         need = [.. board.Setup.Amounts];
+
         foreach (var (goal, (code, count)) in board.Plan.Goals.Index())
         {
             need2type[goal] = code;
@@ -48,7 +49,9 @@ public sealed class Goals
             ReadOnlySpan<float> marks = [0, .58f, .78f, 1];
             var scores = board.Setup.Stars;
             int next = Array.FindIndex(scores, threshold => Score < threshold);
-            if (next < 0) return 1;
+            if (next < 0)
+                return 1;
+
             long last = next == 0 ? 0 : scores[next - 1];
             return float.Lerp(marks[next], marks[next + 1], (float)(Score - last) / (scores[next] - last));
         }
@@ -68,7 +71,8 @@ public sealed class Goals
     internal void setHinderMake(int type)
     {
         for (int goal = 0; goal < need2type.Length; goal++)
-            if (need2type[goal] == type switch { 102 => 101, 113 => 111, _ => type }) need2make[goal]--;
+            if (need2type[goal] == type switch { 102 => 101, 113 => 111, _ => type })
+                need2make[goal]--;
     }
 
     /// <summary>Turns amounts into pieces. An item that lacks a label is worth 1, so that its requirement still has to be met.</summary>
@@ -77,14 +81,17 @@ public sealed class Goals
         for (int colour = 0; colour < need.Length; colour++)
         {
             Kvalue[colour] = Math.Max(1, values[colour]);
-            if (need[colour] != 0) need[colour] = Math.Max(1, need[colour] / Kvalue[colour]);
+            if (need[colour] != 0)
+                need[colour] = Math.Max(1, need[colour] / Kvalue[colour]);
         }
     }
 
     /// <summary>Counts a piece for its colour; false when none is wanted.</summary>
     internal bool Collect(KAni piece)
     {
-        if (piece.typeid < 0 || need[piece.typeid] < 1 || board.Setup.Mode == BoardMode.Competition) return false;
+        if (piece.typeid < 0 || need[piece.typeid] < 1 || board.Setup.Mode == BoardMode.Competition)
+            return false;
+
         need[piece.typeid]--;
         return true;
     }
@@ -94,14 +101,17 @@ public sealed class Goals
 
     internal void addScore(long points)
     {
-        if (points < 2 || board.Setup.Mode == BoardMode.Harvest) return;
+        if (points < 2 || board.Setup.Mode == BoardMode.Harvest)
+            return;
+
         Score += points;
         board.Listener.Scored();
     }
 
     internal void PlayAddScore(Cell at, long points, float delay, float scale)
     {
-        if (points > 1 && CountsPoints) board.Listener.PointsShown(at, points, delay, scale);
+        if (points > 1 && CountsPoints)
+            board.Listener.PointsShown(at, points, delay, scale);
     }
 
     /// <summary>Counts one obstacle, or one cell of ice or honey, as cleared.</summary>
@@ -112,13 +122,20 @@ public sealed class Goals
             TargetSum++;
             board.Listener.Harvested();
         }
-        if (CountsPoints) addScore(PointsOf(type));
+
+        if (CountsPoints)
+            addScore(PointsOf(type));
+
         int counted = Codes.KindOf(type) == PieceKind.FoodBox ? Codes.FoodBoxes : type;
         for (int goal = 0; goal < need2type.Length; goal++)
         {
-            if (need2type[goal] != counted) continue;
+            if (need2type[goal] != counted)
+                continue;
+
             need2count[goal] = type == Codes.Ice ? board.Covers.IceToCome() : Math.Max(0, need2count[goal] - 1);
-            if (type == Codes.BeanJar && need2count[goal] == 0) board.Maker.UseUp(Codes.BeanJar);
+            if (type == Codes.BeanJar && need2count[goal] == 0)
+                board.Maker.UseUp(Codes.BeanJar);
+
             board.Listener.GoalChanged(goal);
         }
     }

@@ -29,20 +29,27 @@ internal sealed class Gravity(Board board)
             for (int x = Top; x >= 0; x--)
             {
                 var cell = grid[x, y];
-                if (cell.Piece != null) continue;
+                if (cell.Piece != null)
+                    continue;
+
                 cell.Undrop = y < Top && !cell.isEntrance && IsBlocked(x, y + 1) && IsBlocked(x - 1, y + 1) && IsBlocked(x + 1, y + 1)
                     && !GetDownOk(x, y + 1);
-                if (!cell.Undrop) gaps.Add(new Cell(x, y));
+                if (!cell.Undrop)
+                    gaps.Add(new Cell(x, y));
             }
         }
     }
 
     public void Tick()
     {
-        for (int i = gaps.Count - 1; i >= 0; i--) Fill(gaps[i]);
+        for (int i = gaps.Count - 1; i >= 0; i--)
+            Fill(gaps[i]);
+
         int kept = 0;
         for (int i = 0; i < falling.Count; i++)
-            if (Ani_dropK(falling[i])) falling[kept++] = falling[i];
+            if (Ani_dropK(falling[i]))
+                falling[kept++] = falling[i];
+
         falling.RemoveRange(kept, falling.Count - kept);
     }
 
@@ -51,21 +58,29 @@ internal sealed class Gravity(Board board)
         var (x, y) = gap;
         if (y == Top || grid[gap].isEntrance)
         {
-            if (!board.stopDrop) dropNewK(board.Maker.initK(gap, board.Refills.Next(gap)));
+            if (!board.stopDrop)
+                dropNewK(board.Maker.initK(gap, board.Refills.Next(gap)));
         }
-        else if (GetDownOk(x, y + 1)) dropK(PastBlockers(x, y + 1)!);
-        else if (IsBlocked(x, y + 1) && (Loose(x - 1, y + 1) ?? Loose(x + 1, y + 1)) is { } beside) dropK(beside);
+        else if (GetDownOk(x, y + 1))
+            dropK(PastBlockers(x, y + 1)!);
+        else if (IsBlocked(x, y + 1) && (Loose(x - 1, y + 1) ?? Loose(x + 1, y + 1)) is { } beside)
+            dropK(beside);
     }
 
     private void dropNewK(KAni piece) => Begin(piece, isNew: true);
 
     private void dropK(KAni piece)
     {
-        if (piece.IsFree && piece.RunAC == PieceState.Resting) Begin(piece, isNew: false);
-        else if (piece.isLock) piece.logadd("锁定中");
-        else if (piece.RunAC == PieceState.Falling) piece.logadd("已经开始下落");
-        else if (piece.RunAC == PieceState.Leaving) piece.logadd("删除中 禁止下落");
-        else if (piece.isDel || piece.EffectOver) piece.logadd("已删除");
+        if (piece.IsFree && piece.RunAC == PieceState.Resting)
+            Begin(piece, isNew: false);
+        else if (piece.isLock)
+            piece.logadd("锁定中");
+        else if (piece.RunAC == PieceState.Falling)
+            piece.logadd("已经开始下落");
+        else if (piece.RunAC == PieceState.Leaving)
+            piece.logadd("删除中 禁止下落");
+        else if (piece.isDel || piece.EffectOver)
+            piece.logadd("已删除");
     }
 
     private void Begin(KAni piece, bool isNew)
@@ -81,20 +96,28 @@ internal sealed class Gravity(Board board)
     /// <summary>One tick of a fall; false when it is over.</summary>
     private bool Ani_dropK(KAni piece)
     {
-        if (piece.isDel || piece.EffectOver || piece.isLock) return End(piece, landed: false);
+        if (piece.isDel || piece.EffectOver || piece.isLock)
+            return End(piece, landed: false);
+
         var home = new Vector2(piece.x, piece.y) * Cell.Spacing;
         if (board.stopDrop)
         {
             piece.Position = home;
             return true;
         }
+
         // A piece gets going one tick after it was loosened: a column comes down like beads, not like a block.
-        if (piece.TicksFallen++ == 0) return true;
+        if (piece.TicksFallen++ == 0)
+            return true;
+
         float step = StartSpeed + (Acceleration * (piece.TicksFallen - 1));
         var at = piece.Position;
         piece.Position = new Vector2(at.X + Math.Clamp(home.X - at.X, -step, step), at.Y - step);
-        if (piece.Position.Y >= home.Y) return true;
-        if (NextCell(piece) is not { } next) return End(piece, landed: true);
+        if (piece.Position.Y >= home.Y)
+            return true;
+        if (NextCell(piece) is not { } next)
+            return End(piece, landed: true);
+
         grid.MoveTo(piece, next);
         return true;
     }
@@ -102,20 +125,31 @@ internal sealed class Gravity(Board board)
     private Cell? NextCell(KAni piece)
     {
         var (x, y) = piece.At;
-        if (y == 0) return null;
-        if (grid[x, y - 1].Piece == null) return new Cell(x, y - 1);
-        if (GetXMoveOk(piece, -1)) return new Cell(x - 1, y - 1);
-        if (GetXMoveOk(piece, 1)) return new Cell(x + 1, y - 1);
-        while (y > 0 && grid[x, y - 1].type == Codes.Blocker) y--;
+        if (y == 0)
+            return null;
+        if (grid[x, y - 1].Piece == null)
+            return new Cell(x, y - 1);
+        if (GetXMoveOk(piece, -1))
+            return new Cell(x - 1, y - 1);
+        if (GetXMoveOk(piece, 1))
+            return new Cell(x + 1, y - 1);
+
+        while (y > 0 && grid[x, y - 1].type == Codes.Blocker)
+            y--;
+
         return y > 0 && grid[x, y - 1].Piece == null ? new Cell(x, y - 1) : null;
     }
 
     private bool End(KAni piece, bool landed)
     {
-        if (!landed) piece.logadd("下落终止");
+        if (!landed)
+            piece.logadd("下落终止");
+
         piece.logadd("下落结束");
         board.Stir();
-        if (piece.RunAC != PieceState.Falling) return false;
+        if (piece.RunAC != PieceState.Falling)
+            return false;
+
         piece.RunAC = PieceState.Resting;
         piece.LandedAt = board.Schedule.Now;
         board.Listener.FallEnded(piece, landed);
@@ -132,7 +166,9 @@ internal sealed class Gravity(Board board)
 
     private KAni? PastBlockers(int x, int y)
     {
-        while (y <= Top && grid[x, y].type == Codes.Blocker) y++;
+        while (y <= Top && grid[x, y].type == Codes.Blocker)
+            y++;
+
         return y <= Top ? grid[x, y].Piece : null;
     }
 

@@ -14,8 +14,11 @@ internal sealed class Hats(Board board)
     /// <summary>Always false: a hat never breaks.</summary>
     public bool Knock(KAni hat, int effectID, float delay)
     {
-        if (effectID != Codes.FlyerHit) hat.layer--;
-        if (--hat.layerDel > Fresh - 3) return false;
+        if (effectID != Codes.FlyerHit)
+            hat.layer--;
+        if (--hat.layerDel > Fresh - 3)
+            return false;
+
         hat.layer = hat.layerDel = Fresh;
         Play143(hat, delay);
         return false;
@@ -31,19 +34,25 @@ internal sealed class Hats(Board board)
         yield return delay + .33f;
         int missing = board.Goals.Left(Codes.Hat) - grid.Pieces.Count(piece => piece.type == Codes.RabbitCandy);
         var open = Array.FindAll(Cell.All, at => IsOpen(grid[at]));
-        if (missing < 1 || open.Length == 0) yield break;
+        if (missing < 1 || open.Length == 0)
+            yield break;
+
         var rabbit = board.Maker.initK(open[board.Random.Next(open.Length)], Codes.RabbitCandy);
         rabbit.isLock = true;
         rabbit.RunAC = PieceState.Arriving;
         float time = (hat.At.DistanceTo(rabbit.At) * Cell.Spacing * .05f) + .2f;
         board.Listener.RabbitSent(hat, rabbit, time);
-        if (missing == 1) board.Maker.UseUp(Codes.Hat);
+        if (missing == 1)
+            board.Maker.UseUp(Codes.Hat);
+
         yield return RiseSeconds + time + .3f;
+
         if (rabbit.RunAC == PieceState.Arriving)
         {
             rabbit.isLock = false;
             rabbit.RunAC = PieceState.Resting;
         }
+
         board.Stir();
     }
 }

@@ -87,7 +87,8 @@ public sealed class KAni(int slot)
 
     public void logadd(string text)
     {
-        if (log.Count < LongestLog && (log.Count == 0 || log[^1] != text)) log.Add(text);
+        if (log.Count < LongestLog && (log.Count == 0 || log[^1] != text))
+            log.Add(text);
     }
 
     internal void Begin(Cell at, int code)

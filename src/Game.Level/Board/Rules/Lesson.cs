@@ -37,8 +37,12 @@ public sealed class Lesson
     /// <summary>Any press on the screen closes a text that waits for no move.</summary>
     public void Dismiss()
     {
-        if (Expected != null || !board.TakesMoves) return;
-        if (board.Plan.Level > Scripts.Count) isGuide = false;
+        if (Expected != null || !board.TakesMoves)
+            return;
+
+        if (board.Plan.Level > Scripts.Count)
+            isGuide = false;
+
         Close();
     }
 
@@ -51,24 +55,31 @@ public sealed class Lesson
         }
         else if (Introductions.TryGetValue(level, out int code))
         {
-            if (!isGuide) PlayGuideIE(code);
+            if (!isGuide)
+                PlayGuideIE(code);
+
             isGuide = true;
         }
         else if (level >= 1 && level <= Scripts.Count)
         {
             var script = Scripts[level - 1];
+
             // A board that doesn't allow the move any more must not hold the player captive.
             isGuide = made < script.Length && board.Moves.WouldCount(script[made]);
             Expected = isGuide ? script[made] : null;
-            if (isGuide || made == script.Length) PlayGuideIE(made + 1);
+            if (isGuide || made == script.Length)
+                PlayGuideIE(made + 1);
         }
     }
 
     /// <summary>Whether the move is allowed; if it is the prescribed one, its step is done.</summary>
     internal bool Takes(Move move)
     {
-        if (!isGuide) return true;
-        if (Expected != move && Expected != new Move(move.To, move.From)) return false;
+        if (!isGuide)
+            return true;
+        if (Expected != move && Expected != new Move(move.To, move.From))
+            return false;
+
         Expected = null;
         Close();
         return true;
@@ -85,6 +96,7 @@ public sealed class Lesson
             Open(id);
             return;
         }
+
         board.TouchOff = true;
         board.Schedule.After(OpeningSeconds, () =>
         {
@@ -101,7 +113,9 @@ public sealed class Lesson
 
     private void Close()
     {
-        if (isOpen) board.Listener.GuideClosed();
+        if (isOpen)
+            board.Listener.GuideClosed();
+
         isOpen = false;
     }
 }

@@ -72,7 +72,8 @@ public sealed class LevelPlan
 
     private static void Require(bool holds, string fault)
     {
-        if (!holds) throw new FormatException(fault);
+        if (!holds)
+            throw new FormatException(fault);
     }
 
     private void ReadMap(string[] tokens)
@@ -87,11 +88,13 @@ public sealed class LevelPlan
                 FixedRefills[x] = Refill(refill, "maps", -1);
                 token = marks;
             }
+
             var rest = string.Concat(token.Where(sign => sign is not ('^' or '*' or 'M')));
             int? value = rest.Length > 0 ? Number(rest, "maps") : null;
             Require(value is null or >= -1 and <= 5 || IsPiece(value.Value), $"{value} in maps is no piece");
             Cells[x, y] = new CellPlan(value, token.Count('*'), token.Contains('M'), token.Contains('^'));
         }
+
         var covered = new HashSet<Cell>();
         foreach (var at in Cell.All)
         {

@@ -31,10 +31,13 @@ public sealed class Match3SaveData
     {
         var held = cellList.Zip(Cell.All).Where(entry => entry.First.kid >= 0).ToList();
         bool isWhole = cellList.Count == Cell.All.Length && colorList.Count == held.Count && layerList.Count == held.Count;
-        if (!isWhole || NewKid.Length != Cell.Side || !board.IsAtRest) return false;
+        if (!isWhole || NewKid.Length != Cell.Side || !board.IsAtRest)
+            return false;
+
         board.Maker.Clear();
         board.seed = randSeed;
         NewKid.CopyTo(board.Refills.NewKid, 0);
+
         foreach (var (saved, cell) in cellList.Zip(Cell.All.Select(at => board.Grid[at])))
         {
             cell.ice = saved.ice;
@@ -42,13 +45,16 @@ public sealed class Match3SaveData
             cell.honey = saved.honey;
             cell.honeyDel = saved.honeyDel;
         }
+
         foreach (var (index, (saved, at)) in held.Index().Where(entry => !Codes.IsPart(entry.Item.First.type)))
         {
             var piece = board.Maker.initK(at, saved.type);
             colorList[index].CopyTo(piece.color, 0);
             piece.layer = piece.layerDel = layerList[index];
-            if (piece.type != Codes.Blank) board.Listener.Changed(piece);
+            if (piece.type != Codes.Blank)
+                board.Listener.Changed(piece);
         }
+
         board.Schedule.After(0, () => board.Reshuffle.Scanchange(isStart: true));
         return true;
     }

@@ -38,13 +38,19 @@ public sealed class Matcher(BoardGrid grid)
     /// <param name="scanRun">A piece that still falls spoils the match.</param>
     public List<Cell>? FindMatch(Cell at, bool scanRun)
     {
-        if (grid[at] is not { Piece: { isDel: false, isNoMatch: false } piece, honey: < 1 } || !WouldMatch(at, piece.type)) return null;
+        if (grid[at] is not { Piece: { isDel: false, isNoMatch: false } piece, honey: < 1 } || !WouldMatch(at, piece.type))
+            return null;
+
         List<Cell> list = [at];
         AddRun(list, new Cell(1, 0), piece.type);
         AddRun(list, new Cell(0, 1), piece.type);
-        if (list.Count <= 3) AddSquares(list, piece.type);
+        if (list.Count <= 3)
+            AddSquares(list, piece.type);
+
         foreach (var cell in list)
-            if (grid[cell].Piece is { } other && (other.isDel || (scanRun && other.RunAC == PieceState.Falling))) return null;
+            if (grid[cell].Piece is { } other && (other.isDel || (scanRun && other.RunAC == PieceState.Falling)))
+                return null;
+
         return list;
     }
 
@@ -52,7 +58,9 @@ public sealed class Matcher(BoardGrid grid)
     public bool WouldMatch(Cell at, int code)
     {
         int left = Run(at, -1, 0, code), right = Run(at, 1, 0, code), down = Run(at, 0, -1, code), up = Run(at, 0, 1, code);
-        if (left + right > 1 || down + up > 1) return true;
+        if (left + right > 1 || down + up > 1)
+            return true;
+
         return left + right == 1 && down + up == 1 && Is(at.Plus(right - left, up - down), code);
     }
 
@@ -61,10 +69,14 @@ public sealed class Matcher(BoardGrid grid)
     {
         for (int i = 0, count = list.Count; i < count; i++)
         {
-            if (grid[list[i]] is not { Piece.isSpread: false, honey: not 1 }) continue;
+            if (grid[list[i]] is not { Piece.isSpread: false, honey: not 1 })
+                continue;
+
             foreach (var side in Cell.Sides)
-                if (list[i] + side is { IsOnBoard: true } near && grid[near] is { Piece.isSpread: true } or { honey: 1 }) list.Add(near);
+                if (list[i] + side is { IsOnBoard: true } near && grid[near] is { Piece.isSpread: true } or { honey: 1 })
+                    list.Add(near);
         }
+
         return ClearRepeat(list, anchor => Codes.KindOf(anchor) is PieceKind.Lolly or PieceKind.IceShaver);
     }
 
@@ -79,6 +91,7 @@ public sealed class Matcher(BoardGrid grid)
             var anchor = grid[at] is { Piece: { } piece, honey: not 1 } ? grid.AnchorOf(piece) : null;
             grid.ListAdd(result, anchor != null && takesOneHit(anchor.type) ? anchor.At : at);
         }
+
         return result;
     }
 
@@ -87,7 +100,8 @@ public sealed class Matcher(BoardGrid grid)
         var at = list[0];
         int before = Run(at, -step.X, -step.Y, code), after = Run(at, step.X, step.Y, code);
         for (int i = -before; before + after > 1 && i <= after; i++)
-            if (i != 0) list.Add(at + (i * step));
+            if (i != 0)
+                list.Add(at + (i * step));
     }
 
     private void AddSquares(List<Cell> list, int code)
@@ -95,15 +109,20 @@ public sealed class Matcher(BoardGrid grid)
         foreach (var corner in corners)
         {
             ReadOnlySpan<Cell> others = [list[0].Plus(corner.X, 0), list[0].Plus(0, corner.Y), list[0] + corner];
-            if (!Is(others[0], code) || !Is(others[1], code) || !Is(others[2], code)) continue;
-            foreach (var other in others) grid.ListAdd(list, other);
+            if (!Is(others[0], code) || !Is(others[1], code) || !Is(others[2], code))
+                continue;
+
+            foreach (var other in others)
+                grid.ListAdd(list, other);
         }
     }
 
     private int Run(Cell from, int dx, int dy, int code)
     {
         int length = 0;
-        for (var at = from.Plus(dx, dy); Is(at, code); at = at.Plus(dx, dy)) length++;
+        for (var at = from.Plus(dx, dy); Is(at, code); at = at.Plus(dx, dy))
+            length++;
+
         return length;
     }
 

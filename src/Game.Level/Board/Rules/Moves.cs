@@ -26,7 +26,9 @@ public sealed class Moves
         var (k1, k2) = move;
         if (move.IsTap)
             return grid[k1] is { honey: < 1, Piece: { isEffect: true, isDel: false, EffectOver: false, RunAC: PieceState.Resting } };
-        if (!CanSwap(k1, k2)) return false;
+        if (!CanSwap(k1, k2))
+            return false;
+
         grid.Exchange(k1, k2);
         bool counts = Fires(k1, k2) || board.Matcher.FindMatch(k1, true) != null || board.Matcher.FindMatch(k2, true) != null;
         grid.Exchange(k1, k2);
@@ -37,7 +39,9 @@ public sealed class Moves
     public bool Fire(Cell at)
     {
         var move = new Move(at, at);
-        if (!board.TakesMoves || !at.IsOnBoard || !WouldCount(move) || !board.Lesson.Takes(move)) return false;
+        if (!board.TakesMoves || !at.IsOnBoard || !WouldCount(move) || !board.Lesson.Takes(move))
+            return false;
+
         UseStep();
         board.Specials.AniTouchEffect(grid[at].Piece!, grid[at].type, 0);
         return true;
@@ -47,22 +51,33 @@ public sealed class Moves
     public bool Change(Cell k1, Cell k2)
     {
         var move = new Move(k1, k2);
-        if (!board.TakesMoves || !CanSwap(k1, k2) || !board.Lesson.Takes(move)) return false;
+        if (!board.TakesMoves || !CanSwap(k1, k2) || !board.Lesson.Takes(move))
+            return false;
+
         var dragged = grid[k1].Piece;
         var pushed = grid[k2].Piece;
         bool counts = WouldCount(move), isPair = dragged is { isEffect: true } && pushed is { isEffect: true };
-        if (counts) grid.Exchange(k1, k2);
+        if (counts)
+            grid.Exchange(k1, k2);
+
         Ani_Change(dragged, k2, counts);
+
         // Two special pieces meet in the second cell.
         Ani_Change(pushed, isPair ? k2 : k1, counts);
-        if (!counts) return false;
+        if (!counts)
+            return false;
+
         UseStep();
         var first = board.Matcher.FindMatch(k1, true);
         var second = board.Matcher.FindMatch(k2, true);
         board.Clearing.ClearMatch(first);
         board.Clearing.ClearMatch(second);
-        if (isPair) FirePair(dragged!, pushed!);
-        else if (Fires(k1, k2)) FireOne(pushed is { isEffect: true } ? (pushed, dragged) : (dragged!, pushed));
+
+        if (isPair)
+            FirePair(dragged!, pushed!);
+        else if (Fires(k1, k2))
+            FireOne(pushed is { isEffect: true } ? (pushed, dragged) : (dragged!, pushed));
+
         board.Removal.Play52(dragged);
         board.Removal.Play52(pushed);
         return true;
@@ -89,7 +104,9 @@ public sealed class Moves
         dragged.isDel = pushed.isDel = pushed.EffectOver = true;
         board.Listener.Paired(dragged, pushed, effectId);
         board.Specials.AniTouchEffect(dragged, effectId, FuseSeconds);
-        if (dragged.type != Codes.ColourBomb && pushed.type != Codes.ColourBomb) return;
+        if (dragged.type != Codes.ColourBomb && pushed.type != Codes.ColourBomb)
+            return;
+
         // What a colour bomb clears doesn't include these two.
         pushed.type = Codes.SpentColourBomb;
         board.Clearing.delK([pushed.At, dragged.At], Codes.ColourBomb);
@@ -97,12 +114,15 @@ public sealed class Moves
 
     private void Ani_Change(KAni? piece, Cell to, bool stays)
     {
-        if (piece == null) return;
+        if (piece == null)
+            return;
+
         piece.RunAC = PieceState.Swapping;
         board.Listener.Swapped(piece, to, stays);
         board.Schedule.After(SwapSeconds, () =>
         {
-            if (piece.RunAC == PieceState.Swapping) piece.RunAC = PieceState.Resting;
+            if (piece.RunAC == PieceState.Swapping)
+                piece.RunAC = PieceState.Resting;
         });
     }
 

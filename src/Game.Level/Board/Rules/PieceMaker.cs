@@ -14,24 +14,35 @@ internal sealed class PieceMaker(Board board)
             cell.isEntrance = plan.IsEntrance;
             cell.ice = cell.iceDel = plan.Ice > 0 ? plan.Ice : -1;
             cell.honey = cell.honeyDel = plan.Honey ? 1 : -1;
-            if (plan.Value is >= 0 and int value) initK(at, value <= 5 ? board.Refills.CodeOf(value) : value);
-            else if (plan.Value < 0) cell.Undrop = true;
+            if (plan.Value is >= 0 and int value)
+                initK(at, value <= 5 ? board.Refills.CodeOf(value) : value);
+            else if (plan.Value < 0)
+                cell.Undrop = true;
         }
+
         foreach (var at in Cell.All)
-            if (grid[at] is { Piece: null, Undrop: false }) initK(at, board.Refills.getRandomType(at.X, at.Y, ran: false));
+            if (grid[at] is { Piece: null, Undrop: false })
+                initK(at, board.Refills.getRandomType(at.X, at.Y, ran: false));
     }
 
     /// <summary>Puts a new piece into a cell, in place of what is there. A large obstacle brings its parts along.</summary>
     public KAni initK(Cell at, int code, KAni? anchor = null)
     {
-        if (grid[at].Piece is { RunAC: not PieceState.Leaving } old) Discard(old);
+        if (grid[at].Piece is { RunAC: not PieceState.Leaving } old)
+            Discard(old);
+
         var piece = grid.Take(at, code);
         piece.parentId = anchor?.id ?? -1;
         grid.Put(piece, at);
-        if (code >= Codes.Chocolate) board.Goals.setHinderMake(code);
-        for (int place = 0; code == Codes.Cabinet && place < piece.color.Length; place++) piece.color[place] = board.Refills.CodeOf(place);
+        if (code >= Codes.Chocolate)
+            board.Goals.setHinderMake(code);
+        for (int place = 0; code == Codes.Cabinet && place < piece.color.Length; place++)
+            piece.color[place] = board.Refills.CodeOf(place);
+
         board.Listener.Made(piece);
-        if (Codes.IsLarge(code)) AddParts(piece);
+        if (Codes.IsLarge(code))
+            AddParts(piece);
+
         return piece;
     }
 
@@ -59,7 +70,9 @@ internal sealed class PieceMaker(Board board)
         foreach (var at in Cell.All)
         {
             var cell = grid[at];
-            if (cell.Piece is { } piece) Discard(piece);
+            if (cell.Piece is { } piece)
+                Discard(piece);
+
             cell.ice = cell.iceDel = cell.honey = cell.honeyDel = -1;
         }
     }
@@ -71,7 +84,8 @@ internal sealed class PieceMaker(Board board)
         {
             piece.Become(Codes.Blank);
             board.Listener.Changed(piece);
-            if (piece.y + 1 < Cell.Side) board.Removal.Play52(grid[piece.x, piece.y + 1].Piece);
+            if (piece.y + 1 < Cell.Side)
+                board.Removal.Play52(grid[piece.x, piece.y + 1].Piece);
         }
     }
 
@@ -79,6 +93,7 @@ internal sealed class PieceMaker(Board board)
     {
         int code = anchor.Kind == PieceKind.CandyBox ? Codes.CandyBoxPart : Codes.Part;
         foreach (var at in Codes.PartsOf(anchor.type, anchor.At))
-            if (at.IsOnBoard) initK(at, code, anchor);
+            if (at.IsOnBoard)
+                initK(at, code, anchor);
     }
 }

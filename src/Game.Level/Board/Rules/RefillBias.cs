@@ -17,12 +17,18 @@ internal sealed class RefillBias(Board board)
     private int? Repeat(Cell at)
     {
         int roll = board.Random.Next(1, 7), crowd = 0;
-        if (at.Y >= 2 && Note(CodeAt(at.X, at.Y - 1))) crowd = CrowdBelow(at);
+        if (at.Y >= 2 && Note(CodeAt(at.X, at.Y - 1)))
+            crowd = CrowdBelow(at);
+
         Note(CodeBeside(at, -1, at.Y));
         Note(CodeBeside(at, 1, at.Y));
-        if (roll > 2 || near.Count == 0) return null;
+        if (roll > 2 || near.Count == 0)
+            return null;
+
         int kinds = near.Distinct().Count();
-        if (kinds < near.Count) roll = board.Random.Next(near.Count - kinds == 2 ? 7 : 6);
+        if (kinds < near.Count)
+            roll = board.Random.Next(near.Count - kinds == 2 ? 7 : 6);
+
         return crowd <= 7 && roll <= 4 ? near[board.Random.Next(near.Count)] : null;
     }
 
@@ -30,22 +36,31 @@ internal sealed class RefillBias(Board board)
     private int CrowdBelow(Cell at)
     {
         int code = CodeAt(at.X, at.Y - 1);
+
         int Beside(int y) => (CodeBeside(at, -1, y) == code ? 1 : 0) + (CodeBeside(at, 1, y) == code ? 1 : 0);
+
         int crowd = Beside(at.Y - 1);
         for (int depth = 2; at.Y > 2 && depth <= 7 && CodeAt(at.X, at.Y - depth) != Codes.Empty; depth++)
         {
-            if (depth == 2) crowd += Beside(at.Y - 2);
-            if (CodeAt(at.X, at.Y - depth) == code) crowd = depth > 4 ? 10 : crowd + 1;
+            if (depth == 2)
+                crowd += Beside(at.Y - 2);
+            if (CodeAt(at.X, at.Y - depth) == code)
+                crowd = depth > 4 ? 10 : crowd + 1;
         }
+
         return crowd;
     }
 
     private int? Avoid(Cell at)
     {
         var (height, below) = Stack(at);
-        if (!(Note(below) | Note(LevelWith(at, -1, height)) | Note(LevelWith(at, 1, height)))) return null;
+        if (!(Note(below) | Note(LevelWith(at, -1, height)) | Note(LevelWith(at, 1, height))))
+            return null;
+
         Gather(exceptOnly: null);
-        if (candidates.Count == 0) Gather(Codes.IsColour(below) ? board.Refills.PlaceOf(below) : -1);
+        if (candidates.Count == 0)
+            Gather(Codes.IsColour(below) ? board.Refills.PlaceOf(below) : -1);
+
         return candidates.Count > 0 ? candidates[board.Random.Next(candidates.Count)] : null;
     }
 
@@ -59,9 +74,12 @@ internal sealed class RefillBias(Board board)
         {
             int code = CodeAt(at.X, y);
             isPastBlank |= code == Codes.Blank;
-            if (code != Codes.Empty || isPastBlank) height++;
-            if (top == Codes.Empty && !isPastBlank && Codes.IsColour(code)) top = code;
+            if (code != Codes.Empty || isPastBlank)
+                height++;
+            if (top == Codes.Empty && !isPastBlank && Codes.IsColour(code))
+                top = code;
         }
+
         return (height, top);
     }
 
@@ -71,9 +89,12 @@ internal sealed class RefillBias(Board board)
         for (int y = 0, reached = 0; y < at.Y; y++)
         {
             int code = CodeBeside(at, side, y);
-            if (code == Codes.Blank) reached = y + 1;
-            else if (code != Codes.Empty && ++reached > height) return code;
+            if (code == Codes.Blank)
+                reached = y + 1;
+            else if (code != Codes.Empty && ++reached > height)
+                return code;
         }
+
         return Codes.Empty;
     }
 
@@ -84,13 +105,16 @@ internal sealed class RefillBias(Board board)
         {
             // -1 stands for every colour; obstacles are no choice here.
             for (int place = Math.Max(0, value); place <= (value < 0 ? board.Refills.typecount - 1 : value) && place <= 5; place++)
-                if (exceptOnly is { } one ? place != one : !near.Contains(place)) candidates.Add(place);
+                if (exceptOnly is { } one ? place != one : !near.Contains(place))
+                    candidates.Add(place);
         }
     }
 
     private bool Note(int code)
     {
-        if (Codes.IsColour(code)) near.Add(board.Refills.PlaceOf(code));
+        if (Codes.IsColour(code))
+            near.Add(board.Refills.PlaceOf(code));
+
         return Codes.IsColour(code);
     }
 

@@ -12,12 +12,15 @@ public sealed class Refills
     {
         this.board = board;
         bias = new RefillBias(board);
+
         // Required colours come first; the pool's higher numbers bring in the others.
         var amounts = board.Setup.Amounts;
         Newtypelist = [.. Enumerable.Range(0, Codes.typelist.Length).OrderBy(colour => amounts[colour] == 0)];
         typecount = amounts.Count(amount => amount != 0);
         foreach (int value in board.Plan.Pool)
-            if (value >= typecount && value <= 5) typecount++;
+            if (value >= typecount && value <= 5)
+                typecount++;
+
         typecount = Math.Max(1, typecount);
     }
 
@@ -51,12 +54,16 @@ public sealed class Refills
     {
         int value = NewKList[x, NewKid[x]];
         NewKid[x] = (NewKid[x] + 1) % Length;
-        if (value > 5) return value;
+        if (value > 5)
+            return value;
+
         for (int turn = 0; !ran && turn < typecount; turn++)
         {
             int code = CodeOf((value + turn) % typecount);
-            if (!board.Matcher.WouldMatch(new Cell(x, y), code)) return code;
+            if (!board.Matcher.WouldMatch(new Cell(x, y), code))
+                return code;
         }
+
         return CodeOf(value);
     }
 
@@ -82,23 +89,29 @@ public sealed class Refills
     {
         YouHua = false;
         YouHua_F = true;
+
         if (typecount < 5)
         {
             typecount = 5;
             Newtypelist = [0, 2, 4, 1, 3, 5];
         }
+
         for (int x = 0; x < Cell.Side; x++)
-            for (int turn = 0; turn < Length; turn++) NewKList[x, turn] = board.Random.Next(typecount);
+            for (int turn = 0; turn < Length; turn++)
+                NewKList[x, turn] = board.Random.Next(typecount);
     }
 
     /// <summary>The code of the piece that enters at a cell during play. Obstacles come only as long as the level asks for more.</summary>
     internal int Next(Cell at)
     {
         int given = fixedNewK[at.X];
-        if (given < 0 && (YouHua || YouHua_F) && bias.Choose(at, YouHua, YouHua_F) is { } place) NewKList[at.X, NewKid[at.X]] = place;
+        if (given < 0 && (YouHua || YouHua_F) && bias.Choose(at, YouHua, YouHua_F) is { } place)
+            NewKList[at.X, NewKid[at.X]] = place;
+
         int code = given < 0 ? getRandomType(at.X, at.Y, ran: true) : given <= 5 ? Codes.typelist[given] : given;
         for (int turn = 0; code >= Codes.Chocolate && board.Goals.getHinderMake(code) < 1; turn++)
             code = turn < Length ? getRandomType(at.X, at.Y, ran: true) : CodeOf(board.Random.Next(typecount));
+
         return code;
     }
 }

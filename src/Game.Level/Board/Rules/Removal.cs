@@ -10,11 +10,15 @@ internal sealed class Removal(Board board)
 
     public void del(KAni piece, int effectID, float delay)
     {
-        if (piece.RunAC == PieceState.Leaving) return;
+        if (piece.RunAC == PieceState.Leaving)
+            return;
+
         piece.logadd("开始删除");
         piece.RunAC = PieceState.Leaving;
         int code = piece.type;
-        if (code >= Codes.Chocolate) board.Goals.PlayAddScore(piece.At, Goals.PointsOf(code), 0, Codes.IsLarge(code) ? 1.5f : 1.2f);
+        if (code >= Codes.Chocolate)
+            board.Goals.PlayAddScore(piece.At, Goals.PointsOf(code), 0, Codes.IsLarge(code) ? 1.5f : 1.2f);
+
         bool isWanted = board.Goals.Collect(piece);
         board.Listener.Removed(piece, effectID, delay, isWanted);
         board.Schedule.Run(piece.Kind switch
@@ -32,8 +36,11 @@ internal sealed class Removal(Board board)
     /// <summary>A water drop that has come to the bottom leaves the board.</summary>
     public void Play52(KAni? piece)
     {
-        if (piece is not { type: Codes.Drop, RunAC: <= PieceState.Swapping }) return;
-        if (piece.y == 0 || grid[piece.x, piece.y - 1].type == Codes.Blank) board.Schedule.Run(Play52Ani(piece));
+        if (piece is not { type: Codes.Drop, RunAC: <= PieceState.Swapping })
+            return;
+
+        if (piece.y == 0 || grid[piece.x, piece.y - 1].type == Codes.Blank)
+            board.Schedule.Run(Play52Ani(piece));
     }
 
     /// <summary>An ice shaver that lost a layer sets its farthest cell free.</summary>
@@ -42,8 +49,11 @@ internal sealed class Removal(Board board)
     private IEnumerator<float> Ani_del(KAni piece, float seconds)
     {
         yield return seconds;
-        if (piece.type >= Codes.Chocolate) board.Goals.delHinder(piece.type);
-        if (piece.type == Codes.RabbitCandy) board.Goals.delHinder(Codes.Hat);
+        if (piece.type >= Codes.Chocolate)
+            board.Goals.delHinder(piece.type);
+        if (piece.type == Codes.RabbitCandy)
+            board.Goals.delHinder(Codes.Hat);
+
         End(piece);
     }
 
@@ -68,7 +78,8 @@ internal sealed class Removal(Board board)
         board.Goals.delHinder(family);
         FreeParts(piece, beyond: 0);
         End(piece);
-        if (iceSize > 0) board.Covers.Addice(piece.At, .25f, iceSize);
+        if (iceSize > 0)
+            board.Covers.Addice(piece.At, .25f, iceSize);
     }
 
     private IEnumerator<float> Play52Ani(KAni drop)
@@ -84,6 +95,7 @@ internal sealed class Removal(Board board)
     {
         foreach (var part in grid.Pieces.Where(part => part.parentId == anchor.id && part.At.DistanceTo(anchor.At) > beyond).ToList())
             board.Maker.Discard(part);
+
         board.Stir();
     }
 

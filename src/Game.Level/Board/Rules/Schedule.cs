@@ -15,8 +15,11 @@ internal sealed class Schedule
     /// <summary>Runs a routine at once, up to its first wait.</summary>
     public void Run(IEnumerator<float> routine)
     {
-        if (!routine.MoveNext()) return;
+        if (!routine.MoveNext())
+            return;
+
         long due = Now + Math.Max(1, (int)MathF.Ceiling((routine.Current * TicksPerSecond) - .01f));
+
         // Routines that are due in the same tick go on in the order in which they began to wait.
         waiting.Enqueue(routine, (due << 32) | turn++);
     }
@@ -28,12 +31,14 @@ internal sealed class Schedule
             yield return seconds;
             action();
         }
+
         Run(Steps(seconds, action));
     }
 
     public void Tick()
     {
         Now++;
-        while (waiting.TryPeek(out _, out long due) && due >> 32 <= Now) Run(waiting.Dequeue());
+        while (waiting.TryPeek(out _, out long due) && due >> 32 <= Now)
+            Run(waiting.Dequeue());
     }
 }

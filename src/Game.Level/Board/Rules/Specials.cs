@@ -36,15 +36,21 @@ internal sealed class Specials(Board board)
     /// <summary>Draws the pieces of a match together into a special piece, where the match was made.</summary>
     public void initEffect(List<KAni> pieces)
     {
-        if (pieces.Count < 4) return;
+        if (pieces.Count < 4)
+            return;
+
         var cells = pieces.ConvertAll(piece => piece.At);
         int code = MadeBy(cells);
         int home = 0;
+
         // A row that a cascade made is found from its right end. Its middle looks better, or the piece that has just landed.
         if (Matcher.Extent(cells).Width > 2 && code != Codes.Bomb && cells[0].X == cells.Max(at => at.X))
             home = code == Codes.ColumnClearer && pieces[1].LandedAt > board.Schedule.Now - BounceTicks ? 1 : 2;
+
         pieces.RemoveAt(home);
-        foreach (var piece in pieces) piece.EffMove = true;
+        foreach (var piece in pieces)
+            piece.EffMove = true;
+
         board.Listener.Merged(cells[home], pieces);
         IEinitEffect(cells[home], code, runTouch: false);
     }
@@ -67,9 +73,13 @@ internal sealed class Specials(Board board)
         board.Listener.Blasted(at, effectId);
         for (int flyer = 0; flyer < effectId switch { 3232 => 3, Codes.Flyer or Codes.LoneFlyer => 1, _ => 0 }; flyer++)
             board.Flyers.Play32(at, Codes.Flyer, flyer * .15f);
-        if (effectId is 3132 or 3233 or 3235) board.Flyers.Play32(at, effectId == 3132 ? Codes.RowClearer : effectId % 100, 0);
-        if (effectId == Codes.TwoColourBombs) board.Schedule.Run(SweepBoard(at));
-        else if (effectId != Codes.BombFlash) Clear(at, effectId);
+        if (effectId is 3132 or 3233 or 3235)
+            board.Flyers.Play32(at, effectId == 3132 ? Codes.RowClearer : effectId % 100, 0);
+
+        if (effectId == Codes.TwoColourBombs)
+            board.Schedule.Run(SweepBoard(at));
+        else if (effectId != Codes.BombFlash)
+            Clear(at, effectId);
     }
 
     private void Clear(Cell at, int effectId) => board.Clearing.Blast([at, .. Reach(at, effectId)], effectId);
@@ -79,8 +89,10 @@ internal sealed class Specials(Board board)
         yield return delay;
         piece.isDel = true;
         bool seeksColour = effectId is Codes.ColourBomb or 3134 or 3234 or 3334 or 3435;
-        if (seeksColour) board.ColourBombs.Play34(piece, effectId, colour);
-        else Blast(piece.At, effectId);
+        if (seeksColour)
+            board.ColourBombs.Play34(piece, effectId, colour);
+        else
+            Blast(piece.At, effectId);
     }
 
     private IEnumerator<float> SweepBoard(Cell from)
@@ -94,18 +106,24 @@ internal sealed class Specials(Board board)
     private IEnumerator<float> Appear(Cell at, int type, bool runTouch)
     {
         yield return .15f;
+
         // In a crowd of effects an obstacle may have fallen in meanwhile, which must not get lost.
-        if (grid[at].Piece is { RunAC: not PieceState.Leaving } other && (other.isDel || other.typeid < 0)) yield break;
+        if (grid[at].Piece is { RunAC: not PieceState.Leaving } other && (other.isDel || other.typeid < 0))
+            yield break;
+
         var piece = board.Maker.initK(at, type);
         board.Listener.SpecialAppeared(piece, runTouch);
         board.Stir();
-        if (!runTouch) yield break;
+        if (!runTouch)
+            yield break;
+
         piece.isLock = piece.EffectOver = true;
         for (int waited = 0; board.stopDrop && waited < LongestWait; waited++)
         {
             grid.Keep(piece);
             yield return 0;
         }
+
         AniTouchEffect(piece, type == Codes.Bomb ? Codes.BombFlash : type, ((Cell.Side - at.Y) * .05f) + .2f);
     }
 }

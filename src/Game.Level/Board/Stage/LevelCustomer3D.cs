@@ -37,7 +37,9 @@ public sealed class LevelCustomer3D : HandHolder
     public void PlayCustomerTotalAction(CustomerState state)
     {
         n_state = state;
-        if (state != CustomerState.Order) return;
+        if (state != CustomerState.Order)
+            return;
+
         SetqunziDynamicBone(false);
         m_limit_stateTime = 10;
     }
@@ -48,8 +50,11 @@ public sealed class LevelCustomer3D : HandHolder
     {
         poses ??= new SitPoses(World.Random, gender, mode);
         var pose = poses.Next();
-        if (pose.EmptiesHands) DesHandObj();
-        if (pose.PhoneGrip != 0) CreatHandObj(PersonHands.Phone, pose.PhoneGrip, PersonHands.Left);
+        if (pose.EmptiesHands)
+            DesHandObj();
+        if (pose.PhoneGrip != 0)
+            CreatHandObj(PersonHands.Phone, pose.PhoneGrip, PersonHands.Left);
+
         m_limit_stateTime = pose.Seconds;
         m_stateTime = 0;
         ani_waitMode(sitMode);
@@ -69,13 +74,15 @@ public sealed class LevelCustomer3D : HandHolder
     /// <summary>Claps for a fine move, unless the phone has their attention.</summary>
     public void Applaud()
     {
-        if (n_state == CustomerState.Order && LeftObj1 == null && custAni.State != Applause) custAni.SetTrigger(Applause);
+        if (n_state == CustomerState.Order && LeftObj1 == null && custAni.State != Applause)
+            custAni.SetTrigger(Applause);
     }
 
     public void ani_gender() => custAni.SetInt("gender", gender);
 
     public void ani_waitMode(int pose) => Play("wait", pose);
 
+    [PublicAPI]
     public void ani_eatMode(int eatMode) => custAni.SetInt("eatMode", eatMode);
 
     public void ani_vectory(int winMode) => React("win", winMode);
@@ -85,12 +92,14 @@ public sealed class LevelCustomer3D : HandHolder
     protected override void Started()
     {
         ani_gender();
-        if (n_state == CustomerState.None) PlayCustomerTotalAction(CustomerState.Order);
+        if (n_state == CustomerState.None)
+            PlayCustomerTotalAction(CustomerState.Order);
     }
 
     protected override void Tick()
     {
-        if (n_state == CustomerState.Order && (m_stateTime += World.Time.Delta) > m_limit_stateTime) ChangeSitMode();
+        if (n_state == CustomerState.Order && (m_stateTime += World.Time.Delta) > m_limit_stateTime)
+            ChangeSitMode();
     }
 
     private void React(string trigger, int variant)

@@ -43,6 +43,7 @@ public sealed class LevelCyc3D : Component
             ?? $"new/cust{(gender == Girl ? World.Random.Next(18, 20) : World.Random.Next(1, 4))}";
         LevelCust = World.Templates.Make(People + path, Seat);
         LevelCust.Name = "cust";
+
         // Nobody walks here, and there is no floor for a shadow.
         LevelCust.Get<NavigationAgent>()?.IsOn = false;
         LevelCust.FindDeep("shadow")?.LocalScale = Vector3.Zero;
@@ -68,8 +69,10 @@ public sealed class LevelCyc3D : Component
     /// <param name="zodiziOrBread">1 for the drink, 2 for the food.</param>
     public void CreatPlateOnMode2(int zodiziOrBread, string foodId)
     {
-        if (zodiziOrBread == 1) LevelZodizi = Plate("cof", 1.5f, foodId);
-        if (zodiziOrBread == 2) LevelBread = Plate("bread", -1.2f, foodId);
+        if (zodiziOrBread == 1)
+            LevelZodizi = Plate("cof", 1.5f, foodId);
+        if (zodiziOrBread == 2)
+            LevelBread = Plate("bread", -1.2f, foodId);
     }
 
     public Picture? LoadSprite(string path) => World.Pictures.Find(path);
@@ -93,6 +96,7 @@ public sealed class LevelCyc3D : Component
         LevelCat?.Get<YardCat3D>()!.Poses.ani_defeat();
     }
 
+    [PublicAPI]
     public void test1()
     {
         CreatCustOnMode2("1");

@@ -11,8 +11,11 @@ internal sealed class BlastShow(BoardView view)
     public void Pair(KAni one, KAni other, int effectId)
     {
         view.Effects.PlayEffectAnimation(one.At.Place(), Effect.Flash, Moves.SwapSeconds);
+
         // Their effect shows two bombs as one that swells.
-        if (effectId != Codes.TwoBombs) return;
+        if (effectId != Codes.TwoBombs)
+            return;
+
         view.Pieces[one]?.img.FadeTo(0, 0).After(.2f);
         view.Pieces[other]?.img.FadeTo(0, 0).After(.2f);
     }
@@ -21,14 +24,30 @@ internal sealed class BlastShow(BoardView view)
     {
         switch (effectId)
         {
-            case Codes.RowClearer: Cut(at, rows: 1, columns: 0); break;
-            case Codes.ColumnClearer: Cut(at, rows: 0, columns: 1); break;
-            case 3131 or 3135 or 3535: Cut(at, rows: 1, columns: 1); break;
-            case 3133 or 3335: Cut(at, rows: 3, columns: 3); break;
-            case Codes.Bomb or Codes.BombFlash: Play(at, Effect.Blast); break;
-            case Codes.TwoBombs: Play(at, Effect.GreatBlast); break;
-            case Codes.TwoColourBombs: Play(at, Effect.Rainbow); break;
-            case not Codes.LoneFlyer: Play(at, Effect.TakeOff); break;
+            case Codes.RowClearer:
+                Cut(at, rows: 1, columns: 0);
+                break;
+            case Codes.ColumnClearer:
+                Cut(at, rows: 0, columns: 1);
+                break;
+            case 3131 or 3135 or 3535:
+                Cut(at, rows: 1, columns: 1);
+                break;
+            case 3133 or 3335:
+                Cut(at, rows: 3, columns: 3);
+                break;
+            case Codes.Bomb or Codes.BombFlash:
+                Play(at, Effect.Blast);
+                break;
+            case Codes.TwoBombs:
+                Play(at, Effect.GreatBlast);
+                break;
+            case Codes.TwoColourBombs:
+                Play(at, Effect.Rainbow);
+                break;
+            case not Codes.LoneFlyer:
+                Play(at, Effect.TakeOff);
+                break;
         }
     }
 
@@ -42,7 +61,8 @@ internal sealed class BlastShow(BoardView view)
     public void Aim(int run, KAni target, bool marks)
     {
         colourBombs[run].ray(target.At.Place(), PiecePictures.TintOf(target.type));
-        if (marks) view.Pieces[target]?.Selected();
+        if (marks)
+            view.Pieces[target]?.Selected();
     }
 
     public void Sink(int run)
@@ -58,10 +78,16 @@ internal sealed class BlastShow(BoardView view)
     private void Cut(Cell at, int rows, int columns)
     {
         if (rows > 0)
-            foreach (var cell in at.Around(0, rows / 2)) Play(cell, Effect.Row);
+            foreach (var cell in at.Around(0, rows / 2))
+                Play(cell, Effect.Row);
+
         if (columns > 0)
-            foreach (var cell in at.Around(columns / 2, 0)) Play(cell, Effect.Column);
-        if (rows > 1) view.Effects.Shake(.2f, .25f, 0);
+            foreach (var cell in at.Around(columns / 2, 0))
+                Play(cell, Effect.Column);
+
+        if (rows > 1)
+            view.Effects.Shake(.2f, .25f, 0);
+
         view.Sounds.PlayAudio(rows > 1 ? "Match_006" : "Match_003");
     }
 }

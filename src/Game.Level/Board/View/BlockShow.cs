@@ -26,10 +26,13 @@ internal sealed class BlockShow(BoardView view)
             _ => delLayer1050,
         };
         show(block, left, delay);
-        if (left == 0) return;
+        if (left == 0)
+            return;
+
         block.After(delay, () =>
         {
-            if (block.EditImg() && !Codes.IsShaver(code)) Bounce(block);
+            if (block.EditImg() && !Codes.IsShaver(code))
+                Bounce(block);
         });
     }
 
@@ -44,8 +47,10 @@ internal sealed class BlockShow(BoardView view)
     /// <summary>The storage box loses its doors, then its bottles one by one, and breaks with the last.</summary>
     private void delLayer1000(PieceView box, int left, float delay)
     {
-        if (left == 0) Shed(box, "Match_024", Effect.Splinters, splinters, delay);
-        else if (left == StorageBoxView.Bottles) Shed(box, "Match_022", Effect.Splinters, ["门粒子1", "门粒子2", "碎片粒子"], delay);
+        if (left == 0)
+            Shed(box, "Match_024", Effect.Splinters, splinters, delay);
+        else if (left == StorageBoxView.Bottles)
+            Shed(box, "Match_022", Effect.Splinters, ["门粒子1", "门粒子2", "碎片粒子"], delay);
         else
         {
             var bottle = box.Home + (box.Object.Find($"{left + 1}")?.LocalPosition ?? middle);
@@ -72,7 +77,8 @@ internal sealed class BlockShow(BoardView view)
     private void Rattle(PieceView cabinet, int left, float delay)
     {
         view.Sounds.PlayAudio("Match_026", delay);
-        if (left == 0) Shed(cabinet, "Match_027", Effect.Splinters, splinters, delay + .1f);
+        if (left == 0)
+            Shed(cabinet, "Match_027", Effect.Splinters, splinters, delay + .1f);
     }
 
     private void Shed(PieceView block, string sound, Effect effect, string[] emitters, float delay)

@@ -30,14 +30,17 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
         effect.del = true;
         effect.cell = board;
         board.Run(PlayEffectAnimationIE(effect.Object, delay));
-        if (effect.Sound.Length > 0) sounds.PlayAudio(effect.Sound, delay);
+        if (effect.Sound.Length > 0)
+            sounds.PlayAudio(effect.Sound, delay);
+
         return effect;
     }
 
     /// <summary>Plays an effect with only some of its emitters.</summary>
     public void PlayOnly(Vector3 place, Effect pfbid, float delay, string[] emitters)
     {
-        foreach (var child in PlayEffectAnimation(place, pfbid, delay).Object.Children) child.ActiveSelf = emitters.Contains(child.Name);
+        foreach (var child in PlayEffectAnimation(place, pfbid, delay).Object.Children)
+            child.ActiveSelf = emitters.Contains(child.Name);
     }
 
     public void FragmentLzPlay(Vector3 place, int code)
@@ -80,7 +83,9 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
 
     private static IEnumerator PlayEffectAnimationIE(SceneObject effect, float delay)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+
         effect.ActiveSelf = true;
     }
 }

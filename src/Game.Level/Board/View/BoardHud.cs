@@ -82,15 +82,21 @@ internal sealed class BoardHud
             Label(need1UI[colour] = tag++, colour, Codes.typelist[colour], titles[colour] ?? "");
             needListObj[tag - 1].Need<Sprite>("标签").Source = titleBGImg[colour / 2];
         }
+
         foreach (var (goal, (code, count)) in board.Rules.Plan.Goals.Index().Take(Tags - tag))
         {
             Label(need2UI[goal] = tag, Codes.ShownAs(code), Codes.ShownAs(code), Codes.LabelOf(Codes.ShownAs(code)));
             requre1.WriteCount(tag++, count);
         }
-        foreach (var unused in needListObj[tag..]) unused.ActiveSelf = false;
+
+        foreach (var unused in needListObj[tag..])
+            unused.ActiveSelf = false;
+
         stepText.Text = $"{board.Step}";
-        if (!HasTags) matchNeed.Object.ActiveSelf = requre1.Object.ActiveSelf = matchNeed.mask.ActiveSelf = false;
-        if (Mode == BoardMode.Harvest) Harvest.Show();
+        if (!HasTags)
+            matchNeed.Object.ActiveSelf = requre1.Object.ActiveSelf = matchNeed.mask.ActiveSelf = false;
+        if (Mode == BoardMode.Harvest)
+            Harvest.Show();
     }
 
     /// <summary>A chosen item takes its place on the counter, and what it brings flies to its slot of the panel.</summary>
@@ -102,6 +108,7 @@ internal sealed class BoardHud
             stand.Need<Sprite>("img").Picture = picture;
             stand.Need("img").ScaleTo(1, .3f).From(new Vector3(.5f)).Ease(Ease.OutBack);
         }
+
         Rate(slot, labels.Count > 0 ? labels[0].experience : 0, board.KDefaultNum);
         var trail = stand.MakeTrail(default);
         var number = stand.ToLocal(matchNeed.numUI[slot].Position);
@@ -111,16 +118,21 @@ internal sealed class BoardHud
 
     public void Rate(int slot, long value, long easyCount)
     {
-        if (HasTags) matchNeed.SetNum(slot, value, easyCount, board.GameMode);
+        if (HasTags)
+            matchNeed.SetNum(slot, value, easyCount, board.GameMode);
     }
 
     public void Begin()
     {
-        foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0)) requre1.WriteCount(tag, board.need[colour]);
+        foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0))
+            requre1.WriteCount(tag, board.need[colour]);
+
         board.Object.Need<WorldText>("LevelText").Text = Mode == BoardMode.Level ? $"第{board.level}关" : "";
         ShowSteps(board.Step);
+
         // Nothing is asked for in a competition: the panel shows what a piece scores, and goes.
-        if (Mode == BoardMode.Competition) Rate(2, board.Kvalue[4], board.KDefaultNum);
+        if (Mode == BoardMode.Competition)
+            Rate(2, board.Kvalue[4], board.KDefaultNum);
     }
 
     public void ShowSteps(int left)
@@ -133,7 +145,9 @@ internal sealed class BoardHud
     /// <summary>Once in a tick, when all its points are in: a blast scores for each of its pieces.</summary>
     public void ShowScore()
     {
-        if (!HasTags || shownScoreAt == board.World.Time.Ticks) return;
+        if (!HasTags || shownScoreAt == board.World.Time.Ticks)
+            return;
+
         shownScoreAt = board.World.Time.Ticks;
         board.After(0, () =>
         {
@@ -154,7 +168,9 @@ internal sealed class BoardHud
 
     public Vector3? CollectBean(float seconds)
     {
-        if (Mode == BoardMode.Harvest) return Harvest.IconPlace;
+        if (Mode == BoardMode.Harvest)
+            return Harvest.IconPlace;
+
         int goal = Array.LastIndexOf(board.need2type, Codes.BeanJar);
         return goal < 0 ? null : Expect(need2UI[goal], seconds, board.need2count[goal]);
     }
@@ -163,17 +179,24 @@ internal sealed class BoardHud
     {
         int tag = need2UI[goal];
         int left = board.need2count[goal];
-        if (tag < 0 || !HasTags) return;
+        if (tag < 0 || !HasTags)
+            return;
+
         // Beans count when they arrive.
         bool isBean = board.need2type[goal] == Codes.BeanJar;
-        if (!isBean) Expect(tag, .1f, left);
-        if (left < 1) board.After(isBean ? 1.5f : .3f, () => TagEffects.MarkDone(needListObj[tag]));
+        if (!isBean)
+            Expect(tag, .1f, left);
+        if (left < 1)
+            board.After(isBean ? 1.5f : .3f, () => TagEffects.MarkDone(needListObj[tag]));
     }
 
     private Vector3? Expect(int tag, float seconds, long left)
     {
-        if (tag < 0 || !HasTags) return null;
+        if (tag < 0 || !HasTags)
+            return null;
+
         requre1.playadd(tag, (float)board.World.Time.Real + seconds, left);
+
         // The first moves can be made before the tags have come in from beside the screen.
         return (matchNeed.IconOf(tag) ?? needListObj[tag].Need("img")).Position;
     }

@@ -36,7 +36,9 @@ public sealed class BoardScreen : Component
     /// <summary>Whatever was made or shown in this tick gets its layer before it is drawn.</summary>
     protected override void LateTick()
     {
-        if (treeVersion == World.TreeVersion) return;
+        if (treeVersion == World.TreeVersion)
+            return;
+
         treeVersion = World.TreeVersion;
         Assign(Object, BoardLayer);
     }
@@ -45,6 +47,7 @@ public sealed class BoardScreen : Component
     {
         at.Layer = layer = at == Stage.Object.Parent ? StageLayer : layer;
         for (int i = 0; i < at.Children.Count; i++)
-            if (at.Children[i].ActiveSelf) Assign(at.Children[i], layer);
+            if (at.Children[i].ActiveSelf)
+                Assign(at.Children[i], layer);
     }
 }

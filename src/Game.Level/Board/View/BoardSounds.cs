@@ -30,14 +30,18 @@ internal sealed class BoardSounds(Component board)
     /// <param name="most">So many of this name may be waiting or have just begun; further ones are dropped.</param>
     public void PlayAudio(string name, float delay = 0, float pitch = 1, int most = 2)
     {
-        if (audioPlaying.Count(name.Equals) >= most) return;
+        if (audioPlaying.Count(name.Equals) >= most)
+            return;
+
         audioPlaying.Add(name);
         board.Run(PlayAudioIE(name, delay, pitch));
     }
 
     private IEnumerator PlayAudioIE(string name, float delay, float pitch)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+
         Play(name, pitch);
         yield return Wait.Seconds(Apart);
         audioPlaying.Remove(name);
@@ -47,7 +51,8 @@ internal sealed class BoardSounds(Component board)
     private void Play(string name, float pitch)
     {
         double now = board.World.Time.Now;
-        if (begun.TryGetValue(name, out double before) && now - before < AsOne) return;
+        if (begun.TryGetValue(name, out double before) && now - before < AsOne)
+            return;
 
         begun[name] = now;
         var settings = AudioMgr.GetInstance();

@@ -33,6 +33,7 @@ internal sealed class BoardTouch(Match3 board)
     public void Tick()
     {
         DeldoubleClick();
+
         // What follows into the place of a piece that has fallen away isn't what the player means to swap.
         if (downPos != Cell.None && (HasMask || board.cell[downPos].Piece != pressedPiece))
         {
@@ -40,51 +41,70 @@ internal sealed class BoardTouch(Match3 board)
             doubleClick = Cell.None;
             PutDown();
         }
+
         var events = board.World.Input.Events;
         for (int i = 0; i < events.Count; i++)
         {
-            if (events[i] is InputEvent.Press press) Press(press.At);
-            if (events[i] is InputEvent.Move move) Drag(move.At);
-            if (events[i] is not InputEvent.Release release) continue;
+            if (events[i] is InputEvent.Press press)
+                Press(press.At);
+            if (events[i] is InputEvent.Move move)
+                Drag(move.At);
+            if (events[i] is not InputEvent.Release release)
+                continue;
+
             Drag(release.At);
             PutDown();
-            if (!release.IsElsewhere) EndTap();
+            if (!release.IsElsewhere)
+                EndTap();
+
             downPos = Cell.None;
         }
+
         // Nobody who is about to move needs a hint.
-        if (held != null) board.View.Hints.HelpStop();
+        if (held != null)
+            board.View.Hints.HelpStop();
     }
 
     private void DeldoubleClick()
     {
-        if (board.World.Time.Now - tappedAt > DoubleTapSeconds) doubleClick = Cell.None;
+        if (board.World.Time.Now - tappedAt > DoubleTapSeconds)
+            doubleClick = Cell.None;
     }
 
     private void Press(Vector2 point)
     {
         downPos = Cell.None;
         PutDown();
-        if (!board.Rules.TakesMoves || IsCovered(point) || board.View.HasUnreadWords) return;
+        if (!board.Rules.TakesMoves || IsCovered(point) || board.View.HasUnreadWords)
+            return;
+
         board.View.Hints.HelpStop();
         board.Rules.Lesson.Dismiss();
         pressed = InCells(point);
         var at = new Cell((int)MathF.Floor(pressed.X + .5f), (int)MathF.Floor(pressed.Y + .5f));
-        if (!at.IsOnBoard) return;
+        if (!at.IsOnBoard)
+            return;
+
         var piece = board.cell[at].Piece;
+
         // Another piece may have fallen into the cell since the first tap.
         isSecondTap = at == doubleClick && piece == pressedPiece;
         downPos = at;
         doubleClick = at;
         tappedAt = board.World.Time.Now;
         pressedPiece = piece;
-        if (pressedPiece == null || !IsInHand(pressedPiece)) return;
+        if (pressedPiece == null || !IsInHand(pressedPiece))
+            return;
+
         held = pressedPiece;
         board.View.Pieces[held]?.Lift();
     }
 
     private void Drag(Vector2 point)
     {
-        if (downPos == Cell.None) return;
+        if (downPos == Cell.None)
+            return;
+
         var way = InCells(point) - pressed;
         var (dx, dy) = (MathF.Abs(way.X), MathF.Abs(way.Y));
         if (Math.Max(dx, dy) > TapReach)
@@ -93,11 +113,15 @@ internal sealed class BoardTouch(Match3 board)
             doubleClick = Cell.None;
             isSecondTap = false;
         }
+
         if (Math.Max(dx, dy) <= SwapDistance)
         {
-            if (held != null && IsInHand(held)) board.View.Pieces[held]?.Follow(way);
+            if (held != null && IsInHand(held))
+                board.View.Pieces[held]?.Follow(way);
+
             return;
         }
+
         var from = downPos;
         downPos = Cell.None;
         PutDown();
@@ -106,13 +130,17 @@ internal sealed class BoardTouch(Match3 board)
 
     private void EndTap()
     {
-        if (isSecondTap && downPos != Cell.None && board.Rules.Moves.Fire(downPos)) doubleClick = Cell.None;
+        if (isSecondTap && downPos != Cell.None && board.Rules.Moves.Fire(downPos))
+            doubleClick = Cell.None;
+
         isSecondTap = false;
     }
 
     private void PutDown()
     {
-        if (held != null && IsInHand(held)) board.View.Pieces[held]?.PutDown();
+        if (held != null && IsInHand(held))
+            board.View.Pieces[held]?.PutDown();
+
         held = null;
     }
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchBoard;
 
 /// <summary>Passes what happens in the rules on to the parts that show it.</summary>
@@ -47,7 +45,8 @@ internal sealed class BoardView : BoardListener
     {
         board.matchtool.Lay(board.cell);
         Hud.Begin();
-        foreach (var piece in board.cell.Pieces) Pieces[piece]?.Appear((piece.x + piece.y) * .025f);
+        foreach (var piece in board.cell.Pieces)
+            Pieces[piece]?.Appear((piece.x + piece.y) * .025f);
     }
 
     public void Tick()
@@ -72,7 +71,8 @@ internal sealed class BoardView : BoardListener
     {
         foreach (var piece in board.cell.Pieces.Where(piece => piece.typeid >= 0 && board.cell[piece.At].honey < 1))
             Pieces[piece]?.Reshuffle(atOnce: isStart);
-        if (!isStart) Effects.AnnounceShuffle();
+        if (!isStart)
+            Effects.AnnounceShuffle();
     }
 
     public override void FallBegan(KAni piece, bool isNew) => Pieces[piece]?.BeginFall(isNew);
@@ -82,7 +82,8 @@ internal sealed class BoardView : BoardListener
     public override void Matched(int cascade)
     {
         Sounds.PlayMatch(cascade);
-        if (cascade == LongCascade) Applaud();
+        if (cascade == LongCascade)
+            Applaud();
     }
 
     public override void Hit(KAni piece, int code, float delay) => obstacles.Hit(piece, code, delay);
@@ -91,14 +92,18 @@ internal sealed class BoardView : BoardListener
 
     public override void Removed(KAni piece, int effectId, float delay, bool isWanted)
     {
-        if (Pieces.Detach(piece) is not { } view) return;
+        if (Pieces.Detach(piece) is not { } view)
+            return;
+
         var goal = isWanted ? Hud.Collect(piece.typeid, PieceView.SecondsToTag(delay)) : null;
         view.Remove(delay, goal is { } place ? board.Object.ToLocal(place) : null, Effects);
     }
 
     public override void Merged(Cell into, IReadOnlyList<KAni> pieces)
     {
-        foreach (var piece in pieces) Pieces.Leaving(piece)?.initEffMove(into);
+        foreach (var piece in pieces)
+            Pieces.Leaving(piece)?.initEffMove(into);
+
         Effects.PlayEffectAnimation(into.Place(), Effect.Flash);
         Sounds.PlaySpecial();
     }
@@ -106,7 +111,8 @@ internal sealed class BoardView : BoardListener
     public override void SpecialAppeared(KAni piece, bool isArmed)
     {
         Pieces[piece]?.Effshow(isArmed);
-        if (isArmed) Effects.PlayEffectAnimation(piece.At.Place(), Effect.Flash);
+        if (isArmed)
+            Effects.PlayEffectAnimation(piece.At.Place(), Effect.Flash);
     }
 
     public override void Paired(KAni one, KAni other, int effectId)
@@ -174,7 +180,8 @@ internal sealed class BoardView : BoardListener
     {
         Hints.HelpStop();
         Hud.ShowSteps(board.Step);
-        if (isUsed) Report.StepUsed();
+        if (isUsed)
+            Report.StepUsed();
     }
 
     public override void Settled() => Sounds.MatchAudio = 0;
@@ -184,8 +191,10 @@ internal sealed class BoardView : BoardListener
     public override void GuideOpened(int id)
     {
         match3Guide ??= board.GuidePfb.Make(board.Object).Get<Match3Guide>()!;
-        if (id < 30) match3Guide.PlayLevelGuide(board.level, id);
-        else match3Guide.MultipleItemGuide(id switch { Codes.Honey => "M", Codes.Ice => "*", _ => $"{id}" });
+        if (id < 30)
+            match3Guide.PlayLevelGuide(board.level, id);
+        else
+            match3Guide.MultipleItemGuide(id switch { Codes.Honey => "M", Codes.Ice => "*", _ => $"{id}" });
     }
 
     public override void GuideClosed() => match3Guide?.CloseGuide();
@@ -196,21 +205,28 @@ internal sealed class BoardView : BoardListener
 
     public override void Decided(bool won)
     {
-        if (!board.Obj_3D.Active) return;
-        if (won) board.levelcyc3d.VectoryOnMode2();
-        else board.levelcyc3d.DefeatOnMode2();
+        if (!board.Obj_3D.Active)
+            return;
+
+        if (won)
+            board.levelcyc3d.VectoryOnMode2();
+        else
+            board.levelcyc3d.DefeatOnMode2();
     }
 
     public override void StepPaid(int left) => win.PayStep(left);
 
     public override void Finished(BoardResult result)
     {
-        if (board.Rules.Setup.Mode == BoardMode.Harvest) board.Run(Hud.Harvest.Settle());
+        if (board.Rules.Setup.Mode == BoardMode.Harvest)
+            board.Run(Hud.Harvest.Settle());
+
         if (!result.Won)
         {
             Report.Finish(result);
             return;
         }
+
         // A win has a moment to itself before the result covers it. All that it brings is saved by now.
         win.Celebrate();
         board.After(WinShow.JoySeconds, () => Report.Finish(result));
@@ -218,6 +234,7 @@ internal sealed class BoardView : BoardListener
 
     private void Applaud()
     {
-        if (board.Obj_3D.Active && !board.gameover) board.levelcyc3d.Applaud();
+        if (board.Obj_3D.Active && !board.gameover)
+            board.levelcyc3d.Applaud();
     }
 }

@@ -51,11 +51,13 @@ internal sealed class HarvestSign(Match3 board)
         sheet.Need<Text>("结算单/Text").Text = $"x{board.ScoreMultiple}倍";
         sum.Text = $"{gathered}";
         yield return Wait.Seconds(1);
+
         for (int tick = 0; tick <= CountingTicks; tick++)
         {
             sum.Text = $"{gathered + (tick * (total - gathered) / CountingTicks)}";
             yield return null;
         }
+
         sum.Object.PunchScale(new Vector3(.3f), .4f);
     }
 

@@ -19,7 +19,9 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
     public void HelpStop()
     {
         foreach (var at in hinted)
-            if (board.cell[at].Piece is { RunAC: PieceState.Resting, IsFree: true } piece) pieces[piece]?.Rest();
+            if (board.cell[at].Piece is { RunAC: PieceState.Resting, IsFree: true } piece)
+                pieces[piece]?.Rest();
+
         hinted = [];
         idle = 0;
     }
@@ -32,8 +34,10 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
             idle = 0;
             return;
         }
+
         var (turn, tick) = Math.DivRem(++idle - PatienceTicks, HintTicks);
-        if (tick >= 0 && tick % PulseTicks == 0 && tick / PulseTicks < Pulses) Pulse(hints[turn % hints.Count]);
+        if (tick >= 0 && tick % PulseTicks == 0 && tick / PulseTicks < Pulses)
+            Pulse(hints[turn % hints.Count]);
     }
 
     private void Pulse(Cell[] hint)
@@ -41,7 +45,9 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
         hinted = hint;
         foreach (var at in hint)
         {
-            if (board.cell[at].Piece is not { } piece || (hint.Length > 2 && piece.type != board.cell[hint[0]].type)) continue;
+            if (board.cell[at].Piece is not { } piece || (hint.Length > 2 && piece.type != board.cell[hint[0]].type))
+                continue;
+
             pieces[piece]?.Pulse(at == hint[0] ? hint[1] : null);
         }
     }

@@ -52,16 +52,20 @@ public sealed class Matchanimation : Component
 
     public void destroy(float delay)
     {
-        if (del) Object.Destroy(delay);
+        if (del)
+            Object.Destroy(delay);
     }
 
     protected override void Enabled()
     {
-        if (Shakes != default) cell.View.Effects.Shake(Shakes.X, Shakes.Y, Shakes.Z);
-        if (PlayID is Effect.Row or Effect.Column) Launch(PlayID == Effect.Row ? Object.LocalPosition.X : Object.LocalPosition.Y);
+        if (Shakes != default)
+            cell.View.Effects.Shake(Shakes.X, Shakes.Y, Shakes.Z);
+        if (PlayID is Effect.Row or Effect.Column)
+            Launch(PlayID == Effect.Row ? Object.LocalPosition.X : Object.LocalPosition.Y);
         if (PlayID == Effect.Spice)
             Object.Need<Particles>("液体").Tint = Object.Need<Particles>("液体/液体2").Tint = PiecePictures.TintOf(data);
-        if (Seconds > 0) destroy(Seconds);
+        if (Seconds > 0)
+            destroy(Seconds);
     }
 
     /// <summary>Lets a ray fade once it has arrived.</summary>

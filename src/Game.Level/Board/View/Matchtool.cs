@@ -24,7 +24,9 @@ public sealed class Matchtool : Component
         grid = cells;
         initBG();
         RedrawCovers();
+
         bool IsBlank(IEnumerable<Cell> line) => line.All(at => grid[at].type == Codes.Blank);
+
         var first = new Cell(0, 0);
         var last = new Cell(Cell.Side - 1, Cell.Side - 1);
         bool down = IsBlank(first.Around(Cell.Side, 0)) && !IsBlank(last.Around(Cell.Side, 0));
@@ -44,7 +46,8 @@ public sealed class Matchtool : Component
     /// <summary>A change of one cell changes the edges of its neighbours.</summary>
     public void RedrawAround(Cell at)
     {
-        foreach (var near in at.Around(1, 1)) Redraw(near);
+        foreach (var near in at.Around(1, 1))
+            Redraw(near);
     }
 
     private static void Paint(SceneObject part, string source, float turn, int? order = null)
@@ -57,14 +60,18 @@ public sealed class Matchtool : Component
 
     private void initBG()
     {
-        foreach (var old in Object.Children.Where(child => child.Name.StartsWith("BG", StringComparison.Ordinal))) old.Destroy();
+        foreach (var old in Object.Children.Where(child => child.Name.StartsWith("BG", StringComparison.Ordinal)))
+            old.Destroy();
+
         foreach (var at in Cell.All.Where(initBG2))
         {
             var joins = new TileJoins(at, initBG2);
             bool isEven = (at.X + at.Y) % 2 == 0;
             var tile = initBG3(at, joins.Shape.Id + (isEven ? 20 : 0), joins.Shape.Turn);
-            if (joins.InnerCorners is { } inner) initBG4(tile, 10 + inner.Id, inner.Turn - joins.Shape.Turn);
-            if (joins.OuterCorners is { } outer) initBG5(tile, (isEven ? 40 : 30) + outer.Id, outer.Turn - joins.Shape.Turn);
+            if (joins.InnerCorners is { } inner)
+                initBG4(tile, 10 + inner.Id, inner.Turn - joins.Shape.Turn);
+            if (joins.OuterCorners is { } outer)
+                initBG5(tile, (isEven ? 40 : 30) + outer.Id, outer.Turn - joins.Shape.Turn);
         }
     }
 
@@ -93,8 +100,12 @@ public sealed class Matchtool : Component
     private void setice(Cell at)
     {
         int layer = grid[at].iceDel, first = layer > 1 ? 20 : 0, order = layer > 1 ? ThickIceOrder : IceOrder;
-        if (TileOf(IceTiles, at, layer > 0) is not { } tile) return;
-        if (layer > 1) tile.Need("crack").ActiveSelf = false;
+        if (TileOf(IceTiles, at, layer > 0) is not { } tile)
+            return;
+
+        if (layer > 1)
+            tile.Need("crack").ActiveSelf = false;
+
         var joins = new TileJoins(at, near => setice2(near, layer));
         setice3(tile, first, joins.Shape, order);
         setice4(tile, first + 10, joins.InnerCorners, order + 1);
@@ -111,7 +122,9 @@ public sealed class Matchtool : Component
 
     private void sethoney(Cell at)
     {
-        if (TileOf(HoneyTiles, at, sethoney2(at)) is not { } tile) return;
+        if (TileOf(HoneyTiles, at, sethoney2(at)) is not { } tile)
+            return;
+
         var joins = new TileJoins(at, sethoney2);
         sethoney3(tile, joins.Shape.Unturned);
         sethoney4(tile, 20 + joins.InnerCorners?.Unturned);
@@ -127,7 +140,9 @@ public sealed class Matchtool : Component
     /// <summary>The tile of a cell, made when it is first needed; null, and hidden, while the cell has no such cover.</summary>
     private SceneObject? TileOf(SceneObject?[,] tiles, Cell at, bool isCovered)
     {
-        if (isCovered) tiles[at.X, at.Y] ??= Object.MakePart("Cover", at.Place());
+        if (isCovered)
+            tiles[at.X, at.Y] ??= Object.MakePart("Cover", at.Place());
+
         tiles[at.X, at.Y]?.ActiveSelf = isCovered;
         return isCovered ? tiles[at.X, at.Y] : null;
     }

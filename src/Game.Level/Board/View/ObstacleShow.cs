@@ -12,12 +12,19 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
     /// <param name="code">Its code before the hit.</param>
     public void Hit(KAni piece, int code, float delay)
     {
-        if (view.Pieces[piece] is not { } shown || code is Codes.Blocker or Codes.Blank) return;
-        if (Codes.IsLarge(code)) blocks.Hit(shown, code, delay);
-        else if (Codes.KindOf(code) == PieceKind.Chocolate) PlayShake(shown, piece.isDel, delay);
-        else if (code == Codes.BeanJar) Play53(shown, delay);
-        else if (Codes.IsHat(code)) delLayer143(shown, delay);
-        else Crack(shown, code, delay);
+        if (view.Pieces[piece] is not { } shown || code is Codes.Blocker or Codes.Blank)
+            return;
+
+        if (Codes.IsLarge(code))
+            blocks.Hit(shown, code, delay);
+        else if (Codes.KindOf(code) == PieceKind.Chocolate)
+            PlayShake(shown, piece.isDel, delay);
+        else if (code == Codes.BeanJar)
+            Play53(shown, delay);
+        else if (Codes.IsHat(code))
+            delLayer143(shown, delay);
+        else
+            Crack(shown, code, delay);
     }
 
     /// <summary>A colour leaves the spice cabinet.</summary>
@@ -30,9 +37,14 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
     /// <summary>A piece has another colour, or a jar or hat is used up and stays as a pale picture.</summary>
     public void Change(KAni piece)
     {
-        if (view.Pieces[piece] is not { } shown) return;
-        if (piece.type == Codes.Blank) shown.img.FadeTo(.45f, .3f).After(1);
-        else view.Effects.PlayEffectAnimation(piece.At.Place(), Effect.Flash);
+        if (view.Pieces[piece] is not { } shown)
+            return;
+
+        if (piece.type == Codes.Blank)
+            shown.img.FadeTo(.45f, .3f).After(1);
+        else
+            view.Effects.PlayEffectAnimation(piece.At.Place(), Effect.Flash);
+
         Jolt(shown);
     }
 
@@ -49,15 +61,19 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
 
     private static void Jolt(PieceView shown)
     {
-        if (shown.EditImg()) shown.Object.PunchScale(new Vector3(.22f, -.22f, 0), .45f);
+        if (shown.EditImg())
+            shown.Object.PunchScale(new Vector3(.22f, -.22f, 0), .45f);
     }
 
     private void Crack(PieceView shown, int code, float delay)
     {
         var (effect, sound) = ShowOf(shown.Piece!, code);
-        if (effect != Effect.None) view.Effects.PlayEffectAnimation(shown.Home, effect, delay);
-        if (sound != null) view.Sounds.PlayAudio(sound, delay);
-        if (!shown.Piece!.isDel) shown.After(delay, () => Jolt(shown));
+        if (effect != Effect.None)
+            view.Effects.PlayEffectAnimation(shown.Home, effect, delay);
+        if (sound != null)
+            view.Sounds.PlayAudio(sound, delay);
+        if (!shown.Piece!.isDel)
+            shown.After(delay, () => Jolt(shown));
     }
 
     /// <summary>Chocolate loses crumbs and springs back, or falls apart.</summary>
@@ -65,13 +81,16 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
     {
         view.Sounds.PlayAudio("Match_019", delay);
         view.Effects.PlayOnly(shown.Home, Effect.Chocolate, delay, Del ? ["粒子", "巧克力粒子"] : ["粒子"]);
-        if (!Del) shown.Run(PlayShakeIE(shown, delay));
+        if (!Del)
+            shown.Run(PlayShakeIE(shown, delay));
     }
 
     private static IEnumerator PlayShakeIE(PieceView shown, float delay)
     {
         yield return Wait.Seconds(delay);
-        if (!shown.EditImg()) yield break;
+        if (!shown.EditImg())
+            yield break;
+
         shown.Object.ScaleTo(.9f, .05f).Ease(Ease.OutSine);
         shown.Object.ScaleTo(1, .6f).After(.05f).Ease(Ease.OutElastic);
     }
@@ -100,8 +119,10 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
         bean.MoveYTo(jar.Home.Y + .9f, hop).Ease(Ease.OutBack);
         bean.ScaleTo(1, hop).From(new Vector3(.5f)).Ease(Ease.OutBack).Then(() =>
         {
-            if (view.Hud.CollectBean(flight) is { } tag) bean.Swoop(board.Object.ToLocal(tag), flight).Then(bean.Destroy);
-            else bean.ScaleTo(0, .2f).Then(bean.Destroy);
+            if (view.Hud.CollectBean(flight) is { } tag)
+                bean.Swoop(board.Object.ToLocal(tag), flight).Then(bean.Destroy);
+            else
+                bean.ScaleTo(0, .2f).Then(bean.Destroy);
         });
     }
 }

@@ -64,7 +64,8 @@ public sealed class PieceView : Component
     private void Paint()
     {
         Glow.Tint = PiecePictures.TintOf(Piece!.type).WithAlpha(0);
-        if (Spare != null || Get<ILayeredView>() == null) img.Source = Shadow.Source = PiecePictures.PathOf(Piece.type);
+        if (Spare != null || Get<ILayeredView>() == null)
+            img.Source = Shadow.Source = PiecePictures.PathOf(Piece.type);
     }
 
     /// <summary>Ends whatever it does and puts it into its cell.</summary>
@@ -81,15 +82,21 @@ public sealed class PieceView : Component
     /// <summary>Shows the layers that are left; false when a later hit is breaking it already.</summary>
     internal bool EditImg()
     {
-        if (Piece is not { RunAC: not PieceState.Leaving } piece) return false;
-        if (piece.type != Codes.Blank) Paint();
+        if (Piece is not { RunAC: not PieceState.Leaving } piece)
+            return false;
+
+        if (piece.type != Codes.Blank)
+            Paint();
+
         Get<ILayeredView>()?.Show(piece);
         return true;
     }
 
     internal void Follow()
     {
-        if (motion == Motion.Tweened) return;
+        if (motion == Motion.Tweened)
+            return;
+
         age += Clock.Step;
         if (motion == Motion.Falling)
         {
@@ -98,15 +105,19 @@ public sealed class PieceView : Component
             Object.LocalScale = new Vector3(1 - stretch, 1 + stretch, 1) * size;
             return;
         }
+
         int next = 1;
-        while (next < bounce.Length - 1 && age > bounce[next].Time) next++;
+        while (next < bounce.Length - 1 && age > bounce[next].Time)
+            next++;
+
         var from = bounce[next - 1];
         var to = bounce[next];
         float height = float.Lerp(from.Height, to.Height, Ease.InOutQuad.At(Math.Min(1, (age - from.Time) / (to.Time - from.Time))));
         float squash = age < .3f ? .14f * MathF.Cos(age / .3f * MathF.PI * 1.5f) * (1 - (age / .3f)) : 0;
         Object.LocalPosition = Home + new Vector3(0, height, 0);
         Object.LocalScale = new Vector3(1 + squash, 1 - squash, 1);
-        if (age >= bounce[^1].Time) motion = Motion.Tweened;
+        if (age >= bounce[^1].Time)
+            motion = Motion.Tweened;
     }
 
     internal void BeginFall(bool isNew)
@@ -121,7 +132,8 @@ public sealed class PieceView : Component
     {
         motion = landed ? Motion.Bouncing : Motion.Tweened;
         age = -Clock.Step;
-        if (!landed) GlideHome();
+        if (!landed)
+            GlideHome();
     }
 
     internal void Appear(float delay)
@@ -157,14 +169,17 @@ public sealed class PieceView : Component
         Halt();
         Object.LocalScale = Vector3.One;
         Object.MoveLocalTo(to.Place(), Moves.SwapSeconds).Ease(Ease.OutSine);
-        if (!stays) Object.MoveLocalTo(Home, Moves.SwapSeconds).After(2 * Moves.SwapSeconds).Ease(Ease.OutSine);
+        if (!stays)
+            Object.MoveLocalTo(Home, Moves.SwapSeconds).After(2 * Moves.SwapSeconds).Ease(Ease.OutSine);
     }
 
     internal void Reshuffle(bool atOnce)
     {
         Halt();
         Object.LocalScale = Vector3.One;
-        if (!atOnce) Object.MoveLocalTo(middle, .2f).Ease(Ease.InSine);
+        if (!atOnce)
+            Object.MoveLocalTo(middle, .2f).Ease(Ease.InSine);
+
         Object.MoveLocalTo(Home, atOnce ? 0 : .25f).After(atOnce ? 0 : .2f).Ease(Ease.OutSine);
     }
 
@@ -181,7 +196,8 @@ public sealed class PieceView : Component
         Object.ScaleTo(1.2f, .2f).Loop(4, LoopMode.PingPong);
         Glow.Object.LocalScale = Vector3.One;
         Glow.FadeTo(.6f, .2f).Loop(4, LoopMode.PingPong);
-        if (towards is { } cell) Object.MoveLocalTo(Vector3.Lerp(Home, cell.Place(), .2f), .2f).Loop(4, LoopMode.PingPong);
+        if (towards is { } cell)
+            Object.MoveLocalTo(Vector3.Lerp(Home, cell.Place(), .2f), .2f).Loop(4, LoopMode.PingPong);
     }
 
     /// <summary>A colour bomb's ray has reached it.</summary>
@@ -202,13 +218,16 @@ public sealed class PieceView : Component
         Object.ScaleTo(1.6f, .16f);
         Object.ScaleTo(.9f, .2f).After(.16f);
         Object.ScaleTo(1, .2f).After(.36f);
-        if (isArmed) Object.ShakePosition(new Vector3(.05f, .05f, 0), 10, new ShakeStyle(Vibrato: 20, FadeOut: false)).After(.3f);
+        if (isArmed)
+            Object.ShakePosition(new Vector3(.05f, .05f, 0), 10, new ShakeStyle(Vibrato: 20, FadeOut: false)).After(.3f);
     }
 
     /// <summary>Slides into the cell where its match becomes a special piece, unless it is off to its tag.</summary>
     internal void initEffMove(Cell into)
     {
-        if (Shadow.Tint.Alpha > 0) return;
+        if (Shadow.Tint.Alpha > 0)
+            return;
+
         StopRoutines();
         Halt();
         Object.LocalScale = into.X == Piece!.x ? new Vector3(.8f, 1.2f, 1) : new Vector3(1.2f, .8f, 1);
@@ -250,13 +269,20 @@ public sealed class PieceView : Component
         GlideHome();
         int code = Piece!.type;
         var home = Home;
-        if (tag != null) Shadow.Tint = SKColors.Black.WithAlpha(1);
+        if (tag != null)
+            Shadow.Tint = SKColors.Black.WithAlpha(1);
+
         After(delay, () =>
         {
-            if (Codes.IsColour(code)) effects.FragmentLzPlay(home, code);
-            if (tag is { } place) FlyTo(place);
-            else if (Codes.IsSpecial(code) || code is Codes.Chocolate or Codes.StorageBox) Leave(.1f);
-            else Burst(Codes.IsLarge(code) ? 1.1f : 1.4f);
+            if (Codes.IsColour(code))
+                effects.FragmentLzPlay(home, code);
+
+            if (tag is { } place)
+                FlyTo(place);
+            else if (Codes.IsSpecial(code) || code is Codes.Chocolate or Codes.StorageBox)
+                Leave(.1f);
+            else
+                Burst(Codes.IsLarge(code) ? 1.1f : 1.4f);
         });
     }
 
@@ -267,21 +293,26 @@ public sealed class PieceView : Component
             After(seconds, () => Leave(0));
             return;
         }
+
         StopRoutines();
         Halt();
         img.Object.StopTweens();
         Shadow.Object.StopTweens();
         Piece = null;
         Object.ActiveSelf = false;
-        if (Spare != null) Spare.Push(this);
-        else Object.Destroy();
+        if (Spare != null)
+            Spare.Push(this);
+        else
+            Object.Destroy();
     }
 
     private void Halt()
     {
         motion = Motion.Tweened;
         Object.StopTweens();
-        if (!isLifted) return;
+        if (!isLifted)
+            return;
+
         isLifted = false;
         img.Order = BoardPlaces.PieceOrder;
         Shadow.Tint = SKColors.Empty;
@@ -290,8 +321,10 @@ public sealed class PieceView : Component
 
     private void GlideHome()
     {
-        if (Object.LocalPosition != Home) Object.MoveLocalTo(Home, .1f);
-        if (Object.LocalScale.X != Object.LocalScale.Y) Object.LocalScale = Vector3.One;
+        if (Object.LocalPosition != Home)
+            Object.MoveLocalTo(Home, .1f);
+        if (Object.LocalScale.X != Object.LocalScale.Y)
+            Object.LocalScale = Vector3.One;
     }
 
     private void Burst(float size)

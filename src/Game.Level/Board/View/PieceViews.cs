@@ -21,13 +21,17 @@ internal sealed class PieceViews(SceneObject board)
     public void Add(KAni piece)
     {
         leaving[piece.id] = null;
-        if (piece.type == Codes.Blank || Codes.IsPart(piece.type)) return;
+        if (piece.type == Codes.Blank || Codes.IsPart(piece.type))
+            return;
+
         string template = TemplateOf(piece);
         if (template != KPfb || !spare.TryPop(out var view))
         {
             view = board.MakePart(template, default).Get<PieceView>()!;
-            if (template == KPfb) view.Spare = spare;
+            if (template == KPfb)
+                view.Spare = spare;
         }
+
         view.Object.Name = names[piece.id];
         (views[piece.id] = view).Show(piece);
     }
@@ -44,7 +48,8 @@ internal sealed class PieceViews(SceneObject board)
 
     public void Tick()
     {
-        foreach (var view in views) view?.Follow();
+        foreach (var view in views)
+            view?.Follow();
     }
 
     private static string TemplateOf(KAni piece) => piece.Kind switch

@@ -28,10 +28,14 @@ public sealed class TileJoins
             bool hasOne = belongs(at + one);
             bool hasNext = belongs(at + next);
             bool hasDiagonal = belongs(at + one + next);
-            if (hasOne) side |= bit;
-            if (hasOne && hasNext && !hasDiagonal) inner |= bit;
-            if (!hasOne && !hasNext && hasDiagonal) outer |= bit;
+            if (hasOne)
+                side |= bit;
+            if (hasOne && hasNext && !hasDiagonal)
+                inner |= bit;
+            if (!hasOne && !hasNext && hasDiagonal)
+                outer |= bit;
         }
+
         Shape = Find(shapes, side)!.Value;
         InnerCorners = Find(corners, inner);
         OuterCorners = Find(corners, outer);
@@ -54,13 +58,16 @@ public sealed class TileJoins
             int quarters = 0;
             do
             {
-                if (turned == mask) return new TilePicture(id, turns[quarters], unturned);
+                if (turned == mask)
+                    return new TilePicture(id, turns[quarters], unturned);
+
                 turned = (turned >> 1) | ((turned & 1) << 3);
                 quarters++;
                 unturned++;
             }
             while (turned != first);
         }
+
         return null;
     }
 }

@@ -35,8 +35,10 @@ internal sealed class WinShow(Match3 board, BoardView view)
             paper.LocalPosition = new Cell(x, 2).Place();
             paper.Get<Particles>()!.Order = BoardPlaces.FlightOrder;
         }
+
         foreach (var piece in board.cell.Pieces.Where(piece => piece is { isFix: false, RunAC: PieceState.Resting }))
             view.Pieces[piece]?.Hop((piece.x + piece.y) * SecondsPerCell);
+
         view.Sounds.PlayAudio("Match_Star", most: 1);
     }
 
@@ -44,9 +46,12 @@ internal sealed class WinShow(Match3 board, BoardView view)
     {
         view.Hud.ShowSteps(left);
         view.Sounds.PlayAudio("Match_Step", pitch: Math.Min(2, 1 + (.05f * paid)));
-        if (view.Hud.ScorePlace is not { } bar) return;
+        if (view.Hud.ScorePlace is not { } bar)
+            return;
+
         var trail = board.Object.MakeTrail(board.Object.ToLocal(view.Hud.StepPlace));
         trail.MoveLocalTo(board.Object.ToLocal(bar), FlightSeconds).Ease(Ease.InSine).Then(() => trail.Need("lz/star").ActiveSelf = false);
+
         // Each takes a bow of its own.
         float swing = -.6f - (paid++ * 7 % 5 * .4f);
         trail.Need("lz").MoveLocalTo(new Vector3(0, swing, 0), FlightSeconds / 2).Ease(Ease.OutSine).Loop(2, LoopMode.PingPong);

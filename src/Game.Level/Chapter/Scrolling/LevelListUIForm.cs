@@ -39,7 +39,8 @@ public sealed class LevelListUIForm : LevelForm
         Own(new LevelListUIFormMediator(this));
         Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index =>
         {
-            if (levels[index].state != ChallengeState.Lock) ChapterProgress.Prepare(levels[index]);
+            if (levels[index].state != ChallengeState.Lock)
+                ChapterProgress.Prepare(levels[index]);
         });
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         Array.ForEach(StarBoxes.All, box => OnClick(ChapterProgress.ButtonOf(box), OpenSound, () => ChapterProgress.OpenBox(box)));
@@ -55,35 +56,12 @@ public sealed class LevelListUIFormMediator(LevelListUIForm form) : LevelMediato
 
     private void Show(INotification note)
     {
-        if (note.Body is not LevelListData data) return;
-        if (note.Type != ProConst.NotifyType.COMMAND_OpenStarBox) Form.ShowView(data);
+        if (note.Body is not LevelListData data)
+            return;
+
+        if (note.Type != ProConst.NotifyType.COMMAND_OpenStarBox)
+            Form.ShowView(data);
+
         Form.SetStarBoxState(data);
-    }
-}
-
-public sealed class LevelItem : GridListViewChildItem
-{
-    public void SetItemData(LevelItemData data, int index)
-    {
-        mItemDataIndex = index;
-        Object.Name = $"LevelItemPrefab{index}";
-        Object.Write("LevelText", $"{data.smallLevel}");
-        Object.Write("LevelNameText", data.levelTitle);
-        ShowIcon("BoxImage", data.boxIcon);
-        ShowIcon("PersonImage", data.personIcon);
-        Object.Show("NewIcon", data.state == ChallengeState.Playing);
-        Object.Show("Star", data.state == ChallengeState.Unlock);
-        Object.Show("StartImage", data.state != ChallengeState.Lock);
-        Object.Show("LockImage", data.state == ChallengeState.Lock);
-        Object.Part("Star").Get<StarComponent>()!.SetStar(data.starCount, showAnimate: false);
-    }
-
-    public override void OnItemSelected() =>
-        SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_SmallLevel, mItemDataIndex);
-
-    private void ShowIcon(string part, Picture? icon)
-    {
-        Object.Paint(part, icon);
-        Object.Show(part, icon != null);
     }
 }

@@ -35,8 +35,10 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
         List<int> hit = [bomb];
         for (int next = 0; next < hit.Count; next++)
         {
-            if (knumber[hit[next]] == HexGrid.Bomb) hit.AddRange(popHexFind(hit[next], hit));
+            if (knumber[hit[next]] == HexGrid.Bomb)
+                hit.AddRange(popHexFind(hit[next], hit));
         }
+
         hit.RemoveAll(cell => knumber[cell] == HexGrid.NoCell);
         hit.ForEach(cell => knumber[cell] = HexGrid.Empty);
         Click_Id = -1;
@@ -47,7 +49,9 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
     public List<int> TNTAddk()
     {
         int[] candidate = TntAddArr();
-        for (int tries = 1; tries < RefillTries && DigitalMergeMgr.GetConnectTnt(candidate).Count == 0; tries++) candidate = TntAddArr();
+        for (int tries = 1; tries < RefillTries && DigitalMergeMgr.GetConnectTnt(candidate).Count == 0; tries++)
+            candidate = TntAddArr();
+
         return Fill(cell => BombOr(candidate[cell]));
     }
 
@@ -57,7 +61,9 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
         int[] cells = [.. HexGrid.Cells];
         Random.Shuffle(cells);
         cells = [.. cells.Take(count)];
-        foreach (int cell in cells) SetLv(cell, HexGrid.Bomb);
+        foreach (int cell in cells)
+            SetLv(cell, HexGrid.Bomb);
+
         return cells;
     }
 
@@ -71,7 +77,9 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
 
     private int BombOr(int number)
     {
-        if (ExpRule <= popexp) return number;
+        if (ExpRule <= popexp)
+            return number;
+
         popexp += BombStep;
         return HexGrid.Bomb;
     }

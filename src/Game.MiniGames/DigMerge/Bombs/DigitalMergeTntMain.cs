@@ -18,7 +18,9 @@ public sealed class DigitalMergeTntMain : MergeBoard<DigitalMergeTntMain, BombRu
 
     public override void AddNumber(int id)
     {
-        if (isplay) return;
+        if (isplay)
+            return;
+
         isplay = true;
         Blocks.Press(id);
         Rules.Click_Id = id;
@@ -52,6 +54,7 @@ public sealed class DigitalMergeTntMain : MergeBoard<DigitalMergeTntMain, BombRu
             ShowNew(Rules.Addk());
             yield return AfterRefill;
         }
+
         EndMove();
     }
 
@@ -62,6 +65,7 @@ public sealed class DigitalMergeTntMain : MergeBoard<DigitalMergeTntMain, BombRu
             Blocks.Shrink(cell);
             ShowTntEffect(Blocks.kuai[cell]);
         }
+
         Game.Audio.PlayMusic(MusicType.Tnt);
         board.ShakePosition(new Vector3(0.16f, 0.16f, 0), 0.14f);
         Run(Ac_XiaLuo());

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using MiniGames.Merge;
-using QVFW;
 
 namespace DigMergeScene;
 
@@ -15,8 +14,11 @@ public sealed class DigMergeUIForm() : MergeForm(new DigMergeGame())
     {
         bool isWonBack = hp >= 1 && !hearts[hp - 1].Full.Object.ActiveSelf;
         ShowHearts(hp);
-        if (hp == 1) Game.Audio.PlayMusic(MusicType.LowHp);
-        if (!isWonBack) return;
+        if (hp == 1)
+            Game.Audio.PlayMusic(MusicType.LowHp);
+        if (!isWonBack)
+            return;
+
         var heart = hearts[hp - 1].Full.Object;
         heart.LocalScale = new Vector3(0.01f, 0.01f, 1);
         heart.ScaleTo(1.2f, 0.1f).Ease(Ease.InOutSine).Then(() => heart.ScaleTo(1, 0.1f).Ease(Ease.OutElastic));
@@ -41,6 +43,7 @@ public sealed class DigMergeUIForm() : MergeForm(new DigMergeGame())
             hearts[slot].Full.Object.ActiveSelf = slot < hp;
             hearts[slot].Empty.ActiveSelf = slot >= hp;
         }
+
         warning.Object.ActiveSelf = hp == 1;
     }
 }
@@ -53,9 +56,15 @@ public sealed class DigMergeUIFormMediator(DigMergeUIForm view) : MergeFormMedia
     {
         switch (notification.Type, notification.Body)
         {
-            case (ProConst.NotifyType.COMMAND_UpdateHp, int hp): Form.UpdateHp(hp); break;
-            case (ProConst.NotifyType.COMMAND_ResetHp, _): Form.ResetHp(); break;
-            default: base.HandleNotification(notification); break;
+            case (ProConst.NotifyType.COMMAND_UpdateHp, int hp):
+                Form.UpdateHp(hp);
+                break;
+            case (ProConst.NotifyType.COMMAND_ResetHp, _):
+                Form.ResetHp();
+                break;
+            default:
+                base.HandleNotification(notification);
+                break;
         }
     }
 }

@@ -21,12 +21,15 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
     public override void AddNumber(int id)
     {
         // A merge that is being played out may still give the last heart back.
-        if (isplay) return;
+        if (isplay)
+            return;
+
         if (Rules.IsOver)
         {
             Run(GameOver());
             return;
         }
+
         isplay = true;
         Rules.Raise(id);
         ShowHp();
@@ -76,7 +79,9 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
         {
             yield return Wait.Seconds(pause - GlowTime);
             group.ForEach(Blocks.Glow);
-            if (merges > 0) CountAloud(merges + 1, group[0]);
+            if (merges > 0)
+                CountAloud(merges + 1, group[0]);
+
             yield return Wait.Seconds(GlowTime);
             Ac_HeCheng(group, merges);
             merges++;
@@ -86,7 +91,10 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
             ShowHp();
             pause = PauseAfterRefill;
         }
-        if (merges > 0) yield return AfterRefill;
+
+        if (merges > 0)
+            yield return AfterRefill;
+
         isplay = false;
         Run(GameOver());
     }

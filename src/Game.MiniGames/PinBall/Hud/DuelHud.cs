@@ -17,6 +17,8 @@ public sealed class DuelHud(Component owner)
 
     private Routine? folding;
 
+    private static GameMgr Game => GameMgr.Instance;
+
     public void ClearCounts()
     {
         scores[0].Text = scores[1].Text = "-";
@@ -25,8 +27,8 @@ public sealed class DuelHud(Component owner)
 
     public void UpdateLeftBall()
     {
-        ShowCount(0, GameMgr.Instance.PlayerLeftCount);
-        ShowCount(1, GameMgr.Instance.AIleftCount);
+        ShowCount(0, Game.PlayerLeftCount);
+        ShowCount(1, Game.AIleftCount);
     }
 
     public void PlayRoundAnimation()
@@ -41,14 +43,17 @@ public sealed class DuelHud(Component owner)
         for (int side = 0; side < markers.Length; side++)
         {
             markers[side].Stop();
-            markers[side].Object.ActiveSelf = side == GameMgr.Instance.turn;
-            if (markers[side].Object.ActiveSelf) markers[side].Play();
+            markers[side].Object.ActiveSelf = side == Game.turn;
+            if (markers[side].Object.ActiveSelf)
+                markers[side].Play();
         }
     }
 
     private void ShowCount(int side, int count)
     {
-        if (count == shown[side]) return;
+        if (count == shown[side])
+            return;
+
         shown[side] = count;
         scores[side].Text = $"x{count}";
         scores[side].Object.PunchScale(new Vector3(0.4f, 0.4f, 0), 0.4f, 4);

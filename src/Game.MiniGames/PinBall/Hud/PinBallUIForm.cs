@@ -1,7 +1,5 @@
 using Engine;
 using MiniGames;
-using QVFW;
-using static PinBallScene.ProConst.NotifyType;
 
 namespace PinBallScene;
 
@@ -59,37 +57,4 @@ public sealed class PinBallUIForm : GameForm
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(PinBallUIFormMediator.NAME);
 
     protected override void Back() => PauseAction?.Invoke();
-}
-
-public sealed class PinBallUIFormMediator(PinBallUIForm form) : BaseMediator(NAME, form)
-{
-    public new const string NAME = nameof(PinBallUIFormMediator);
-
-    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMainUI];
-
-    public override void OnRegister() => form.PauseAction = PauseActionHandle;
-
-    public override void OnRemove() => form.PauseAction = null;
-
-    public override void HandleNotification(INotification notification)
-    {
-        Action show = notification.Type switch
-        {
-            COMMAND_ShowMatching => form.PlayMatching,
-            COMMAND_StopMatching => form.StopMatching,
-            COMMAND_PlayRoundAnimation => form.PlayRoundAnimation,
-            COMMAND_PlayTurnAnimation => form.PlayTurnAnimation,
-            COMMAND_UpdateLeftBall => form.UpdateLeftBall,
-            COMMAND_UpdateLevelMap => form.UpDateMapLevel,
-            _ => form.ShowView,
-        };
-        show();
-    }
-
-    // The duel goes on behind the question: it has no clock to lose by. But who asks while he pulls doesn't want to shoot.
-    private static void PauseActionHandle()
-    {
-        GameMgr.Instance.player1?.LetGo();
-        GameForm.AskToLeave(resume: null);
-    }
 }

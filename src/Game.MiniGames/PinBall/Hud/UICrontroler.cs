@@ -13,7 +13,11 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     private int shownMatches = -1;
 
     private static GameMgr mgr => GameMgr.Instance;
+    private static MapMgr Map => MapMgr.Instance;
+    private static Main Root => Main.Instance;
+    private static AudioMgr Audio => AudioMgr.Instance;
 
+    [PublicAPI]
     public static int GetScore(int ballsLeft) => GameMgr.ScoreFor(ballsLeft);
 
     public void PlayRoundAnimation() => hud.PlayRoundAnimation();
@@ -22,7 +26,9 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     public void GamePause()
     {
-        if (mgr.IsGameOver() || Object.Find("Pause") is not { } panel) return;
+        if (mgr.IsGameOver() || Object.Find("Pause") is not { } panel)
+            return;
+
         World.Time.Scale = World.Time.Scale == 0 ? 1 : 0;
         panel.ActiveSelf = World.Time.Scale == 0;
     }
@@ -42,8 +48,10 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     /// <summary>Starts the map of that number, if there is one.</summary>
     public void ChangeMap(string levelName)
     {
-        if (!int.TryParse(levelName, out int number) || MapMgr.Instance.mapIndexDict.IndexOf(number) is not (>= 0 and var index)) return;
-        Main.Instance.ExitGame();
+        if (!int.TryParse(levelName, out int number) || Map.mapIndexDict.IndexOf(number) is not (>= 0 and var index))
+            return;
+
+        Root.ExitGame();
         mgr.nMapIndex = index;
         finish.ActiveSelf = false;
         StopRoutines();
@@ -66,19 +74,27 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     protected override void PhysicsTick()
     {
-        if (preMapIndex != mgr.nMapIndex) Write("level", mgr.GetCurrentMapName());
+        if (preMapIndex != mgr.nMapIndex)
+            Write("level", mgr.GetCurrentMapName());
+
         preMapIndex = mgr.nMapIndex;
-        if (mgr.curState == GameState.Wait) return;
+        if (mgr.curState == GameState.Wait)
+            return;
+
         hud.UpdateLeftBall();
-        if (shownMatches != mgr.GameCountHistory) ShowRecord();
-        if (mgr.curState != GameState.Finish) return;
+        if (shownMatches != mgr.GameCountHistory)
+            ShowRecord();
+        if (mgr.curState != GameState.Finish)
+            return;
+
         mgr.curState = GameState.Wait;
         After(2, Finish);
     }
 
     protected override void FocusChanged(bool focused)
     {
-        if (!focused) GamePause();
+        if (!focused)
+            GamePause();
     }
 
     protected override void Destroyed() => World.Time.Scale = 1;
@@ -97,7 +113,7 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
         // The last shot has rolled on meanwhile, and may have taken the winner's last ball.
         mgr.IsGameOver();
         bool isWon = mgr.isIWinner;
-        AudioMgr.Instance.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
+        Audio.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
         mgr.SaveBattleData();
         mgr.GameOver();
         hud.PlayTurnAnimation();
@@ -112,10 +128,12 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     private static IEnumerator Continue()
     {
-        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Audio.PlayMusic(MusicType.Bg);
         yield return Wait.Seconds(1);
-        if (!MapMgr.Instance.CreateMaps(mgr.nMapIndex)) yield break;
-        var main = Main.Instance;
+        if (!Map.CreateMaps(mgr.nMapIndex))
+            yield break;
+
+        var main = Root;
         mgr.SetPlayer(main.playerSite, main.aiSite, main.preview);
         mgr.RandomTurn();
         mgr.curState = GameState.Game;

@@ -42,6 +42,8 @@ public sealed class Balls : TablePiece, IContactHandler
     private Routine? fall;
     private float rollingDamping;
 
+    private static AudioMgr Audio => AudioMgr.Instance;
+
     public bool IsAlive => !IsDestroyed && !isDead;
 
     public bool IsLive => IsAlive && Object.Active;
@@ -69,8 +71,10 @@ public sealed class Balls : TablePiece, IContactHandler
     public static void Roll(PhysicsWorld table, Balls[] oneSide, Balls[] otherSide)
     {
         table.Step(Clock.Step / StepsPerTick);
-        foreach (var ball in oneSide) ball.Settle();
-        foreach (var ball in otherSide) ball.Settle();
+        foreach (var ball in oneSide)
+            ball.Settle();
+        foreach (var ball in otherSide)
+            ball.Settle();
     }
 
     public void ResetBall()
@@ -82,7 +86,9 @@ public sealed class Balls : TablePiece, IContactHandler
         Velocity = Vector2.Zero;
         body.Spin = 0;
         body.IsAwake = false;
-        if (fall == null) return;
+        if (fall == null)
+            return;
+
         fall.Stop();
         fall = null;
         Picture.Get<Animator>()!.SetBool("run", false);
@@ -110,6 +116,7 @@ public sealed class Balls : TablePiece, IContactHandler
             Vanish();
             return;
         }
+
         // It must not push others on its way down: on the copy it is gone by now.
         isDead = true;
         outline.IsTrigger = true;
@@ -119,15 +126,17 @@ public sealed class Balls : TablePiece, IContactHandler
         fall = After(FallTime, () =>
         {
             animator.SetBool("run", false);
-            AudioMgr.Instance.PlayMusic(MusicType.FallDown);
+            Audio.PlayMusic(MusicType.FallDown);
             Vanish();
         });
     }
 
     public void ContactEntered(in Contact contact)
     {
-        if (isInPreview || contact.Other.Collider?.Get<Balls>() == null) return;
-        AudioMgr.Instance.PlayMusic(
+        if (isInPreview || contact.Other.Collider?.Get<Balls>() == null)
+            return;
+
+        Audio.PlayMusic(
             Velocity.Length() switch { < 13 => MusicType.ColliderMin, < 26 => MusicType.ColliderMid, _ => MusicType.ColliderMax });
         float impact = Math.Min(1, contact.Approach.Length() / 26);
         Main.Instance.Spark(contact.Point, 1 + (int)(5 * impact));
@@ -165,7 +174,9 @@ public sealed class BallOutScreenCheck : TablePiece
         var ball = Object.Parent!.Get<Balls>()!;
         var beyond = Vector2.Abs(ball.Place) - (World.Screen / World.PixelsPerUnit / 2);
         unseenFor = Math.Max(beyond.X, beyond.Y) > ball.Radius ? unseenFor + World.Time.Delta : 0;
-        if (unseenFor < Patience) return;
+        if (unseenFor < Patience)
+            return;
+
         ball.Vanish();
         GameMgr.Instance.SetLeftBalls();
     }

@@ -20,11 +20,16 @@ public sealed class BounceWall : TablePiece, IContactHandler
 
     public void ContactEntered(in Contact contact)
     {
-        if (contact.Other.Collider?.Get<Balls>() is not { IsStill: false } ball || ball.Kicks++ >= MostKicks) return;
+        if (contact.Other.Collider?.Get<Balls>() is not { IsStill: false } ball || ball.Kicks++ >= MostKicks)
+            return;
+
         ball.Velocity = ball.Velocity.WithLength(KickFor(ball.Velocity.Length()));
-        if (isInPreview) return;
+        if (isInPreview)
+            return;
+
         AudioMgr.Instance.PlayMusic(MusicType.Bounces);
         Main.Instance.Spark(contact.Point, 6);
+
         // The contact ends within the same tick, so the flash goes by time alone.
         var animator = Get<Animator>()!;
         animator.SetBool("run", true);

@@ -12,10 +12,15 @@ public class Hole : TablePiece, ITriggerHandler
 
     public void TriggerEntered(in Contact contact)
     {
-        if (BallOf(contact, IsSmall) is not { } ball) return;
-        if (!isInPreview) Swirl(ball);
+        if (BallOf(contact, IsSmall) is not { } ball)
+            return;
+
+        if (!isInPreview)
+            Swirl(ball);
+
         ball.Vanish();
-        if (!isInPreview) GameMgr.Instance.SetLeftBalls();
+        if (!isInPreview)
+            GameMgr.Instance.SetLeftBalls();
     }
 
     /// <summary>Makes the effect for a ball of that side. It keeps its own size, whatever the hole's.</summary>

@@ -11,10 +11,15 @@ public class Table : TablePiece, ITriggerHandler
 
     public void TriggerEntered(in Contact contact)
     {
-        if (BallOf(contact, IsSmall) is not { } ball) return;
-        if (ball.Velocity.Length() < Teetering) ball.Velocity = ball.Velocity.WithLength(TippingSpeed);
+        if (BallOf(contact, IsSmall) is not { } ball)
+            return;
+
+        if (ball.Velocity.Length() < Teetering)
+            ball.Velocity = ball.Velocity.WithLength(TippingSpeed);
+
         ball.PlayDead();
-        if (!isInPreview) GameMgr.Instance.SetLeftBalls();
+        if (!isInPreview)
+            GameMgr.Instance.SetLeftBalls();
     }
 }
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using Dialog3D;
-using Gloabal;
-using KVX;
 using KVX.Rule;
 
 namespace LoginScene;
@@ -27,24 +25,29 @@ internal sealed partial class FollowUpRequests
                 dropped.Add(order);
                 continue;
             }
+
             var goods = order.payData;
             Engine.Log.Info($"处理订单支付结果===>{order.id}:{order.trade_no}:{order.orderState}:{goods?.id}：{goods?.shopType}");
+
             // However often the server was out of reach: the player may have paid.
             if (order.orderState is OrderStatus.None or OrderStatus.PayFailure)
             {
                 yield return All(() => server.RequestGetOrder(
                     order.trade_no, (isKnown, status) => TakeState(order, isKnown, status, dropped)));
             }
+
             // Two reports follow the delivery: the first records what was bought, the second completes the order.
             if (order.orderState == OrderStatus.RewardOver)
             {
                 yield return All(() => Pay.Report(order, _ => Go()));
             }
+
             if (order.orderState == OrderStatus.BuyRecordOver)
             {
                 yield return All(() => Pay.Report(order, _ => Go()));
             }
         }
+
         if (orders.data.orders.RemoveAll(dropped.Contains) > 0)
         {
             orders.Save();
@@ -57,6 +60,7 @@ internal sealed partial class FollowUpRequests
         {
             order.status = OrderTradeData.Verified;
         }
+
         if (!isKnown)
         {
             order.retryCount++;
@@ -75,6 +79,7 @@ internal sealed partial class FollowUpRequests
         {
             dropped.Add(order);
         }
+
         Go();
     }
 }

@@ -3,7 +3,6 @@ using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 
 namespace LoginScene;
@@ -87,18 +86,23 @@ internal sealed partial class FollowUpRequests
             server.RequestLabourDayActivity,
         ];
         openActivities = requests.Length;
-        foreach (var request in requests) request(HearActivity);
+        foreach (var request in requests)
+            request(HearActivity);
 
         void HearActivity()
         {
-            if (openActivities == requests.Length) Go();
+            if (openActivities == requests.Length)
+                Go();
+
             openActivities--;
         }
     }
 
     private static void SyncClovers()
     {
-        if (ProxyCollection.topActivityProxy1.GetActivityType() != ActivityType.Active) return;
+        if (ProxyCollection.topActivityProxy1.GetActivityType() != ActivityType.Active)
+            return;
+
         FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
     }
 
@@ -108,6 +112,7 @@ internal sealed partial class FollowUpRequests
         {
             keep(found);
         }
+
         Go();
     }, false);
 
@@ -117,14 +122,17 @@ internal sealed partial class FollowUpRequests
         {
             keep(first);
         }
+
         Go();
     };
 
     /// <summary>The report of an account whose numbers can't be read is dropped unanswered, so nobody may wait for it.</summary>
     private void ReportAdverts()
     {
-        if (ResqusetTool.CanAsk) server.RequestAdStatistics(Heard);
-        else Go();
+        if (ResqusetTool.CanAsk)
+            server.RequestAdStatistics(Heard);
+        else
+            Go();
     }
 
     private void Heard(bool isSuccess, NetErrorCode code) => Go();
@@ -138,6 +146,7 @@ internal sealed partial class FollowUpRequests
         {
             request();
         }
+
         while (open > 0)
         {
             yield return Wait.EndOfFrame;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Dialog3D;
-using Gloabal;
 using KVX;
 using KVX.Rule;
 using QVFW;
@@ -13,11 +12,13 @@ namespace LoginScene;
 /// </summary>
 internal static class LaterRequests
 {
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     /// <summary>May be called with each login.</summary>
     public static void Begin()
     {
-        TimerManager2.Instance.HourBegan -= FollowTheClock;
-        TimerManager2.Instance.HourBegan += FollowTheClock;
+        Timers.HourBegan -= FollowTheClock;
+        Timers.HourBegan += FollowTheClock;
         Broadcast.Remove(FollowTheShop);
         Broadcast.Register(FollowTheShop);
     }
@@ -31,7 +32,9 @@ internal static class LaterRequests
     private static IEnumerator BeginHour()
     {
         TellHour();
-        if (!SysConfig.NetOn) yield break;
+        if (!SysConfig.NetOn)
+            yield break;
+
         yield return new FollowUpRequests().FetchAllActivities();
         TellHour();
     }
@@ -47,7 +50,8 @@ internal static class LaterRequests
 
     private static void FollowTheShop(MsgEvent told)
     {
-        if (told.what == ShopUnlock.ShopChanged && SysConfig.NetOn) VantorFunction.Instance.Run(TellLevel());
+        if (told.what == ShopUnlock.ShopChanged && SysConfig.NetOn)
+            VantorFunction.Instance.Run(TellLevel());
     }
 
     /// <summary>The server fits its offers to the level that it knows.</summary>

@@ -1,8 +1,6 @@
 using ChannelIF;
 using Engine;
-using Gloabal;
 using KVX.Rule;
-using QVFW;
 
 namespace LoginScene;
 
@@ -16,9 +14,12 @@ public sealed partial class LoginCommand
         {
             return;
         }
+
         CloseLoading();
         string question = ChannelCommon.GetSwitchUserText(loginType, data);
-        if (ChannelCommon.FindSaveTime(data) != null) question += "(需重启游戏)";
+        if (ChannelCommon.FindSaveTime(data) != null)
+            question += "(需重启游戏)";
+
         // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
         string owner = loginType == LoginType.WEIXIN ? TextOf(data, "openid") : User.login_openid;
         Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount);
@@ -31,7 +32,9 @@ public sealed partial class LoginCommand
         {
             return;
         }
+
         CloseLoading();
+
         if (ChannelCommon.FindSaveTime(data) != null)
         {
             AskForWechat("为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登陆微信帐号进行验证。（完成后需手动重启游戏）");
@@ -52,6 +55,7 @@ public sealed partial class LoginCommand
             LoginCancel();
             return;
         }
+
         ShowLoading();
         SaveRecovery.Fetch(Claimed.UserId, Claimed.OpenId, code, result =>
         {
@@ -59,11 +63,13 @@ public sealed partial class LoginCommand
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
+
                 // The game may need a while to end, and saves until then.
                 SaveRecovery.ReadAnew();
                 Pay.TakeOver();
                 return;
             }
+
             KeepOwnAccount();
             var (text, button) = result == "OPENID" ? ("验证失败！登陆帐号与绑定的微信帐号不符", "知道了") : ("同步存档失败", "关闭");
             Tell(text, button);
@@ -71,6 +77,7 @@ public sealed partial class LoginCommand
     }
 
     /// <summary>The save here goes on under the other account.</summary>
+    [PublicAPI]
     public static void SyncOldUserData(LoginType loginType, JsonTree data, string iUID, string strTime)
     {
         Users.Load();
@@ -88,7 +95,9 @@ public sealed partial class LoginCommand
 
     private static bool MustWait(JsonTree data)
     {
-        if (!IsTooSoon(data)) return false;
+        if (!IsTooSoon(data))
+            return false;
+
         KeepOwnAccount();
         return true;
     }
@@ -111,6 +120,7 @@ public sealed partial class LoginCommand
             default:
                 return false;
         }
+
         Users.Save();
         GoOn(loginType);
         return true;
@@ -127,6 +137,7 @@ public sealed partial class LoginCommand
                 SyncArchiveFailed();
                 return;
             }
+
             Users.Load();
             User.userId = uid;
             User.record_number += 2;

@@ -13,6 +13,8 @@ public sealed partial class LoginCommand
     private const string ServerFault = """{"ERR":"500" , "MSG":""}""";
     private const int ShortestRecord = 6;
 
+    private static HttpManager Server => HttpManager.Instance;
+
     private void WeiXinLoginRespond(string answer)
     {
         var (code, secret) = Split(answer);
@@ -21,15 +23,17 @@ public sealed partial class LoginCommand
             LoginCancel();
             return;
         }
+
         if (code != "0")
         {
             Engine.Log.Info("WeiXinLoginRespond " + (code == "-4" ? "登录拒绝" : "default"));
             LoginFailed();
             return;
         }
+
         string known = User.userId;
         string ask = $$"""{"uid" : {{Quote(known)}} , "code" :  {{Quote(secret)}}}""";
-        HttpManager.Instance.Request_WxloginUinfo(ask, text => TakeWeiXinAccount(known, JsonText.ReadTree(text)), _ => LoginFailed());
+        Server.Request_WxloginUinfo(ask, text => TakeWeiXinAccount(known, JsonText.ReadTree(text)), _ => LoginFailed());
     }
 
     private static void TakeWeiXinAccount(string known, JsonTree? reply)
@@ -58,6 +62,7 @@ public sealed partial class LoginCommand
             Fail("授权失败: " + answer);
             return;
         }
+
         string openId = TextOf(reply, "openid");
         if (User.login_openid.Length == 0)
         {
@@ -65,11 +70,13 @@ public sealed partial class LoginCommand
             User.login_type = (int)LoginType.QQ;
             Users.Save();
         }
+
         if (openId != User.login_openid)
         {
             LoginFailed();
             return;
         }
+
         GoOn(LoginType.QQ);
     }
 
@@ -81,21 +88,24 @@ public sealed partial class LoginCommand
             LoginFailed();
             return;
         }
+
         if (code != "0" || JsonText.ReadTree(text) is not { Kind: JsonKind.Object } info)
         {
             ShowLoginFailed(ServerFault);
             return;
         }
+
         if (!SysConfig.NetOn)
         {
             GoOn(loginType);
             return;
         }
+
         string nickname = Function.Emoji.ReplaceEmojiText(TextOf(info, "nickname"));
         info["nickname"] = Common.Radozu64Encode(nickname);
         Users.Load();
         string device = User.userId.Length > 0 ? User.userId : "0";
-        HttpManager.Instance.Request_ChannelloginUinfo(
+        Server.Request_ChannelloginUinfo(
             Describe(device, loginType, info),
             reply => TakeAccount(loginType, info, nickname, device, JsonText.ReadTree(reply)),
             ShowLoginFailed);
@@ -117,10 +127,12 @@ public sealed partial class LoginCommand
             ShowLoginFailed(ServerFault);
             return;
         }
+
         if (uid != device && TextOf(reply, "record").Length >= ShortestRecord)
         {
             User.login_openid = TextOf(info, "open_id");
             User.userId = uid;
+
             if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
             {
                 SyncDataWithWechat(loginType, reply!);
@@ -129,8 +141,10 @@ public sealed partial class LoginCommand
             {
                 LoginSuccess4OldUser(loginType, reply!, uid);
             }
+
             return;
         }
+
         KVX.Rule.Logon.SetChannelLogonData(new ChannelLogonInfo
         {
             isFirstLogin = device == "0",

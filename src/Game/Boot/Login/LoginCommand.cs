@@ -22,6 +22,7 @@ public sealed partial class LoginCommand : LoginStep
     /// <summary>Whether the player is logged in. Guests never count as such.</summary>
     public static bool AlreadyLogin() => User is { login_type: > 0, userId.Length: > 0 };
 
+    [PublicAPI]
     public static bool AlreadyCertificated() => mLoginType > LoginType.GUEST && User.isIDValidated;
 
     public static void LoginFailed() => Fail("登录失败(授权失败),请重新登录");
@@ -54,6 +55,7 @@ public sealed partial class LoginCommand : LoginStep
         {
             return;
         }
+
         switch (notification)
         {
             case { Type: Type.COMMAND_LoginRequest, Body: LoginType type }:
@@ -90,9 +92,11 @@ public sealed partial class LoginCommand : LoginStep
     }
 
     /// <summary>Does nothing: accounts of all channels are read alike.</summary>
+    [PublicAPI]
     public void ChannelLoginRespond(LoginType loginType, string code) { }
 
     /// <summary>Forgets the player, but not that he has agreed.</summary>
+    [PublicAPI]
     public void ClearUserInfo()
     {
         Users.data = new UserData { checkedUserAgreement = User.checkedUserAgreement };
@@ -106,6 +110,7 @@ public sealed partial class LoginCommand : LoginStep
         {
             User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(data, "nickname"));
         }
+
         User.login_type = (int)loginType;
         Users.Save();
     }
@@ -125,11 +130,13 @@ public sealed partial class LoginCommand : LoginStep
             State.Value = (mLoginType, false);
             LoginRespond(answer);
         }
+
         if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
         {
             string header = $$"""{"uid":{{Quote(User.userId)}}, "openid":{{Quote(User.login_openid)}}}""";
             SendInstanceCommand<VelmoraCommand>(VelmoraCommand.Login, header);
         }
+
         Users.Load();
         SendNotification(ProConst.Notify.COMMAND_Login, true, Type.COMMAND_LoginRespond);
     }
@@ -165,6 +172,7 @@ public sealed partial class LoginCommand : LoginStep
             EnterHub();
             return;
         }
+
         Fail("实名认证未完成，请重新登录");
     }
 }

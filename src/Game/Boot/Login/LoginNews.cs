@@ -1,11 +1,8 @@
 using System.Collections;
-using System.Globalization;
-using ChannelIF;
 using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
-using SkiaSharp;
 using Channel = ChannelIF.Channel;
 
 namespace LoginScene;
@@ -16,14 +13,19 @@ internal static class LoginNews
     private const string Cache = "ImageCache/";
     private const int Announcement = 100;
 
+    private static UIManager Forms => UIManager.GetInstance();
+    private static HttpManager Server => HttpManager.Instance;
+
     public static void ShowGongGao(string uid)
     {
         string channel = JsonText.Quote(AppInfo.GetChannel()), version = JsonText.Quote(AppInfo.GetAppVersionName());
         string ask = $$"""{"channel":{{channel}} , "ver":{{version}}, "uid":{{JsonText.Quote(uid)}}}""";
-        HttpManager.Instance.Request_GetGongGao(ask, text =>
+        Server.Request_GetGongGao(ask, text =>
         {
             var reply = JsonText.ReadTree(text);
-            if (reply?["STE"]?.AsText() != "1" || JsonText.ReadTree(reply["CONTENT"]?.AsText()) is not { } content) return;
+            if (reply?["STE"]?.AsText() != "1" || JsonText.ReadTree(reply["CONTENT"]?.AsText()) is not { } content)
+                return;
+
             var notice = new HelpData(Announcement, content["titles"]?.AsText() ?? "", content["contents"]?.AsText() ?? "");
             Facade.GetInstance().SendDisposableCommand<ShowHelpCommand>(notice, ShowHelpCommand.UserDefine);
         }, error => Engine.Log.Info("Request_GetGongGao " + error));
@@ -34,21 +36,30 @@ internal static class LoginNews
     {
         string folder = NetSettings.Current.RobotPictures + "uploads/splashimg/";
         var request = Fetch(folder + SettingsOf(SysConfig.SysChannel));
-        while (!request.IsOver) yield return null;
+        while (!request.IsOver)
+            yield return null;
+
         var settings = request.Response is { IsSuccess: true } answer ? JsonText.ReadTree(answer.Text) : null;
-        if (settings is not { Kind: JsonKind.Object } || settings["durations"]?.AsText() is null or "" or "0") yield break;
+        if (settings is not { Kind: JsonKind.Object } || settings["durations"]?.AsText() is null or "" or "0")
+            yield break;
+
         string address = folder + settings["img"]?.AsText();
         string file = Cache + Function.Vantor.CacheNameOf(address);
         if (!World.Current.Platform.Files.Exists(file))
         {
             var download = Fetch(address);
-            while (!download.IsOver) yield return null;
-            if (download.Response is not { IsSuccess: true } picture || !Keep(file, picture.Data)) yield break;
+            while (!download.IsOver)
+                yield return null;
+            if (download.Response is not { IsSuccess: true } picture || !Keep(file, picture.Data))
+                yield break;
         }
+
         // The player may have left the login scene meanwhile.
-        if (!UIManager.GetInstance().HasUI(ProConst.UIForm.LOGIN_FROMS)) yield break;
+        if (!Forms.HasUI(ProConst.UIForm.LOGIN_FROMS))
+            yield break;
+
         SplashUIForm.Next = new SplashUIForm.Splash(settings["durations"]!.AsText(), file);
-        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Splash_Form);
+        Forms.ShowUIForms(ProConst.UIForm.Splash_Form);
     }
 
     private static string SettingsOf(Channel channel) => channel switch
@@ -64,7 +75,9 @@ internal static class LoginNews
     private static bool Keep(string file, byte[] download)
     {
         using var picture = Texture.Decode(download);
-        if (picture == null) return false;
+        if (picture == null)
+            return false;
+
         try
         {
             World.Current.Platform.Files.Write(file, picture.ToJpeg(90));
@@ -76,41 +89,4 @@ internal static class LoginNews
             return false;
         }
     }
-}
-
-/// <summary>Shows the splash picture for some seconds.</summary>
-public sealed class SplashUIForm : BaseUIForm
-{
-    private const float UsualSeconds = 3;
-
-    private static readonly PerWorld<Splash?> Wanted = new(() => null);
-
-    internal static Splash? Next
-    {
-        get => Wanted.Value;
-        set => Wanted.Value = value;
-    }
-
-    protected override void InitForm()
-    {
-        CurrentUIType.UIForms_Type = UIFormType.Tip;
-        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
-        if (Next is { } splash && SKImage.FromEncodedData(World.Platform.Files.Read(splash.ImagePath)) is { } picture)
-        {
-            Object.Need<Image>("splashimg").Picture = new Picture(splash.ImagePath, picture);
-        }
-    }
-
-    /// <summary>Not earlier: a form is hidden once after its set-up, which ends what it waits for.</summary>
-    protected override void Started()
-    {
-        base.Started();
-        bool isNumber = float.TryParse(Next?.Durations, CultureInfo.InvariantCulture, out float seconds);
-        After(isNumber && seconds > 0 ? seconds : UsualSeconds, CloseSplash);
-    }
-
-    public void CloseSplash() => CloseUIForm(true);
-
-    /// <param name="Durations">Seconds, as a text.</param>
-    internal sealed record Splash(string Durations, string ImagePath);
 }

@@ -1,8 +1,6 @@
-using ChannelIF;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace LoginScene;
@@ -18,6 +16,8 @@ public abstract class LoginStep : LoggedCommand
 
     private static readonly PerWorld<(string UserId, string OpenId)?> Claim = new(() => null);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     /// <summary>
     /// Whose save WeChat's answer is to release. The user's record can be read anew before that comes, and then names the account of
     /// this device.
@@ -31,6 +31,7 @@ public abstract class LoginStep : LoggedCommand
     public static void PopupTip(string msg) =>
         Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
+    [PublicAPI]
     public static void PopupMessage(string msg) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = msg });
 
     /// <summary>Runs an action of the support command.</summary>
@@ -43,9 +44,9 @@ public abstract class LoginStep : LoggedCommand
         PopupTip(tip);
     }
 
-    protected static void ShowLoading() => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
+    protected static void ShowLoading() => Forms.ShowUIForms(ProConst.UIForm.Loading_Form);
 
-    internal static void CloseLoading() => UIManager.GetInstance().CloseUIForms(ProConst.UIForm.Loading_Form, true);
+    internal static void CloseLoading() => Forms.CloseUIForms(ProConst.UIForm.Loading_Form, true);
 
     internal static void EnterHub()
     {
@@ -78,6 +79,7 @@ public abstract class LoginStep : LoggedCommand
         {
             return false;
         }
+
         CloseLoading();
         Tell(TooSoon, "确定");
         return true;

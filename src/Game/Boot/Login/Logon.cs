@@ -1,3 +1,4 @@
+using Gloabal;
 using ChannelIF;
 using CookingScene;
 using Dialog3D;
@@ -10,6 +11,14 @@ namespace KVX.Rule;
 public static class Logon
 {
     private static readonly Engine.PerWorld<bool> HasLogon = new(() => false);
+
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static TaskProxy Tasks => ProxyCollection.taskProxy;
+    private static TimerManager2 Timers => TimerManager2.Instance;
+    private static CookingProxy Cooking => ProxyCollection.GetFacade().InstanceProxy<CookingProxy>();
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+    private static TaskSourceProxy TaskTable => ProxyCollection.taskSourceProxy;
 
     /// <summary>Whether anybody has signed in since the game was started.</summary>
     public static bool isFromLogon
@@ -24,11 +33,10 @@ public static class Logon
         ProxyCollection.LoadPreset();
         PlayerChange.Reset();
         ProxyCollection.unlockProxy.InitUnlock();
-        var user = ProxyCollection.userProxy;
-        if (user.data!.gameTimeID < 0)
+        if (User.data!.gameTimeID < 0)
         {
-            user.data.gameTimeID = TimeUtil.GetMilliTimeStampNow();
-            user.Save();
+            User.data.gameTimeID = TimeUtil.GetMilliTimeStampNow();
+            User.Save();
         }
     }
 
@@ -36,16 +44,16 @@ public static class Logon
     {
         Engine.Log.Info(" -- LoadResource -- ");
         ProxyCollection.Load();
-        TimerManager2.Instance.RewriteOnlineTimestamp();
+        Timers.RewriteOnlineTimestamp();
         LaterRequests.Begin();
         string seen = ProxyCollection.focusTimeProxy.data!.offlineTimestamp;
-        ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
-        ProxyCollection.userProxy.Save();
+        User.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
+        User.Save();
         FollowTaskTable();
         ShopUnlock.FollowTable();
         ShopUnlock.TeachMissedDishes();
-        ProxyCollection.bagProxy.RenewOutputOfCats();
-        ProxyCollection.bagProxy.RenewTipsOfCustomers();
+        Bag.RenewOutputOfCats();
+        Bag.RenewTipsOfCustomers();
         ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
     }
 
@@ -54,19 +62,20 @@ public static class Logon
     /// </summary>
     public static void DeleteTemporaryData()
     {
-        var cooking = ProxyCollection.GetFacade().InstanceProxy<CookingProxy>();
-        if (!cooking.data!.IsWon()) cooking.Clear();
+        if (!Cooking.data!.IsWon())
+            Cooking.Clear();
     }
 
     public static void SetChannelLogonData(ChannelLogonInfo info)
     {
         Engine.Log.Info("-- SetChannelLogonData --");
-        var user = ProxyCollection.userProxy.data!;
+        var user = User.data!;
         if (user.registryTimestamp.Length == 0)
         {
             user.registryTimestamp = TimeUtil.IsStamp(info.logonTime) ? info.logonTime : Time.currentStamp;
         }
-        ProxyCollection.phoneProxy.SyncTime(info.logonTime, true);
+
+        Phone.SyncTime(info.logonTime, true);
         string guest = "游客_" + info.userId;
         if (info.isFirstLogin)
         {
@@ -77,10 +86,12 @@ public static class Logon
             user.record_number++;
             user.nickname = info.logonTypeName == "GUEST" ? guest : info.nickname;
         }
+
         user.nickname = string.IsNullOrEmpty(user.nickname) ? guest : user.nickname;
         user.isIDValidated = info.isIDValidated;
         user.isAdult = info.isAdult;
-        ProxyCollection.userProxy.Save();
+        User.Save();
+
         if (info.isFirstLogin)
         {
             PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
@@ -104,12 +115,12 @@ public static class Logon
     /// </summary>
     private static void FollowTaskTable()
     {
-        var rows = ProxyCollection.taskSourceProxy.data.shop;
-        var tasks = ProxyCollection.taskProxy.data!.ownedShops;
+        var rows = TaskTable.data.shop;
+        var tasks = Tasks.data!.ownedShops;
         int gone = tasks.RemoveAll(task => !rows.Exists(row => row.id == task.id
             && (row.unlockShopLevel <= ShopUnlock.Level || task.state == TaskState.Received)));
         var late = rows.FindAll(row => row.unlockShopLevel < ShopUnlock.Level && !tasks.Exists(task => task.id == row.id));
         tasks.AddRange(late.Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }));
-        ProxyCollection.taskProxy.SaveIf(gone + late.Count > 0);
+        Tasks.SaveIf(gone + late.Count > 0);
     }
 }

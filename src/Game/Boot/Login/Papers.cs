@@ -1,9 +1,9 @@
+using Gloabal;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
 using KVX;
 using Modules;
-using QVFW;
 
 /// <summary>Name and identity card, as a player types them. Nothing of them is kept but whether their owner is grown up.</summary>
 public static class Papers
@@ -11,25 +11,35 @@ public static class Papers
     private const int LongestName = 40;
     private const int GrownUp = 18;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
+    private static PopupManager Popups => PopupManager.Instance;
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static IHall Hall => IHall.Instance;
+
     public static bool AreWellFormed(string name, string card)
     {
-        if (name.Length == 0 || card.Length == 0) return false;
+        if (name.Length == 0 || card.Length == 0)
+            return false;
+
         string? fault =
             InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) != name
                 ? "certification name length error:" + name.Length
             : !Regex.IsMatch(name, InputFieldExtend.REGEX_Name) ? "certification name Regex error"
             : !Function.IdCard.IsMatchRule(card) ? "certification id match error"
             : null;
-        if (fault == null) return true;
+        if (fault == null)
+            return true;
+
         Engine.Log.Info(fault);
         return false;
     }
 
     /// <summary>Lets the server look at them. After too many failures it refuses to, and a message says so.</summary>
     public static void Verify(string name, string card, Action accepted, Action rejected) =>
-        ResqusetTool.Instance.RequestIdCardCertification(name, card, result =>
+        Server.RequestIdCardCertification(name, card, result =>
         {
-            ResourceManager.Instance.UserData?.certificationWaitCount += 1;
+            Records.UserData?.certificationWaitCount += 1;
             switch (result)
             {
                 case 0:
@@ -40,7 +50,7 @@ public static class Papers
                     accepted();
                     break;
                 case 2:
-                    PopupManager.Instance.PopupMessageDialog("认证失败次数过多，请稍后再试。", PopupManager.PopupMessageType.Ok);
+                    Popups.PopupMessageDialog("认证失败次数过多，请稍后再试。", PopupManager.PopupMessageType.Ok);
                     break;
             }
         });
@@ -48,18 +58,20 @@ public static class Papers
     /// <summary>Marks the player's identity as verified.</summary>
     public static void Accept(string card)
     {
-        var user = ProxyCollection.userProxy.data!;
+        var user = User.data!;
         bool isFirst = !user.isIDValidated;
         user.isIDValidated = true;
         user.isAdult = Function.IdCard.GetAge(card, KVX.Rule.Time.currentTime) >= GrownUp;
-        IHall.Instance.TakeCertification(isFirst);
+        Hall.TakeCertification(isFirst);
     }
 
     /// <summary>Something is wrong with them: a hint pops up and goes again by itself.</summary>
     public static void PopHint(Component owner, SceneObject hint)
     {
         const float stay = 2, going = 0.4f;
-        if (hint.ActiveSelf) return;
+        if (hint.ActiveSelf)
+            return;
+
         hint.ActiveSelf = true;
         hint.LocalScale = Vector3.Zero;
         hint.ScaleTo(1, going).Ease(Ease.OutBack);

@@ -1,7 +1,6 @@
 using ChannelIF;
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 using QVFW;
 
@@ -28,8 +27,10 @@ internal static class SaveRecovery
     /// </summary>
     public static void FetchNewest(string userId, JsonTree reply, Action<string> done)
     {
-        if (ChannelCommon.HasNoSave(reply)) done("OK");
-        else FetchNewest(userId, done);
+        if (ChannelCommon.HasNoSave(reply))
+            done("OK");
+        else
+            FetchNewest(userId, done);
     }
 
     /// <summary>

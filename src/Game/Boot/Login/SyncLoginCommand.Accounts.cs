@@ -1,7 +1,6 @@
 using System.Collections;
 using ChannelIF;
 using Engine;
-using Gloabal;
 using KVX;
 using QVFW;
 
@@ -22,11 +21,13 @@ public sealed partial class SyncLoginCommand
         {
             yield return Wait.Seconds(0.1f);
         }
+
         if (request.Response is not { StatusCode: 200 } answer)
         {
             Fail(request.State == NetRequestState.Finished ? "注册失败(网络不可用)" : "注册失败: 未连接到服务器");
             yield break;
         }
+
         var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
         string uid = TextOf(reply, "UID");
         if (reply == null || TextOf(reply, "STE") == "ERR")
@@ -51,7 +52,8 @@ public sealed partial class SyncLoginCommand
             Fail("授权失败: " + answer);
             return;
         }
-        HttpManager.Instance.Request_QQGetUserID(
+
+        Server.Request_QQGetUserID(
             profile, "0", reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => RegisterFailed());
     });
 
@@ -90,6 +92,7 @@ public sealed partial class SyncLoginCommand
             SyncArchiveFailed();
             return;
         }
+
         Users.Load();
         User.userId = uid;
         User.login_openid = TextOf(profile, "openid");

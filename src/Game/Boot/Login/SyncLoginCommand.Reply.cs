@@ -22,21 +22,26 @@ public sealed partial class SyncLoginCommand
             Fail($"登录失败(CODE: {TextOf(reply, "STE")})");
             yield break;
         }
+
         string time = TextOf(reply, "TIME");
         if (time.Length > 0 && !TimeUtil.IsStamp(time))
         {
             Fail("登录失败(CODE: TIME)");
             yield break;
         }
-        ProxyCollection.phoneProxy.SyncTime(time, true);
+
+        Phone.SyncTime(time, true);
         Logon.LoadResource();
         Logon.OnLogonOnce();
+
         if (ZRK_Files.IsFileExists(PlayerSupportCommand.Marker))
         {
             AskSupport("ReportUWealth", "WEALTH");
         }
+
         Pay.NoteUnfinished();
         yield return new FollowUpRequests().OtherRequest();
+
         if (User.userId == TestPlayer)
         {
             EnterHub();
@@ -64,6 +69,7 @@ public sealed partial class SyncLoginCommand
             AskSupport("ServerCommand", command);
             return;
         }
+
         Logon.LoadResource();
         EnterHub();
     }
@@ -71,6 +77,7 @@ public sealed partial class SyncLoginCommand
     private void Upload(string strUID, string time)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
+
         // A save that can't be sent now is sent next time. The player isn't held up by questions either, as the server is out of reach.
         if (RecordTool.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => EnterHub()))
         {
@@ -103,6 +110,7 @@ public sealed partial class SyncLoginCommand
             EnterHub();
             return;
         }
+
         SendCommand(ProConst.Notify.COMMAND_MainCertification, User.login_type, ProConst.NotifyType.COMMAND_CertificationMainRequest);
     }
 
@@ -113,16 +121,20 @@ public sealed partial class SyncLoginCommand
             SyncArchiveFailed();
             return;
         }
+
         if (IsTooSoon(reply))
         {
             return;
         }
+
         CloseLoading();
+
         if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
         {
             AskForWechat("即将为您同步最新的游戏存档，为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登陆微信帐号进行验证。（完成后需手动重启游戏）");
             return;
         }
+
         Ask(
             $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
             () => Restore(strUID, time));
@@ -138,6 +150,7 @@ public sealed partial class SyncLoginCommand
                 EnterHub();
                 return;
             }
+
             Users.Load();
             User.record_number += 5;
             Users.Save();

@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Collections;
 using ChannelIF;
 using Engine;
@@ -11,6 +12,9 @@ namespace LoginScene;
 public sealed partial class SyncLoginCommand : LoginStep
 {
     private const string NotRegistered = "注册新游戏失败，请检查您的网络";
+
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+    private static HttpManager Server => HttpManager.Instance;
 
     /// <summary>Without a login type, a known player goes on with the account of last time.</summary>
     protected override void Run(INotification notification)
@@ -33,6 +37,7 @@ public sealed partial class SyncLoginCommand : LoginStep
             Login();
             return;
         }
+
         var type = (LoginType)User.login_type is LoginType.WEIXIN or LoginType.QQ
             ? (LoginType)User.login_type
             : ChannelCommon.GetLoginType(SysConfig.SysChannel);
@@ -46,10 +51,12 @@ public sealed partial class SyncLoginCommand : LoginStep
             VantorFunction.Instance.Run(SendPlayerLoginRequest());
             return;
         }
-        if (ProxyCollection.phoneProxy.data!.serverTimestamp.Length == 0)
+
+        if (Phone.data!.serverTimestamp.Length == 0)
         {
-            ProxyCollection.phoneProxy.SyncTime(TimeUtil.GetTimeStamp(), true);
+            Phone.SyncTime(TimeUtil.GetTimeStamp(), true);
         }
+
         Logon.LoadResource();
         EnterHub();
     }
@@ -61,7 +68,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
         User.login_type = type == null ? User.login_type : (int)type;
         Users.Save();
-        ProxyCollection.phoneProxy.SyncTime("", false);
+        Phone.SyncTime("", false);
     }
 
     private void Start(LoginType type)
@@ -89,16 +96,18 @@ public sealed partial class SyncLoginCommand : LoginStep
         yield return null;
         if (User.userId.Length == 0)
         {
-            var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
+            var request = Server.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
             while (!request.IsOver)
             {
                 yield return Wait.Seconds(0.1f);
             }
+
             if (!TakeRegistration(request))
             {
                 yield break;
             }
         }
+
         RequestLogin();
     }
 
@@ -109,6 +118,7 @@ public sealed partial class SyncLoginCommand : LoginStep
             Fail("未连接到服务器，请检查您的网络");
             return false;
         }
+
         var reply = request.Response!.IsSuccess ? JsonText.ReadTree(HttpUtil.DecodeResponse(request.Response.Text)) : null;
         string uid = TextOf(reply, "UID");
         if (uid is not ("" or "0"))
@@ -117,6 +127,7 @@ public sealed partial class SyncLoginCommand : LoginStep
             KeepAccount(uid, TextOf(reply, "TIME"));
             return true;
         }
+
         if (TextOf(reply, "STE") == "UPGRADE")
         {
             CoverInstallNewVersion(TextOf(reply, "URL"));
@@ -125,15 +136,17 @@ public sealed partial class SyncLoginCommand : LoginStep
         {
             Fail(NotRegistered);
         }
+
         return false;
     }
 
     /// <summary>Logs in as a temporary player. A server without such accounts doesn't answer.</summary>
+    [PublicAPI]
     public IEnumerator ReSendLoginRequest()
     {
         yield return null;
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_TemporaryUserlogin(
+        Server.Request_TemporaryUserlogin(
             DescribeLogin(cnonce, yard: 1), reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)), Fail);
     }
 
@@ -145,7 +158,7 @@ public sealed partial class SyncLoginCommand : LoginStep
     private void RequestLogin()
     {
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_Userlogin(
+        Server.Request_Userlogin(
             DescribeLogin(cnonce, yard: 0),
             reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)),
             _ =>

@@ -8,7 +8,10 @@ namespace Gloabal;
 /// <summary>Codes that the support gives to a player, and what both these and the server's commands can do.</summary>
 public sealed partial class PlayerSupportCommand
 {
-    private static void RunPlayerSupportCommand(string code) => HttpManager.Instance.Request_GetSupportCommand(
+    private static HttpManager Server => HttpManager.Instance;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static void RunPlayerSupportCommand(string code) => Server.Request_GetSupportCommand(
         Ask(("code", code)),
         reply =>
         {
@@ -48,16 +51,18 @@ public sealed partial class PlayerSupportCommand
             ShowPopuMessage(CodeError);
             return;
         }
+
         if (Files.Read(LogFile) is { } log)
         {
             record.game_ver = EncodingExtensions.ToBase62(log);
         }
-        HttpManager.Instance.Request_UploadGameData(
+
+        Server.Request_UploadGameData(
             record, _ => ShowPopuMessage("UploadGameData success : " + name), error => ShowPopuMessage("Error : " + error));
     }
 
     /// <summary>Takes a save that the support has laid ready. The one here stays when there is none.</summary>
-    private static void Record_RecoverDB(string code, Action<bool> done) => HttpManager.Instance.Request_DownGameData(
+    private static void Record_RecoverDB(string code, Action<bool> done) => Server.Request_DownGameData(
         Ask(("cmd", code)),
         reply =>
         {
@@ -71,6 +76,7 @@ public sealed partial class PlayerSupportCommand
                 CountOnFrom(player, number);
                 Reload();
             }
+
             ShowPopuMessage(isTaken ? "RecoverDB successed" : "DB Error");
             done(isTaken);
         },
@@ -89,6 +95,7 @@ public sealed partial class PlayerSupportCommand
             Engine.Log.Error("A save was to be changed outside of the player's folder: " + path);
             return false;
         }
+
         try
         {
             return ResourceManager.ModifyLocalData(command) == 1;
@@ -110,13 +117,16 @@ public sealed partial class PlayerSupportCommand
             Engine.Log.Error("These are no items: " + order.Arguments);
             return false;
         }
+
         foreach (string[] item in items)
         {
-            ProxyCollection.bagProxy.Buy((GoodsBigType)Number(item[0]), item[1], Number(item[2]));
+            Bag.Buy((GoodsBigType)Number(item[0]), item[1], Number(item[2]));
         }
+
         return true;
 
         static bool IsNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out _);
+
         static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class PlayerSupportCommand
     private const string OwnSave = "0";
     private const int StepOfNumber = 5;
 
+    private static GuideArchiveProxy Guide => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+
     /// <summary>The server's time when it confirmed the command.</summary>
     public string SyncTime { get; private set; } = "";
 
@@ -30,10 +33,12 @@ public sealed partial class PlayerSupportCommand
             InstallNewVersion(order);
             return;
         }
-        HttpManager.Instance.Request_UpdateUserCache(Ask(("id", parts[0]), ("uid", User.userId)), reply =>
+
+        Server.Request_UpdateUserCache(Ask(("id", parts[0]), ("uid", User.userId)), reply =>
         {
             var answer = JsonText.ReadTree(reply);
             SyncTime = answer?["TIME"]?.AsText() ?? "";
+
             if (answer?["STE"]?.AsText() == "OK")
             {
                 RunConfirmed(order);
@@ -67,6 +72,7 @@ public sealed partial class PlayerSupportCommand
                 UpdateGuideState(order);
                 break;
         }
+
         LoginStep.EnterHub();
     }
 
@@ -80,8 +86,9 @@ public sealed partial class PlayerSupportCommand
             Engine.Log.Error("This is no state of a guide: " + order.Arguments);
             return;
         }
+
         guide = guide == GuideType.None ? GuideCommand.GetCurrentGuide() : guide;
-        ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, wanted);
+        Guide.UpdateGuideState(guide, wanted);
     }
 
     /// <summary>The player gets the save of another account, and with it that account.</summary>
@@ -93,6 +100,7 @@ public sealed partial class PlayerSupportCommand
             TakeSupportsSave(code);
             return;
         }
+
         RecordTool.Record_Backup();
         RecordTool.Record_Recover(player, code, result => Resume(result, () =>
         {
@@ -110,6 +118,7 @@ public sealed partial class PlayerSupportCommand
             TakeSupportsSave(code);
             return;
         }
+
         RecordTool.Record_Backup();
         RecordTool.Record_Recover(player, code, result => Resume(result, () =>
         {
@@ -125,6 +134,7 @@ public sealed partial class PlayerSupportCommand
         {
             Pay.TakeOver();
         }
+
         LoginStep.EnterHub();
     });
 
@@ -135,7 +145,7 @@ public sealed partial class PlayerSupportCommand
         {
             Users.Load();
             adopt();
-            ProxyCollection.phoneProxy.SyncTime(SyncTime, true);
+            Phone.SyncTime(SyncTime, true);
             Reload();
             Pay.TakeOver();
         }
@@ -143,6 +153,7 @@ public sealed partial class PlayerSupportCommand
         {
             Engine.Log.Error("The server's save did not come: " + result);
         }
+
         LoginStep.EnterHub();
     }
 
@@ -152,7 +163,9 @@ public sealed partial class PlayerSupportCommand
     /// </summary>
     private static void CountOnFrom(string player, int number)
     {
-        if (User.userId != player) return;
+        if (User.userId != player)
+            return;
+
         User.record_number = Math.Max(User.record_number, number);
         Users.Save();
     }
@@ -175,6 +188,7 @@ public sealed partial class PlayerSupportCommand
     {
         var (flag, address) = order.Halves;
         LoginStep.CloseLoading();
+
         if (flag == "1")
         {
             ShowPopuMessage(
@@ -183,6 +197,7 @@ public sealed partial class PlayerSupportCommand
                 () => Download(address));
             return;
         }
+
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = "<size=36>检测到新版本更新，</size> <size=36>点击确认去下载最新版本，</size>  <size=36>请覆盖安装，勿卸载旧版</size> ",

@@ -15,6 +15,8 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     private const string CodeError = "Code Error";
     private const int ShortestBody = 3;
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     private static UserProxy Users => ProxyCollection.userProxy;
@@ -29,6 +31,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
             ShowPopuMessage(CodeError);
             return;
         }
+
         switch (notification.Type)
         {
             case "PlayerSupport":
@@ -62,6 +65,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
         {
             ask[name] = value;
         }
+
         return ObjectJson.Write(ask);
     }
 
@@ -71,9 +75,10 @@ public sealed partial class PlayerSupportCommand : BaseCommand
         {
             return;
         }
+
         string player = User.userId.Length > 0 ? User.userId : "00";
         string name = string.Create(CultureInfo.InvariantCulture, $"{player}_{World.Current.Time.Date:MMdd_HHmmss}");
-        HttpManager.Instance.Request_SaveGamelog(
+        Server.Request_SaveGamelog(
             Ask(("filename", name), ("txt", Convert.ToBase64String(log))),
             _ => ShowPopuMessage($"Log {name} uploaded"),
             error => Engine.Log.Error("UploadGameLog ===> " + error));
@@ -83,11 +88,11 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     {
         string report = Ask(
             ("uid", User.userId),
-            ("userlv", ProxyCollection.playerProxy.Player_DataArchive!.shopLevel.ToString(CultureInfo.InvariantCulture)),
+            ("userlv", Player.Player_DataArchive!.shopLevel.ToString(CultureInfo.InvariantCulture)),
             ("channel", AppInfo.GetChannel()),
             ("version", AppInfo.GetAppVersionName() + "|" + AppInfo.GetPhoneModel()),
             ("contents", Yard.GetGuardMoneyRecord()));
-        HttpManager.Instance.Request_SetUserinform(report, reply =>
+        Server.Request_SetUserinform(report, reply =>
         {
             ZRK_Files.DeleteFile(Marker);
             Engine.Log.Info("ReportPlayerWealth ===> " + reply);
@@ -95,7 +100,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     }
 
     /// <summary>Without the server the page would not open either, so a message says so here.</summary>
-    private static void OpenURL(string urlPath) => HttpManager.Instance.Request_ServerTimestamp(
+    private static void OpenURL(string urlPath) => Server.Request_ServerTimestamp(
         Ask(("NONCE", "NULL")),
         _ => World.Current.Platform.WebPages.Open(urlPath),
         _ => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip));

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Gloabal;
-using KVX.Define;
 using KVX.Rule;
 using QVFW;
 
@@ -20,12 +19,14 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
         {
             type = TaskType.History_PutFurnitureNewPlace;
         }
+
         string id = type.ToString("D");
         var count = data!.countList.Find(known => known.id == id);
         if (count == null)
         {
             data.countList.Add(count = new TaskCount { id = id });
         }
+
         return count;
     }
 

@@ -19,6 +19,7 @@ public class OwnedSignInDataProxy() : OwnedDataProxy<OwnedSignInData>(FILE_PATH)
     /// <summary>The days with a special reward, and how many rewards must have been taken for it.</summary>
     public int[] dayArray { get; } = [1, 2, 7, 15];
 
+    [PublicAPI]
     public void UpdateOwnedSignInData(OwnedSignInData signIn) => Replace(signIn);
 }
 

@@ -84,8 +84,10 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
     public string GuildId => data!.guildID;
 
+    [PublicAPI]
     public void SetDefault() => data = new GuildArchive();
 
+    [PublicAPI]
     public void SaveGuildInfo(string id)
     {
         data!.guildID = id;
@@ -98,6 +100,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         Save();
     }
 
+    [PublicAPI]
     public void SetFirstActiveTimeStamp(long times) => data!.firstActiveTimestamp = times;
 
     public void SaveShopEndTimeStamps(long times)
@@ -110,12 +113,14 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     public void SaveJoinTimeByDay(int dayIndex, int id)
     {
         var plays = data!.listJoinTime;
-        if (dayIndex < 0) plays.Clear();
+        if (dayIndex < 0)
+            plays.Clear();
         else
         {
             ClearUnUseJoinTimes(id);
             FindOrAdd(plays, play => play.day == dayIndex && play.activeId == id, () => new() { day = dayIndex, activeId = id }).times++;
         }
+
         Save();
     }
 
@@ -165,7 +170,9 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     /// <summary>Makes room for the next play. What the last one has gathered stays until the guild has answered.</summary>
     public void PutHarvestAside()
     {
-        if (data!.harvest is not { } harvest) return;
+        if (data!.harvest is not { } harvest)
+            return;
+
         harvest.paid = data.paidForPlay;
         data.earlierHarvests.Add(harvest);
         data.harvest = null;
@@ -176,7 +183,9 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     /// <summary>To be called with the guild's answer. Returns false for a second one, which gives nothing.</summary>
     public bool EndEarlierHarvest(GuildHarvest harvest)
     {
-        if (!data!.earlierHarvests.Remove(harvest)) return false;
+        if (!data!.earlierHarvests.Remove(harvest))
+            return false;
+
         Save();
         return true;
     }
@@ -185,7 +194,9 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     /// <param name="asked">One of the record's two lists.</param>
     public void NoteAsked(List<string> asked, string present)
     {
-        if (asked.Contains(present)) return;
+        if (asked.Contains(present))
+            return;
+
         asked.Add(present);
         Save();
     }
@@ -193,14 +204,18 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     /// <summary>To be called with the answer. Returns false for a second one, which gives nothing.</summary>
     public bool EndAsked(List<string> asked, string present)
     {
-        if (!asked.Remove(present)) return false;
+        if (!asked.Remove(present))
+            return false;
+
         Save();
         return true;
     }
 
     public void SavePaidForPlay(int diamonds)
     {
-        if (data!.paidForPlay == diamonds) return;
+        if (data!.paidForPlay == diamonds)
+            return;
+
         data.paidForPlay = diamonds;
         Save();
     }
@@ -221,7 +236,9 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
     private static T FindOrAdd<T>(List<T> list, Predicate<T> match, Func<T> make) where T : class
     {
-        if (list.Find(match) is { } known) return known;
+        if (list.Find(match) is { } known)
+            return known;
+
         var added = make();
         list.Add(added);
         return added;

@@ -1,37 +1,5 @@
 namespace Dialog3D;
 
-/// <summary>A member's rank, as <see cref="GuildDetailPeoples.zhiwei"/> writes it.</summary>
-public static class GuildRank
-{
-    public const int Member = 0;
-    public const int Manager = 1;
-    public const int President = 2;
-
-    public static string NameOf(string? rank) => rank switch
-    {
-        "2" => "会长",
-        "1" => "管理员",
-        _ => "成员",
-    };
-}
-
-/// <summary>Who may join a guild, as its <c>types</c> writes it.</summary>
-public static class GuildDoor
-{
-    /// <summary>Anybody of the right level joins at once.</summary>
-    public const string Open = "1";
-
-    /// <summary>The president or a manager has to agree.</summary>
-    public const string ByApplication = "2";
-
-    public const string OpenName = "开放";
-    public const string ByApplicationName = "申请";
-
-    public static string NameOf(string? door) => door == Open ? OpenName : ByApplicationName;
-
-    public static string FromName(string name) => name == OpenName ? Open : ByApplication;
-}
-
 /// <summary>The answer to most requests about guilds: a code that each request reads in its own way.</summary>
 [Serializable]
 public class GuildResponse

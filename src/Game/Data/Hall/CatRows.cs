@@ -3,51 +3,6 @@ using KVX.Define;
 namespace ClientDefine.Editor;
 
 [Serializable]
-public class CatProperty : BaseProperty
-{
-    public string name = "";
-    public int age;
-    public string character = "";
-    public string description = "";
-    public string typename = "";
-    public int baseLikable;
-    public string likeFood = ""; // food ids, comma-separated
-    public string likeToy = ""; // toy ids, comma-separated
-    public int appearRate;
-    public int priority;
-    public string toolId = ""; // the goods that the cat finds
-    public int toolRate;
-    public string coinProduceRange = ""; // lowest and highest amount, comma-separated
-    public string powerProduceRange = ""; // lowest and highest amount, comma-separated
-    public string skillDescript = "";
-    public string RequestMaterial = "";
-    public string RandomGrade = "";
-    public int Skill;
-    public string skillName = "";
-    public int SkillRound;
-    public int skillPower;
-    public int petType;
-    public int talent;
-    public int talentValue;
-    public int triggerType;
-    public int showIntroduction;
-    public int step;
-    public string collections = ""; // collection ids, comma-separated
-    public int likeLimit;
-    public string interactNumber = "";
-    public int likeSnacks;
-    public int sort;
-    public int price2;
-    public int maxComfort;
-    public int popular;
-    public int showInShop;
-    public string feedSnacksNumber = "";
-    public int unlockDay;
-    public int touchTime;
-    public int rarity = 1;
-}
-
-[Serializable]
 public class CatNotOpenProperty : BaseProperty
 {
     public string name = "";
@@ -61,30 +16,6 @@ public class CatLevelProperty : BaseProperty
     public int exp;
     public int star;
     public int popularAddedValue;
-}
-
-/// <summary>The levels of one cat, the lowest first.</summary>
-[Serializable]
-public class CatLevelProperty2 : BaseProperty
-{
-    public List<CatLevelSubData> levelDatas = [];
-}
-
-/// <summary>One level of a cat. The sums are worked out once the table is loaded.</summary>
-[Serializable]
-public class CatLevelSubData : BaseProperty
-{
-    public string name = "";
-    public int exp; // needed within this level
-    public int star;
-    public int popularAddedValue;
-    public int baseSkillPower;
-    public int sumExp; // of all levels below
-    public int sumCurrentStar;
-    public int sumCurrentPopularAddedValue;
-    public int sumCurrentSkillPower;
-
-    public bool IsLevel(int pExp) => sumExp <= pExp && pExp < sumExp + exp;
 }
 
 [Serializable]

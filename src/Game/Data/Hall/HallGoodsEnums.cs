@@ -7,50 +7,6 @@ public enum GoodsType
     Material = 2,
 }
 
-public enum BagItemType
-{
-    CatFood = 1,
-    Box = 2,
-    PowerBottle = 3,
-    CatSnacks = 4,
-    Fragments = 5,
-    Seed = 6,
-    Fruit = 7,
-    Fish = 8,
-    Fishfood = 9,
-    Shit = 10,
-    Fishpot = 11,
-    TV = 12,
-    Goods = 13,
-    TemporaryGoods = 14,
-    CatClean = 15,
-    Translator = 16,
-    FlowerFood = 17,
-}
-
-public enum PetShopGoodsType
-{
-    TV = 1,
-    Pan = 2,
-    CatBasin = 3,
-    Fishrod = 4,
-    PlantBox = 5,
-    CatHouse = 6,
-    SandBox = 7,
-    cat = 8,
-    toy = 9,
-    food = 10,
-    snack = 11,
-    fishFood = 12,
-    seed = 13,
-    Fruit = 14,
-    GroundProduct = 15,
-    Clean = 16,
-    Translator = 17,
-    Fertilizers = 18,
-    FlowerBox = 19,
-}
-
 public enum BuyByStarGoodsType
 {
     propShop = 0,

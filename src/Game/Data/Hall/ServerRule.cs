@@ -21,10 +21,12 @@ public static class ServerRule
     /// <summary>Distinct numbers of a range. The highest comes only when no other is left.</summary>
     public static int[] GetRandomNum(int num, int minValue, int maxValue) => Function.GetNoRepeatRandomNum(num, minValue, maxValue);
 
+    [PublicAPI]
     public static int CalculateAllCustomerNumber(int day) => 6 + (day / 10) + GetRandomNum(1, 0, 2)[0];
 
     public static int CalculateStoryCustomerNumber() => 2 + GetRandomNum(1, 0, 3)[0];
 
+    [PublicAPI]
     public static string CalculateZodiziLevel(int nextDay, int drinkNumber) => _GetZodiziLv(_GetDifficulty(nextDay), drinkNumber);
 
     public static int _GetDifficulty(int days) => 10;
@@ -55,6 +57,7 @@ public static class ServerRule
             sum += Cube(chosen);
             levels.Add(chosen);
         }
+
         return string.Join(' ', levels);
     }
 

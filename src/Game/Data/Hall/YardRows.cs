@@ -42,6 +42,7 @@ public class CatToyProperty : BaseProperty
     public int sort;
     public int showInShop;
 
+    [PublicAPI]
     public bool IsUnlocked(int chapter, int maxHeart) => chapter == chapterNo && maxHeart >= heartNum;
 }
 
@@ -57,27 +58,6 @@ public class CatToyProperty4 : BaseProperty
     public int price1;
     public int price2;
     public int durability;
-    public int sort;
-    public int showInShop;
-    public int unlockDay;
-}
-
-[Serializable]
-public class CatSpecialToyProperty : BaseProperty
-{
-    public string name = "";
-    public string description = "";
-    public int chapterNo = 1;
-    public int day;
-    public int type;
-    public int price;
-    public int price2;
-    public int level;
-    public int levelNum;
-    public int stepIncrease;
-    public int panMakeCount;
-    public int snackAppearScale;
-    public int baseLike;
     public int sort;
     public int showInShop;
     public int unlockDay;

@@ -15,37 +15,3 @@ public class LevelSelectInfo
     public FoodExhibitType foodExhibitType; // None for a cat
     public string id = "";
 }
-
-/// <summary>Saves the drink, the sweet and the cat of each shop that were chosen last for a level.</summary>
-public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectArchive>("GameData//Level//LevelSelect.json")
-{
-    public LevelSelectArchive LevelSelect_Archive => data!;
-
-    private List<LevelSelectInfo> Chosen => data!.levelSelectInfos ??= [];
-
-    /// <summary>All sweets and ices count as one kind.</summary>
-    public static bool IsSame(FoodExhibitType one, FoodExhibitType other) =>
-        one == other || (one >= FoodExhibitType.Donut && other >= FoodExhibitType.Donut);
-
-    public void SaveArchive(LevelSelectArchive archive) => Replace(archive);
-
-    public void UpdateSelect(LevelSelectInfo choice)
-    {
-        int index = Chosen.FindIndex(old => old.shopType == choice.shopType && IsSame(old.foodExhibitType, choice.foodExhibitType));
-        if (index < 0)
-        {
-            Chosen.Add(choice);
-        }
-        else
-        {
-            Chosen[index] = choice;
-        }
-        Save();
-    }
-
-    public string GetLevelSelect(ShopType shopType, FoodExhibitType kind) =>
-        Chosen.Find(choice => choice.shopType == shopType && choice.foodExhibitType == kind)?.id ?? "";
-
-    public List<string> GetFoodLevelSelect(ShopType shopType) =>
-        [.. from choice in Chosen where choice.shopType == shopType && choice.foodExhibitType != FoodExhibitType.None select choice.id];
-}

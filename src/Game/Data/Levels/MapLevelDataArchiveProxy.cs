@@ -7,7 +7,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 {
     public MapLevelDataArchiveProxy() : base("GameData//Level//Level.json") => PlayerChange.Follow(() =>
     {
-        if (data?.mapBigLevelList == null) SetDefault();
+        if (data?.mapBigLevelList == null)
+            SetDefault();
     });
 
     public MapLevelDataArchive MapLevel_DataArchive => data!;
@@ -54,6 +55,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         UpdateBigLevel(1, 1, BigLevelState.New);
     }
 
+    [PublicAPI]
     public void SaveArchive(MapLevelDataArchive archive) => Replace(archive);
 
     public int GetLastPlayMap() => Math.Max(1, data!.lastMap);
@@ -67,8 +69,10 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     /// <summary>An entry that isn't stored for a map that wasn't reached.</summary>
     public MapBigLevelInfo GetMapInfo(int map) => FindMap(map) ?? new MapBigLevelInfo();
 
+    [PublicAPI]
     public int GetBigestLevelInfo(int map) => GetMapInfo(map).bigLevelList.Count;
 
+    [PublicAPI]
     public MapState GetMapState(int map) => FindMap(map)?.state ?? MapState.Lock;
 
     public BigLevelArchiveInfo? GetBigLevelInfo(int map, int bigLevel) =>
@@ -86,7 +90,9 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     public void UpdateBigLevel(int map, int bigLevel, BigLevelState state)
     {
         data!.lastMap = map;
-        if (GetBigLevelInfo(map, bigLevel)?.state == state) return;
+        if (GetBigLevelInfo(map, bigLevel)?.state == state)
+            return;
+
         ReachChapter(map, bigLevel).state = state;
         Save();
     }
@@ -102,7 +108,9 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     public void UpdateStarRewardState(int map, int bigLevel, RewardStarType box, GetStarRewardState state)
     {
         var chapter = ReachChapter(map, bigLevel);
-        if (Enum.IsDefined(box)) chapter.StateOf(box) = state;
+        if (Enum.IsDefined(box))
+            chapter.StateOf(box) = state;
+
         SaveBoxes();
     }
 
@@ -118,7 +126,9 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     public void UpdateStartBonus(bool isThere)
     {
-        if (data!.hasStartBonus == isThere) return;
+        if (data!.hasStartBonus == isThere)
+            return;
+
         data.hasStartBonus = isThere;
         Save();
     }
@@ -131,7 +141,9 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     private MapBigLevelInfo ReachMap(int map)
     {
-        if (FindMap(map) == null) Maps.Add(new MapBigLevelInfo { map = map });
+        if (FindMap(map) == null)
+            Maps.Add(new MapBigLevelInfo { map = map });
+
         return FindMap(map)!;
     }
 
@@ -141,6 +153,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         {
             ReachMap(map).bigLevelList.Add(new BigLevelArchiveInfo { bigLevel = bigLevel, state = BigLevelState.New });
         }
+
         return GetBigLevelInfo(map, bigLevel)!;
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using QVFW;
 
 namespace Gloabal;
@@ -22,48 +21,6 @@ public interface IOwnedData
     void RemoveAt(int index);
 
     void Load(BaseProxy proxy);
-}
-
-/// <summary>All that the player owns of one kind, with a save of its own.</summary>
-[Serializable]
-public class OwnedData<T> : IOwnedData where T : OwnedProperty, new()
-{
-    public List<T> datas = [];
-
-    public GoodsBigType bigType { get; set; }
-
-    public string filePath { get; set; } = "";
-
-    int IOwnedData.Count => datas.Count;
-
-    OwnedProperty IOwnedData.this[int index] => datas[index];
-
-    public T? GetData(string? id) => GetIndex(id) is >= 0 and var index ? datas[index] : null;
-
-    public int GetIndex(string? id)
-    {
-        for (int i = 0; i < datas.Count; i++)
-        {
-            if (datas[i].id == id)
-            {
-                return i;
-            }
-        }
-        return -1;
-    }
-
-    public int GetCount(ShopType shopType) => datas.Count(entry => entry.shopType == shopType);
-
-    OwnedProperty IOwnedData.Add(string id)
-    {
-        var entry = new T { id = id };
-        datas.Add(entry);
-        return entry;
-    }
-
-    void IOwnedData.RemoveAt(int index) => datas.RemoveAt(index);
-
-    void IOwnedData.Load(BaseProxy proxy) => datas = proxy.UtilityReadFile<OwnedData<T>>(filePath).datas;
 }
 
 /// <summary>Everything that the player owns.</summary>
@@ -150,50 +107,4 @@ public class CustomerOwnedInfo : OwnedProperty
 public class CatBasinOwnedInfo : OwnedProperty
 {
     public bool isUsed;
-}
-
-/// <summary>A kind of cat toy. Its pieces count, not its count.</summary>
-[Serializable]
-public class CatToyOwnedInfo : OwnedProperty
-{
-    public List<CatToyEachInfo> eachList = [];
-
-    public List<CatToyEachInfo> blocks => eachList;
-
-    public void Add(long n)
-    {
-        for (; n > 0; n--)
-        {
-            eachList.Add(new CatToyEachInfo());
-        }
-    }
-
-    public bool IsUsed(int i) => eachList[i].isUsed;
-
-    public void SetUsed(int i, bool isUsed) => eachList[i].isUsed = isUsed;
-
-    public Vector3 GetPosition(int i) =>
-        eachList[i] is { isUsed: true, position: var at } ? new Vector3(Fit(at.X), Fit(at.Y), Fit(at.Z)) : default;
-
-    public void SetPosition(int i, Vector3 position) => eachList[i].position = position;
-
-    public int CountUsed() => eachList.Count(piece => piece.isUsed);
-
-    public int CountUnused() => eachList.Count - CountUsed();
-
-    public int GetUnusedIndex() => eachList.FindIndex(piece => !piece.isUsed);
-
-    /// <summary>Rounds a coordinate, as moving a toy leaves tiny fractions behind.</summary>
-    private static float Fit(float coordinate)
-    {
-        float rounded = (float)Math.Round((double)coordinate, 6);
-        return Math.Abs(rounded) < 0.01f ? 0 : rounded;
-    }
-}
-
-[Serializable]
-public class CatToyEachInfo
-{
-    public bool isUsed;
-    public Vector3 position;
 }

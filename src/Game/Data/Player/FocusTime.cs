@@ -2,56 +2,12 @@ using QVFW;
 
 namespace Gloabal;
 
-[Serializable]
-public class TimeData
-{
-    public List<OnlineTimeCount> onlineCountList = [];
-    public string holidayTimestamp = "0";
-    public bool isHoliday;
-}
-
 /// <summary>Seconds that the game was in the foreground.</summary>
 [Serializable]
 public class OnlineTimeCount
 {
     public string timestamp = "";
     public float count;
-}
-
-public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
-{
-    public const string FILE_PATH = "data/Time3D.json";
-
-    /// <param name="clear">Whether a counter that is there begins anew.</param>
-    public void AddOnlineTimeStatistics(string timestamp, bool clear, bool autosave)
-    {
-        if (Find(timestamp) is not { } counter)
-        {
-            data!.onlineCountList.Add(new OnlineTimeCount { timestamp = timestamp });
-        }
-        else if (clear)
-        {
-            counter.count = 0;
-        }
-        else
-        {
-            return;
-        }
-        SaveIf(autosave);
-    }
-
-    public void DeleteOnlineTimeStatistics(string timestamp, bool autosave)
-    {
-        if (Find(timestamp) is { } counter)
-        {
-            data!.onlineCountList.Remove(counter);
-            SaveIf(autosave);
-        }
-    }
-
-    public float GetOnlineTimeStatistics(string timestamp) => Find(timestamp)?.count ?? 0;
-
-    private OnlineTimeCount? Find(string timestamp) => data?.onlineCountList.Find(counter => counter.timestamp == timestamp);
 }
 
 /// <summary>When the game was last seen running.</summary>

@@ -75,6 +75,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         {
             RewardOf(level).isWhileVip |= isVip;
         }
+
         SaveData();
         RefreshTreasureDot();
         SendNotification("Update_ShopInfo");
@@ -91,6 +92,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         {
             reward.normalHadGot = true;
         }
+
         SaveData();
         RefreshTreasureDot();
     }
@@ -102,6 +104,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
             reward.normalHadGot = true;
             reward.vipHadGot |= isVip || reward.isWhileVip;
         }
+
         SaveData();
         RefreshTreasureDot();
     }
@@ -121,18 +124,21 @@ public class PlayerDataArchiveProxy : BaseDataProxy
     public bool HadRewardNotget() => Archive.vipRewardStateArchive.Exists(reward =>
         reward.level > 0 && (!reward.normalHadGot || (reward.isWhileVip && !reward.vipHadGot)));
 
+    [PublicAPI]
     public void UpdateHungupCoinIncome(long value)
     {
         Archive.hungupCoinIncome = value;
         SaveData();
     }
 
+    [PublicAPI]
     public void UpdateHungupHeartIncome(long value)
     {
         Archive.hungupHeartIncome = value;
         SaveData();
     }
 
+    [PublicAPI]
     public void UpdateHungupFishIncome(long value)
     {
         Archive.hungupFishIncome = value;
@@ -174,6 +180,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         {
             rewards.Add(reward = new VipRewardStateArchive { level = level });
         }
+
         return reward;
     }
 }

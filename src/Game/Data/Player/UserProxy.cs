@@ -12,6 +12,9 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
 
     private const int MonthCardDays = 29;
 
+    private static IHub Hub => IHub.Instance;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     public bool isVip => User.ownedVipCard_life || (User.ownedVipCard_month && GetRemainVipDays(VipCardType.month) > 0);
 
     /// <summary>How the server and other players are told of it. Only the game itself knows whether its player is a VIP by now.</summary>
@@ -37,6 +40,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
         {
             return 0;
         }
+
         return MonthCardDays - (TimeUtil.GetTime(Time.current) - TimeUtil.GetTime(begin)).Days;
     }
 
@@ -48,12 +52,12 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
             case VipCardType.month:
                 User.ownedVipCard_month = true;
                 User.vipCardBeginTime_month = now;
-                IHub.Instance.SendRedPacket("1");
+                Hub.SendRedPacket("1");
                 break;
             case VipCardType.life:
                 User.ownedVipCard_life = true;
                 User.vipCardBeginTime_life = now;
-                IHub.Instance.SendRedPacket("2");
+                Hub.SendRedPacket("2");
                 break;
             case VipCardType.ad:
                 User.ownedVipCard_ad = true;
@@ -62,7 +66,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
             case VipCardType.Treasure:
                 User.ownedVipCard_treasure = true;
                 User.vipCardBeginTime_treasure = now;
-                ProxyCollection.playerProxy.UdpateShopScoreVipState(true);
+                Player.UdpateShopScoreVipState(true);
                 break;
             case VipCardType.Adorn:
                 User.ownedVipCard_adorn = true;
@@ -73,6 +77,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
                 User.vipCardBeginTime_coinFund = now;
                 break;
         }
+
         SaveIf(autosave);
         SendNotification("VipUpdate");
     }
@@ -134,6 +139,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
             User.specialCardList.Add(card = new SpecialCardData { type = type });
             Save();
         }
+
         return card;
     }
 }

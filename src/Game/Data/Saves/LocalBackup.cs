@@ -1,6 +1,5 @@
 using Engine;
 using KVX;
-using QVFW;
 
 namespace Gloabal;
 
@@ -18,7 +17,8 @@ internal static class LocalBackup
 
     public static void Trust(string path)
     {
-        lock (Trusted) Trusted.Value.Add(Files.Below("", path));
+        lock (Trusted)
+            Trusted.Value.Add(Files.Below("", path));
     }
 
     /// <summary>
@@ -26,7 +26,8 @@ internal static class LocalBackup
     /// </summary>
     public static void TrustNone()
     {
-        lock (Trusted) Trusted.Value.Clear();
+        lock (Trusted)
+            Trusted.Value.Clear();
     }
 
     /// <summary>A save as the backup holds it, or null.</summary>
@@ -48,7 +49,8 @@ internal static class LocalBackup
 
     private static bool IsTrusted(string file)
     {
-        lock (Trusted) return Trusted.Value.Contains(file);
+        lock (Trusted)
+            return Trusted.Value.Contains(file);
     }
 
     private static IReadOnlyDictionary<string, byte[]?>? EntriesOf(SavePart part) =>

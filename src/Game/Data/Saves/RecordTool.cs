@@ -49,6 +49,7 @@ public static partial class RecordTool
         {
             Log.Error("There is no backup of the saves to go back to");
         }
+
         return false;
     }
 
@@ -63,6 +64,7 @@ public static partial class RecordTool
         {
             Log.Error("The saves cannot be removed", failure);
         }
+
         return true;
     }
 
@@ -93,6 +95,7 @@ public static partial class RecordTool
                 folders.Add(folder, entries);
             }
         }
+
         SharpZipExtension.Try("The backup cannot be put back: ", () => SaveExchange.Replace(folders));
     }
 

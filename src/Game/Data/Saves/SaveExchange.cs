@@ -23,6 +23,7 @@ internal static class SaveExchange
         {
             throw new IOException("An earlier exchange is not over");
         }
+
         LayOut(folders);
         Complete();
         ResourceManager.Instance.FollowExchange();
@@ -39,11 +40,14 @@ internal static class SaveExchange
             {
                 Exchange(folder, $"{Room}/{folder}");
             }
+
             LocalBackup.TrustNone();
+
             // The checksums of the old saves would call the new ones damaged.
             Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().ResetCRCLogFile();
             Files.Delete(Mark);
         }
+
         Files.Delete(Room);
     });
 
@@ -56,6 +60,7 @@ internal static class SaveExchange
                 Files.CreateFolder($"{Room}/{folder}");
                 FolderArchive.Unpack(entries, $"{Room}/{folder}");
             }
+
             Files.Write(Mark, default);
         }
         catch
@@ -71,8 +76,10 @@ internal static class SaveExchange
         {
             return;
         }
+
         ZRK_Files.Forget(folder);
         Files.Delete(folder);
+
         if (Files.List(successor).Count > 0)
         {
             Files.MoveFolder(successor, folder);

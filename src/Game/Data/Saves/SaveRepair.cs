@@ -77,8 +77,10 @@ internal static class SaveRepair
         Engine.Log.Error($"The save {path} is damaged and has no backup, a copy lies in {Aside}: {fault}");
         Try(() =>
         {
-            if (Files.Read(path) is { } damaged) Files.Write(Aside + Files.Below("", path), damaged);
-            if (!isKept) ZRK_Files.DeleteFile(path);
+            if (Files.Read(path) is { } damaged)
+                Files.Write(Aside + Files.Below("", path), damaged);
+            if (!isKept)
+                ZRK_Files.DeleteFile(path);
         });
         News |= isKept ? SaveRepairs.KeptInPart : SaveRepairs.BegunAnew;
     }
@@ -86,8 +88,10 @@ internal static class SaveRepair
     private static void Mend(string path, byte[] damaged)
     {
         const string Fault = "it is no record";
-        if (LocalBackup.Read(path) is { } kept && IsWhole(path, kept)) Restore(path, kept, Fault);
-        else if (damaged.Length > 0) SetAside(path, Fault);
+        if (LocalBackup.Read(path) is { } kept && IsWhole(path, kept))
+            Restore(path, kept, Fault);
+        else if (damaged.Length > 0)
+            SetAside(path, Fault);
     }
 
     /// <summary>What is newer than the backup is kept aside.</summary>
@@ -95,12 +99,16 @@ internal static class SaveRepair
     {
         var earlier = new Dictionary<string, byte[]> { [Files.Below("", path)] = kept };
         ZRK_Files.Forget(Belongings);
+
         foreach (string file in Files.List(Belongings))
         {
             Files.Write(Aside + file, Files.Read(file));
-            if (LocalBackup.Read(file) is not { } other) Files.Delete(file);
-            else if (IsWhole(file, other)) earlier[file] = other;
+            if (LocalBackup.Read(file) is not { } other)
+                Files.Delete(file);
+            else if (IsWhole(file, other))
+                earlier[file] = other;
         }
+
         Files.WriteTogether(earlier);
         Returns.Value++;
     }

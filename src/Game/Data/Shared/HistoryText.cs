@@ -17,6 +17,7 @@ public static class HistoryText
         {
             return string.Create(CultureInfo.InvariantCulture, $"{history}{key}#{amount},");
         }
+
         entries[index] = string.Create(CultureInfo.InvariantCulture, $"{key}#{ParseEntry(entries[index]).Amount + amount}");
         return string.Join(',', entries) + ",";
     }

@@ -33,6 +33,7 @@ public class MoneyCostOutput
         {
             Log.Error($"money change text error: {amount}");
         }
+
         return text;
     }
 
@@ -49,6 +50,7 @@ public class MoneyCostOutput
                 return shown.ToString("G7", CultureInfo.InvariantCulture) + suffix;
             }
         }
+
         return amount.ToString(CultureInfo.InvariantCulture);
     }
 
@@ -56,6 +58,7 @@ public class MoneyCostOutput
     public static string ToCountText(long amount) =>
         amount < 1_000_000 ? amount.ToString(CultureInfo.InvariantCulture) : ToText(amount);
 
+    [PublicAPI]
     public static string ToTextNoDecimal(long amount)
     {
         string text = ToText(amount);
@@ -82,10 +85,12 @@ public class MoneyCostOutput
         {
             shown = MathF.Round(exact * 100) / 100;
         }
+
         if (shown * 1000 != x)
         {
             shown = exact;
         }
+
         isExact = shown * 1000 == x;
         return shown;
     }

@@ -4,6 +4,7 @@ public class OwnedSaleShopDataProxy() : OwnedDataProxy<OwnedSaleShopData>(FILE_P
 {
     public const string FILE_PATH = "data/ownedSaleShop.json";
 
+    [PublicAPI]
     public void UpdateOwnedSaleShopData(OwnedSaleShopData record) => Replace(record);
 
     public OwnedGoodsShopData? GetOwnedSaleShopData(int shopType) => data!.shopList.Find(shop => shop.shopType == shopType);

@@ -15,6 +15,7 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
         {
             data.giftTips.Add(tip = new GiftTipData { giftId = giftId });
         }
+
         return tip;
     }
 
@@ -28,13 +29,16 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
             gift.itemId = itemId.Length > 0 ? itemId : gift.itemId;
             return gift;
         }
+
         gift = new GiftLocalData { giftId = giftId, itemId = itemId, shopType = shopType };
         gift.buyLimit.totalCount = shopType == RMBShopType.RmbGift && itemId.Length == 0 ? 1 : 0;
         data.giftLocals.Add(gift);
+
         if (save)
         {
             Save();
         }
+
         return gift;
     }
 

@@ -36,8 +36,10 @@ public class TreviFountainRobotSourceDataProxy() : RowTableProxy<TreviFountainRo
 {
     public const string FILE_PATH = @"Davo3V\Config\TreviFountainRobotData";
 
+    [PublicAPI]
     public TreviFountainRobotSourceInfo? GetRobotInfo() => Cell.Draw(datas, row => row.robotPower);
 
+    [PublicAPI]
     public TreviFountainRobotSourceInfo? GetMyInfo() => Cell.Draw(datas, row => row.power);
 }
 

@@ -51,6 +51,7 @@ public class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSource
         return grade == null ? 1 : Cell.Number(grade.id);
     }
 
+    [PublicAPI]
     public int GetTotalLevel() => data!.datas.Count;
 }
 
@@ -65,31 +66,6 @@ public class FurnitureSourceProxy : TableProxy<FurnitureSourceData>
         [.. shopDic.GetValueOrDefault(shopType, []).Where(row => row.place == place)];
 }
 
-/// <summary>The places where furniture can stand, for each house.</summary>
-public class FurniturePlaceSourceProxy : BaseProxy
-{
-    public FurniturePlaceSourceProxy() => Data = new Dictionary<ShopType, List<FurniturePlaceSourceData>>
-    {
-        [ShopType.Zodizi] = ReadTable<FurniturePlaceSourceData>(@"Davo3V\Config\furniturePlace"),
-        [ShopType.Cold] = ReadTable<FurniturePlaceSourceData>(@"Davo3V\Config\furniturePlace_cold"),
-    };
-
-    public Dictionary<ShopType, List<FurniturePlaceSourceData>> data => (Dictionary<ShopType, List<FurniturePlaceSourceData>>)Data!;
-
-    /// <summary>None for a house without places. Lists that are set are sorted.</summary>
-    public List<FurniturePlaceSourceData> this[ShopType houseType]
-    {
-        get => data.GetValueOrDefault(houseType, []);
-        set
-        {
-            value.Sort();
-            data[houseType] = value;
-        }
-    }
-
-    public FurniturePlaceSourceData? GetDataByPlace(ShopType houseType, int place) => this[houseType].Find(row => row.place == place);
-}
-
 public class FurnitureUnlockRuleProxy() : TableProxy<FurnitureUnlockRuleData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\furnitureUnlockRule";
@@ -100,39 +76,6 @@ public class FurnitureUnlockRuleProxy() : TableProxy<FurnitureUnlockRuleData>(FI
         int top = data!.datas.Select(row => row.unlockLevel).Append(0).Max();
         return data.datas.Find(row => row.unlockLevel == Math.Min(level, top))?.furnitures;
     }
-}
-
-public class BuildingLevelSourceDataProxy() : RowTableProxy<BuildingLevelSourceInfo>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\BuildingLevelSource";
-
-    private const string Pan = "1";
-    private const string Pond = "2";
-
-    private readonly RowIndex<(string, int), BuildingLevelSourceInfo> byLevel = new(row => (row.buildingId, row.level));
-
-    public BuildingLevelSourceInfo? GetInfoByBuildingIdLevel(string buildingId, int level) => byLevel.Find(datas, (buildingId, level));
-
-    public List<string> GetUnlockSnack(int level) => GetUnlocked(Pan, level);
-
-    public List<string> GetUnlockFish(int level) => GetUnlocked(Pond, level);
-
-    /// <summary>What a building still has to unlock.</summary>
-    public List<BuildingLevelSourceInfo> GetLockList(string buildingId, int level) =>
-        [.. Unlocking(buildingId).Where(row => row.level > level)];
-
-    public int GetLevelBySnackId(string snackId) => GetLevelOf(Pan, snackId);
-
-    public int GetLevelByFishId(string fishId) => GetLevelOf(Pond, fishId);
-
-    /// <summary>The level that unlocks something; 0 for what the building doesn't unlock.</summary>
-    private int GetLevelOf(string buildingId, string id) => Unlocking(buildingId).FirstOrDefault(row => row.lockIds == id)?.level ?? 0;
-
-    private List<string> GetUnlocked(string buildingId, int level) =>
-        [.. Unlocking(buildingId).Where(row => row.level <= level).Select(row => row.lockIds)];
-
-    private IEnumerable<BuildingLevelSourceInfo> Unlocking(string buildingId) =>
-        datas.Where(row => row.buildingId == buildingId && row.lockIds.Length > 0);
 }
 
 public class PlantSourceDataProxy() : RecordTableProxy<PlantSourceData>(FILE_PATH)

@@ -1,5 +1,3 @@
-using QVFW;
-
 namespace Gloabal;
 
 public static partial class ProConst
@@ -15,36 +13,4 @@ public static partial class ProConst
 
     private static Dictionary<int, string> Names(params string[] names) =>
         names.Index().ToDictionary(name => name.Index + 1, name => name.Item);
-}
-
-/// <summary>The tags of a cat or dish and their values, which stand in the table as lists of one length.</summary>
-public static class TagCells
-{
-    /// <summary>The tags with their values at a level.</summary>
-    public static IEnumerable<(int Id, int IsMain, double Value)> AtLevel(
-        string tag, string mainTag, string basePower, int rarityLevel, int level)
-    {
-        string[] ids = StringTool.Splite(tag, ','), mains = StringTool.Splite(mainTag, ','), powers = StringTool.Splite(basePower, ',');
-        for (int i = 0; i < ids.Length; i++)
-        {
-            double power = Cell.Decimal(powers.ElementAtOrDefault(i)), value = power;
-            for (int grown = 1; grown < level; grown++)
-            {
-                value = Grow(value, power, rarityLevel);
-            }
-            yield return (Cell.Number(ids[i]), Cell.NumberAt(mains, i), value);
-        }
-    }
-
-    /// <summary>A tag's value one level on. The rarer a cat or dish, the faster its values grow.</summary>
-    public static double Grow(double value, double basePower, int rarityLevel) =>
-        Math.Round((basePower / (5 - (0.4 * rarityLevel))) + value);
-
-    /// <summary>The name of the first of the strongest tags; "" when none has any power.</summary>
-    public static string Strongest(string tag, string basePower, IReadOnlyDictionary<int, string> names)
-    {
-        int[] powers = [.. StringTool.Splite(basePower, ',').Select(Cell.Number)];
-        return powers.Max() <= 0 ? ""
-            : names.GetValueOrDefault(Cell.NumberAt(StringTool.Splite(tag, ','), Array.IndexOf(powers, powers.Max())), "");
-    }
 }

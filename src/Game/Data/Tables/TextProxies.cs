@@ -39,6 +39,7 @@ public class TipsSourceProxy() : TableProxy<TipsSourceData>(FILE_PATH)
     public const string FILE_PATH = @"Davo3V\Config\LoadingTipSource";
 
     /// <summary>Shuffles the table itself.</summary>
+    [PublicAPI]
     public List<TipsSourceData> RandomTips()
     {
         Function.RandomList(data!.datas);

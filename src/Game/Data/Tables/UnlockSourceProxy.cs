@@ -43,6 +43,7 @@ namespace Gloabal
         /// <summary>By shop level and kind of unlock; null until <see cref="InitUnlock"/>.</summary>
         public Dictionary<int, Dictionary<int, List<ShopUnlockProperty>>>? UnlockDic { get; private set; }
 
+        [PublicAPI]
         public UnlockSourceData? GetDataByShopLevel(int level) => byLevel.Find(data?.datas, level);
 
         public void InitUnlock()
@@ -56,11 +57,14 @@ namespace Gloabal
                     FindOrAdd(level, type).Add(unlock);
                 }
             }
+
             if (g_UnlockShopLevel.Count > 0)
             {
                 return;
             }
+
             g_UnlockShopLevel_Entrance.Clear();
+
             foreach (var (type, unlocks) in UnlockDic.Values.SelectMany(level => level))
             {
                 unlocks.ForEach(unlock => Publish((UnlockShopType)type, unlock));
@@ -77,6 +81,7 @@ namespace Gloabal
             {
                 return;
             }
+
             keptLevel.Value = level;
             g_UnlockShopLevel.Clear();
             g_UnlockFoodMenu.Clear();
@@ -111,6 +116,7 @@ namespace Gloabal
             {
                 return null;
             }
+
             bool isGoods = fields.Length == 4;
             int id = isGoods ? 2 : 1;
             return (type, new ShopUnlockProperty
@@ -156,6 +162,7 @@ namespace Gloabal
             {
                 items[key] = found = new TValue();
             }
+
             return found;
         }
     }

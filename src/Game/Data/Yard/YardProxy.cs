@@ -23,6 +23,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         {
             Save();
         }
+
         return counts[shopType - 1];
     }
 
@@ -50,10 +51,12 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         {
             _RandomAds();
         }
+
         if (data.lastAdLevel != ShopLevel)
         {
             _ResetCoinNumber();
         }
+
         return data.tvAds.FindAll(ad => ad.shopType == data.shopType);
     }
 
@@ -62,12 +65,14 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         data!.tvAds.Clear();
         data.tvAdLimitList.Clear();
         _CreateTvAdLimitInfo();
+
         foreach (var (place, row) in ProxyCollection.adSourceProxy.data!.datas.Index())
         {
             var ad = _CreateOutput(row);
             ad.limitNo = place % Math.Clamp(data.tvAdLimitList.Count, 1, Slots);
             data.tvAds.Add(ad);
         }
+
         data.tvAds.Sort();
         data.lastTvAdRandomTime = Time.current;
         data.lastAdLevel = ShopLevel;
@@ -84,6 +89,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
                 ad.reward = RewardOf(row);
             }
         }
+
         Save();
     }
 
@@ -109,6 +115,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
             _RandomAds();
             SendNotification("TvAd_SetScrollView", data.tvAds);
         }
+
         return Time.todayRemainTime;
     }
 
@@ -124,10 +131,13 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     {
         GetTvAdRemainTime2(); // a new day has other adverts
         _CreateTvAdLimitInfo();
+
         foreach (var ad in data!.tvAds)
         {
-            if (SlotOf(ad).playedNum != ad.limit) return true;
+            if (SlotOf(ad).playedNum != ad.limit)
+                return true;
         }
+
         return false;
     }
 
@@ -147,11 +157,13 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
             states.AddRange(Enumerable.Repeat(false, missing));
             isChanged |= missing > 0;
         }
+
         if (ShopLevel >= FundLevel && data.coinFund_canBuyTime <= 0)
         {
             data.coinFund_canBuyTime = Time.current;
             isChanged = true;
         }
+
         if (isChanged)
         {
             Save();

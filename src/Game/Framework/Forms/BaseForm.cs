@@ -40,10 +40,12 @@ public abstract class BaseForm : Component, IFormInterface
         {
             return;
         }
+
         if (target.Rect == null && target.Get<BoxCollider>() == null)
         {
             target.Add<BoxCollider>();
         }
+
         EventTriggerListener.Get(target).SetEventTriggerDelegate(eventType, o =>
         {
             AudioComponent.PlayClipAtPoint(soundName, SoundTypeEnum.Sound);
@@ -59,10 +61,12 @@ public abstract class BaseForm : Component, IFormInterface
         {
             return;
         }
+
         if (target.Rect != null)
         {
             target.Get<BoxCollider>()?.Destroy();
         }
+
         UnRegisterAudioComponent(target);
         EventTriggerListener.Remove(target);
     }
@@ -81,9 +85,11 @@ public abstract class BaseForm : Component, IFormInterface
         }
     }
 
+    [PublicAPI]
     public void UnRegisterAudioComponent(string childName, AudioComponent audioManager) =>
         UnRegisterAudioComponent(Object.FindDeep(childName), audioManager);
 
+    [PublicAPI]
     public void UnRegisterAudioComponent(SceneObject? target, AudioComponent audioManager)
     {
         if (audioManager.Object == target)

@@ -14,6 +14,8 @@ public abstract class BaseUIForm : BaseForm
     private AudioComponent? musicAC;
     private Routine? autoClose;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     [NotASetting]
     public UIType CurrentUIType { get; set; } = new();
 
@@ -31,6 +33,7 @@ public abstract class BaseUIForm : BaseForm
             var size = Object.LocalScale;
             Object.LocalScale = new Vector3(0.001f);
             Settling.For(Object, GrowTime);
+
             // The frame that builds a form has enough to do, so it is first drawn in the next one.
             // Many forms fill the screen, and a large swing would push their title and buttons out of it.
             Object.ScaleTo(size, GrowTime - OneTick).After(OneTick).Ease(Ease.OutSoftBack).Then(() => Object.LocalScale = size);
@@ -49,6 +52,7 @@ public abstract class BaseUIForm : BaseForm
             World.Tweens.Complete(Object);
             Object.ActiveSelf = false;
         }
+
         if (CurrentUIType.UIForms_Type == UIFormType.PopUp)
         {
             UIMaskMgr.GetInstance().CancelMaskWindow();
@@ -92,18 +96,21 @@ public abstract class BaseUIForm : BaseForm
         {
             return;
         }
+
         autoClose?.Stop();
+
         // The form's own routines end when a level hides it. It would stay for ever once it is shown again.
         autoClose = KVX.VantorFunction.Instance.After(time, () =>
         {
-            if (!IsDestroyed) CloseUIForm(true);
+            if (!IsDestroyed)
+                CloseUIForm(true);
         });
     }
 
-    public void CloseUIForm(bool isDestroy = true) => UIManager.GetInstance().CloseUIForms(FormName, isDestroy);
+    public void CloseUIForm(bool isDestroy = true) => Forms.CloseUIForms(FormName, isDestroy);
 
     public BaseUIForm? OpenUIForm(string uiFormName, bool IsRedirection = false) =>
-        UIManager.GetInstance().ShowUIForms(uiFormName, IsRedirection);
+        Forms.ShowUIForms(uiFormName, IsRedirection);
 
     /// <summary>Steps that destroy the form after some seconds.</summary>
     public IEnumerator Destroy(float delayTime)
@@ -128,6 +135,7 @@ public abstract class BaseUIForm : BaseForm
 
     public bool IsButtonEnable(Button button) => button.Interactive;
 
+    [PublicAPI]
     public void SetButtonSprite(Button button, Picture? imageSprite)
     {
         if (imageSprite != null && button.Get<Image>() is { } image)

@@ -54,28 +54,58 @@ public sealed class EventTriggerListener : Component, IPointerHandler
     {
         switch (eventType)
         {
-            case PointerKinds.Click: onClick = handler; break;
-            case PointerKinds.Down: onDown = handler; break;
-            case PointerKinds.Enter: onEnter = handler; break;
-            case PointerKinds.Exit: onExit = handler; break;
-            case PointerKinds.Up: onUp = handler; break;
-            case PointerKinds.Select: onSelect = handler; break;
-            case PointerKinds.StaySelected: onUpdateSelect = handler; break;
+            case PointerKinds.Click:
+                onClick = handler;
+                break;
+            case PointerKinds.Down:
+                onDown = handler;
+                break;
+            case PointerKinds.Enter:
+                onEnter = handler;
+                break;
+            case PointerKinds.Exit:
+                onExit = handler;
+                break;
+            case PointerKinds.Up:
+                onUp = handler;
+                break;
+            case PointerKinds.Select:
+                onSelect = handler;
+                break;
+            case PointerKinds.StaySelected:
+                onUpdateSelect = handler;
+                break;
         }
     }
 
     public void Handle(PointerEvent happening)
     {
-        if (happening.Kind is PointerKinds.Click or PointerKinds.Down && Get<Control>() is { Answers: false }) return;
+        if (happening.Kind is PointerKinds.Click or PointerKinds.Down && Get<Control>() is { Answers: false })
+            return;
+
         switch (happening.Kind)
         {
-            case PointerKinds.Click: Click(); break;
-            case PointerKinds.Down: onDown?.Invoke(Object); break;
-            case PointerKinds.Enter: onEnter?.Invoke(Object); break;
-            case PointerKinds.Exit: onExit?.Invoke(Object); break;
-            case PointerKinds.Up: onUp?.Invoke(Object); break;
-            case PointerKinds.Select: onSelect?.Invoke(Object); break;
-            case PointerKinds.StaySelected: onUpdateSelect?.Invoke(Object); break;
+            case PointerKinds.Click:
+                Click();
+                break;
+            case PointerKinds.Down:
+                onDown?.Invoke(Object);
+                break;
+            case PointerKinds.Enter:
+                onEnter?.Invoke(Object);
+                break;
+            case PointerKinds.Exit:
+                onExit?.Invoke(Object);
+                break;
+            case PointerKinds.Up:
+                onUp?.Invoke(Object);
+                break;
+            case PointerKinds.Select:
+                onSelect?.Invoke(Object);
+                break;
+            case PointerKinds.StaySelected:
+                onUpdateSelect?.Invoke(Object);
+                break;
         }
     }
 
@@ -92,6 +122,7 @@ public sealed class EventTriggerListener : Component, IPointerHandler
             Log.ShowDebugLog("click fast", DebugLevel.Info, GetType());
             return;
         }
+
         guardedUntil = World.Time.Now + GuardTime;
         onClick(Object);
     }

@@ -14,6 +14,8 @@ public sealed partial class UIManager
     private Dictionary<string, string> dialogs = [];
     private string lastScene = "";
 
+    private static AudioMgr SoundSettings => AudioMgr.GetInstance();
+
     public static UIManager Instance => GetInstance();
 
     /// <summary>
@@ -52,24 +54,27 @@ public sealed partial class UIManager
         EndForms();
         UIMaskMgr.GetInstance().CancelMaskWindow();
         LauguageMgr.GetInstance().UnInitLauguageMgr();
-        AudioMgr.GetInstance().UnInitAudioMgr();
+        SoundSettings.UnInitAudioMgr();
         var assets = GameFactory.GetAssetFactory();
         assets.ReleaseAllPrefabs();
         assets.ReleaseAllSprites();
+
         if (gameScene != SceneManager.LoadingScene && CurrentScene != SceneManager.LoadingScene)
         {
             lastScene = CurrentScene;
         }
+
         CurrentScene = gameScene;
         ReadTables();
         LauguageMgr.GetInstance().InitLauguageMgr(gameScene);
-        AudioMgr.GetInstance().InitAudioMgr(gameScene);
+        SoundSettings.InitAudioMgr(gameScene);
     }
 
     /// <summary>Whether this scene or the dialogs have a form of that name.</summary>
     public bool KnowsForm(string uiFormName) => PathOf(uiFormName) != null;
 
     /// <summary>The template, not an instance, that the dialog table names.</summary>
+    [PublicAPI]
     public SceneObject? LoadPrefab(string prefabPathKey) =>
         dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path
             ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path)
@@ -82,26 +87,32 @@ public sealed partial class UIManager
         {
             return null;
         }
+
         var old = UICanvas.Object.GetAllBelow<Camera>(hidden: false).FirstOrDefault();
         made.Name = pNewCameraPathname;
         made.SetParent(UICanvas.Object, keepPlace: false);
         var camera = made.Get<Camera>();
+
         if (old != null)
         {
             made.LocalPosition = old.Object.LocalPosition;
             made.LocalScale = old.Object.LocalScale;
         }
+
         UICanvas.Camera = camera;
         made.ActiveSelf = true;
+
         if (camera != null)
         {
             UIMaskMgr.GetInstance().Follow(camera);
         }
+
         old?.Object.Destroy();
         return camera;
     }
 
     /// <summary>Whether the pointer is over the interface, so that the world behind it must not answer.</summary>
+    [PublicAPI]
     public bool CheckGuiRaycastObjects() => VantorFunction.IsUIRaycast(UICanvas.Object, 0);
 
     protected override void Created()
@@ -136,8 +147,10 @@ public sealed partial class UIManager
             {
                 form.Object.DestroyNow();
             }
+
             ForgetDestroyed();
         }
+
         loaded.Clear();
         shown.Clear();
         popups.Clear();
@@ -153,11 +166,15 @@ public sealed partial class UIManager
         string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
         PrefabPaths = ReadTable(folder + SysDefine.SYS_PATH_PREFAB_CONFIG_INFO, folder + PrefabTable);
         dialogs = ReadTable(SysDefine.SYS_PATH_DIALOG + SysDefine.SYS_PATH_CONFIG + PrefabTable);
-        foreach (string name in FormsIn(CurrentScene).Except(dialogs.Keys)) PrefabPaths.TryAdd(name, $"{UsualFolder}/{name}");
-        foreach (string name in FormsIn(SysDefine.SYS_PATH_DIALOG)) dialogs.TryAdd(name, $"{UsualFolder}/{name}");
+        foreach (string name in FormsIn(CurrentScene).Except(dialogs.Keys))
+            PrefabPaths.TryAdd(name, $"{UsualFolder}/{name}");
+        foreach (string name in FormsIn(SysDefine.SYS_PATH_DIALOG))
+            dialogs.TryAdd(name, $"{UsualFolder}/{name}");
+
         foreach (string scene in (string[])[GuestScene, Gloabal.ProConst.GameScene.SCENE_YARD])
         {
-            foreach (string name in FormsIn(scene).Except(dialogs.Keys)) PrefabPaths.TryAdd(name, $"{scene}/{UsualFolder}/{name}");
+            foreach (string name in FormsIn(scene).Except(dialogs.Keys))
+                PrefabPaths.TryAdd(name, $"{scene}/{UsualFolder}/{name}");
         }
     }
 
@@ -173,6 +190,7 @@ public sealed partial class UIManager
         {
             config.Load(found);
         }
+
         return new Dictionary<string, string>(config.AppSetting, StringComparer.OrdinalIgnoreCase);
     }
 
@@ -184,18 +202,21 @@ public sealed partial class UIManager
         {
             return known;
         }
+
         if (MakeInstance(name) is not { } made)
         {
             Log.Warn("_TraCanvasTransfrom==null Or goCloneUIPrefabs==null!! ,Plese Check!, 参数uiFormName=" + name);
             Log.Error("出现不可以预估的错误，请检查，参数 uiFormName=" + name);
             return null;
         }
+
         if (made.Get<BaseUIForm>() is not { } form)
         {
             Log.Error("baseUiForm==null! ,请先确认窗体预设对象上是否加载了baseUIForm的子类脚本！ 参数 uiFormName=" + name);
             made.DestroyNow();
             return null;
         }
+
         form.FormName = name;
         made.SetParent(
             form.CurrentUIType.UIForms_Type == UIFormType.PopUp ? PopUpTrans : LayerOf(form.CurrentUIType.UIForms_Type), keepPlace: false);
@@ -212,11 +233,13 @@ public sealed partial class UIManager
         {
             return null;
         }
+
         var made = GameFactory.GetAssetFactory().LoadPrefabResource("", path, isCache: false);
         if (made != null && path == PrefabPaths.GetValueOrDefault(name))
         {
             Log.ShowDebugLog($"已经载入路径[{path}]上的Asset", DebugLevel.Info, GetType());
         }
+
         return made;
     }
 
@@ -230,6 +253,7 @@ public sealed partial class UIManager
             string own = CurrentScene + SysDefine.SYS_PATH_SPLIT + path;
             return World.Templates.Exists(own) ? own : path;
         }
+
         return dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog ? SysDefine.SYS_PATH_DIALOG + dialog : null;
     }
 }

@@ -40,14 +40,18 @@ public sealed partial class UIManager
             {
                 return;
             }
+
             handler(top);
+
             // The form may have closed itself or opened another one.
             if (closes(top.CurrentUIType) && popups.LastOrDefault() == top)
             {
                 CloseUIForms(top.FormName, true);
             }
+
             return;
         }
+
         foreach (var (name, form) in shown.ToArray())
         {
             if (shown.ContainsKey(name) && form.CurrentUIType.UIForms_Type == UIFormType.Normal

@@ -32,16 +32,19 @@ public sealed partial class UIManager : Component
         {
             return null;
         }
+
         var type = form.CurrentUIType;
         if (type.IsClearStack)
         {
             popups.Clear();
         }
+
         if (type.EnableTapEvent)
         {
             form.AddImageComponent();
             EventTriggerListener.Get(form.Object).SetEventTriggerDelegate(PointerKinds.Click, _ => UIFormOnTapEvent());
         }
+
         if (IsRedirection || type.UIForms_ShowMode == UIFormShowMode.HideOther)
         {
             ShowAlone(form, endOthers: IsRedirection && isDestroy);
@@ -54,6 +57,7 @@ public sealed partial class UIManager : Component
         {
             ShowBesideOthers(form);
         }
+
         form.AutoCloseUIForms(type.AutoDestroySecondTime);
         return form;
     }
@@ -70,18 +74,23 @@ public sealed partial class UIManager : Component
         {
             return;
         }
+
         bool wasPopup = popups.Remove(form);
+
         // A popup that the stack was made to forget is still to be seen.
         if (!shown.Remove(uiFormName) && !wasPopup
             && !(form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && form.Object.Active))
         {
             return;
         }
+
         if (isDestroy)
         {
             loaded.Remove(uiFormName);
         }
+
         form.Hiding(isDestroy);
+
         if (alone.Remove(form))
         {
             foreach (var other in shown.Values.Concat(popups).ToArray())
@@ -102,10 +111,12 @@ public sealed partial class UIManager : Component
 
     public void CloseUI(string uiFormName, bool isDestroy = true) => CloseUIForms(uiFormName, isDestroy);
 
+    [PublicAPI]
     public void CloseUI<T>(bool isDestroy = true) where T : BaseUIForm => CloseUIForms(typeof(T).Name, isDestroy);
 
     public void HideUI(string uiFormName) => CloseUIForms(uiFormName, false);
 
+    [PublicAPI]
     public void HideUI<T>() where T : BaseUIForm => CloseUIForms(typeof(T).Name, false);
 
     /// <summary>Switches a loaded form's object on, whatever the manager holds of it.</summary>
@@ -125,6 +136,7 @@ public sealed partial class UIManager : Component
 
     public bool HasUI(string uiFormName) => GetForm(uiFormName) != null;
 
+    [PublicAPI]
     public bool IsExsitUIForm(string uiFormName) => HasUI(uiFormName);
 
     public bool IsExsitModeUIForm(UIFormType UIForms_Type) => loaded.Values.Any(form => form.CurrentUIType.UIForms_Type == UIForms_Type);
@@ -167,6 +179,7 @@ public sealed partial class UIManager : Component
                 other.Object.ActiveSelf = false;
             }
         }
+
         shown[form.FormName] = form;
         alone.Add(form);
         form.Display();

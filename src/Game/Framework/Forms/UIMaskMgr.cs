@@ -36,8 +36,10 @@ public sealed class UIMaskMgr : Component
         {
             Darken(ColorOf(lucenyType), atOnce: wasDark);
         }
+
         mask.Index = int.MaxValue;
         goDisplayUIForms.Index = int.MaxValue;
+
         if (camera.Alive() is { } raised)
         {
             raised.Depth += RaisedDepth;
@@ -47,8 +49,11 @@ public sealed class UIMaskMgr : Component
     public void CancelMaskWindow()
     {
         canvas.Index = 0;
-        if (mask.ActiveSelf) hiddenSince = World.Time.Watched;
+        if (mask.ActiveSelf)
+            hiddenSince = World.Time.Watched;
+
         mask.ActiveSelf = false;
+
         if (camera.Alive() is { } raised)
         {
             raised.Depth = usualDepth;
@@ -67,7 +72,8 @@ public sealed class UIMaskMgr : Component
         var shade = mask.Get<Image>()!;
         mask.StopTweens();
         shade.Tint = atOnce ? color : color.WithAlpha(0);
-        if (!atOnce) shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
+        if (!atOnce)
+            shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
     }
 
     private static UIMaskMgr Make()
@@ -81,6 +87,7 @@ public sealed class UIMaskMgr : Component
         {
             Log.Warn(typeof(UIMaskMgr).FullName + "/Start()/UI_Camera is Null!,Please Check! ");
         }
+
         made.usualDepth = made.camera?.Depth ?? 0;
         return made;
     }

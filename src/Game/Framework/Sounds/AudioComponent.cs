@@ -35,11 +35,13 @@ public sealed class AudioComponent : Component
         {
             return null;
         }
+
         var player = sceneObject.GetOrAdd<AudioComponent>();
         if (Settings.GetAudio(audioName) is { } clip)
         {
             player.PlayAudio(SoundTypeEnum.Sound, clip, loop, AudioAnimateEnum.PlayWithAudioSource);
         }
+
         return player;
     }
 
@@ -50,7 +52,9 @@ public sealed class AudioComponent : Component
         {
             return;
         }
+
         Log.ShowDebugLog("PlayClipAtPoint " + audioName, DebugLevel.Info);
+
         if (Settings.GetAudio(audioName) is { } clip)
         {
             Settings.PlayOnce(clip);
@@ -70,9 +74,11 @@ public sealed class AudioComponent : Component
         }
     }
 
+    [PublicAPI]
     public static void PlayClipAtPointAsync(string audioName, SoundTypeEnum soundType, float delayTime) =>
         KVX.VantorFunction.WaitThread(delayTime, () => PlayClipAtPoint(audioName, soundType));
 
+    [PublicAPI]
     public static void PlayClipAtPointAsync(SceneObject sceneObject, string audioName, SoundTypeEnum soundType, float delayTime) =>
         KVX.VantorFunction.WaitThread(delayTime, () =>
         {
@@ -91,6 +97,7 @@ public sealed class AudioComponent : Component
         {
             return;
         }
+
         playing = soundType;
         fade?.Stop();
         float volume = Settings.VolumeOf(soundType);
@@ -99,11 +106,13 @@ public sealed class AudioComponent : Component
             After(delay, () => World.PlaySound(clip, volume: volume));
             return;
         }
+
         source = source.Alive() ?? Object.Add<SoundSource>();
         source.Loop = loop == AudioLoopEnum.Loop;
         source.Clip = clip;
         source.Volume = fromVolume ?? volume;
         source.Play();
+
         if (animateType is AudioAnimateEnum.AudioTo or AudioAnimateEnum.AudioFrom)
         {
             source.Pitch = 1;
@@ -154,6 +163,7 @@ public sealed class AudioComponent : Component
         {
             return;
         }
+
         switch (change.Values)
         {
             case float volume:
@@ -164,83 +174,6 @@ public sealed class AudioComponent : Component
                 break;
             case false:
                 Pause();
-                break;
-        }
-    }
-}
-
-/// <summary>The background music of a scene, which stands on the source of its object.</summary>
-public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
-{
-    /// <summary>What the last scene played at its end, and how far it was.</summary>
-    private static readonly PerWorld<(SoundClip? Tune, float Time)> LastHeard = new(() => default);
-
-    private SoundSource? Source => Get<SoundSource>();
-
-    public bool IsPlaying => Source is { IsPlaying: true };
-
-    /// <summary>Plays the scene's tune. Where the last scene had the same one, it goes on.</summary>
-    public void PlayMusic()
-    {
-        if (Source is not { } source)
-        {
-            return;
-        }
-        source.Volume = AudioMgr.GetInstance().MusicVolume;
-        if (!AudioMgr.GetInstance().MusicOn)
-        {
-            return;
-        }
-        if (source.Clip is { } tune && LastHeard.Value.Tune?.SoundsLike(tune) == true)
-        {
-            source.Time = LastHeard.Value.Time;
-        }
-        LastHeard.Value = default;
-        source.Play();
-    }
-
-    public void StopMusic() => Source?.Stop();
-
-    public void PauseMusic() => Source?.Pause();
-
-    public void UnPauseMusic()
-    {
-        if (Source is { IsPaused: true } paused)
-        {
-            paused.Resume();
-        }
-        else if (Source is { IsPlaying: false } silent)
-        {
-            silent.Play();
-        }
-    }
-
-    public void PlaySound(string name) => AudioComponent.PlayClipAtPoint(name, SoundTypeEnum.Sound);
-
-    protected override void Created() => MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
-
-    protected override void Disabled()
-    {
-        if (Source is { IsPlaying: true } source)
-        {
-            LastHeard.Value = (source.Clip, source.Time);
-        }
-    }
-
-    protected override void Destroyed() => MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
-
-    private void Follow(KeyValuesUpdate change)
-    {
-        switch (change)
-        {
-            case { Key: AudioMgr.ModifyMusicVolume, Values: float volume }:
-                Source?.Volume = volume;
-                break;
-            case { Key: AudioMgr.ModifyMusicOnOff, Values: true }:
-                UnPauseMusic();
-                break;
-            case { Key: AudioMgr.ModifyMusicOnOff, Values: false }:
-                PauseMusic();
                 break;
         }
     }

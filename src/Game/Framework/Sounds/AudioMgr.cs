@@ -51,6 +51,7 @@ public sealed class AudioMgr
         {
             return null;
         }
+
         var sounds = World.Current.Sounds;
         string name = clips.GetValueOrDefault(audioID, "");
         var clip = name.Length == 0 ? null : sounds.Find(gameScene + SysDefine.SYS_PATH_SPLIT + name) ?? sounds.Find(name);
@@ -58,13 +59,15 @@ public sealed class AudioMgr
         {
             Log.Warn($"{GetType()}/GetAudio()/ Query is Null!  Parameter audioID: {audioID}  path = {name}");
         }
+
         return clip;
     }
 
     /// <summary>Plays a clip once, as the player's switch and volume for sounds allow.</summary>
     public void PlayEffect(SoundClip clip)
     {
-        if (SoundOn) PlayOnce(clip);
+        if (SoundOn)
+            PlayOnce(clip);
     }
 
     /// <summary>
@@ -74,9 +77,12 @@ public sealed class AudioMgr
     internal void PlayOnce(SoundClip clip)
     {
         var world = World.Current;
-        if (tickOfBegun != world.Time.Ticks) begun.Clear();
+        if (tickOfBegun != world.Time.Ticks)
+            begun.Clear();
+
         tickOfBegun = world.Time.Ticks;
-        if (begun.Add(clip.Name)) world.PlaySound(clip, volume: SoundVolume);
+        if (begun.Add(clip.Name))
+            world.PlaySound(clip, volume: SoundVolume);
     }
 
     internal bool IsOn(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicOn : SoundOn;

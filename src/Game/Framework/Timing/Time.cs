@@ -41,7 +41,9 @@ public static class Time
         {
             return device;
         }
+
         long server = Number(phone.serverTimestamp), passed = PhoneProxy.Uptime - Number(phone.gameStartTime);
+
         // After a restart of the machine its running time says nothing until the server is heard again.
         return passed >= 0 ? server + passed : Math.Max(server, device);
     }
@@ -51,7 +53,9 @@ public static class Time
 
     public static bool IsNewDay(long stamp)
     {
-        if (stamp == 0) return true;
+        if (stamp == 0)
+            return true;
+
         var then = TimeUtil.GetTime(stamp);
         var now = currentTime;
         return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
@@ -69,10 +73,13 @@ public static class Time
 
     public static bool IsExpire(long stamp) => GetExpireLength(stamp) < 1;
 
+    [PublicAPI]
     public static bool IsNewWeek(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetTimeSunday(stamp) + TIME_ONE_DAY_HOURS;
 
+    [PublicAPI]
     public static bool IsNewWeek(long stamp) => stamp == 0 || IsNewWeek(Text(stamp));
 
+    [PublicAPI]
     public static bool IsNewMonth(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetMonthLastDay(stamp) + TIME_ONE_DAY_HOURS;
 
     public static bool IsOverMinutes(string? stamp, int minutes) => IsOver(stamp, minutes, 60);
@@ -81,17 +88,23 @@ public static class Time
 
     public static bool IsOverHours(long stamp, int hours) => stamp == 0 || IsOverHours(Text(stamp), hours);
 
+    [PublicAPI]
     public static bool IsOverDays(string? stamp, int days) => IsOver(stamp, days, TIME_ONE_DAY_HOURS);
 
+    [PublicAPI]
     public static bool IsOverOneWeek(string? stamp) => HasDatePassed(stamp, 7);
 
     /// <summary>Whether a month of 30 days has passed since the stamp.</summary>
+    [PublicAPI]
     public static bool IsOverOneMonth(string? stamp) => HasDatePassed(stamp, 30);
 
+    [PublicAPI]
     public static long GetTimeMonday(DateTime time) => _GetTimeMonday(time);
 
+    [PublicAPI]
     public static long GetTimeMonday(long stamp) => _GetTimeMonday(TimeUtil.GetTime(stamp));
 
+    [PublicAPI]
     public static long GetTimeMonday(string stamp) => GetTimeMonday(Number(stamp));
 
     public static long GetTimeSunday(DateTime time) => _GetTimeSunday(time);
@@ -104,6 +117,7 @@ public static class Time
 
     public static long GetMonthFirstDay(long stamp) => _GetMonthFirstDay(TimeUtil.GetTime(stamp));
 
+    [PublicAPI]
     public static long GetMonthFirstDayy(string stamp) => GetMonthFirstDay(Number(stamp));
 
     public static long GetMonthLastDay(DateTime time) => _GetMonthLastDay(time);

@@ -6,12 +6,14 @@ public sealed partial class HttpManager
 {
     private bool _mIsOnlineChecking;
 
+    private static PopupManager Popups => PopupManager.Instance;
+
     public delegate void OnlineState(bool isOnline);
 
     /// <summary>Asks the link's server for its time, to learn whether it can be reached.</summary>
     public void OnlineCheck(OnlineState? state, bool showWaitingUI)
     {
-        var waiting = showWaitingUI ? PopupManager.Instance.ShowWaitingDialog() : null;
+        var waiting = showWaitingUI ? Popups.ShowWaitingDialog() : null;
         SendRequest_SyncServerTime<TickTimeBean>(ServerEngine.Instance.Time, _ => Answer(true), ShowRefusal, _ => Answer(false));
 
         void Answer(bool isOnline)
@@ -24,7 +26,7 @@ public sealed partial class HttpManager
         void ShowRefusal(string message)
         {
             waiting?.Dismiss();
-            var popup = PopupManager.Instance.PopupMessageDialog(message, PopupManager.PopupMessageType.Ok);
+            var popup = Popups.PopupMessageDialog(message, PopupManager.PopupMessageType.Ok);
             popup.OnConfirmButtonClick(() =>
             {
                 popup.Dismiss();
@@ -40,11 +42,14 @@ public sealed partial class HttpManager
         {
             return false;
         }
+
         _mIsOnlineChecking = true;
         OnlineCheck(isOnline =>
         {
-            if (isOnline) End(true);
-            else PopupManager.Instance.AskToRetry(PopupManager.PopupMessageType.Retry_Ok, Retry, () => End(false));
+            if (isOnline)
+                End(true);
+            else
+                Popups.AskToRetry(PopupManager.PopupMessageType.Retry_Ok, Retry, () => End(false));
         }, showWaitingUI);
         return true;
 
@@ -85,33 +90,42 @@ public sealed partial class HttpManager
         Operate operate, object data, CallSuccess<T>? callSuccess, CallFailure? callFailure, CallNetError? callNetError) =>
         _ServerRequest(operate, -1, SubOperate.Method.Get, data, callSuccess, callFailure, callNetError);
 
+    [PublicAPI]
     public void SendRequest_PowerTickTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.TickTime_Power, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_YardTickTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.TickTime_Yard, data, success, failure, error);
 
     public void SendRequest_SyncServerTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SyncServerTime, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_SyncOwnedCatFood<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.STORE, (int)SubOperate.Store.Player_SyncOwnedCatFood, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_SaveYardScene<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SCENE, (int)SubOperate.Scene.Yard, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_YardAddTickTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SCENE, (int)SubOperate.Scene.Yard_AddTickTime, SubOperate.Method.Get, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_CorrectYardTimestamp<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SCENE, (int)SubOperate.Scene.Yard_CorrectTimestamp, SubOperate.Method.Get, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_EnterLevel<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.PlayGame, (int)SubOperate.Game.EnterLevel, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_WinGame<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.PlayGame, (int)SubOperate.Game.WinLevel, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_FailedGame<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.PlayGame, (int)SubOperate.Game.FailedLevel, SubOperate.Method.Set, data, success, failure, error);
 

@@ -78,19 +78,23 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
 
     public void DisconnectServer()
     {
-        if (peer == null) return;
+        if (peer == null)
+            return;
+
         peer.Disconnect();
         isStopped = true;
         peer = null;
     }
 
     /// <summary>Connects while somebody waits for an answer, and parts when nobody does.</summary>
+    [PublicAPI]
     public void HeartBeat()
     {
         if (!isStopped && peer != null)
         {
             Drive(peer);
         }
+
         isStopped = waiting.Count == 0;
         if (isStopped)
         {
@@ -107,6 +111,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             counts[operation] = number = counts.GetValueOrDefault(operation) + 1;
             waiting[Key((byte)operation, number)] = callback;
         }
+
         requests.Enqueue(new Dictionary<byte, object>
         {
             [FORM_PORT_CLIENT_DATA] = json,
@@ -119,6 +124,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
                 ? ObjectJson.Write(new NetEntity.Verify { userId = user.userId })
                 : "",
         });
+
         if (peer == null)
         {
             WaitForConnection();
@@ -126,6 +132,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     }
 
     /// <summary>The peer has found its server, or lost it.</summary>
+    [PublicAPI]
     public void OnStatusChanged(ServerPeerStatus status) => isconnect = status switch
     {
         ServerPeerStatus.Connected => true,
@@ -134,9 +141,12 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     };
 
     /// <summary>An answer of the server. One that comes too late finds nobody.</summary>
+    [PublicAPI]
     public void OnOperationResponse(byte operation, short returnCode, string message, IReadOnlyDictionary<byte, object> parameters)
     {
-        if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number) return;
+        if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number)
+            return;
+
         Deliver(operation, number, new NetEntity.NetResult
         {
             result = (NetEntity.NetResultEnum)returnCode,
@@ -155,6 +165,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
         {
             connecting?.Stop();
             connecting = null;
+
             if (link.IsConnected)
             {
                 Dispatch();
@@ -165,6 +176,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             WaitForConnection();
             link.Connect($"{SERVER}:{SERVER_PORT}", NAME);
         }
+
         link.Service();
     }
 

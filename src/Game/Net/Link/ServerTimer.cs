@@ -15,6 +15,7 @@ public sealed class ServerTimer
 
     public NetEntity.TickTimeBean Time { get; private set; } = new() { timestamp = "" };
 
+    [PublicAPI]
     public void StartTimer()
     {
         StopTimer();
@@ -51,6 +52,7 @@ public sealed class ServerTimer
         {
             SyncServerTime();
         }
+
         OnTick?.Invoke(++TickTime);
     }
 

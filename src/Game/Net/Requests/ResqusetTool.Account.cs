@@ -1,3 +1,4 @@
+using Dialog3D;
 using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
@@ -11,6 +12,9 @@ public sealed partial class ResqusetTool
         MoneyType.SmallDriedFish,
     ];
 
+    private static TaskProxy Tasks => ProxyCollection.taskProxy;
+    private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
+
     /// <summary>Commits a summary of the player, which rankings and friends show.</summary>
     public void RequestUserInfo(CallResponse? callback, bool showWaitDlg)
     {
@@ -21,14 +25,14 @@ public sealed partial class ResqusetTool
     /// <summary>Reports what was spent since the last report.</summary>
     public void RequestMoneyConsumeRecord(CallResponse? callback)
     {
-        var log = ProxyCollection.moneyConsumptionProxy;
-        string[] texts = [.. ReportedMoney.Select(log.GetRecord)];
+        string[] texts = [.. ReportedMoney.Select(Consumption.GetRecord)];
         if (texts.All(text => text.Length == 0))
         {
             callback?.Invoke(true, NetErrorCode.ServerInernal);
             return;
         }
-        var sent = log.data!.records.ToHashSet();
+
+        var sent = Consumption.data!.records.ToHashSet();
         var bean = new _MoneyConsumeRecordRequestBean
         {
             uid = _ToInt64(User.userId),
@@ -43,8 +47,8 @@ public sealed partial class ResqusetTool
         Server.Request_MoneyConsumeRecord<UserResponseBean>(bean, _ =>
         {
             // What was spent meanwhile waits for the next report.
-            log.data!.records.RemoveAll(sent.Contains);
-            log.Save();
+            Consumption.data!.records.RemoveAll(sent.Contains);
+            Consumption.Save();
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }
@@ -52,7 +56,9 @@ public sealed partial class ResqusetTool
     /// <summary>Answers with 1 for a new name, anything else for one that is taken.</summary>
     public void RequestChangeNickname(string newName, Action<bool, int, NetErrorCode>? callback)
     {
-        if (!TryGetAccount(out long user, out int server)) return;
+        if (!TryGetAccount(out long user, out int server))
+            return;
+
         var bean = new ChangeNicknameRequestBean
         {
             uid = user,
@@ -67,7 +73,6 @@ public sealed partial class ResqusetTool
 
     private static _UserInfoRequestBean Summarize()
     {
-        var bag = ProxyCollection.bagProxy;
         var player = ProxyCollection.playerProxy.Player_DataArchive!;
         var buildings = Facade.GetInstance();
         return new _UserInfoRequestBean
@@ -77,23 +82,23 @@ public sealed partial class ResqusetTool
             halltime = player.shopLevel,
             names = Common.Radozu64Encode(User.nickname),
             headid = User.headUrl,
-            bfen1 = bag.GetMoney(MoneyType.Diamond),
+            bfen1 = Bag.GetMoney(MoneyType.Diamond),
             bfen6 = LevelScene.MapLevelDataArchiveProxy.GetNewestLevelInfo(),
             storeing = player.shopScore,
             golds = Calculate.GetHistoryMoney(),
             catrating = Calculate.GetCatScore(),
             clerkrating = Calculate.GetWaiterScore(),
             sexs = User.sex,
-            hearts = bag.GetMoney(MoneyType.Heart),
-            foods = List(bag.data!.ownedFoodMenu.datas.Select(dish => (dish.id, dish.level))),
-            cats = List(bag.data.ownedCat.datas.Select(cat => (cat.id, cat.level))),
+            hearts = Bag.GetMoney(MoneyType.Heart),
+            foods = List(Bag.data!.ownedFoodMenu.datas.Select(dish => (dish.id, dish.level))),
+            cats = List(Bag.data.ownedCat.datas.Select(cat => (cat.id, cat.level))),
             zaotais = buildings.InstanceProxy<OwnedCookingDataProxy>().data!.level,
             yutangs = buildings.InstanceProxy<OwnedFishingDataProxy>().data!.level,
             huaxiangs = buildings.InstanceProxy<OwnedPlantDataProxy>().data!.level,
-            waimais = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Join_Delivery).count,
-            imgbs = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Join_SweetMatch).count,
-            goldenfish = bag.GetMoney(MoneyType.GoldenDriedFish),
-            silverfish = bag.GetMoney(MoneyType.SilverDriedFish),
+            waimais = Tasks.GetStatisticsData(TaskType.Count_Reset_Join_Delivery).count,
+            imgbs = Tasks.GetStatisticsData(TaskType.Count_Reset_Join_SweetMatch).count,
+            goldenfish = Bag.GetMoney(MoneyType.GoldenDriedFish),
+            silverfish = Bag.GetMoney(MoneyType.SilverDriedFish),
         };
 
         // Without anything owned the member is null.

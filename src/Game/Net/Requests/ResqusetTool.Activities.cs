@@ -10,9 +10,14 @@ public sealed partial class ResqusetTool
     private const int LabourDayShop = 3;
     private const string GiftWithAdverts = "2";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
     private delegate void ActivityRequest<TReply>(
         object? bean, HttpManager.CallSuccess<TReply>? success, HttpManager.CallNetDetailError? error, bool showWaitDlg);
 
+    [PublicAPI]
     public void RequestTopFood(CallHttpResponse? callback) =>
         Fetch<__TopFoodResponseBean, __TopFoodResponseData>(Server.Request_TopFood, new __TopFoodRequestBean(), callback, reply =>
         {
@@ -27,11 +32,11 @@ public sealed partial class ResqusetTool
             data.days = _ToInt32(reply.days);
             if (proxy.IsNewDay())
             {
-                var bag = ProxyCollection.bagProxy;
-                bag.ConsumeGoods(GoodsType.Clover, bag.GetGoodsCount(GoodsType.Clover));
+                Bag.ConsumeGoods(GoodsType.Clover, Bag.GetGoodsCount(GoodsType.Clover));
                 data.lastOpenTime = Time.currentStamp;
                 data.shopType = CurrentShop;
             }
+
             proxy.Save();
         });
 
@@ -44,8 +49,9 @@ public sealed partial class ResqusetTool
             if (data.beginTime > 0 && !TopActivityProxy1.IsSameRound(_ToInt64(reply.stime), data.beginTime, data.endTime))
             {
                 // Clovers count for one round only.
-                ProxyCollection.bagProxy.ConsumeGoods(GoodsType.Clover, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+                Bag.ConsumeGoods(GoodsType.Clover, Bag.GetGoodsCount(GoodsType.Clover));
             }
+
             data.beginTime = _ToInt64(reply.stime);
             data.openTime = _ToInt64(reply.ktime);
             data.settlementTime = _ToInt64(reply.jtime);
@@ -59,6 +65,7 @@ public sealed partial class ResqusetTool
                 data.lastOpenTime = Time.currentStamp;
                 data.shopType = CurrentShop;
             }
+
             proxy.Save();
         });
 
@@ -74,14 +81,18 @@ public sealed partial class ResqusetTool
             data.endTime = _ToInt64(reply.etimes);
             data.myHeart = _ToInt32(reply.uidcounts);
             data.totalHeart = _ToInt64(reply.counts);
+
             // Hearts whose report was lost have been paid for, so they stay and are reported again.
-            if (given > data.myHeart && proxy.GetActivityType() == ActivityType.Active) LoveActivityAddCount(data.myHeart = given, null);
+            if (given > data.myHeart && proxy.GetActivityType() == ActivityType.Active)
+                LoveActivityAddCount(data.myHeart = given, null);
+
             if (proxy.IsNewDay())
             {
                 data.lastOpenTime = Time.currentStamp;
                 var gift = ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == GiftWithAdverts);
                 data.adCount = gift?.quantity ?? data.adCount;
             }
+
             string[] rewards = (reply.reward ?? "").Split('#');
             data.giftList = [.. rewards.Select((reward, place) => new OwnedLoveGiftInfo { id = IdAt(place), reward = reward })];
             proxy.Save();
@@ -92,8 +103,7 @@ public sealed partial class ResqusetTool
         Fetch<__TakeoutActivityResponseBean, __TakeoutActivityResponseData>(
             Server.Request_TakeoutActivity, new __TakeoutActivityRequestBean(), callback, reply =>
         {
-            var proxy = ProxyCollection.takeoutActivityProxy;
-            var data = proxy.data!;
+            var data = TakeoutActivity.data!;
             bool isKnown = TakeoutActivityProxy.IsSameRound(_ToInt64(reply.stime), data.beginTime, data.endTime);
             data.beginTime = _ToInt64(reply.stime);
             data.openTime = _ToInt64(reply.ktime);
@@ -109,7 +119,8 @@ public sealed partial class ResqusetTool
                         .Where(gift => gift.needCount >= 0 && Gloabal.Rule.CanBeGiven(KVX.Rule.Task.ParseReward(gift.reward))),
                 ];
             }
-            proxy.Save();
+
+            TakeoutActivity.Save();
         });
 
     public void RequestWheelActivity(CallHttpResponse? callback) =>
@@ -145,7 +156,7 @@ public sealed partial class ResqusetTool
             ProxyCollection.labourDayActivityProxy.Save();
         });
 
-    private static int CurrentShop => (int)ProxyCollection.yardProxy.data!.shopType;
+    private static int CurrentShop => (int)Yard.data!.shopType;
 
     private static void Fetch<TReply, TData>(
         ActivityRequest<TReply> request, ActivityRequestBean bean, CallHttpResponse? callback, Action<TData> keep)
@@ -161,6 +172,7 @@ public sealed partial class ResqusetTool
             {
                 keep(data);
             }
+
             callback?.Invoke();
         }, _ => callback?.Invoke(), false);
     }

@@ -14,6 +14,7 @@ public sealed partial class ResqusetTool
         ReportClovers(Server.Request_NetActivitySyncCount, pAddCount, callback);
 
     /// <summary>Reports how many clovers came on top.</summary>
+    [PublicAPI]
     public void NetActivityAddCount(int pAddCount, CallResponse? callback) =>
         ReportClovers(Server.Request_NetActivityAddCount, pAddCount, callback);
 
@@ -56,7 +57,9 @@ public sealed partial class ResqusetTool
     private static void ReportClovers(ActivityRequest<UserResponseBean> request, int count, CallResponse? callback)
     {
         var activity = ProxyCollection.topActivityProxy1;
-        if (activity.GetTopReward() is not { } prize) return;
+        if (activity.GetTopReward() is not { } prize)
+            return;
+
         var (success, error) = EndsOf(callback);
         request(new NetActivityAddCountRequestBean
         {

@@ -11,8 +11,10 @@ public sealed partial class ResqusetTool
     /// <param name="nonsense">The words for an answer that can't be used.</param>
     public static void TellFailure(NetErrorCode error, string nonsense = Unanswered)
     {
-        if (error == NetErrorCode.Unsteady) PopupUnsteadyMessage(UnsteadyWindow.Tip);
-        else TellNonsense(error, nonsense);
+        if (error == NetErrorCode.Unsteady)
+            PopupUnsteadyMessage(UnsteadyWindow.Tip);
+        else
+            TellNonsense(error, nonsense);
     }
 
     /// <summary>Reports that a screen's content did not arrive. By default the popup's button closes the rankings.</summary>
@@ -33,6 +35,7 @@ public sealed partial class ResqusetTool
     private static void TellNonsense(NetErrorCode error, string words)
     {
         QVFW.Log.ShowDebugLog("服务器内部错误" + error, DebugLevel.Error);
-        if (words.Length > 0) Gloabal.ShowTipCommand.Show(words);
+        if (words.Length > 0)
+            Gloabal.ShowTipCommand.Show(words);
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(false);
                 return;
             }
+
             bool isKnown = data.friends_list != null;
             _CheckLocalFriends(friends, isKnown ? data.Fapply_time : 0);
             callback?.Invoke(true);
@@ -55,6 +56,7 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(inbox);
                 return;
             }
+
             _Friends_ParseMsg(first.Fapply, FriendMessageType.AddFriend, inbox.friendApply);
             _Friends_ParseMsg(first.physicals, FriendMessageType.GivePower, inbox.getPower);
             _Friends_ParseMsg(first.helps, FriendMessageType.Help, inbox.help);
@@ -86,6 +88,7 @@ public sealed partial class ResqusetTool
             {
                 NoteNews(times);
             }
+
             callback?.Invoke();
         }, () => callback?.Invoke());
     }
@@ -131,6 +134,7 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(new UserFriends());
                 return;
             }
+
             RequestFriendDetail(players.Select(player => player.id ?? ""), callback);
         }, () => callback?.Invoke(null));
     }
@@ -144,6 +148,7 @@ public sealed partial class ResqusetTool
             IHall.Instance.Robots.RobotMessageOfApplyFriend(robot);
             Stamp((player, now) => player.addFriendCountTimestamp = now);
         }
+
         AskPlayers([.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)], RequestApplyFriends, callback);
         IHall.Instance.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
     }
@@ -188,9 +193,12 @@ public sealed partial class ResqusetTool
 
     private void DropOldGifts(List<FriendMessage> gifts)
     {
-        if (gifts.Count <= MostGifts) return;
+        if (gifts.Count <= MostGifts)
+            return;
+
         gifts.Sort((a, b) => _ToInt64(b.timestamp).CompareTo(_ToInt64(a.timestamp)));
         List<string> old = [.. gifts.Skip(MostGifts).Select(gift => gift.id)];
+
         // The player may take gifts out of the list before the server has answered.
         gifts.RemoveRange(MostGifts, old.Count);
         DeletePowerMessage(old, null);
@@ -201,8 +209,11 @@ public sealed partial class ResqusetTool
     /// <summary>The players of an answer: none for an empty text, and null for a text that can't be read.</summary>
     private static List<UserFriend>? ReadFriends(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return [];
-        if (!HttpManager.TryRead<List<UserFriend>>(text, out var friends)) return null;
+        if (string.IsNullOrEmpty(text))
+            return [];
+        if (!HttpManager.TryRead<List<UserFriend>>(text, out var friends))
+            return null;
+
         RecordCheck.Mend(friends);
         return [.. friends!.OfType<UserFriend>()];
     }
@@ -220,10 +231,12 @@ public sealed partial class ResqusetTool
                 server.Remove(known);
             }
         }
+
         foreach (var friend in server.Where(friend => !local.friends.Exists(known => known.id == friend.id)))
         {
             local.friends.Add(friend);
         }
+
         local.newMsgCount = news;
         Hall.SaveUserFriendsData();
     }
@@ -250,11 +263,13 @@ public sealed partial class ResqusetTool
             local.hasNewFriend = true;
             local.newFriendTimestamp = StampOf(friend);
         }
+
         if (message.Length > 0 && message != local.newMessageTimestamp)
         {
             local.hasNewMessage = true;
             local.newMessageTimestamp = StampOf(message);
         }
+
         if (local.hasNewFriend != hadFriend || local.hasNewMessage != hadMessage)
         {
             Hall.SaveUserFriendsData();

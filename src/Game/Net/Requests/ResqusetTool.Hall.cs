@@ -1,4 +1,3 @@
-using ClientDefine;
 using Engine;
 using KVX;
 using QVFW;
@@ -29,6 +28,7 @@ public sealed partial class ResqusetTool
             World.Current.Platform.Workers.MainThread.Post(Fail);
             return;
         }
+
         var waiting = showWaiting ? ShowWaiting() : null;
         request(bean, data =>
         {
@@ -43,7 +43,8 @@ public sealed partial class ResqusetTool
         void Fail()
         {
             fail();
-            if (showWaiting) PopupManager.Instance.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
+            if (showWaiting)
+                Popups.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
         }
     }
 
@@ -85,7 +86,9 @@ public sealed partial class ResqusetTool
     /// <summary>With nobody but robots there is nothing to ask the server.</summary>
     private static void AskPlayers(List<string> real, Action<List<string>, CallSimpleResponse?> request, CallSimpleResponse? callback)
     {
-        if (real.Count == 0) callback?.Invoke(true);
-        else request(real, callback);
+        if (real.Count == 0)
+            callback?.Invoke(true);
+        else
+            request(real, callback);
     }
 }

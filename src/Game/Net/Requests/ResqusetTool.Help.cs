@@ -19,7 +19,9 @@ public sealed partial class ResqusetTool
     {
         int robots = friends.Count(friend => friend.isRobot == 1);
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
-        if (robots > 0) NoteGiven(robots);
+        if (robots > 0)
+            NoteGiven(robots);
+
         AskPlayers(real, RequestGivePower, callback);
     }
 
@@ -38,6 +40,7 @@ public sealed partial class ResqusetTool
             DropRobotGift(gift);
             TakeBottles(1);
         }
+
         AskPlayers(real, RequestReceivePower, callback);
     }
 
@@ -61,7 +64,9 @@ public sealed partial class ResqusetTool
     private static void TakeGifts(List<string> ids)
     {
         int count = Hall.UserFriends!.askedGifts.RemoveAll(ids.Contains);
-        if (count == 0) return;
+        if (count == 0)
+            return;
+
         Hall.SaveUserFriendsData();
         TakeBottles(count);
         IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);
@@ -73,11 +78,13 @@ public sealed partial class ResqusetTool
     {
         var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
+
         foreach (var robot in robots)
         {
             IHall.Instance.Robots.RobotMessageOfHelp(robot);
             NoteAsked();
         }
+
         AskPlayers(real, RequestLevelHelp, callback);
     }
 
@@ -96,6 +103,7 @@ public sealed partial class ResqusetTool
             asked.Add(level);
             Hall.SaveUserFriendsData();
         }
+
         var bean = new _LevelHelpRequestBean { uid = HallUser, fid = string.Join('|', ids), gk = level };
         AskHall<UserResponseBean>(Server.Request_LevelHelp, bean, true, _ =>
         {
@@ -111,6 +119,7 @@ public sealed partial class ResqusetTool
             RequestIgnoreAskHelp(message, callback);
             return;
         }
+
         IHall.Instance.Robots.ForgetCallForHelp(message);
         callback?.Invoke(true);
     }
@@ -148,6 +157,7 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(null);
                 return;
             }
+
             RequestFriendDetail(
                 help.helpid!, found => callback?.Invoke(found!.friends is [var friend, ..] ? Thank(friend, help, level) : null));
         }, () => callback?.Invoke(null));

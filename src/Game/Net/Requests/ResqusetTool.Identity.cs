@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Globalization;
 using Definition;
 using Dialog3D;
@@ -10,7 +11,10 @@ using PopupType = PopupManager.PopupMessageType;
 /// <summary>The server's time, and what the law wants to know of the player.</summary>
 public sealed partial class ResqusetTool
 {
-    private static int HallUser => _ToInt32(ResourceManager.Instance.UserData?.userId);
+    private static PopupManager Popups => PopupManager.Instance;
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+
+    private static int HallUser => _ToInt32(Hall.UserData?.userId);
 
     /// <summary>
     /// Sets the game's clock, if the answer proves to be for this request. The callback gets true for a success, and false when the player
@@ -22,6 +26,7 @@ public sealed partial class ResqusetTool
         {
             ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         }
+
         string nonce = HttpEntity.Regular.Instance.NonceString;
         Server.Request_GeServerTimestamp(ObjectJson.Write(new Dictionary<string, string> { ["NONCE"] = nonce }), text =>
         {
@@ -33,7 +38,8 @@ public sealed partial class ResqusetTool
                 Log.Error("Server Time is error!");
                 return;
             }
-            ProxyCollection.phoneProxy.SyncTime(time, true);
+
+            Phone.SyncTime(time, true);
             callback?.Invoke(true);
         }, _ =>
         {
@@ -66,11 +72,12 @@ public sealed partial class ResqusetTool
             {
                 KeepTime(data);
             }
+
             callback?.Invoke(true);
         }, _ =>
         {
             waiting?.Dismiss();
-            PopupManager.Instance.AskToRetry(PopupType.Retry_Return, () => callback?.Invoke(false), givenUp, showBackground: false);
+            Popups.AskToRetry(PopupType.Retry_Return, () => callback?.Invoke(false), givenUp, showBackground: false);
         });
     }
 
@@ -92,7 +99,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            PopupManager.Instance.PopupMessageDialog(PopupManager.NoConnection, PopupType.Ok);
+            Popups.PopupMessageDialog(PopupManager.NoConnection, PopupType.Ok);
         });
     }
 
@@ -110,6 +117,7 @@ public sealed partial class ResqusetTool
                 Global.g_idCardCertification_child_timePointAndLength_Ignore = data.STE == 0;
                 Log.Info($"g_idCardCertification_child_timePointAndLength_Ignore:{data.STE == 0}");
             }
+
             callback?.Invoke(data != null);
         }, _ =>
         {
@@ -119,17 +127,18 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>The hall's waiting popup. None without networking, as no answer would close it.</summary>
-    private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? PopupManager.Instance.ShowWaitingDialog() : null;
+    private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? Popups.ShowWaitingDialog() : null;
 
     private static void KeepTime(_HolidayResponseDataBean data)
     {
         string time = data.times.ToString(CultureInfo.InvariantCulture);
-        ProxyCollection.phoneProxy.SyncTime(time, true);
-        if (ResourceManager.Instance.TimeData is HallTime known && KVX.Rule.Time.IsNewDay(known.holidayTimestamp))
+        Phone.SyncTime(time, true);
+
+        if (Hall.TimeData is HallTime known && KVX.Rule.Time.IsNewDay(known.holidayTimestamp))
         {
             known.holidayTimestamp = time;
             known.isHoliday = data.types == 1;
-            ResourceManager.Instance.SaveTimeData();
+            Hall.SaveTimeData();
         }
     }
 

@@ -20,7 +20,9 @@ public sealed partial class ResqusetTool
 
     public void RequestLevelPlayData(PlayLevelServerData data, CallResponse? callback)
     {
-        if (!int.TryParse(UserOrNobody, CultureInfo.InvariantCulture, out int user)) return;
+        if (!int.TryParse(UserOrNobody, CultureInfo.InvariantCulture, out int user))
+            return;
+
         data.uid = user;
         data.channel = Channel;
         data.version = Version;
@@ -28,6 +30,7 @@ public sealed partial class ResqusetTool
         Server.Request_Level_PlayData(data, success, error);
     }
 
+    [PublicAPI]
     public void RequestCompetitionLevelPrepareData(CompetitionServerReqBaseData data, CallRequestCompetition? callback)
     {
         data.uid = UserOrNobody;
@@ -38,6 +41,7 @@ public sealed partial class ResqusetTool
             data, reply => callback?.Invoke(reply?.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(null, code));
     }
 
+    [PublicAPI]
     public void RequestCompetitionFinishLevelData(CompetitionServerFinishLevelReqData data, CallRequestCompetitionFinish? callback)
     {
         data.uid = UserOrNobody;
@@ -48,6 +52,7 @@ public sealed partial class ResqusetTool
             data, reply => callback?.Invoke(reply?.STE ?? 0, NetErrorCode.ServerInernal), code => callback?.Invoke(0, code));
     }
 
+    [PublicAPI]
     public void RequestChallengePlayerListData(ChallengeServerReqBaseData data, CallRequestChallenge? callback)
     {
         data.uid = UserOrNobody;
@@ -58,6 +63,7 @@ public sealed partial class ResqusetTool
             data, reply => callback?.Invoke(reply, NetErrorCode.ServerInernal), code => callback?.Invoke(null, code));
     }
 
+    [PublicAPI]
     public void RequestChallengeFinishLevelData(ChallengeServerFinishLevelReqData data, CallRequestChallengeFinish? callback)
     {
         data.uid = UserOrNobody;

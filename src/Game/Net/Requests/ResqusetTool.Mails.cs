@@ -4,6 +4,8 @@ using KVX.Rule;
 /// <summary>Letters from the server.</summary>
 public sealed partial class ResqusetTool
 {
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
+
     /// <summary>Asks which letters there are, and for the content of those that are new or came without one.</summary>
     public void ApplyEmails(CallResponse? callback, bool showWaitDlg)
     {
@@ -11,9 +13,8 @@ public sealed partial class ResqusetTool
         Server.Request_EmailIdList<_EmailIdsDataBean>(bean, data =>
         {
             Log.Info("ApplyEmials:" + data.STE);
-            var mails = ProxyCollection.emailProxy;
-            var news = ThisFunction.SplitComma(data.STE).Where(id => !mails.data!.emails.Exists(mail => mail.id == id));
-            List<string> wanted = [.. mails.GetEmptyEmails(), .. news];
+            var news = ThisFunction.SplitComma(data.STE).Where(id => !Mails.data!.emails.Exists(mail => mail.id == id));
+            List<string> wanted = [.. Mails.GetEmptyEmails(), .. news];
             if (wanted.Count > 0)
             {
                 RequestEmialDetail(wanted, callback);
@@ -33,6 +34,7 @@ public sealed partial class ResqusetTool
             Log.Info("RequestEmialDetail: email count is 0, return error");
             return;
         }
+
         var bean = new EmailDetailRequestBean
         {
             uid = string.Join('|', ids),
@@ -42,10 +44,9 @@ public sealed partial class ResqusetTool
         };
         Server.Request_EmailDetail<_EmailDetailDataBean>(bean, data =>
         {
-            var mails = ProxyCollection.emailProxy;
-            data.STE?.ForEach(row => Keep(mails.data!, row));
-            mails.DeleteExpireEmails();
-            mails.Save();
+            data.STE?.ForEach(row => Keep(Mails.data!, row));
+            Mails.DeleteExpireEmails();
+            Mails.Save();
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }
@@ -66,18 +67,21 @@ public sealed partial class ResqusetTool
             mails.emailReddot.Remove(id);
             return;
         }
+
         var mail = mails.emails.Find(known => known.id == id);
         if (mail == null)
         {
             mails.emails.Add(mail = new EmailMessage { id = id });
             mails.emailReddot.Add(id);
         }
+
         mail.title = row.titles ?? "";
         mail.description = row.contents ?? "";
         mail.type = (EmailType)_ToInt32(row.types);
         mail.iconId = row.imgid ?? "";
         _ParseRewards(row.wpid, mail.rewards);
         mail.rewards.RemoveAll(goods => !Gloabal.Rule.CanBeGiven(goods));
+
         // A stamp that is no number would make the save count as damaged, and its backup may hold claimed mails as new.
         mail.timestamp = long.TryParse(row.times1, out long sent) ? $"{sent}" : "";
         mail.deleteTimestamp = $"{_ToInt64(row.etimes)}";

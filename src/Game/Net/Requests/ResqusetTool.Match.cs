@@ -20,12 +20,14 @@ public sealed partial class ResqusetTool
             callback?.Invoke();
             return;
         }
+
         AskHall<_MatchResponseBean>(Server.Request_Match_IssueTime, null, false, data =>
         {
             if (data.STE.id != null)
             {
                 BeginRound(data.STE);
             }
+
             callback?.Invoke();
         }, () => callback?.Invoke());
     }
@@ -70,6 +72,7 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(false);
                 return;
             }
+
             Match.userRankList = [.. data.STE.Select(ReadRank)];
             Hall.SaveZodiziMatchData();
             FetchProfiles(callback);
@@ -124,6 +127,7 @@ public sealed partial class ResqusetTool
                     down = _ToInt32(rule.down),
                 });
             }
+
             callback?.Invoke();
         }, () => callback?.Invoke());
     }
@@ -163,12 +167,14 @@ public sealed partial class ResqusetTool
             Match.roomId = "";
             Match.matchLastEndTimestamp = Match.matchEndTimestamp;
         }
+
         Match.matchBeginTimestamp = StampOf(round.stime, "0");
         Match.matchEndTimestamp = StampOf(round.etime);
         if (Match.matchLastEndTimestamp.Length == 0 || _ToInt64(Match.matchBeginTimestamp) < _ToInt64(Match.matchLastEndTimestamp))
         {
             Match.matchLastEndTimestamp = "0";
         }
+
         Hall.SaveZodiziMatchData();
     }
 
@@ -204,25 +210,33 @@ public sealed partial class ResqusetTool
                 known.Add(DescribeSelf());
                 continue;
             }
-            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0)) continue;
+
+            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0))
+                continue;
+
             known.RemoveAll(profile => profile.id == id);
             long number = _ToInt64(id);
             (number > FirstRobot ? robots : players).Add(number > FirstRobot ? Text(number - FirstRobot) : id);
         }
+
         Log.Info($"player num:{players.Count}");
+
         if (players.Count == 0)
         {
             FetchRobots("RequestMatchRobotDetail num:");
             return;
         }
+
         RequestFriendDetail(players, found =>
         {
             Log.Info($"RequestFriendDetail num:{found!.friends.Count}");
             known.AddRange(found.friends);
+
             if (robots.Count > 0)
             {
                 Log.Info($"request robot num:{robots.Count}");
             }
+
             FetchRobots("Response robot num:");
         });
 
@@ -233,6 +247,7 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(true);
                 return;
             }
+
             RequestMatchRobotDetail(robots, found =>
             {
                 Log.Info($"{answered}{found!.friends.Count}");

@@ -9,6 +9,8 @@ public sealed partial class ResqusetTool
     /// <summary>The limit of offers whose rewards grow with the shop.</summary>
     private const int GrowingLimit = 2;
 
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
     /// <summary>The groups of a shop; null when they could not be had.</summary>
     public delegate void CallRequestRMBShop(List<RMBShopServerData>? datas, NetErrorCode pErrorCode);
 
@@ -27,10 +29,12 @@ public sealed partial class ResqusetTool
     public void RequestCoinFundVipCard(CallRequestRMBShop? callback, bool showWaitDlg) =>
         RequestCard(VipCardType.CoinFund, callback, showWaitDlg);
 
+    [PublicAPI]
     public void RequestLimitGift(RMBLimitGiftType kind, CallRequestRMBShop? callback, bool showWaitDlg) =>
         _RequestLimitGift($"{kind:D}", callback, showWaitDlg);
 
     /// <param name="kinds">A bit for each kind, by its number.</param>
+    [PublicAPI]
     public void RequestLimitGift(int kinds, CallRequestRMBShop? callback, bool showWaitDlg)
     {
         var wanted = Enum.GetValues<RMBLimitGiftType>().Where(kind => (kinds & (1 << (int)kind)) != 0);
@@ -76,18 +80,18 @@ public sealed partial class ResqusetTool
         };
         Server.Request_ResetShopDiamondDouble<_ResetShopDiamondDoubleDataBean>(bean, data =>
         {
-            var shop = ProxyCollection.rmbShopProxy;
             // 1 asks for it now. A later number is a moment since which it is due, and may be told again and again.
-            if (data?.STE == 1 || data?.STE > shop.data!.doubleDiamondResetTime)
+            if (data?.STE == 1 || data?.STE > RmbShop.data!.doubleDiamondResetTime)
             {
-                shop.data!.doubleDiamondResetTime = Time.current;
-                shop.data.boughtDiamondIds.Clear();
-                shop.Save();
+                RmbShop.data!.doubleDiamondResetTime = Time.current;
+                RmbShop.data.boughtDiamondIds.Clear();
+                RmbShop.Save();
             }
             else if (data?.STE is null or 0)
             {
                 Log.Error("Request_ResetShopDiamondDouble response is 0");
             }
+
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }
@@ -98,11 +102,14 @@ public sealed partial class ResqusetTool
     public static __RMBShopContent? __ParseRMBShopJson(string? text) => ReadOffer<__RMBShopContent>(text);
 
     /// <summary>The same for the older form of the server's answer.</summary>
+    [PublicAPI]
     public static List<RMBShopServerData> _ParseRMBShopContent(_RMBShopResponseBean reply) =>
         Group(reply, _ParseRMBShopJson, (item, content) =>
         {
-            if (item.limitType == GrowingLimit) _ParseRewards2(content.wpid2, item.giftGoodsList);
-            else _ParseRewards(content.wpid, item.giftGoodsList);
+            if (item.limitType == GrowingLimit)
+                _ParseRewards2(content.wpid2, item.giftGoodsList);
+            else
+                _ParseRewards(content.wpid, item.giftGoodsList);
         });
 
     public static _RMBShopContent? _ParseRMBShopJson(string? text) => ReadOffer<_RMBShopContent>(text);
@@ -121,6 +128,7 @@ public sealed partial class ResqusetTool
         }));
     }
 
+    [PublicAPI]
     public static RMBRequestBean GetRMBRequestBean(string text) =>
         new() { uid = _ToInt32(User.userId), channel = Channel, version = Version };
 
@@ -135,22 +143,28 @@ public sealed partial class ResqusetTool
         var groups = new OrderedDictionary<string, RMBShopServerData>();
         foreach (var row in reply.STE ?? [])
         {
-            if (read(row.jsonstr) is not { } content) continue;
+            if (read(row.jsonstr) is not { } content)
+                continue;
+
             string name = row.lbtype ?? "";
             if (!groups.TryGetValue(name, out var group))
             {
                 groups.Add(name, group = MakeGroup(name, row, content));
             }
+
             var item = MakeItem(row.id ?? "", content);
             fill(item, content);
             group.dataList.Add(item);
         }
+
         return [.. groups.Values];
     }
 
     private static T? ReadOffer<T>(string? text) where T : RMBShopContent
     {
-        if (string.IsNullOrEmpty(text)) return null;
+        if (string.IsNullOrEmpty(text))
+            return null;
+
         try
         {
             var content = ObjectJson.Read<T>(text);
@@ -192,6 +206,7 @@ public sealed partial class ResqusetTool
         {
             group.appearTime = _ToInt32(wait);
         }
+
         return group;
     }
 
@@ -222,9 +237,11 @@ public sealed partial class ResqusetTool
         item.imgid = content.imgid ?? "";
         item.productID = content.productID ?? "";
         item.productID_apple = content.productID_apple ?? "";
+
         // A card gives something at once, and its own rewards later.
         bool givesAtOnce = content.liji?.Trim('|', ',', ' ').Length > 0;
         _ParseRewards(content.wpid, givesAtOnce ? item.vipCardRewards : item.giftGoodsList);
+
         if (givesAtOnce)
         {
             _ParseRewards(content.liji, item.giftGoodsList);

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 using QVFW;
 
@@ -27,6 +26,7 @@ public sealed partial class ResqusetTool
             callback?.Invoke(true, filtered, NetErrorCode.ServerInernal);
             return;
         }
+
         var bean = new __SensitiveWordsRequestBean { uid = User.userId, text = words };
         Server.Request_CheckSensitiveWords<__SensitiveWordsResponseBean>(bean, data =>
         {
@@ -45,7 +45,9 @@ public sealed partial class ResqusetTool
 
     public void RequestGiftCode(string codes, CallRequestGiftCode? callback)
     {
-        if (!TryGetAccount(out long user, out _)) return;
+        if (!TryGetAccount(out long user, out _))
+            return;
+
         var bean = new GiftCodeRequestBean
         {
             uid = (int)user,
@@ -64,6 +66,7 @@ public sealed partial class ResqusetTool
                 message = parts[0];
                 _ParseRewards(parts[1], gift.rewards);
             }
+
             callback?.Invoke(message, gift);
         }, _ => callback?.Invoke("ERR", new EmailMessage()));
     }
@@ -111,7 +114,10 @@ public sealed partial class ResqusetTool
             callback?.Invoke(true, NetErrorCode.ServerInernal);
             return;
         }
-        if (!TryGetAccount(out long user, out int server)) return;
+
+        if (!TryGetAccount(out long user, out int server))
+            return;
+
         var bean = new AdStatisticsRequestBean { uid = user, pver = Version, channel = Channel, sid = server, seats = seats };
         Server.Request_AdStatistics<_AdStatisticsDataBean>(bean, data =>
         {
@@ -123,6 +129,7 @@ public sealed partial class ResqusetTool
             {
                 Log.Error($"The advert statistics were not stored: {data?.STE}");
             }
+
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }
@@ -134,9 +141,12 @@ public sealed partial class ResqusetTool
             Log.Error("RequestOpenPage: the page has no name");
             return;
         }
+
         long user = 0;
         bool isKnown = User.userId.Length > 0;
-        if (isKnown && (!long.TryParse(User.userId, CultureInfo.InvariantCulture, out user) || user % PageReporters != 0)) return;
+        if (isKnown && (!long.TryParse(User.userId, CultureInfo.InvariantCulture, out user) || user % PageReporters != 0))
+            return;
+
         string report = $"{Time.current},{pPageName},{ShopLevel},{(pIsOpen ? 0 : 1)}";
         Server.Request_OpenPage(new _OpenPageRequestBean { uid = user, concents = report });
     }
@@ -148,7 +158,10 @@ public sealed partial class ResqusetTool
             Log.Error("RequestUploadTaskCompletion: the task has no id");
             return;
         }
-        if (!TryGetAccount(out long user, out _)) return;
+
+        if (!TryGetAccount(out long user, out _))
+            return;
+
         Server.Request_UploadTaskCompletion(
             new _UploadTaskCompletionRequestBean { uid = user, version = Version, channel = Channel, taskid = pTaskId });
     }

@@ -20,11 +20,13 @@ public sealed partial class ResqusetTool
                 callback?.Invoke([]);
                 return;
             }
+
             if (Hall.UserData is { citys.Length: 0 } user)
             {
                 user.citys = region.citys ?? "";
                 Hall.SaveUserData();
             }
+
             var ranks = SplitEntries(region.ranks).ToList();
             string ids = string.Join('|', ranks.Select(parts => parts[0]));
             RequestRankingFriendDetail(ids, [.. ranks.Select(parts => _ToInt32(parts[1]))], callback);
@@ -38,10 +40,12 @@ public sealed partial class ResqusetTool
             {
                 friend.day = value;
             }
+
             callback?.Invoke(found.friends);
         });
 
     /// <summary>Fills the store of names when it is empty.</summary>
+    [PublicAPI]
     public void RequestRandomRobotName(CallSimpleResponse? callback)
     {
         if (Hall.UserFriends!.randomRobots.Count > 0)
@@ -49,6 +53,7 @@ public sealed partial class ResqusetTool
             callback?.Invoke(true);
             return;
         }
+
         AskHall<_RobotNameDataBean>(Server.Request_RandomRobotName, new RobotNameRequestBean { sum = NamesAtOnce }, false, data =>
         {
             Hall.UserFriends!.randomRobots = [.. (data.STE ?? []).Select(robot => ReadRobot(robot, robot.imgs))];

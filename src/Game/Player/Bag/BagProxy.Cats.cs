@@ -9,13 +9,17 @@ public partial class BagProxy
 {
     private const int DriedFish = 3; // the kind of output that grows by a fixed step
 
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+    private CatLevelSourceDataProxy CatLevelTable => Facade.InstanceProxy<CatLevelSourceDataProxy>();
+
     public void BuyCat(string id)
     {
         var cats = Bag.ownedCat;
-        if (cats.GetData(id) != null || ProxyCollection.catSourceProxy.GetData(id) is not { } row)
+        if (cats.GetData(id) != null || CatTable.GetData(id) is not { } row)
         {
             return;
         }
+
         cats.datas.Add(new CatOwnedInfo
         {
             id = id,
@@ -34,7 +38,7 @@ public partial class BagProxy
     }
 
     /// <summary>The name that the player has given to a cat, or else its first one; null for a cat that the table lacks.</summary>
-    public string? NameOfCat(string id) => Bag.ownedCat.GetData(id)?.name ?? ProxyCollection.catSourceProxy.GetData(id)?.name;
+    public string? NameOfCat(string id) => Bag.ownedCat.GetData(id)?.name ?? CatTable.GetData(id)?.name;
 
     /// <summary>Feeds a cat. Likability beyond a level's need counts towards the next; at the last level it only gathers.</summary>
     public void AddCatExp(string id, int exp)
@@ -43,17 +47,19 @@ public partial class BagProxy
         {
             return;
         }
+
         cat.likable += exp;
         int before = cat.level;
-        var levels = Facade.InstanceProxy<CatLevelSourceDataProxy>();
-        while (levels.GetLevelDataById(cat.level) is { isMax: false, likable: > 0 and var need } && cat.likable >= need)
+        while (CatLevelTable.GetLevelDataById(cat.level) is { isMax: false, likable: > 0 and var need } && cat.likable >= need)
         {
             cat.level++;
             cat.likable -= need;
             Grow(cat);
             Task.MakeStatistics(TaskType.Owned_Cat_Level, 1);
         }
+
         Save(GoodsBigType.Cat);
+
         if (cat.level == before)
         {
             SendNotification("Notify_CatAddExp", id);
@@ -70,6 +76,7 @@ public partial class BagProxy
         {
             return null;
         }
+
         cat.level = level;
         Grow(cat);
         cat.likable = likable;
@@ -87,6 +94,7 @@ public partial class BagProxy
         {
             clothes.datas.Add(cloth = new CatClothOwnedInfo { id = id });
         }
+
         cloth.count += count;
         cloth.unUsedCount += count;
         SaveIf(isAutoSave, GoodsBigType.CatCloth);
@@ -101,14 +109,17 @@ public partial class BagProxy
         {
             return;
         }
+
         if (worn != null)
         {
             worn.unUsedCount--;
         }
+
         if (returned != null)
         {
             returned.unUsedCount++;
         }
+
         Save(GoodsBigType.CatCloth);
     }
 
@@ -118,11 +129,13 @@ public partial class BagProxy
         {
             return;
         }
+
         cat.clothId = clothId;
         foreach (var tag in cat.tagList)
         {
             tag.addPercent = clothTags?.Find(bonus => bonus.id == tag.id)?.num ?? 0;
         }
+
         Save(GoodsBigType.Cat);
     }
 
@@ -132,17 +145,20 @@ public partial class BagProxy
         bool isChanged = false;
         foreach (var cat in Bag.ownedCat.datas)
         {
-            if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row
+            if (CatTable.GetData(cat.id) is not { } row
                 || (cat.outputType == row.outputType && cat.outputGrowUpNum == Cell.Decimal(row.outputGrowUpNum)))
             {
                 continue;
             }
+
             isChanged = true;
             cat.outputType = row.outputType;
             cat.outputGrowUpNum = Cell.Decimal(row.outputGrowUpNum);
             cat.outputValue = row.outputValue;
-            for (int level = 1; level < cat.level && !ShopUnlock.IsTop(level); level++) GrowOutput(cat, row);
+            for (int level = 1; level < cat.level && !ShopUnlock.IsTop(level); level++)
+                GrowOutput(cat, row);
         }
+
         SaveIf(isChanged, GoodsBigType.Cat);
     }
 
@@ -164,15 +180,17 @@ public partial class BagProxy
 
     private static void Grow(CatOwnedInfo cat)
     {
-        if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row)
+        if (CatTable.GetData(cat.id) is not { } row)
         {
             return;
         }
+
         string[] powers = row.basePower.Split(',');
         for (int i = 0; i < cat.tagList.Count; i++)
         {
             cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
+
         GrowOutput(cat, row);
     }
 

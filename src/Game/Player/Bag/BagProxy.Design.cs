@@ -12,11 +12,13 @@ public partial class BagProxy
         {
             return;
         }
+
         if (Bag.ownedWaiter.GetData(replacedId) is { } replaced)
         {
             replaced.isUsed = false;
             replaced.useTime = 0;
         }
+
         waiter.isUsed = true;
         waiter.shopType = shopType;
         waiter.useTime = Time.current;
@@ -28,8 +30,10 @@ public partial class BagProxy
     public void UseDesignFood(string id, ShopType shopType, string replacedId = "") =>
         UseDesign(Bag.ownedFoodMenu, id, shopType, replacedId);
 
+    [PublicAPI]
     public void UnuseDesignCat(string id, ShopType shopType) => UnuseDesign(Bag.ownedCat, id);
 
+    [PublicAPI]
     public void UnuseDesignFood(string id) => UnuseDesign(Bag.ownedFoodMenu, id);
 
     private void UseDesign<T>(OwnedData<T> owned, string id, ShopType shopType, string replacedId) where T : DesignedOwnedInfo, new()
@@ -38,6 +42,7 @@ public partial class BagProxy
         {
             return;
         }
+
         used.isUsed = true;
         used.shopType = shopType;
         if (string.IsNullOrEmpty(replacedId))
@@ -54,6 +59,7 @@ public partial class BagProxy
             replaced.designOrder = 0;
             replaced.isUsed = false;
         }
+
         Save(owned.bigType);
     }
 

@@ -5,14 +5,18 @@ namespace Gloabal;
 
 public partial class BagProxy
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private FoodLevelSourceDataProxy FoodLevelTable => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
+
     /// <summary>The recipe becomes known; it still has to be developed. The first dish of a kind goes on the menu.</summary>
     public void UnlockFoodMenu(string id, bool autosave = true)
     {
         var dishes = Bag.ownedFoodMenu;
-        if (dishes.GetData(id) != null || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+        if (dishes.GetData(id) != null || FoodTable.GetData(id) is not { } row)
         {
             return;
         }
+
         dishes.datas.Add(new FoodOwnedInfo
         {
             id = id,
@@ -62,28 +66,33 @@ public partial class BagProxy
     /// <summary>Experience beyond a level's need counts towards the next; at the last level it only gathers.</summary>
     public void AddFoodMenuExp(string id, int exp)
     {
-        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || FoodTable.GetData(id) is not { } row)
         {
             return;
         }
+
         dish.likable += exp;
         int before = dish.level;
-        var levels = Facade.InstanceProxy<FoodLevelSourceDataProxy>();
-        while (levels.GetLevelDataById(dish.level) is { isMax: false, likable: > 0 and var need } && dish.likable >= need)
+        while (FoodLevelTable.GetLevelDataById(dish.level) is { isMax: false, likable: > 0 and var need } && dish.likable >= need)
         {
             dish.likable -= need;
             Grow(dish, row);
+
             if (row.shopType == ShopType.Zodizi)
             {
                 Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
             }
+
             Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
         }
+
         Save(GoodsBigType.FoodMenu);
+
         if (dish.level > before)
         {
             SendNotification("Notify_FoodUpgrade", dish);
         }
+
         SendNotification("Notify_FoodAddExp", id);
     }
 
@@ -100,10 +109,11 @@ public partial class BagProxy
     }
 
     /// <summary>Whether the member of staff that a dish comes with is there and good enough.</summary>
-    public bool FoodMenuIsUnlock(string id) => ProxyCollection.waiterSourceProxy.foodWaiterPairDic.TryGetValue(id, out var pair)
+    public bool FoodMenuIsUnlock(string id) => WaiterTable.foodWaiterPairDic.TryGetValue(id, out var pair)
         && Bag.ownedWaiter.GetData(pair.WaiterId) is { } waiter && waiter.level >= pair.Level;
 
     /// <param name="unlock">Dish and level, comma-separated, joined by "#"; "0" for none.</param>
+    [PublicAPI]
     public void UnlockFoodMenuByWaiter(string unlock, int level)
     {
         int before = Bag.ownedFoodMenu.datas.Count;
@@ -114,6 +124,7 @@ public partial class BagProxy
                 UnlockFoodMenu(entry[0], false);
             }
         }
+
         SaveIf(Bag.ownedFoodMenu.datas.Count > before, GoodsBigType.FoodMenu);
     }
 
@@ -150,6 +161,7 @@ public partial class BagProxy
             dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue,
                 Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
+
         dish.level++;
     }
 

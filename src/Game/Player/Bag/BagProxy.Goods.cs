@@ -1,3 +1,4 @@
+using Dialog3D;
 using KVX.Rule;
 using Modules;
 using QVFW;
@@ -9,6 +10,10 @@ public partial class BagProxy
 {
     private const int BottlePower = 30;
     private const int TicketMinutes = 60;
+
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+    private static IHub Hub => IHub.Instance;
+    private static UserProxy User => ProxyCollection.userProxy;
 
     public void BuyGoods(GoodsType type, int count = 1, bool autosave = true) => ChangeGoods(IdOf((int)type), count, autosave);
 
@@ -41,10 +46,10 @@ public partial class BagProxy
             case GoodsType.Hangup_Tickect:
                 UpdateMoney(MoneyType.Gold, count * TicketMinutes * Calculate.GetHungupCoinIncome());
                 UpdateMoney(MoneyType.Heart, count * TicketMinutes * Calculate.GetHungupHeartIncome());
-                IHub.Instance.ShowNap(count);
+                Hub.ShowNap(count);
                 break;
             case GoodsType.Poster:
-                IHub.Instance.UseFlyers();
+                Hub.UseFlyers();
                 break;
             case GoodsType.SpecialCard_Play:
                 OpenPlayCard();
@@ -52,7 +57,7 @@ public partial class BagProxy
             default:
                 if (CardOf(type) is { } card)
                 {
-                    ProxyCollection.userProxy.SetVipCardType(card, true);
+                    User.SetVipCardType(card, true);
                 }
                 break;
         }
@@ -68,7 +73,7 @@ public partial class BagProxy
         _ => null,
     };
 
-    private static void AddPower(int power) => ProxyCollection.playerProxy.UpdatePower(Math.Max(0, SceneNews.CountPower() + power));
+    private static void AddPower(int power) => Player.UpdatePower(Math.Max(0, SceneNews.CountPower() + power));
 
     private void KeepGoods(GoodsType type, int count, bool autosave)
     {
@@ -79,15 +84,18 @@ public partial class BagProxy
         {
             goods.datas.Add(entry = new OwnedProperty { id = id });
         }
-        if (type == GoodsType.Discount_Tickect && count > 0 && ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime() < 0)
+
+        if (type == GoodsType.Discount_Tickect && count > 0 && RmbShop.GetDiscountCardRemainTime() < 0)
         {
             // The card runs a day for each ticket from its start on, so old tickets must not count again.
             entry.count = 0;
-            ProxyCollection.rmbShopProxy.data!.discountCardStartTime = Time.current;
-            ProxyCollection.rmbShopProxy.Save();
+            RmbShop.data!.discountCardStartTime = Time.current;
+            RmbShop.Save();
         }
+
         entry.count = Math.Max(0, entry.count + count);
         SaveIf(autosave, GoodsBigType.Goods);
+
         if (type == GoodsType.Clover)
         {
             SendNotification("Update_Goods_Clover", entry.count);
@@ -101,7 +109,8 @@ public partial class BagProxy
         {
             AddCount(GoodsBigType.Adorn, row.id, 1, false);
         }
+
         Save(GoodsBigType.Adorn);
-        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        User.SetSpecialCard(SpecialCardType.Play, true);
     }
 }

@@ -6,6 +6,8 @@ namespace Gloabal;
 
 public partial class BagProxy
 {
+    private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
+
     public long GetMoney(MoneyType type) => GetCount(GoodsBigType.Money, IdOf((int)type));
 
     public bool UpdateMoney(MoneyType type, long change, bool pNotifyText = true) => UpdateMoney(IdOf((int)type), change, pNotifyText);
@@ -13,8 +15,10 @@ public partial class BagProxy
     /// <summary>Pays if there is enough, and notes for the server what it was for.</summary>
     public bool Spend(MoneyConsumeType purpose, MoneyType type, long amount)
     {
-        if (!UpdateMoney(type, -amount)) return false;
-        ProxyCollection.moneyConsumptionProxy.Record(purpose, type, amount);
+        if (!UpdateMoney(type, -amount))
+            return false;
+
+        Consumption.Record(purpose, type, amount);
         return true;
     }
 
@@ -26,6 +30,7 @@ public partial class BagProxy
         {
             return true;
         }
+
         var type = (MoneyType)Cell.Number(id);
         id = IdOf((int)type);
         var entry = MoneyEntry(id, out _);
@@ -34,16 +39,19 @@ public partial class BagProxy
         {
             return false;
         }
+
         long now = last > long.MaxValue - Math.Max(0, change) ? long.MaxValue : last + change;
         entry.count = now;
         Save(GoodsBigType.Money);
         Record(type, change, last);
         SendNotification("Modified_Bag_Money", change, id);
         SendNotification("Update_Bag_Money", now, id);
+
         if (pNotifyText)
         {
             SendNotification("Update_Bag_MoneyText", now, id);
         }
+
         VelmoraLogMoney(type, change, now);
         return true;
     }
@@ -60,6 +68,7 @@ public partial class BagProxy
             SendNotification("Update_Bag_Money", entry.count, id);
             SendNotification("Update_Bag_MoneyText", entry.count, id);
         }
+
         SaveIf(isAnyNew, GoodsBigType.Money);
     }
 
@@ -77,7 +86,7 @@ public partial class BagProxy
         }
         else if (type == MoneyType.Gold && change > 0)
         {
-            ProxyCollection.playerProxy.AddHistoryMoney(change);
+            Player.AddHistoryMoney(change);
         }
     }
 
@@ -86,10 +95,12 @@ public partial class BagProxy
         var moneys = Bag.ownedMoneys;
         var entry = moneys.GetData(id);
         isNew = entry == null;
+
         if (entry == null)
         {
             moneys.datas.Add(entry = new OwnedProperty { id = id });
         }
+
         return entry;
     }
 

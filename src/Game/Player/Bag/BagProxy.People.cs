@@ -13,13 +13,19 @@ public partial class BagProxy
     /// <summary>A regular has eaten in the cafe, and likes the shop better. The body is their record.</summary>
     public const string CustomerAte = nameof(CustomerAte);
 
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+    private WaiterLevelSourceDataProxy WaiterLevelTable => Facade.InstanceProxy<WaiterLevelSourceDataProxy>();
+
     public void BuyCustomer(string id)
     {
         var customers = Bag.ownedCustomer;
-        if (customers.GetData(id) != null || ProxyCollection.customerSourceProxy.GetData(id) is not { } row)
+        if (customers.GetData(id) != null || CustomerTable.GetData(id) is not { } row)
         {
             return;
         }
+
         customers.datas.Add(new CustomerOwnedInfo
         {
             id = id,
@@ -32,6 +38,7 @@ public partial class BagProxy
         });
         Save(GoodsBigType.Customer);
         SendNotification(CustomersChanged, id);
+
         if (row.shopType is ShopType.Zodizi or ShopType.Cold)
         {
             Task.MakeStatistics(row.shopType == ShopType.Cold ? TaskType.Owned_Customer_Cold : TaskType.Owned_Customer_Zodizi, 1);
@@ -46,6 +53,7 @@ public partial class BagProxy
         {
             return null;
         }
+
         (customer.tip, customer.heart) = Grown(id, customer.tip, customer.heart);
         customer.likable = 0;
         customer.level = next.id;
@@ -66,6 +74,7 @@ public partial class BagProxy
         {
             return;
         }
+
         var level = CustomerLevels.GetLevelDataById(customer.level);
         long likable = customer.likable + (long)Math.Ceiling(
             customer.eatHeart * (100 + Dolls.PercentOf(Dolls.Skill.CustomerExperience)) / 100.0);
@@ -78,13 +87,15 @@ public partial class BagProxy
             (tip, heart) = Grown(id, tip, heart);
             level = CustomerLevels.GetLevelDataById(++reached);
         }
+
         int gained = reached - customer.level;
-        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int shopLevel = Player.Player_DataArchive!.shopLevel;
         bool isHeldBack = gained > 0 ? reached > shopLevel : reached == shopLevel;
         if (isHeldBack || level.id == 0)
         {
             return;
         }
+
         customer.likable = likable;
         if (gained > 0)
         {
@@ -94,6 +105,7 @@ public partial class BagProxy
             customer.eatHeart = level.eatHeart;
             Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, gained);
         }
+
         Save(GoodsBigType.Customer);
         SendNotification(CustomerAte, customer);
     }
@@ -104,22 +116,27 @@ public partial class BagProxy
         bool isChanged = false;
         foreach (var customer in Bag.ownedCustomer.datas)
         {
-            long tip = ProxyCollection.customerSourceProxy.GetData(customer.id)?.baseTip ?? 0;
-            for (int level = 1; level < customer.level && !ShopUnlock.IsTop(level); level++) tip = Grown(customer.id, tip, 0).Tip;
-            if (tip <= customer.tip) continue;
+            long tip = CustomerTable.GetData(customer.id)?.baseTip ?? 0;
+            for (int level = 1; level < customer.level && !ShopUnlock.IsTop(level); level++)
+                tip = Grown(customer.id, tip, 0).Tip;
+            if (tip <= customer.tip)
+                continue;
+
             customer.tip = tip;
             isChanged = true;
         }
+
         SaveIf(isChanged, GoodsBigType.Customer);
     }
 
     public void BuyWaiter(string id)
     {
         var waiters = Bag.ownedWaiter;
-        if (waiters.GetData(id) != null || ProxyCollection.waiterSourceProxy.GetData(id) is not { } row)
+        if (waiters.GetData(id) != null || WaiterTable.GetData(id) is not { } row)
         {
             return;
         }
+
         bool isUsed = Design.IsWaiterCellUnlocked(row.waiterType) && IsFirstWaiterWithType(row.waiterType, row.shopType);
         waiters.datas.Add(new WaiterOwnedInfo
         {
@@ -134,33 +151,38 @@ public partial class BagProxy
             useTime = isUsed ? Time.current : 0,
         });
         Save(GoodsBigType.Waiter);
+
         if (isUsed)
         {
             Facade.InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
         }
+
         SendNotification("EmployeeDesign_Update");
         RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
     }
 
     /// <summary>Whether nobody does this work in the shop yet.</summary>
     public bool IsFirstWaiterWithType(WaiterType waiterType, ShopType shopType) => !Bag.ownedWaiter.datas.Exists(waiter => waiter.isUsed
-        && ProxyCollection.waiterSourceProxy.GetData(waiter.id) is { } row && row.waiterType == waiterType && row.shopType == shopType);
+        && WaiterTable.GetData(waiter.id) is { } row && row.waiterType == waiterType && row.shopType == shopType);
 
     /// <summary>Null for somebody who isn't on the staff, or has reached the last level.</summary>
     public WaiterOwnedInfo? UpgradeWaiter(string id)
     {
         if (Bag.ownedWaiter.GetData(id) is not { } waiter
-            || Facade.InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(id, waiter.level) is not { } step)
+            || WaiterLevelTable.GetInfoByWaiterIdLevel(id, waiter.level) is not { } step)
         {
             return null;
         }
+
         waiter.level++;
         waiter.score += step.addScore;
         Save(GoodsBigType.Waiter);
-        if (ProxyCollection.waiterSourceProxy.GetData(id)?.waiterType == WaiterType.Deploy)
+
+        if (WaiterTable.GetData(id)?.waiterType == WaiterType.Deploy)
         {
             Task.MakeStatistics(TaskType.Count_LevelUp_DeplyWaiter, 1);
         }
+
         Task.MakeStatistics(TaskType.Owned_ShopWaiter_Level, 1);
         SendNotification("Notify_WaiterUpgrade", waiter);
         return waiter;
@@ -171,6 +193,6 @@ public partial class BagProxy
     private static void RefreshDot(RedDot.DesktopPlace place) => Broadcast.Send(RedDot.Refresh, place);
 
     private static (long Tip, long Heart) Grown(string id, long tip, long heart) =>
-        ProxyCollection.customerSourceProxy.GetData(id) is not { } row ? (tip, heart)
+        CustomerTable.GetData(id) is not { } row ? (tip, heart)
             : ((long)Math.Round(tip * Cell.Decimal(row.groupUpTip)), (long)Math.Round(heart * Cell.Decimal(row.groupUpHeart)));
 }

@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Dialog3D;
 using KVX.Rule;
 using Task = KVX.Rule.Task;
 
@@ -8,14 +7,18 @@ namespace Gloabal;
 /// <summary>Furniture, toys, basins and boxes.</summary>
 public partial class BagProxy
 {
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+    private LimitGiftBoxDataProxy LimitGiftBox => Facade.InstanceProxy<LimitGiftBoxDataProxy>();
+
     public void BuyFurniture(string id, bool autosave = true)
     {
         var furniture = Bag.ownedFurniture;
-        if (furniture.GetData(id) != null || ProxyCollection.furnitureSourceProxy.GetData(id) is not { } row
+        if (furniture.GetData(id) != null || FurnitureTable.GetData(id) is not { } row
             || ProxyCollection.furniturePlaceProxy.GetDataByPlace(row.shopType, row.place) is not { } place)
         {
             return;
         }
+
         furniture.datas.Add(new FurnitureOwnedInfo { id = id, count = 1, shopType = row.shopType, spriteType = place.spriteType });
         SaveIf(autosave, GoodsBigType.Furniture);
         Task.MakeStatistics(TaskType.Owned_Furniture, 1);
@@ -27,10 +30,12 @@ public partial class BagProxy
         {
             return;
         }
+
         if (Bag.ownedFurniture.GetData(replacedId) is { } replaced)
         {
             replaced.isUsed = false;
         }
+
         used.isUsed = true;
         SaveIf(autosave, GoodsBigType.Furniture);
     }
@@ -42,12 +47,14 @@ public partial class BagProxy
         {
             return;
         }
-        foreach (var row in ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, [])
+
+        foreach (var row in FurnitureTable.shopDic.GetValueOrDefault(shopType, [])
             .Where(row => row.defaultWidget == 1))
         {
             BuyFurniture(row.id, false);
             UseFurniture(row.id, "", false);
         }
+
         Save(GoodsBigType.Furniture);
     }
 
@@ -59,6 +66,7 @@ public partial class BagProxy
         {
             toys.datas.Add(toy = new CatToyOwnedInfo { id = id });
         }
+
         toy.Add(count);
         Save(GoodsBigType.CatToy);
         RefreshDot(RedDot.DesktopPlace.CatToy);
@@ -75,6 +83,7 @@ public partial class BagProxy
         {
             basins.datas.Add(new CatBasinOwnedInfo { id = id, count = 1 });
         }
+
         basins.datas.Sort();
         basins.datas.ForEach(basin => basin.isUsed = basin == basins.datas[^1]);
         Save(GoodsBigType.CatBasin);
@@ -94,7 +103,9 @@ public partial class BagProxy
         {
             return;
         }
-        Facade.InstanceProxy<LimitGiftBoxDataProxy>().AddLimitGiftBoxData(id);
+
+        LimitGiftBox.AddLimitGiftBoxData(id);
+
         foreach (var reward in Gift.ContentsOf(id))
         {
             Give(reward.type, reward.id, reward.num);

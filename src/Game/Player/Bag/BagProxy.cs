@@ -1,4 +1,3 @@
-using Engine;
 using QVFW;
 
 namespace Gloabal;
@@ -17,6 +16,7 @@ public partial class BagProxy : BaseProxy
     {
         int returns = SaveRepair.ReturnsOfBelongings;
         var bag = ReadSaves();
+
         // A damaged file takes all others back to its backup, also those that were read before it.
         Data = returns == SaveRepair.ReturnsOfBelongings ? bag : ReadSaves();
     }
@@ -39,15 +39,18 @@ public partial class BagProxy : BaseProxy
         {
             return 0;
         }
+
         if (id.Length > 0)
         {
             return owned.GetIndex(id) is >= 0 and var index ? owned[index].count : 0;
         }
+
         long sum = 0;
         for (int i = 0; i < owned.Count; i++)
         {
             sum += owned[i].count;
         }
+
         return sum;
     }
 
@@ -63,20 +66,24 @@ public partial class BagProxy : BaseProxy
         {
             return;
         }
+
         if (bigType == GoodsBigType.Goods)
         {
             ChangeGoods(id, count, isAutoSave);
             return;
         }
+
         if (Find(bigType) is not { } owned)
         {
             return;
         }
+
         int index = owned.GetIndex(id);
         var entry = index < 0 ? owned.Add(id) : owned[index];
         entry.count += count;
         SaveIf(isAutoSave, bigType);
         TellMaterials(bigType);
+
         if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
         {
             SendNotification("Notify_RefreshMaterials");
@@ -98,6 +105,7 @@ public partial class BagProxy : BaseProxy
     }
 
     /// <inheritdoc cref="ConsumeCount"/>
+    [PublicAPI]
     public void UpdateCount(GoodsBigType bigType, string id, int count, bool isAutoSave = true, bool moveNone = true) =>
         SetCount(bigType, id, count, isAutoSave, moveNone);
 
@@ -180,6 +188,7 @@ public partial class BagProxy : BaseProxy
                 return owned;
             }
         }
+
         return null;
     }
 
@@ -189,11 +198,13 @@ public partial class BagProxy : BaseProxy
         {
             return;
         }
+
         owned[index].count = Math.Max(0, count);
         if (moveNone && count <= 0)
         {
             owned.RemoveAt(index);
         }
+
         SaveIf(isAutoSave, bigType);
     }
 
@@ -226,10 +237,12 @@ public partial class BagProxy : BaseProxy
             {
                 Engine.Log.Error("BagProxy read json error:" + failure.Message);
                 Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");
+
                 // The file may be whole, and an empty list in its place would soon be written over it.
                 throw;
             }
         }
+
         return bag;
     }
 }

@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Engine;
-using QVFW;
 
 namespace Gloabal;
 
@@ -75,6 +74,7 @@ public static partial class ProConst
 
     public static Picture? LoadRankNumIcon(int number) => Rule.Load(@"Gloabal\Textures\RankNumicon\num", number.ToString());
 
+    [PublicAPI]
     public static Picture? LoadRankRewardBoxIcon(int number) => Rule.Load(@"Gloabal\Textures\RankNumicon\rewardbox", number.ToString());
 
     public static Picture? LoadCommonHeadIcon(string? name) =>

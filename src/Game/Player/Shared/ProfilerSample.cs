@@ -5,9 +5,12 @@ public static class ProfilerSample
 
     public static bool EnableFormatStringOutput { get; set; } = true;
 
+    [PublicAPI]
     public static void BeginSample(string name) { }
 
+    [PublicAPI]
     public static void BeginSample(string formatName, params object?[] args) { }
 
+    [PublicAPI]
     public static void EndSample() { }
 }

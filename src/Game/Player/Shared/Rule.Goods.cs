@@ -2,6 +2,14 @@ namespace Gloabal;
 
 public static partial class Rule
 {
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+
     /// <summary>Whether the tables know these goods and there is at least one of them. For what a server offers.</summary>
     public static bool CanBeGiven(Dialog3D.BigRewardOutput goods) => goods.num > 0 && Describe(goods.type, goods.id) != null;
 
@@ -12,27 +20,27 @@ public static partial class Rule
             ? New(row.name, row.description, row.Sprite, row.quality, row.redirectType) : null,
         GoodsBigType.UpgradeMaterial => ProxyCollection.updateMaterialSourceProxy.GetData(id) is { } row
             ? New(row.name, row.description, row.Sprite, row.quality, row.redirectType) : null,
-        GoodsBigType.Snacks => ProxyCollection.snacksSourceDataProxy.GetData(id) is { } row
+        GoodsBigType.Snacks => SnackTable.GetData(id) is { } row
             ? New(row.name, row.description, row.Sprite, redirectType: row.redirectType) : null,
-        GoodsBigType.ShoppingCard => ProxyCollection.shoppingCardSourceProxy.GetData(id) is { } row
+        GoodsBigType.ShoppingCard => CardTable.GetData(id) is { } row
             ? New(row.cardTitle, row.cardDescription, row.Sprite, row.outputQuality, row.redirectType) : null,
         GoodsBigType.Money => ProxyCollection.moneySourceProxy.GetData(id) is { } row ? New(row.name, row.text, row.Sprite) : null,
-        GoodsBigType.Cat => ProxyCollection.catSourceProxy.GetData(id) is { } row
+        GoodsBigType.Cat => CatTable.GetData(id) is { } row
             ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
         GoodsBigType.CatCloth => ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == id) is { } row
             ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
-        GoodsBigType.FoodMenu => ProxyCollection.foodSourceProxy.GetData(id) is { } row
+        GoodsBigType.FoodMenu => FoodTable.GetData(id) is { } row
             ? New(row.name, row.description, row.id, row.rarityLevel) : null,
-        GoodsBigType.Waiter => ProxyCollection.waiterSourceProxy.GetData(id) is { } row
+        GoodsBigType.Waiter => WaiterTable.GetData(id) is { } row
             ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
-        GoodsBigType.Customer => ProxyCollection.customerSourceProxy.GetData(id) is { } row
+        GoodsBigType.Customer => CustomerTable.GetData(id) is { } row
             ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
         _ => DescribeThing(type, id),
     };
 
     private static GoodsDetailInfo? DescribeThing(GoodsBigType type, string? id) => type switch
     {
-        GoodsBigType.Furniture => ProxyCollection.furnitureSourceProxy.GetData(id) is { } row
+        GoodsBigType.Furniture => FurnitureTable.GetData(id) is { } row
             ? New(row.name, row.description, row.Sprite)
             : null,
         GoodsBigType.Goods => ProxyCollection.goodsSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,

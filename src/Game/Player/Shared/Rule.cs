@@ -9,6 +9,8 @@ public static partial class Rule
     internal const string Heads = @"Gloabal\Textures\headicon\";
     internal const string DefaultHead = "default";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public class GoodsDetailInfo
     {
         public string name = "";
@@ -26,10 +28,12 @@ public static partial class Rule
         {
             return new GoodsDetailInfo();
         }
+
         if (Describe(type, goodId) is { } info)
         {
             return info;
         }
+
         string label = type == GoodsBigType.Snacks ? $"{nameof(Gloabal)}.GoodsBigType" : "GoodsBigType";
         Engine.Log.Error($"{label}.{type}: goodId = {goodId}is null");
         return new GoodsDetailInfo();
@@ -41,6 +45,7 @@ public static partial class Rule
         return Load(folder + (string.IsNullOrEmpty(pSubName) ? "" : pSubName + '\\'), pSpriteName);
     }
 
+    [PublicAPI]
     public static Picture? LoadGoodsSprite(GoodsBigType goodsBigType, string spriteName) => Load("", spriteName);
 
     public static Picture? LoadGoodsSpriteById(GoodsBigType goodsBigType, string pId, string pSubName = "") =>
@@ -52,6 +57,7 @@ public static partial class Rule
     public static Picture? LoadGuildIconSprite(string spriteName) =>
         Load(@"Gloabal\Textures\GuildIcon\", spriteName) ?? Load(@"Gloabal\Textures\GuildIcon\", "1");
 
+    [PublicAPI]
     public static Picture? LoadGradeLabelSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Grade\", spriteName);
 
     public static Picture? LoadGameSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Game\", spriteName);
@@ -67,8 +73,10 @@ public static partial class Rule
 
     public static Picture? LoadTakeoutSprite(string spriteName) => Load(@"Cooking\cookingimg\", spriteName);
 
+    [PublicAPI]
     public static Picture? LoadGiftBgSprite(string spriteName) => Load(@"Dialog\Textures\RMBGift\bg\", spriteName);
 
+    [PublicAPI]
     public static Picture? LoadLuckyBoxSprite(string spriteName) => Load(@"Gloabal\Textures\luckyBox\", spriteName);
 
     public static Picture? LoadUnlockShopSprite(string pName) => Load(@"Dialog\Textures\UnlockShop\", pName);
@@ -84,20 +92,24 @@ public static partial class Rule
     private static Picture? FindHead(string? headId)
     {
         string[] parts = (headId ?? "").Split(',');
-        if (parts.Length < 2 || !int.TryParse(parts[0], out int kind)) return null;
+        if (parts.Length < 2 || !int.TryParse(parts[0], out int kind))
+            return null;
+
         if (kind is < 1 or > 3)
         {
             return Load(Heads, parts[1]);
         }
+
         var type = kind switch { 1 => GoodsBigType.Cat, 2 => GoodsBigType.Waiter, _ => GoodsBigType.Customer };
         string name = GetGoodsDetailInfo((int)type, parts[1]).spriteName;
         return name.Length == 0 ? null : LoadGoodsIcon(type, name, parts.ElementAtOrDefault(2) ?? "");
     }
 
     /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
+    [PublicAPI]
     public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)
     {
-        var bag = ProxyCollection.bagProxy.data!;
+        var bag = Bag.data!;
         return goodsBigType switch
         {
             GoodsBigType.Cat => bag.ownedCat.GetIndex(goodId),

@@ -31,11 +31,13 @@ public static partial class CatTreasureRule
             prize.place = place;
             board.Add(prize);
         }
+
         if (Save.data!.openCount == 0 && !board.Exists(IsFirstToy)
             && board.Find(prize => prize.goodsType == GoodsBigType.CatToy) is { } toy)
         {
             toy.goodsId = FirstToy;
         }
+
         return board;
     }
 
@@ -49,10 +51,12 @@ public static partial class CatTreasureRule
         {
             return new OwnedCatTreasureInfo();
         }
+
         if (remove)
         {
             list.Remove(drawn);
         }
+
         return new OwnedCatTreasureInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count, power = drawn.power };
     }
 
@@ -66,6 +70,7 @@ public static partial class CatTreasureRule
         {
             prize.count *= Lot.GrowByFactor(growth);
         }
+
         return prize;
     }
 

@@ -32,6 +32,7 @@ public static partial class CatTreasureRule
             treasure.adCount = adCount;
             Save.Save();
         }
+
         return treasure;
     }
 
@@ -45,6 +46,7 @@ public static partial class CatTreasureRule
             treasure.refreshTime = Time.currentStamp;
             Save.Save();
         }
+
         return treasure;
     }
 
@@ -70,6 +72,7 @@ public static partial class CatTreasureRule
             prize.isChecked = true;
             prizes.Add(prize);
         }
+
         prizes.ForEach(Buy);
         treasure.openCount += count;
         Save.Save();

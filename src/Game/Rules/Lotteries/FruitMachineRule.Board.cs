@@ -9,6 +9,8 @@ public static partial class FruitMachineRule
 {
     private const int Kitchens = 5;
 
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     /// <summary>A slot for each row.</summary>
     public static List<OwnedFruitMachineInfo> MakeGoodsList(List<FruitMachineGoodsInfo> rows)
     {
@@ -19,6 +21,7 @@ public static partial class FruitMachineRule
         {
             board[place].place = place;
         }
+
         return board;
     }
 
@@ -56,16 +59,18 @@ public static partial class FruitMachineRule
         {
             return new OwnedFruitMachineInfo();
         }
+
         if (drawn.goodsType is not (GoodsBigType.Money or GoodsBigType.GiftBox))
         {
             list.Remove(drawn);
         }
+
         return new OwnedFruitMachineInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count };
     }
 
     /// <summary>0 for a dish of no kitchen.</summary>
     private static int KitchenOf(string dish) =>
-        (int)(ProxyCollection.foodSourceProxy.GetData(dish)?.exhibitType ?? 0) is >= 1 and <= Kitchens and var kitchen ? kitchen : 0;
+        (int)(FoodTable.GetData(dish)?.exhibitType ?? 0) is >= 1 and <= Kitchens and var kitchen ? kitchen : 0;
 
     private static TempItemData First(string reward) => MakeTempItemData(ThisFunction.SplitVerticalLine(reward).FirstOrDefault() ?? "", 0);
 
@@ -101,6 +106,7 @@ public static partial class FruitMachineRule
             {
                 return GetGoodsData(purse);
             }
+
             return SpecialOf(wanted) is >= 0 and var place
                 ? GetGoodsData(FindTempItemList(special[place], lastResort, [.. special.Where((_, other) => other != place)]))
                 : new OwnedFruitMachineInfo { count = wanted.goodsType == GoodsBigType.FoodMenu ? 1 : 0 };

@@ -4,17 +4,21 @@ namespace KVX.Rule;
 
 public static partial class FruitMachineRule
 {
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static NetActivityViewDataProxy NetActivity => Facade.GetInstance().InstanceProxy<NetActivityViewDataProxy>();
+
     /// <summary>Reports how many clovers the player has.</summary>
-    public static void NetSyncCount(int count) => ResqusetTool.Instance.NetActivitySyncCount(count, Reported);
+    public static void NetSyncCount(int count) => Server.NetActivitySyncCount(count, Reported);
 
     /// <inheritdoc cref="NetSyncCount"/>
+    [PublicAPI]
     public static void NetAddCount(int count) => NetSyncCount(count);
 
     private static void Reported(bool isSuccess, NetErrorCode error)
     {
         if (isSuccess)
         {
-            Facade.GetInstance().InstanceProxy<NetActivityViewDataProxy>().GetRank();
+            NetActivity.GetRank();
         }
         else if (error == NetErrorCode.Unsteady)
         {

@@ -26,6 +26,7 @@ public static partial class FruitMachineRule
             play = Math.Max(play + gap, EarliestTurn);
             plays.Add(play);
         }
+
         return new OwnedFruitMachineData
         {
             goodsList = MakeGoodsList(Rows),
@@ -49,6 +50,7 @@ public static partial class FruitMachineRule
             gaps[i] = Math.Min(plan + Function.GetRandomNum(-5, 5) - off, LongestGap);
             off = gaps[i] - plan;
         }
+
         return gaps;
     }
 
@@ -62,10 +64,12 @@ public static partial class FruitMachineRule
             Lot.Mix(round, count - 1, 5);
             types.AddRange(round);
         }
+
         if (types.IndexOf(1) is var cat and < 2)
         {
             (types[cat], types[2]) = (types[2], types[cat]);
         }
+
         return [.. types];
     }
 

@@ -25,13 +25,16 @@ public static partial class FruitMachineRule
 
     private const string Clover = "22";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static FruitMachineSourceDataProxy FruitMachineTable => Facade.GetInstance().InstanceProxy<FruitMachineSourceDataProxy>();
+
     /// <summary>When the next free play comes, in Unix seconds; 0 when that is now.</summary>
     public static long NextFreePlay =>
         Cell.Long(Save.data!.lastFreeTime) + GetRefreshTimeSpan() is var next && next > Time.current ? next : 0;
 
     private static OwnedFruitMachineDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>();
 
-    private static List<FruitMachineGoodsInfo> Rows => Facade.GetInstance().InstanceProxy<FruitMachineSourceDataProxy>().datas;
+    private static List<FruitMachineGoodsInfo> Rows => FruitMachineTable.datas;
 
     /// <summary>The record, ready for today.</summary>
     public static OwnedFruitMachineData CheckFruitMachineData()
@@ -42,18 +45,21 @@ public static partial class FruitMachineRule
             save.data = InitData();
             save.Save();
         }
+
         var machine = save.data;
         if (IsNewDay(machine.lastAdTime, 0))
         {
             machine.adCount = adCount;
             save.Save();
         }
+
         if (IsNewDay(machine.dailyTime, 0))
         {
             machine.dailyCount = 0;
             machine.dailyTime = Time.currentStamp;
             save.Save();
         }
+
         // A cat or dish of the board may have come from elsewhere since it was laid out.
         return machine.goodsList.Exists(prize => IsUseless(prize.goodsType, prize.goodsId)) ? RefreshFruitMachineData() : machine;
     }
@@ -76,7 +82,7 @@ public static partial class FruitMachineRule
     {
         var prizes = OpenFruitMachine(count);
         bool isBig = prizes.Exists(IsBig);
-        int clovers = ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover);
+        int clovers = Bag.GetGoodsCount(GoodsType.Clover);
         if (isActivity && clovers < max)
         {
             prizes.Add(new OwnedFruitMachineInfo
@@ -87,15 +93,19 @@ public static partial class FruitMachineRule
                 place = -1,
             });
         }
+
         Buy(prizes);
+
         if (isActivity)
         {
-            NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+            NetSyncCount(Bag.GetGoodsCount(GoodsType.Clover));
         }
+
         if (isBig)
         {
             RefreshFruitMachineData();
         }
+
         return prizes;
     }
 
@@ -113,11 +123,13 @@ public static partial class FruitMachineRule
         {
             string type = schedule.Find(turn => turn.First == $"{play}").Second ?? "";
             var group = GroupOf(type, groups) is { Count: > 0 } special ? special : plain;
+
             // A board that runs out of plain prizes gives them again, rather than nothing for the money.
             var prize = Function.AnyOf(group.Count > 0 ? group : machine.goodsList);
             prizes.Add(prize);
             plain.Remove(prize);
         }
+
         machine.luckyValue = prizes.Exists(IsBig) ? 0 : machine.luckyValue + count;
         machine.openCount += count;
         machine.dailyCount += count;
@@ -126,7 +138,7 @@ public static partial class FruitMachineRule
     }
 
     public static void Buy(List<OwnedFruitMachineInfo> rewards) =>
-        rewards.ForEach(reward => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count));
+        rewards.ForEach(reward => Bag.Give(reward.goodsType, reward.goodsId, reward.count));
 
     public static List<OwnedFruitMachineInfo> FindOwnedItemList(
         List<OwnedFruitMachineInfo> current, List<OwnedFruitMachineInfo> other, params List<OwnedFruitMachineInfo>[] lists) =>
@@ -161,6 +173,7 @@ public static partial class FruitMachineRule
                     break;
             }
         }
+
         return (special, plain);
     }
 
@@ -181,6 +194,7 @@ public static partial class FruitMachineRule
         {
             return current;
         }
+
         var filled = Array.FindAll(lists, list => list.Count > 0);
         return filled.Length > 0 ? Function.AnyOf(filled) : other;
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Gloabal;
 
 namespace KVX.Rule;
 
@@ -21,6 +20,7 @@ internal static class Lot
                 return entry;
             }
         }
+
         return null;
     }
 

@@ -24,6 +24,7 @@ public static partial class LuckyBox
         {
             Won.Value.Clear();
         }
+
         var rows = boxType == FoodBox ? FoodRows : CatRows;
         var prizes = new List<RewardViewInfo>();
         foreach (var counter in Save.data!.getCountList.Find(box => box.boxType == boxType)?.groupData ?? [])
@@ -32,10 +33,12 @@ public static partial class LuckyBox
             {
                 continue;
             }
+
             var prize = BigRewardOutput.Parse(row.reward);
             prizes.Add(new RewardViewInfo { type = prize.type, id = prize.id, count = CountOf(row, prize) });
             counter.count = Math.Max(0, counter.count + 1 - row.costValue);
         }
+
         Save.Save();
         MustReward(boxType, prizes, drawn);
         Won.Value.AddRange(prizes);
@@ -54,6 +57,7 @@ public static partial class LuckyBox
         {
             rewards.Clear();
         }
+
         string[] own = (isFood, before) switch
         {
             (true, 0) => FirstOfFoodBox,
@@ -75,7 +79,8 @@ public static partial class LuckyBox
         {
             return Gift.OrComfort(prize);
         }
-        var others = ProxyCollection.catSourceProxy.data!.datas
+
+        var others = CatTable.data!.datas
             .FindAll(cat => cat.rarityLevel <= RarityOfAnotherCat
                 && SellList.Count(cat.sellType, (int)SellPlaceType.GoldenDriedFishShop) > 0)
             .ConvertAll(cat => $"{GoodsBigType.Cat:D},{cat.id},1")
@@ -105,6 +110,7 @@ public static partial class LuckyBox
                 open.Add(row);
             }
         }
+
         return open.Count > 0 && Function.GetRandomNum(0, Thousand) <= sum ? Function.AnyOf(open) : null;
     }
 
@@ -114,6 +120,7 @@ public static partial class LuckyBox
         {
             return prize.num;
         }
+
         return (prize.type, prize.type == GoodsBigType.Money ? (MoneyType)Cell.Number(prize.id) : MoneyType.None) switch
         {
             (GoodsBigType.Snacks or GoodsBigType.CatFood, _) or (GoodsBigType.Money, MoneyType.Diamond) => Lot.GrowByStep(row.growth),

@@ -30,6 +30,8 @@ namespace KVX.Rule
         // What was won so far in draws that are given together.
         private static readonly PerPlayer<List<RewardViewInfo>> Won = new(() => []);
 
+        private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
 
         private static List<LuckyBoxGoodsSourceInfo> FoodRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData1Proxy>().datas;
@@ -58,6 +60,7 @@ namespace KVX.Rule
             {
                 Save.data!.catOpenCount++;
             }
+
             Finish(result);
             return result;
         }
@@ -82,6 +85,7 @@ namespace KVX.Rule
                 MustHaveSCat(result);
                 Save.data!.catTenOpenCount++;
             }
+
             Finish(result);
             return result;
         }
@@ -130,6 +134,7 @@ namespace KVX.Rule
             {
                 return result;
             }
+
             // A rarer prize stays, as nobody would give it up for the sure one.
             if (prizes.FindLast(prize => prize.type == type && RarityOf(type, prize.id) <= SureRarity) is { } last)
             {
@@ -139,6 +144,7 @@ namespace KVX.Rule
             {
                 prizes.Add(new RewardViewInfo { type = type, id = Function.AnyOf(missing), count = 1 });
             }
+
             return result;
         }
 
@@ -159,6 +165,7 @@ namespace KVX.Rule
             {
                 boxes.Add(box = new OwnedBoxGetCountInfo { boxType = boxType });
             }
+
             var missing = rows.Select(row => row.group).Except(box.groupData.Select(counter => counter.group)).ToList();
             box.groupData.AddRange(missing.Select(group => new GroupTypeInfo { group = group }));
             return missing.Count > 0;

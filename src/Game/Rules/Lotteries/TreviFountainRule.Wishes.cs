@@ -14,6 +14,8 @@ public static partial class TreviFountainRule
     /// <summary>How likely the big prize comes with each wish from the first on.</summary>
     private static readonly int[] BigWeights = [1, 1, 1, 1, 2, 2, 2, 3, 4, 5, 8, 13, 20, 40, 103];
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>The last row is the big prize. Rows beyond the places of the board are left out.</summary>
     public static List<OwnedTreviFountainInfo> MakeGoodsList(List<TreviFountainSourceInfo> rows)
     {
@@ -52,6 +54,7 @@ public static partial class TreviFountainRule
             fountain.openCountStr = string.Join(',', wishes);
             Save.Save();
         }
+
         return fountain.openCount + 1 >= Cell.Number(wishes[fountain.bigRewardCount]);
     }
 
@@ -67,18 +70,21 @@ public static partial class TreviFountainRule
         {
             return new OwnedTreviFountainInfo();
         }
+
         prize.isChecked = true;
         Buy(prize);
         fountain.openCount++;
         Save.Save();
+
         if (prize.goodsType == GoodsBigType.Money && (MoneyType)Cell.Number(prize.goodsId) == MoneyType.Crystal)
         {
             RefreshTreviFountainData();
         }
+
         return prize;
     }
 
-    public static void Buy(OwnedTreviFountainInfo reward) => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count);
+    public static void Buy(OwnedTreviFountainInfo reward) => Bag.Give(reward.goodsType, reward.goodsId, reward.count);
 
     private static int DrawBigWish()
     {

@@ -16,13 +16,19 @@ public static partial class TreviFountainRule
     private const int SettlementDays = 6;
 
     private static OwnedTreviFountainDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedTreviFountainDataProxy>();
+    private static TreviFountainSourceDataProxy TreviFountainTable => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>();
 
-    private static List<TreviFountainSourceInfo> Rows => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>().datas;
+    private static TreviFountainShopSourceDataProxy TreviFountainShopTable =>
+        Facade.GetInstance().InstanceProxy<TreviFountainShopSourceDataProxy>();
+
+    private static BellShopSourceDataProxy BellShopTable => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>();
+
+    private static List<TreviFountainSourceInfo> Rows => TreviFountainTable.datas;
 
     private static List<TreviFountainShoptSourceInfo> CrystalShop =>
-        Facade.GetInstance().InstanceProxy<TreviFountainShopSourceDataProxy>().datas;
+        TreviFountainShopTable.datas;
 
-    private static List<TreviFountainShoptSourceInfo> BellShop => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>().datas;
+    private static List<TreviFountainShoptSourceInfo> BellShop => BellShopTable.datas;
 
     private static bool IsOpen => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TreviFountain);
 
@@ -38,13 +44,16 @@ public static partial class TreviFountainRule
             {
                 save.data = new OwnedTreviFountainData { goodsList = MakeGoodsList(Rows) };
             }
+
             save.data.startTimeTotal = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
             save.Save();
         }
+
         if (ThisFunction.SplitComma(save.data.openCountStr).Length < CrystalShop.Count)
         {
             InitSaveBigReward();
         }
+
         return save.data;
     }
 
@@ -54,6 +63,7 @@ public static partial class TreviFountainRule
         {
             CheckTreviFountainData();
         }
+
         return GetActivityType();
     }
 
@@ -64,6 +74,7 @@ public static partial class TreviFountainRule
         {
             return (int)ActivityType.LevelNotEnough;
         }
+
         var start = GetStartTime();
         var now = Time.currentTime;
         return (int)(now <= start ? ActivityType.Before : now <= start.AddDays(PhaseDays) ? ActivityType.Active : ActivityType.After);
@@ -79,6 +90,7 @@ public static partial class TreviFountainRule
 
     public static long GetEndTime() => TimeUtil.ConvertDateTimeToSeconds(GetStartTime().AddDays(PhaseDays));
 
+    [PublicAPI]
     public static long GetSettlementTime() =>
         TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(Cell.Long(Save.data!.startTime)).AddDays(SettlementDays));
 
@@ -101,6 +113,6 @@ public static partial class TreviFountainRule
     public static bool IsWarning(bool isTreviFountain)
     {
         long price = GetShopList(isTreviFountain).Where(row => !IsCheck(row.rewards)).Sum(row => (long)row.consume);
-        return ProxyCollection.bagProxy.GetMoney(isTreviFountain ? MoneyType.Bell : MoneyType.Crystal) >= price;
+        return Bag.GetMoney(isTreviFountain ? MoneyType.Bell : MoneyType.Crystal) >= price;
     }
 }

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Davo3VScene;
 using Gloabal;
 
@@ -14,6 +15,9 @@ public static class Wheel
     public static readonly DateTime beginDate = new(2021, 9, 13);
 
     private static OwnedWheelDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedWheelDataProxy>();
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+    private static WheelSourceDataProxy WheelTable => Facade.GetInstance().InstanceProxy<WheelSourceDataProxy>();
 
     /// <summary>Whether a prize may be drawn. Only the discount ticket isn't always: it is for players who have never paid.</summary>
     public static bool IsCanRandom(OwnedWheelInfo slot)
@@ -22,8 +26,9 @@ public static class Wheel
         {
             return true;
         }
-        long start = ProxyCollection.rmbShopProxy.data!.discountCardStartTime;
-        return ShopUnlock.Level > LevelWithoutDiscount && !ProxyCollection.orderProxy.IsRechargeMoney()
+
+        long start = RmbShop.data!.discountCardStartTime;
+        return ShopUnlock.Level > LevelWithoutDiscount && !Orders.IsRechargeMoney()
             && (start == 0 || Time.current - start > DiscountPause);
     }
 
@@ -48,9 +53,10 @@ public static class Wheel
     {
         if (Save.data is not { goodsList.Count: > 0 } wheel || IsNewRound(wheel.refreshTime))
         {
-            Save.data = wheel = MakeWheelData(GetRoundIdx(), Facade.GetInstance().InstanceProxy<WheelSourceDataProxy>().datas);
+            Save.data = wheel = MakeWheelData(GetRoundIdx(), WheelTable.datas);
             Save.Save();
         }
+
         return wheel;
     }
 
@@ -72,6 +78,7 @@ public static class Wheel
     });
 
     /// <summary>Seconds until the next stock.</summary>
+    [PublicAPI]
     public static int GetRefreshTime()
     {
         var now = Time.currentTime;

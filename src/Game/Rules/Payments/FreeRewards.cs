@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using QVFW;
@@ -30,7 +29,6 @@ public static class FreeRewards
     public static int AdvertGiftsLeft => Yard.CountBusinessAdverts();
 
     private static Davo3VScene.IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.IncomeDataProxy>();
-
     private static RMBShopProxy Shop => ProxyCollection.rmbShopProxy;
 
     public static List<BigRewardOutput> HourlyPower(bool isVip) => Task.ParseRewards(isVip ? "12,19,30" : "12,19,5");
@@ -51,16 +49,22 @@ public static class FreeRewards
     public static List<BigRewardOutput> TakeDaily(RMBShopCardOutput card) =>
         Give(RMB.StateOf(card.vipType) == RMBShopCardStatus.NotReceived, card.rewards, () =>
         {
-            if (card.vipType == VipCardType.month) Shop.data!.monthVipRewardTimestamp = Time.currentStamp;
-            else Shop.data!.lifeVipRewardTimestamp = Time.currentStamp;
+            if (card.vipType == VipCardType.month)
+                Shop.data!.monthVipRewardTimestamp = Time.currentStamp;
+            else
+                Shop.data!.lifeVipRewardTimestamp = Time.currentStamp;
+
             Shop.Save();
         });
 
     public static List<BigRewardOutput> TakeHourlyPower(bool isVip) =>
         Give(Shop.GetSpecialCardRemainTime_Play(isVip) < 0, HourlyPower(isVip), () =>
         {
-            if (isVip) Shop.data!.playCardVipTime = Time.current;
-            else Shop.data!.playCardTime = Time.current;
+            if (isVip)
+                Shop.data!.playCardVipTime = Time.current;
+            else
+                Shop.data!.playCardTime = Time.current;
+
             Shop.Save();
         });
 
@@ -96,13 +100,16 @@ public static class FreeRewards
 
     private static List<BigRewardOutput> Give(bool isDue, List<BigRewardOutput> rewards, Action mark)
     {
-        if (!isDue) return [];
+        if (!isDue)
+            return [];
+
         rewards = rewards.ConvertAll(Gift.OrComfort);
         using (new ZRK_Files.WriteGroup())
         {
             mark();
             BigRewardCommand.GetReward(rewards, useUnlockMenu: true);
         }
+
         return rewards;
     }
 }

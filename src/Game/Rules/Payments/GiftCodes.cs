@@ -15,19 +15,25 @@ public static class GiftCodes
     public static void Redeem(string code, Action<string, List<BigRewardOutput>> done)
     {
         // The gift belongs to the cafe, whose saves aren't in memory before the player's first visit there.
-        if (!Logon.isFromLogon) ProxyCollection.LoadBelongings();
+        if (!Logon.isFromLogon)
+            ProxyCollection.LoadBelongings();
+
         string name = code.Trim().ToUpperInvariant();
         if (IsPaid(name))
         {
             done(Repeated, []);
             return;
         }
+
         ResqusetTool.Instance.RequestGiftCode(code.Trim(), (answer, gift) =>
         {
             gift.rewards.RemoveAll(goods => !Gloabal.Rule.CanBeGiven(goods));
-            if (answer == Success && IsPaid(name)) done(Repeated, []);
-            else if (answer == Success && gift.rewards.Count > 0) done(Success, Pay(name, gift.rewards));
-            else done(answer, []);
+            if (answer == Success && IsPaid(name))
+                done(Repeated, []);
+            else if (answer == Success && gift.rewards.Count > 0)
+                done(Success, Pay(name, gift.rewards));
+            else
+                done(answer, []);
         });
     }
 
@@ -42,6 +48,7 @@ public static class GiftCodes
             ProxyCollection.rmbGiftProxy.Save();
             BigRewardCommand.GetReward(goods, useUnlockMenu: true);
         }
+
         return goods;
     }
 }

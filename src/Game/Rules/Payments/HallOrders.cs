@@ -1,3 +1,4 @@
+using KVX;
 using static ClientDefine.Store;
 
 namespace KVX.Rule;
@@ -10,9 +11,11 @@ internal static class HallOrders
 {
     private static readonly Engine.PerWorld<List<OrderInfo>> Noted = new(() => []);
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>While the player is in the hub, the hall's record may not be in memory.</summary>
     private static OrderData Stored =>
-        ResourceManager.Instance.OrderData ?? ResourceManager.ReadPersistentFile<OrderData>(Definition.Constant.FILE_PLAYER_ORDER);
+        Records.OrderData ?? ResourceManager.ReadPersistentFile<OrderData>(Definition.Constant.FILE_PLAYER_ORDER);
 
     /// <summary>The delivered orders whose goods are in no save that the server has.</summary>
     public static List<string> FindUnsent() => [.. Delivered(Stored).Where(order => order.isUnsent).Select(order => order.id)];
@@ -20,9 +23,13 @@ internal static class HallOrders
     public static void MarkSent(List<string> ids)
     {
         Noted.Value.Clear();
-        if (ids.Count == 0) return;
+        if (ids.Count == 0)
+            return;
+
         var record = Stored;
-        foreach (var order in Delivered(record).Where(order => ids.Contains(order.id))) order.isUnsent = false;
+        foreach (var order in Delivered(record).Where(order => ids.Contains(order.id)))
+            order.isUnsent = false;
+
         Save(record);
     }
 
@@ -36,21 +43,25 @@ internal static class HallOrders
     /// <summary>Adds the noted orders to the save that has replaced theirs, unless their goods are there.</summary>
     public static void TakeOver()
     {
-        if (Noted.Value.Count == 0) return;
+        if (Noted.Value.Count == 0)
+            return;
+
         var record = Stored;
         foreach (var order in Noted.Value.Where(order => !Delivered(record).Any(known => known.id == order.id)))
         {
             // The new save may know the order from the time when it was still on its way.
             record.orderList.RemoveAll(known => known.id == order.id);
             record.orderList.Add(order);
+
             // What was delivered went to the save that is gone.
             order.status = Math.Min(order.status, OrderInfo.Paid);
         }
+
         Save(record);
     }
 
     private static IEnumerable<OrderInfo> Delivered(OrderData record) =>
         record.orderList.Where(order => order.status == OrderInfo.Delivered).Concat(record.deliveredOrders);
 
-    private static void Save(OrderData record) => ResourceManager.Instance.SaveOrderData(record, pNeedReload: false);
+    private static void Save(OrderData record) => Records.SaveOrderData(record, pNeedReload: false);
 }

@@ -5,6 +5,7 @@ namespace KVX.Rule;
 /// <summary>Which paid gifts are on sale, how often, and when the limited ones come and go.</summary>
 public static class PaidGifts
 {
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     public static bool IsOnSale(GiftServerData gift) => gift.unlockLevel <= ShopUnlock.Level && CountLeft(gift) > 0
@@ -13,7 +14,7 @@ public static class PaidGifts
     /// <summary>The offer behind a gift tip, as the server sent it at the last login. Popup gifts are sold by their tips alone.</summary>
     public static GiftServerData? Find(Gloabal.GiftTipSourceData tip)
     {
-        var shop = ProxyCollection.rmbShopProxy.data!;
+        var shop = RmbShop.data!;
         var groups = tip.type == RMBShopType.PopupGift ? shop.popupGiftServerDataList : shop.mainGiftServerDataList;
         return RMB.ToGiftServerDatas(groups).Find(gift => gift.giftId == tip.id);
     }
@@ -48,9 +49,13 @@ public static class PaidGifts
     /// <summary>One limited gift runs at a time: of those that have rested long enough, the one that has waited longest.</summary>
     public static void StartLimitGift()
     {
-        if (Gifts.HasLimitGift) return;
-        var next = RMB.ToGiftServerDatas(ProxyCollection.rmbShopProxy.data!.limitGiftServerDataList).Where(HasRested).MinBy(SecondsLeft);
-        if (next == null) return;
+        if (Gifts.HasLimitGift)
+            return;
+
+        var next = RMB.ToGiftServerDatas(RmbShop.data!.limitGiftServerDataList).Where(HasRested).MinBy(SecondsLeft);
+        if (next == null)
+            return;
+
         var record = RecordOf(next);
         record.startTime = Time.current;
         record.endTime = Time.current + ((long)next.effectiveTime * Time.TIME_ONE_HOUR);
@@ -66,15 +71,17 @@ public static class PaidGifts
     /// <param name="offer">A gift of the clover activity, or a pack.</param>
     public static int BoughtToday(string offer)
     {
-        var bought = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(offer);
+        var bought = RmbShop.GetActivityGiftLimitData(offer);
         var day = TimeUtil.GetTime(bought.time).Date;
-        if (day < Time.currentTime.Date) bought.count = 0;
+        if (day < Time.currentTime.Date)
+            bought.count = 0;
         // The clock was set back. Today counts as the day of the purchase, so that the offer returns tomorrow and not years later.
         else if (day > Time.currentTime.Date)
         {
             bought.time = Time.current;
-            ProxyCollection.rmbShopProxy.Save();
+            RmbShop.Save();
         }
+
         return bought.count;
     }
 
@@ -90,6 +97,7 @@ public static class PaidGifts
             record.buyLimit.totalCount = limit;
             Gifts.Save();
         }
+
         return record;
     }
 }

@@ -42,13 +42,14 @@ public partial class Pay
 
     public static void CountActivityGiftBuy(string itemId)
     {
-        var limit = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(itemId);
+        var limit = RmbShop.GetActivityGiftLimitData(itemId);
         limit.count = PaidGifts.BoughtToday(itemId) + 1;
         limit.time = Time.GetCurrentTime();
-        ProxyCollection.rmbShopProxy.Save();
+        RmbShop.Save();
     }
 
     /// <param name="callback">Leads on to more diamonds; for other moneys there is no such way.</param>
+    [PublicAPI]
     public static void ShowMoneyNotEnough(MoneyType type, Action? callback)
     {
         if (Missing.TryGetValue(type, out string? name))

@@ -18,6 +18,8 @@ public partial class Pay
     private static readonly PerWorld<Routine?> Reports = new(() => null);
     private static readonly PerWorld<List<OrderTradeData>> Unfinished = new(() => []);
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     private static Queue<string> Waiting => OrdersToReport.Value;
 
     public static void AddSendingOrderComplete(string orderId)
@@ -37,12 +39,15 @@ public partial class Pay
                 TreatPaySuccess(payData);
                 Orders.RecordMakeupOrder(order.id);
             }
+
             if (order.orderState is OrderStatus.RewardOver or OrderStatus.BuyRecordOver)
             {
                 Waiting.Enqueue(order.id);
             }
+
             TellUnverified(order);
         }
+
         StartReports();
     }
 
@@ -72,7 +77,9 @@ public partial class Pay
                 Orders.data!.orders.FindAll(order => hub.Contains(order.id)).ForEach(order => order.isUnsent = false);
                 Orders.Save();
             }
+
             HallOrders.MarkSent(hall);
+
             // Were they kept, they would go over to another account that signs in later.
             Unfinished.Value.Clear();
         };
@@ -89,13 +96,19 @@ public partial class Pay
             bool isPaid = order.orderState >= OrderStatus.PaySuccess;
             if (Orders.GetOrder(order.id) is { } known)
             {
-                if (!isPaid || known.orderState >= OrderStatus.RewardOver) continue;
+                if (!isPaid || known.orderState >= OrderStatus.RewardOver)
+                    continue;
+
                 // The other save was made while the order was on its way.
                 Orders.data!.orders.Remove(known);
             }
-            if (isPaid && order.payData != null) order.orderState = OrderStatus.PaySuccess;
+
+            if (isPaid && order.payData != null)
+                order.orderState = OrderStatus.PaySuccess;
+
             Orders.AddOrder(order);
         }
+
         Orders.Save();
         HallOrders.TakeOver();
     }
@@ -112,10 +125,12 @@ public partial class Pay
                 {
                     continue;
                 }
+
                 bool? answer = null;
                 Report(order, isDone => answer = isDone);
                 double latest = World.Current.Time.Real + LongestAnswer;
                 yield return Wait.Until(() => answer != null || !SysConfig.NetOn || World.Current.Time.Real >= latest);
+
                 if (answer != true)
                 {
                     failed.Add(id);
@@ -125,12 +140,14 @@ public partial class Pay
                     Waiting.Enqueue(id);
                 }
             }
+
             if (failed.Count > 0 && SysConfig.NetOn)
             {
                 double next = World.Current.Time.Real + PauseAfterFailure;
                 yield return Wait.Until(() => Waiting.Count > 0 || World.Current.Time.Real >= next);
                 failed.ForEach(Waiting.Enqueue);
             }
+
             failed.Clear();
         }
         while (Waiting.Count > 0);
@@ -149,20 +166,24 @@ public partial class Pay
     {
         if (order.orderState == OrderStatus.BuyRecordOver)
         {
-            ResqusetTool.Instance.RequestCompleteOrder(order.trade_no, isDone =>
+            Server.RequestCompleteOrder(order.trade_no, isDone =>
             {
-                if (isDone) End(order);
+                if (isDone)
+                    End(order);
+
                 done(isDone);
             });
             return;
         }
+
         var bought = order.payData ?? new PayData();
-        ResqusetTool.Instance.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
+        Server.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
         {
             if (isDone && order.orderState == OrderStatus.RewardOver)
             {
                 Orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
             }
+
             done(isDone);
         });
     }

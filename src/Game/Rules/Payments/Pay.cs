@@ -14,7 +14,9 @@ public partial class Pay : Base
     public const int Delivered = 13;
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+    private static UserProxy User => ProxyCollection.userProxy;
+    private static BagProxy Bag => ProxyCollection.bagProxy;
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     /// <summary>Offers a purchase, if the player may buy at all.</summary>
@@ -24,6 +26,7 @@ public partial class Pay : Base
         {
             return;
         }
+
         var payData = new PayData
         {
             shopType = item.shopType,
@@ -50,6 +53,7 @@ public partial class Pay : Base
             Log.Warn($"The order {order.id} was delivered before");
             return;
         }
+
         using (new ZRK_Files.WriteGroup())
         {
             Give(payData);
@@ -58,11 +62,14 @@ public partial class Pay : Base
             order?.isUnsent = true;
             Orders.SetOrderState(order, OrderStatus.RewardOver, true);
         }
+
         RecordTool.Record_Savedata_Payafter(payData.price);
+
         if (payData.shopType is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
         {
             Broadcast.Send(GiftBought, payData);
         }
+
         Broadcast.Send(Delivered, payData);
     }
 
@@ -104,11 +111,16 @@ public partial class Pay : Base
         var type = payData.shopType;
         bool hasBonus = type is RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery;
         BigRewardCommand.GetReward(hasBonus ? GoodsOf(payData) : payData.goods, notifyText: true, useUnlockMenu: !hasBonus);
-        if (type == RMBShopType.Card) ProxyCollection.userProxy.SetVipCardType(CardOf(payData), true);
-        if (type == RMBShopType.SpecialCard) GiveSpecialCard(payData);
+        if (type == RMBShopType.Card)
+            User.SetVipCardType(CardOf(payData), true);
+        if (type == RMBShopType.SpecialCard)
+            GiveSpecialCard(payData);
+
         CountPurchase(payData);
-        if (hasBonus || type == RMBShopType.Card) VelmoraDiamondGiftOver(type, payData.id, payData.name);
-        if (type == RMBShopType.Card) GuideToCard(CardOf(payData));
+        if (hasBonus || type == RMBShopType.Card)
+            VelmoraDiamondGiftOver(type, payData.id, payData.name);
+        if (type == RMBShopType.Card)
+            GuideToCard(CardOf(payData));
     }
 
     private static VipCardType CardOf(PayData payData) => (VipCardType)Cell.Number(payData.extraData);
@@ -121,18 +133,21 @@ public partial class Pay : Base
         {
             CountLotteryTicketBuy(type, payData.extraData2);
         }
+
         if (type is RMBShopType.RmbGift or RMBShopType.LimitGift)
         {
             CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
         }
+
         if (type is RMBShopType.Activity or RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery or RMBShopType.RmbGift)
         {
             CountActivityGiftBuy(payData.id);
         }
+
         if (type == RMBShopType.Diamond && IsDoubled(payData))
         {
-            ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Add(payData.id);
-            ProxyCollection.rmbShopProxy.Save();
+            RmbShop.data!.boughtDiamondIds.Add(payData.id);
+            RmbShop.Save();
         }
     }
 
@@ -142,9 +157,9 @@ public partial class Pay : Base
     /// <summary>Gives the card itself, unless it came with the goods.</summary>
     private static void GiveSpecialCard(PayData payData)
     {
-        if (payData.extraData == $"{SpecialCardType.Play:D}" && !ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play))
+        if (payData.extraData == $"{SpecialCardType.Play:D}" && !User.HasSpecialCard(SpecialCardType.Play))
         {
-            ProxyCollection.bagProxy.BuyGoods(GoodsType.SpecialCard_Play);
+            Bag.BuyGoods(GoodsType.SpecialCard_Play);
         }
     }
 

@@ -23,8 +23,9 @@ public partial class RMB
     private static readonly string[] PlayCard = ["解锁全部餐品拼搭，轻松做外卖", "主线关卡开局获得一个炸弹", "主线关卡奖励翻倍", "每隔1小时可领取30点体力"];
 
     private static UserProxy User => ProxyCollection.userProxy;
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
 
-    private static RMBShopData Shop => ProxyCollection.rmbShopProxy.data!;
+    private static RMBShopData Shop => RmbShop.data!;
 
     /// <summary>The offer of a card that is sold beside the others; null when the server didn't send it.</summary>
     public static RMBShopCardOutput? GetVIPCardOutput(VipCardType type)
@@ -61,6 +62,7 @@ public partial class RMB
             card.name = "畅玩卡";
             card.descriptionList = [.. PlayCard];
         }
+
         card.cardState = User.HasSpecialCard(card.specialCardType) ? RMBShopCardStatus.receivedReward : RMBShopCardStatus.NoVip;
     });
 

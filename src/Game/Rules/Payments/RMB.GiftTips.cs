@@ -9,6 +9,8 @@ public partial class RMB
 {
     private const int HoursBetween = 1;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     /// <summary>Suggests a gift if there is one for the place.</summary>
@@ -18,6 +20,7 @@ public partial class RMB
         {
             return false;
         }
+
         ProxyCollection.GetFacade()
             .SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip });
         return true;
@@ -32,7 +35,9 @@ public partial class RMB
     {
         var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
             && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
-        if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale) tips = onSale;
+        if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale)
+            tips = onSale;
+
         return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 
@@ -53,9 +58,11 @@ public partial class RMB
             {
                 return false;
             }
+
             tip.giftTipChecked = false;
             Gifts.Save();
         }
+
         return !Gifts.IsReachBuyLimit(RMBShopType.RmbGift, "", row.id)
             && !ParseCondition(row.hide).Exists(condition => IsHidden(condition, tip))
             && !Gifts.IsLimitGiftTiming(row.type, row.id)
@@ -76,10 +83,10 @@ public partial class RMB
         ShownFor.MostPurchases => tip.buyCount <= condition.num,
         ShownFor.LevelsSinceLast => ShopUnlock.Level - tip.lastShopLevel >= condition.num,
         ShownFor.HourSinceLast => Time.IsOverHours(tip.showTime, HoursBetween),
-        ShownFor.MostLotteryTickets => ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket) <= condition.num,
-        ShownFor.MostSnacks => ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks) <= condition.num,
-        ShownFor.MostUpgradeMaterials => ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial) <= condition.num,
-        ShownFor.LeastOrders => ProxyCollection.orderProxy.CountCompleteOrder() >= condition.num,
+        ShownFor.MostLotteryTickets => Bag.GetMoney(MoneyType.LotteryTicket) <= condition.num,
+        ShownFor.MostSnacks => Bag.GetCount(GoodsBigType.Snacks) <= condition.num,
+        ShownFor.MostUpgradeMaterials => Bag.GetCount(GoodsBigType.UpgradeMaterial) <= condition.num,
+        ShownFor.LeastOrders => Orders.CountCompleteOrder() >= condition.num,
         _ => true,
     };
 

@@ -7,6 +7,8 @@ public partial class RMB : Base
 {
     internal static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> Offers = new(() => []);
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     /// <summary>Returns the offers of a shop if they are loaded, or null and requests them from the server.</summary>
     /// <param name="callback">Called now or with the reply, unless that failed; true when the server has just sent the offers.</param>
     public static List<RMBShopServerData>? RequestRMBShop(
@@ -18,7 +20,8 @@ public partial class RMB : Base
             callback?.Invoke(offers, false);
             return offers;
         }
-        ResqusetTool.Instance.RequestRMB(type, (found, error) =>
+
+        Server.RequestRMB(type, (found, error) =>
         {
             if (found != null)
             {

@@ -22,6 +22,7 @@ public static class Exchange
         {
             Save.UpdateOwnedExchangeData(MakeShopDataList());
         }
+
         return Save.data;
     }
 
@@ -79,6 +80,7 @@ public static class Exchange
                 stock.Add(offer);
             }
         }
+
         return stock;
     }
 
@@ -118,6 +120,7 @@ public static class Exchange
         {
             pool.Remove(row);
         }
+
         return row;
     }
 }

@@ -8,9 +8,14 @@ public static partial class GoodsShop
 {
     private static readonly PerPlayer<Dictionary<GoodsBigType, Shelf>> Shelves = new(MakeShelves);
 
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
-    private static int CatKinds => ProxyCollection.catSourceProxy.data!.datas.Count;
+    private static int CatKinds => CatTable.data!.datas.Count;
 
     /// <summary>Draws the goods for a place, or takes those that it asks for; null when there are none.</summary>
     public static OwnedGoodsShopInfo? BuildGoodInfo(OwnedGoodsShopInfo place)
@@ -60,9 +65,9 @@ public static partial class GoodsShop
         GoodsBigType.Cat => Bag.ownedCat.datas.Count < CatKinds,
         GoodsBigType.CatCloth => Bag.ownedCatCloth.datas.Count < ProxyCollection.catClothSourceProxy.data!.datas.Count
             || Bag.ownedCatCloth.datas.Exists(cloth => cloth.count < CatKinds),
-        GoodsBigType.FoodMenu => Bag.ownedFoodMenu.datas.Count < ProxyCollection.foodSourceProxy.data!.datas.Count,
-        GoodsBigType.Waiter => Bag.ownedWaiter.datas.Count < ProxyCollection.waiterSourceProxy.data!.datas.Count,
-        GoodsBigType.Furniture => Bag.ownedFurniture.datas.Count < ProxyCollection.furnitureSourceProxy.data!.datas.Count,
+        GoodsBigType.FoodMenu => Bag.ownedFoodMenu.datas.Count < FoodTable.data!.datas.Count,
+        GoodsBigType.Waiter => Bag.ownedWaiter.datas.Count < WaiterTable.data!.datas.Count,
+        GoodsBigType.Furniture => Bag.ownedFurniture.datas.Count < FurnitureTable.data!.datas.Count,
         GoodsBigType.AdornRule => Bag.ownedAdornRule.datas.Count < ProxyCollection.adornRuleSourceProxy.data!.datas.Count,
         GoodsBigType.Adorn => Bag.ownedAdorn.datas.Count < ProxyCollection.adornSourceProxy.data!.datas.Count,
         GoodsBigType.CatBasin => NextBasin() != null,

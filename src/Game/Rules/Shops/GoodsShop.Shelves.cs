@@ -10,6 +10,11 @@ public static partial class GoodsShop
     /// <summary>All shops may show decorations, but this one alone has prices for them.</summary>
     private const string AdornShop = "8";
 
+    private static LimitGiftBoxDataProxy LimitGiftBox => Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>();
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+    private static FurnitureUnlockRuleProxy FurnitureUnlockRule => Facade.GetInstance().InstanceProxy<FurnitureUnlockRuleProxy>();
+
     private static Dictionary<GoodsBigType, Shelf> MakeShelves() => new Shelf[]
     {
         new(GoodsBigType.FoodMaterial, () => Wares(
@@ -17,27 +22,27 @@ public static partial class GoodsShop
         new(GoodsBigType.UpgradeMaterial, () => Wares(
             ProxyCollection.updateMaterialSourceProxy.data!.datas, row => new Ware(row.id, row.sellPlace, row.price, row.sellWeight))),
         new(GoodsBigType.Snacks, () => Wares(
-            ProxyCollection.snacksSourceDataProxy.data!.datas, row => new Ware(row.id, row.sellTypes, row.prices, row.power))),
+            SnackTable.data!.datas, row => new Ware(row.id, row.sellTypes, row.prices, row.power))),
         new(GoodsBigType.ShoppingCard, () => Wares(
-            ProxyCollection.shoppingCardSourceProxy.data!.datas, row => new Ware(row.id, row.sellPlace, row.price, row.showWeight)))
+            CardTable.data!.datas, row => new Ware(row.id, row.sellPlace, row.price, row.showWeight)))
         {
             IsNewEachStock = true,
             KeepsDrawn = true,
         },
         new(GoodsBigType.Cat, () => Wares(
-            ProxyCollection.catSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power)))
+            CatTable.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power)))
         {
             IsNewEachStock = true,
         },
         new(GoodsBigType.CatCloth, () => Wares(
             ProxyCollection.catClothSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power))),
         new(GoodsBigType.FoodMenu, () => Wares(
-            ProxyCollection.foodSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.showWeight)))
+            FoodTable.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.showWeight)))
         {
             IsNewEachStock = true,
         },
         new(GoodsBigType.Waiter, () => Wares(
-            ProxyCollection.waiterSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.showWeight)))
+            WaiterTable.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.showWeight)))
         {
             IsNewEachStock = true,
         },
@@ -87,14 +92,14 @@ public static partial class GoodsShop
 
     private static List<FurnitureSourceData> UnlockedFurniture()
     {
-        string? ids = Facade.GetInstance().InstanceProxy<FurnitureUnlockRuleProxy>().GetFurnitureByLevel(ShopUnlock.Level);
-        return [.. ThisFunction.SplitComma(ids).Select(ProxyCollection.furnitureSourceProxy.GetData).OfType<FurnitureSourceData>()];
+        string? ids = FurnitureUnlockRule.GetFurnitureByLevel(ShopUnlock.Level);
+        return [.. ThisFunction.SplitComma(ids).Select(FurnitureTable.GetData).OfType<FurnitureSourceData>()];
     }
 
     /// <summary>Gift boxes may be bought only so often.</summary>
     private static bool IsSoldOut(string id)
     {
-        var bought = Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>().data!.list.Find(box => box.boxId == id);
+        var bought = LimitGiftBox.data!.list.Find(box => box.boxId == id);
         return bought?.count >= ProxyCollection.giftBoxSourceProxy.GetData(id)!.limitTime;
     }
 
@@ -169,6 +174,7 @@ public static partial class GoodsShop
                 left.Remove(taken);
                 drawnForStock.Add(taken.Id);
             }
+
             return taken;
         }
 
@@ -179,7 +185,8 @@ public static partial class GoodsShop
         private void LeaveOutDrawn()
         {
             var others = left.FindAll(ware => !drawnForStock.Contains(ware.Id));
-            if (IsHadOnce || others.Exists(ware => ware.Weight > 0)) left = others;
+            if (IsHadOnce || others.Exists(ware => ware.Weight > 0))
+                left = others;
         }
     }
 }

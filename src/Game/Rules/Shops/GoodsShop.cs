@@ -10,6 +10,8 @@ public static partial class GoodsShop
     public const int REFRESH_HOUR = 0;
 
     private static OwnedSaleShopDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedSaleShopDataProxy>();
+    private static GoodsShopPropertyDataProxy GoodsShopProperty => Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>();
+    private static GoodsShopSourceDataProxy GoodsShopTable => Facade.GetInstance().InstanceProxy<GoodsShopSourceDataProxy>();
 
     /// <summary>What a shop offers today.</summary>
     public static OwnedGoodsShopData CheckGoodsShopData(int shopType)
@@ -20,10 +22,12 @@ public static partial class GoodsShop
         {
             return shops[index];
         }
+
         if (index >= 0)
         {
             ResetGiftBoxes(shopType);
         }
+
         var shop = MakeShopDataList(shopType, GetGoodsListByType(shopType));
         if (index >= 0)
         {
@@ -33,13 +37,14 @@ public static partial class GoodsShop
         {
             shops.Add(shop);
         }
+
         Save.Save();
         return shop;
     }
 
     /// <summary>Whether the player's level has opened a shop. One without a level isn't open to anybody yet.</summary>
     public static bool IsOpen(int shopType) =>
-        Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas.Find(shop => shop.shopType == shopType)
+        GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)
             is { unlockLevel: >= 0 and var level } && level <= ShopUnlock.Level;
 
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
@@ -57,6 +62,7 @@ public static partial class GoodsShop
         {
             shop.refreshCount++;
         }
+
         shop.goodsList = MakeGoodsList(GetGoodsListByType(shopType));
         Save.Save();
     }
@@ -77,7 +83,7 @@ public static partial class GoodsShop
     public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
 
     public static List<GoodsShopSourceInfo> GetGoodsListByType(int shopType) =>
-        Facade.GetInstance().InstanceProxy<GoodsShopSourceDataProxy>().datas.FindAll(row => row.shopType == shopType);
+        GoodsShopTable.datas.FindAll(row => row.shopType == shopType);
 
     public static OwnedGoodsShopData MakeShopDataList(int shopType, List<GoodsShopSourceInfo> rows) =>
         new() { refreshTime = Time.currentStamp, shopType = shopType, goodsList = MakeGoodsList(rows) };
@@ -94,16 +100,20 @@ public static partial class GoodsShop
             {
                 continue;
             }
+
             stock.Add(offer);
+
             if (row.ad == 1)
             {
                 adverts.Add(offer);
             }
         }
+
         if (adverts.Count > 0)
         {
             Function.AnyOf(adverts).isAd = true;
         }
+
         return stock;
     }
 
@@ -126,14 +136,17 @@ public static partial class GoodsShop
         var type = GoodsBigType.None;
         string id = "";
         GetGoodsType(row.goodsRate, ref type, ref id);
+
         if (type == GoodsBigType.None)
         {
             return null;
         }
+
         if (BuildGoodInfo(Place(row, type, id, row.countRange)) is { } offer)
         {
             return offer;
         }
+
         GetGoodsType(row.goodsRate1, ref type, ref id);
         return BuildGoodInfo(Place(row, type, id, row.countRange1));
     }
@@ -156,7 +169,7 @@ public static partial class GoodsShop
     {
         if (shopType == (int)SellPlaceType.DiamondShop)
         {
-            Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>().ResetLimitGiftBoxData();
+            LimitGiftBox.ResetLimitGiftBoxData();
         }
     }
 }

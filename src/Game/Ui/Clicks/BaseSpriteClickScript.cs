@@ -41,7 +41,9 @@ public class BaseSpriteClickScript : Component, IPressable
         get
         {
             foreach (var hit in World.Pointer.Hits)
-                if (hit.Canvas == null) return hit.Object == Object;
+                if (hit.Canvas == null)
+                    return hit.Object == Object;
+
             return false;
         }
     }
@@ -54,12 +56,20 @@ public class BaseSpriteClickScript : Component, IPressable
             pressedAt = input.Position;
             pressDown?.Invoke();
         }
-        if (!input.IsReleased || pressedAt is not { } from) return;
+
+        if (!input.IsReleased || pressedAt is not { } from)
+            return;
+
         pressedAt = null;
-        if (!MayTake) return;
+        if (!MayTake)
+            return;
+
         var way = Vector2.Abs(input.Position - from);
+
         // Whoever holds something must learn that it was let go, also when another window got the release.
-        if (clicked == null) pressUp?.Invoke();
-        else if (!input.IsReleasedElsewhere && way.X < RANGE && way.Y < RANGE) clicked();
+        if (clicked == null)
+            pressUp?.Invoke();
+        else if (!input.IsReleasedElsewhere && way.X < RANGE && way.Y < RANGE)
+            clicked();
     }
 }

@@ -38,14 +38,17 @@ public sealed class ButtonEvent : Component, IPointerHandler
 
     public void OnClick(Action callback) => click = callback;
 
+    [PublicAPI]
     public void OnDoubleClick(Action callback) => doubleClick = callback;
 
     public void OnLongPressDown(Action callback) => longPressDown = callback;
 
     public void OnLongPressUp(Action callback) => longPressUp = callback;
 
+    [PublicAPI]
     public void OnPressDown(Action callback) => pressDown = callback;
 
+    [PublicAPI]
     public void OnPressUp(Action callback) => pressUp = callback;
 
     void IPointerHandler.Handle(PointerEvent happening)
@@ -68,12 +71,15 @@ public sealed class ButtonEvent : Component, IPointerHandler
     protected override void Enabled()
     {
         // Something must be there to touch.
-        if (Object.Rect != null && Get<Visual>() == null) Object.Add<Image>().Tint = SkiaSharp.SKColors.Transparent;
+        if (Object.Rect != null && Get<Visual>() == null)
+            Object.Add<Image>().Tint = SkiaSharp.SKColors.Transparent;
     }
 
     protected override void Tick()
     {
-        if (isLong || World.Time.Now - pressedAt is not { } held || held <= delay) return;
+        if (isLong || World.Time.Now - pressedAt is not { } held || held <= delay)
+            return;
+
         isLong = true;
         longPressDown?.Invoke();
     }
@@ -84,14 +90,20 @@ public sealed class ButtonEvent : Component, IPointerHandler
         pressedAt = null;
         isLong = false;
         pressUp?.Invoke();
+
         if (wasLong)
         {
             firstClickAt = null;
             longPressUp?.Invoke();
             return;
         }
-        if (!canClick) return;
-        if (doubleClick != null) CountClick();
+
+        if (!canClick)
+            return;
+
+        if (doubleClick != null)
+            CountClick();
+
         click?.Invoke();
     }
 
@@ -100,6 +112,7 @@ public sealed class ButtonEvent : Component, IPointerHandler
         var now = World.Time.Real;
         var first = firstClickAt;
         firstClickAt = first == null ? now : null;
-        if (now - first < DoubleClickTime) doubleClick!();
+        if (now - first < DoubleClickTime)
+            doubleClick!();
     }
 }

@@ -28,28 +28,52 @@ public sealed partial class KeyboardHand : Component
     protected override void Tick()
     {
         var input = World.Input;
+
         // The Enter that ends a text is no answer to the question around it.
         bool isTyping = input.Typing != null || wasTyping;
         wasTyping = input.Typing != null;
-        if (isTyping) return;
+        if (isTyping)
+            return;
+
         for (int i = 0; i < input.Events.Count; i++)
-            if (input.Events[i] is InputEvent.KeyDown key) Press(key);
+            if (input.Events[i] is InputEvent.KeyDown key)
+                Press(key);
     }
 
     private void Press(InputEvent.KeyDown key)
     {
         switch (key.Key)
         {
-            case Key.Enter when !key.IsRepeat: GoOn(); break;
-            case Key.Z when key.Control && !key.IsRepeat: Tap(Reachable(button => LabelOf(button) == Undo).FirstOrDefault()?.Object); break;
-            case Key.Up: Scroll(view => new Vector2(0, -view.WheelStep)); break;
-            case Key.Down: Scroll(view => new Vector2(0, view.WheelStep)); break;
-            case Key.Left: Scroll(view => new Vector2(-view.WheelStep, 0)); break;
-            case Key.Right: Scroll(view => new Vector2(view.WheelStep, 0)); break;
-            case Key.PageUp: Scroll(view => -PageOf(view)); break;
-            case Key.PageDown: Scroll(PageOf); break;
-            case Key.Home: Scroll(view => -view.Range); break;
-            case Key.End: Scroll(view => view.Range); break;
+            case Key.Enter when !key.IsRepeat:
+                GoOn();
+                break;
+            case Key.Z when key.Control && !key.IsRepeat:
+                Tap(Reachable(button => LabelOf(button) == Undo).FirstOrDefault()?.Object);
+                break;
+            case Key.Up:
+                Scroll(view => new Vector2(0, -view.WheelStep));
+                break;
+            case Key.Down:
+                Scroll(view => new Vector2(0, view.WheelStep));
+                break;
+            case Key.Left:
+                Scroll(view => new Vector2(-view.WheelStep, 0));
+                break;
+            case Key.Right:
+                Scroll(view => new Vector2(view.WheelStep, 0));
+                break;
+            case Key.PageUp:
+                Scroll(view => -PageOf(view));
+                break;
+            case Key.PageDown:
+                Scroll(PageOf);
+                break;
+            case Key.Home:
+                Scroll(view => -view.Range);
+                break;
+            case Key.End:
+                Scroll(view => view.Range);
+                break;
         }
     }
 
@@ -60,8 +84,10 @@ public sealed partial class KeyboardHand : Component
     private void GoOn()
     {
         var large = Reachable(IsLarge);
-        if (large.Count == 0) Tap(Cover());
-        else if (large.FindAll(button => !plain.Contains(button.Get<Image>()?.Source)) is [var only] && LeadsOn(only)) Tap(only.Object);
+        if (large.Count == 0)
+            Tap(Cover());
+        else if (large.FindAll(button => !plain.Contains(button.Get<Image>()?.Source)) is [var only] && LeadsOn(only))
+            Tap(only.Object);
     }
 
     /// <summary>What lies over the whole screen and waits for a tap.</summary>
@@ -71,22 +97,27 @@ public sealed partial class KeyboardHand : Component
         var o = hits is [var top, ..] ? top.Object : null;
         while (o != null && !o.Components.OfType<IPointerHandler>().Any(handler => (handler.Wants & PointerKinds.Click) != 0))
             o = o.Parent;
+
         return o?.Rect is { } rect && rect.Width >= World.Screen.X && rect.Height >= World.Screen.Y ? o : null;
     }
 
     private void Tap(SceneObject? target)
     {
         var input = World.Input;
-        if (target == null || input.IsDown || World.Time.Watched - lastTap < SecondPress) return;
+        if (target == null || input.IsDown || World.Time.Watched - lastTap < SecondPress)
+            return;
+
         lastTap = World.Time.Watched;
         var rest = input.Position;
         var at = World.DrawOrder.CenterOnScreen(target)!.Value;
         input.Press(at.X, at.Y);
         input.Release(at.X, at.Y);
+
         // The mouse still lies where it was.
         After(TapTime, () =>
         {
-            if (input.Position == at) input.Move(rest.X, rest.Y);
+            if (input.Position == at)
+                input.Move(rest.X, rest.Y);
         });
     }
 
@@ -96,7 +127,9 @@ public sealed partial class KeyboardHand : Component
     /// <summary>Whether a tap in the middle of an object would meet it, and nothing that lies over it.</summary>
     private bool IsReachable(SceneObject middle, SceneObject owner)
     {
-        if (World.DrawOrder.CenterOnScreen(middle) is not { } at) return false;
+        if (World.DrawOrder.CenterOnScreen(middle) is not { } at)
+            return false;
+
         World.Pointer.HitsAt(at, hits);
         return hits is [var top, ..] && (top.Object == owner || top.Object.IsBelow(owner));
     }
@@ -105,16 +138,22 @@ public sealed partial class KeyboardHand : Component
     private void Scroll(Func<ScrollView, Vector2> way)
     {
         for (var o = World.Pointer.Hits is [var top, ..] ? top.Object : null; o != null; o = o.Parent)
-            if (o.Get<ScrollView>() is { } under && Move(under, way(under))) return;
+            if (o.Get<ScrollView>() is { } under && Move(under, way(under)))
+                return;
+
         var views = World.FindAll<ScrollView>().Where(view => view.Draggable && IsReachable(view.Viewport, view.Object));
         foreach (var view in views.OrderByDescending(view => view.Viewport.Rect!.Width * view.Viewport.Rect.Height))
-            if (Move(view, way(view))) return;
+            if (Move(view, way(view)))
+                return;
     }
 
     private static bool Move(ScrollView view, Vector2 way)
     {
-        if (!view.Draggable || view.IsDragged) return false;
-        if (view.PageSize <= 0) return view.GlideBy(way);
+        if (!view.Draggable || view.IsDragged)
+            return false;
+        if (view.PageSize <= 0)
+            return view.GlideBy(way);
+
         int page = view.Page;
         view.GoToPage(page + MathF.Sign(view.Horizontal ? way.X : way.Y), atOnce: false);
         return view.Page != page;
@@ -131,9 +170,13 @@ public sealed partial class KeyboardHand : Component
     /// </summary>
     private static bool LeadsOn(Button button)
     {
-        if (!Leading().IsMatch(LabelOf(button))) return false;
-        if (button.Object.GetAllBelow<Text>().Exists(text => text.Text.Any(char.IsAsciiDigit))) return false;
-        if (button.Object.GetAllBelow<Image>().Exists(image => image.Source.Contains("Money/", StringComparison.Ordinal))) return false;
+        if (!Leading().IsMatch(LabelOf(button)))
+            return false;
+        if (button.Object.GetAllBelow<Text>().Exists(text => text.Text.Any(char.IsAsciiDigit)))
+            return false;
+        if (button.Object.GetAllBelow<Image>().Exists(image => image.Source.Contains("Money/", StringComparison.Ordinal)))
+            return false;
+
         var window = button.Object.GetAbove<QVFW.BaseUIForm>()?.Object ?? button.Object.GetAbove<Zodizi.BaseDialog>()?.Object;
         return window?.GetAllBelow<Text>().Exists(text => Asking().IsMatch(text.Text)) != true;
     }

@@ -2,38 +2,6 @@ using Engine;
 using KVX;
 using QVFW;
 
-/// <summary>Keeps hasty second taps from doing things twice. All buttons share one clock.</summary>
-internal sealed class ClickClock
-{
-    private const double Pause = 0.3;
-
-    private double last;
-    private double lastHeard;
-
-    public ClickClock() => Restart();
-
-    /// <summary>Begins a pause, as a new screen is there. Whoever taps at once meant the one before.</summary>
-    public void Restart()
-    {
-        last = World.Current.Time.Real;
-        lastHeard = World.Current.Time.Watched;
-    }
-
-    /// <summary>
-    /// Records a click and returns whether it came too soon: within a moment of another one, which may itself have been dropped, or before
-    /// the player could see what the last one did that was heard.
-    /// </summary>
-    public bool IsTooSoon()
-    {
-        var time = World.Current.Time;
-        var isTooSoon = time.Real - last < Pause || time.Watched - lastHeard < Pause;
-        last = time.Real;
-        // Where all pictures are slow, little time counts as watched, and who keeps tapping would never be heard again.
-        if (!isTooSoon) lastHeard = time.Watched;
-        return isTooSoon;
-    }
-}
-
 public static class UIButtonExtension
 {
     private static readonly PerWorld<ClickClock> Clicks = new(() => new ClickClock());
@@ -50,11 +18,15 @@ public static class UIButtonExtension
     /// <param name="system">Plays the system's click sound in place of <paramref name="sound"/>.</param>
     public static void AddClickMethod(this Button? button, Action action, bool system = true, string sound = "")
     {
-        if (button == null) return;
+        if (button == null)
+            return;
+
         var clicks = Clicks.Value;
         button.Clicked.Add(() =>
         {
-            if (clicks.IsTooSoon()) return;
+            if (clicks.IsTooSoon())
+                return;
+
             AudioComponent.PlayClipAtPoint(system ? SoundAudioEnum.System_ClickSound : sound);
             Broadcast.Send(Broadcast.Action.Event_Click, button.Name);
             action();
@@ -71,7 +43,9 @@ public static class UIButtonExtension
     /// <summary>Runs an action after so many clicks in quick succession.</summary>
     public static void AddContinueClick(this Button? button, int continueCount, Action action)
     {
-        if (button == null) return;
+        if (button == null)
+            return;
+
         var clicks = Clicks.Value;
         var count = 0;
         button.Clicked.Add(() =>
@@ -81,7 +55,10 @@ public static class UIButtonExtension
                 count = 1;
                 return;
             }
-            if (++count < continueCount) return;
+
+            if (++count < continueCount)
+                return;
+
             count = 0;
             action();
         });

@@ -62,7 +62,9 @@ public sealed class WinTool
     /// </summary>
     public static void Raise(object window)
     {
-        if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised) return;
+        if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised)
+            return;
+
         // The last to hear a broadcast has to be on top: those after it would take the same key for theirs once it has closed.
         raised.Release(window);
         raised.Register(window, raised.handler);
@@ -75,12 +77,15 @@ public sealed class WinTool
         this.window = null;
     }
 
+    [PublicAPI]
     public void OnSystemEvent(SystemEvent handler) => this.handler = handler;
 
     /// <summary>Passes a broadcast on to the window, the back key only while nothing lies over it.</summary>
     public void OnSysMessage(MsgEvent message)
     {
-        if (window is not { } asked) return;
+        if (window is not { } asked)
+            return;
+
         if (message.what != (int)Broadcast.Action.Input_Escape)
         {
             handler?.Invoke(message.what, message.obj);
@@ -88,14 +93,16 @@ public sealed class WinTool
         else if (TakesBack)
         {
             Windows.Value.LastBack = Now;
-            if (handler?.Invoke(message.what, message.obj) != false) LeaveStack(asked);
+            if (handler?.Invoke(message.what, message.obj) != false)
+                LeaveStack(asked);
         }
     }
 
     // Once only, or the end of a window would take a like one off the stack that is still open.
     private void LeaveStack(object closed)
     {
-        if (Windows.Value.Open.Remove(this)) VantorFunction.Windows.Remove(closed);
+        if (Windows.Value.Open.Remove(this))
+            VantorFunction.Windows.Remove(closed);
     }
 
     private sealed class State
@@ -108,34 +115,5 @@ public sealed class WinTool
         public double LastBack { get; set; } = double.NegativeInfinity;
 
         public List<WinTool> Open { get; } = [];
-    }
-}
-
-/// <summary>A window that receives the back key and the broadcasts by itself.</summary>
-public abstract class BaseMonoBehaviour : Component
-{
-    private readonly WinTool tool = new();
-
-    protected virtual void OnViewAwake() { }
-
-    protected virtual void OnViewStart() { }
-
-    protected virtual void OnViewDestroy() { }
-
-    /// <summary>Returns whether the window closes, where the action is the back key.</summary>
-    protected virtual bool OnSystemAction(int action, object? obj) => false;
-
-    protected sealed override void Created()
-    {
-        tool.Register(this, OnSystemAction);
-        OnViewAwake();
-    }
-
-    protected sealed override void Started() => OnViewStart();
-
-    protected sealed override void Destroyed()
-    {
-        tool.Release(this);
-        OnViewDestroy();
     }
 }

@@ -12,6 +12,7 @@ public partial class Base
             .SendInstanceCommand<ShowDialogCommand>("HelpMessageDialog", new HelpMessageData { title = title, msg = msg });
 
     /// <summary>Shows a message with a title and one button.</summary>
+    [PublicAPI]
     public static MessageData PopupAdaptMessage(
         string title, string msg, string centerText, Action? callback, TextAlign alignment = TextAlign.Top) =>
         Open(new MessageData { title = title, msg = msg, centerTxt = centerText, centerNotify = callback, alignment = alignment });

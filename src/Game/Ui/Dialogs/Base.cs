@@ -23,11 +23,15 @@ public partial class Base
             if (UIManager.GetInstance().GetForm(MessageForm) is { } open)
             {
                 // Whoever waits for the end of the message that goes hears that of the new one, as when two requests fail at once.
-                if (open is UIContext { initData: MessageData unread }) data.centerNotify = unread.centerNotify + callback;
+                if (open is UIContext { initData: MessageData unread })
+                    data.centerNotify = unread.centerNotify + callback;
+
                 facade.SendInstanceCommand<CloseDialogCommand>(MessageForm);
             }
+
             facade.SendInstanceCommand<ShowDialogCommand>(MessageForm, data);
         }
+
         return data;
     }
 
@@ -56,5 +60,6 @@ public partial class Base
 public sealed class Dialog : Base
 {
     /// <summary>Does nothing, as the forms that give gifts show them themselves.</summary>
+    [PublicAPI]
     public static void ShowGiftTip(string formName, object? initData, QVFW.UIFormType formType) { }
 }

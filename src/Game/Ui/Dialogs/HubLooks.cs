@@ -40,14 +40,20 @@ public static class HubLooks
     {
         card.ShowGoodsCard(type, Rule.GetGoodsDetailInfo((int)type, id), count, ProxyCollection.bagProxy.CountPieces(type, id));
         card.Need<Image>("slot/icon").Tint = TintedAdorn.TintOf(type, id);
+
         // The table of decorations has no texts.
-        if (type == GoodsBigType.Adorn) card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
-        if (type == GoodsBigType.CatCloth) card.Need<Text>("description").Text += $"\n{KVX.Rule.ClothBonuses.Describe(id)}";
-        if (type == GoodsBigType.GiftBox) card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
+        if (type == GoodsBigType.Adorn)
+            card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
+        if (type == GoodsBigType.CatCloth)
+            card.Need<Text>("description").Text += $"\n{KVX.Rule.ClothBonuses.Describe(id)}";
+        if (type == GoodsBigType.GiftBox)
+            card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
+
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
         {
             card.Need<Text>("owned").Text = $"当前体力{MoneyCostOutput.ToCountText(KVX.Rule.SceneNews.CountPower())}";
         }
+
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }
 
@@ -68,7 +74,8 @@ public static class HubLooks
     {
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
         badge.ActiveSelf = card != null;
-        if (card != null) badge.Get<Text>()!.ShowCardTime(card.time, (GoodsSmallType)card.outputType, minuteUnit);
+        if (card != null)
+            badge.Get<Text>()!.ShowCardTime(card.time, (GoodsSmallType)card.outputType, minuteUnit);
     }
 
     public static void ShowCardTime(this Text badge, int seconds, GoodsSmallType cargo, string minuteUnit = "分钟")
@@ -82,7 +89,9 @@ public static class HubLooks
     public static void ShowQuality(this Image badge, int quality)
     {
         badge.Object.ActiveSelf = quality > 0;
-        if (quality < 1) return;
+        if (quality < 1)
+            return;
+
         badge.Picture = Rule.LoadQualitySprite($"{quality}");
         Rule.AddShiny(badge.Object, quality);
     }

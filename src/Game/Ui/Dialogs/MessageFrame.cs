@@ -9,52 +9,6 @@ public enum PopupMsgMode
     LeftRightButton = 1,
 }
 
-/// <summary>The text of a message box and what its buttons do. A button without a label shows none.</summary>
-public class PopuMessageViewData
-{
-    /// <summary>Free for the caller; the box doesn't read it.</summary>
-    public int id { get; set; }
-
-    public string title { get; set; } = "";
-
-    public string msg { get; set; } = "";
-
-    public PopupMsgMode showMode { get; set; }
-
-    public Action? leftNotify { get; set; }
-
-    public Action? rightNotify { get; set; }
-
-    public Action? centerNotify { get; set; }
-
-    public Action? rightTopNotify { get; set; }
-
-    public Picture? leftSprite { get; set; }
-
-    public Picture? rightSprite { get; set; }
-
-    public Picture? centerSprite { get; set; }
-
-    public string? leftTxt { get; set; }
-
-    public string? rightTxt { get; set; }
-
-    public string? centerTxt { get; set; }
-
-    public bool enableLeftClose { get; set; }
-
-    public bool enableRightClose { get; set; }
-
-    public bool enableCenterClose { get; set; } = true;
-
-    /// <summary>Shows the button in the corner, too.</summary>
-    public bool enableRightTopClose { get; set; }
-
-    public string sound { get; set; } = "";
-
-    public int showTextMode { get; set; }
-}
-
 /// <summary>The widgets that all message boxes have. The frame grows with the text.</summary>
 public sealed class MessageFrame(SceneObject form)
 {
@@ -87,10 +41,12 @@ public sealed class MessageFrame(SceneObject form)
         {
             return;
         }
+
         float growth = ((int)layout.Line(0).Height + txt_description.LineSpacing) * (layout.LineCount - 1);
         float height = FramePanel.Rect!.Height + growth;
         LogSizes(layout, growth, height);
         FramePanel.Rect.SetHeight(MathF.Min(height, MaxHeight));
+
         if (height > MaxHeight)
         {
             txt_description.Shrink = 0.5f;
@@ -104,7 +60,9 @@ public sealed class MessageFrame(SceneObject form)
         Log.Debug($"characterCountVisible:{layout.Length}");
         Log.Debug($"rectExtents.height:{layout.Height}");
         Log.Debug($"lineSpacing:{txt_description.LineSpacing}");
-        for (int i = 0; i < layout.LineCount; i++) Log.Debug($"lines[{i}].height:{layout.Line(i).Height}");
+        for (int i = 0; i < layout.LineCount; i++)
+            Log.Debug($"lines[{i}].height:{layout.Line(i).Height}");
+
         Log.Debug($"lines height:{(int)layout.Line(0).Height * (layout.LineCount - 1)}");
         Log.Debug($"heightDiff:{growth}");
         Log.Debug($"calculate height:{height}");

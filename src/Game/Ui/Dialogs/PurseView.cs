@@ -9,21 +9,24 @@ public sealed class PurseView : Component
     private MoneyType money;
     private long shown;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public void Show(MoneyType type)
     {
         if (type != money)
         {
             money = type;
-            shown = ProxyCollection.bagProxy.GetMoney(type);
+            shown = Bag.GetMoney(type);
             Object.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{type:D}");
             CountTo(shown);
         }
+
         Refresh();
     }
 
     public void Refresh()
     {
-        if (money != MoneyType.None && ProxyCollection.bagProxy.GetMoney(money) is var owned && owned != shown)
+        if (money != MoneyType.None && Bag.GetMoney(money) is var owned && owned != shown)
         {
             CountTo(owned);
         }

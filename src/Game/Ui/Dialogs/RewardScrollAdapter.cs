@@ -26,6 +26,7 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         item.ItemName.Text = reward.name;
         item.ItemCount.Text = MoneyCostOutput.ToText(reward.count);
         SetRedPoint(item.ItemCountBg, reward.count);
+
         // Thousands are written with up to three decimals.
         item.ItemCountBg.Rect!.SetWidth(MathF.Max(item.ItemCountBg.Rect.Width, item.ItemCount.PreferredWidth + BadgeBorders));
         return itemView;

@@ -23,6 +23,7 @@ public static class Widgets
                 {
                     throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\"");
                 }
+
                 widget.Set(holder, value);
             }
         }
@@ -31,7 +32,9 @@ public static class Widgets
     /// <summary>The widgets of a list's row, which stay with it while it shows one entry after another.</summary>
     public static T Holder<T>(this SceneObject row) where T : Component, new()
     {
-        if (row.Get<T>() is { } known) return known;
+        if (row.Get<T>() is { } known)
+            return known;
+
         var holder = row.Add<T>();
         holder.FindWidgets();
         return holder;

@@ -29,11 +29,13 @@ public sealed class profitup : Component
         Object.LocalScale = Vector3.Zero;
         yield return Wait.Seconds(delay);
         Object.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+
         for (float passed = 0; passed < CountTime; passed += World.Time.Delta)
         {
             rise.Text = "+" + MoneyCostOutput.ToPassingText((long)(to * (passed / CountTime)), out _);
             yield return null;
         }
+
         rise.Text = "+" + MoneyCostOutput.ToText(to);
         rise.Object.PunchScale(new Vector3(0.25f), 0.4f, 4);
     }

@@ -46,6 +46,7 @@ public static class AnimationUtil
         {
             coins.Object.LocalPosition = flight.fromPosition;
         }
+
         coins.PlayFly(flight.money, target, flight.startScale, flight.endScale, flight.randomSize, flight.startNum);
     }
 
@@ -59,8 +60,11 @@ public static class AnimationUtil
     public static void UpDownAnimation(SceneObject shown, float distance,
         float time, bool isRandomStart = false, bool clearExisting = false)
     {
-        if (clearExisting) StopItween(shown);
-        else if (shown.World.Tweens.IsRunning(shown)) return;
+        if (clearExisting)
+            StopItween(shown);
+        else if (shown.World.Tweens.IsRunning(shown))
+            return;
+
         // One that is started again in mid-air would climb a little higher each time.
         float rest = (float)restingHeights.GetValue(shown, static first => first.LocalPosition.Y);
         shown.LocalPosition = shown.LocalPosition with { Y = rest };

@@ -32,6 +32,7 @@ public sealed class flymoney : Component
             Object.Destroy();
             return;
         }
+
         var picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, ((int)money.type).ToString());
         PlayFly(picture, "+" + money.priceText, target, startScale, endScale, randomSize, coinCount);
     }
@@ -47,10 +48,12 @@ public sealed class flymoney : Component
         {
             Fly(coin.Clone(), i * Pause, target, startScale, endScale, randomSize);
         }
+
         text.Text = gain;
         After(ArrivalTime, () =>
         {
             text.Object.Position = target;
+
             // A counter's picture is at its left end.
             text.Object.LocalPosition += new Vector3(TextShift, -TextDepth, 0);
             text.Object.ActiveSelf = true;

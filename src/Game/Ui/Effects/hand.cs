@@ -106,12 +106,14 @@ public sealed class hand : Component
             img.LocalPosition = new Vector3(way(0), 0);
             gesture.Play(Press);
             yield return Wait.Seconds(0.5f);
+
             for (float time = 0; time < seconds + rest;)
             {
                 time += World.Time.Delta;
                 img.LocalPosition = new Vector3(way(MathF.Min(time / seconds, 1)), 0);
                 yield return null;
             }
+
             gesture.Play(Lift);
             yield return Wait.Seconds(1);
         }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Gloabal;
-using KVX;
 
 #pragma warning disable CS8981 // Templates name it so.
 /// <summary>Lets harvested goods fly into the player's bag. The end is reported also when the flight is cut short.</summary>
@@ -41,18 +40,21 @@ public sealed class harvestfly : Component
         End();
         isFlying = true;
         var box = ShowBox();
+
         foreach (var from in items.Select(item => item.From).Distinct())
         {
             var dust = World.Templates.Make("Effects/StarBurst", Object);
             dust.Position = from;
             made.Add(dust);
         }
+
         for (int i = 0; i < items.Length; i++)
         {
             var item = Copy("item", items[i].From);
             item.Get<Image>()!.Picture = Rule.LoadGoodsSpriteById(type, items[i].Id);
             item.MoveTo(box.Position, FlightTime).After(i * Pause).Ease(Ease.InBack).Then(() => item.ActiveSelf = false);
         }
+
         for (int i = 0; i < gains.Length; i++)
         {
             var gain = Copy("gain", items.Length > 0 ? items[0].From : box.Position).Get<Text>()!;
@@ -61,6 +63,7 @@ public sealed class harvestfly : Component
             gain.Object.MoveYTo(gain.Object.LocalPosition.Y + 90, TextTime);
             gain.FadeTo(0, TextTime).Ease(Ease.InQuad);
         }
+
         After(items.Length * Pause + FlightTime, () => box.PunchScale(new Vector3(0.25f), BoxTime).Then(End));
     }
 
@@ -74,6 +77,7 @@ public sealed class harvestfly : Component
         {
             box.Position = canvas.Object.ToWorld(new Vector3(insideCorner, 0));
         }
+
         return box;
     }
 
@@ -88,7 +92,9 @@ public sealed class harvestfly : Component
 
     private void End()
     {
-        if (!isFlying) return;
+        if (!isFlying)
+            return;
+
         isFlying = false;
         made.ForEach(thing => thing.Destroy());
         made.Clear();

@@ -26,6 +26,7 @@ public sealed class upgrade : Component
             var right = Object.Need<Image>("stage/right");
             (left.Source, right.Source) = (right.Source, left.Source);
         }
+
         ShowCells(pictures ?? [], names ?? []);
         Get<Timeline>()!.Replay();
     }
@@ -40,6 +41,7 @@ public sealed class upgrade : Component
         {
             grown.Rect!.SetHeight(grown.Rect.Height + ((rows - 1) * grid.Cell.Y));
         }
+
         sheet.Need("thanks").ActiveSelf = pictures.Count == 0;
         foreach (var (i, picture) in pictures.Index())
         {

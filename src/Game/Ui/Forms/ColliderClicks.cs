@@ -5,45 +5,6 @@ using QVFW;
 
 namespace Gloabal;
 
-public abstract partial class UIContext
-{
-    /// <summary>The handlers of one object, and how far its press has come.</summary>
-    internal sealed class ClickProperty
-    {
-        public Action? Click { get; set; }
-
-        public Action? DoubleClick { get; set; }
-
-        public Action? PressDown { get; set; }
-
-        public Action<IReadOnlyList<Collider2D>>? PressDownWithHits { get; set; }
-
-        public Action<bool>? PressUp { get; set; }
-
-        public Action<IReadOnlyList<Collider2D>, bool>? PressUpWithHits { get; set; }
-
-        public Action? LongPressDown { get; set; }
-
-        public Action? LongPressUp { get; set; }
-
-        public bool IsAnyway { get; set; }
-
-        public bool IsDown { get; set; }
-
-        public Vector2 PressedAt { get; set; }
-
-        public double PressedWhen { get; set; }
-
-        public double ReleasedWhen { get; set; }
-
-        /// <summary>When the first of two clicks came.</summary>
-        public double? FirstClick { get; set; }
-
-        /// <summary>Whether the object was still when the press became a long one; null before that.</summary>
-        public bool? IsLongPress { get; set; }
-    }
-}
-
 /// <summary>Follows the pointer over the flat colliders of all forms.</summary>
 internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
 {
@@ -67,6 +28,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             Press(World.Input.Position);
         }
+
         if (World.Input.IsReleased)
         {
             Each(Release);
@@ -83,6 +45,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         hits = [.. found];
         var front = hits.Aggregate((front, next) => ComesAfter(next.Object, front.Object) ? next : front);
         var touched = hits.Select(hit => hit.Object)
@@ -91,12 +54,14 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         Each((target, handlers) =>
         {
             if (!touched.Contains(target) || handlers.IsDown || IsMaskedOut(target, camera, pointer))
             {
                 return;
             }
+
             handlers.IsDown = true;
             handlers.PressDown?.Invoke();
             handlers.PressDownWithHits?.Invoke(hits);
@@ -114,14 +79,17 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             {
                 continue;
             }
+
             var at = camera.ScreenToWorld(pointer);
             World.Physics.AllAt(new Vector2(at.X, at.Y), found, camera.Layers);
             found.RemoveAll(hit => !hit.Object.Active);
+
             if (found.Count > 0)
             {
                 return camera;
             }
         }
+
         return null;
     }
 
@@ -134,11 +102,13 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             {
                 return false;
             }
+
             if (hit.Canvas != null && (hit.Object.Get<Button>() != null || LiesOver(hit.Object, form)))
             {
                 return true;
             }
         }
+
         return false;
     }
 
@@ -156,13 +126,16 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             {
                 continue;
             }
+
             var otherBranch = other;
             while (otherBranch.Parent != shared)
             {
                 otherBranch = otherBranch.Parent!;
             }
+
             return branch.Index > otherBranch.Index;
         }
+
         return false;
     }
 
@@ -172,6 +145,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         bool wasLong = handlers.IsLongPress == true;
         bool counts = !wasLong && IsStill(target, handlers);
         double sinceLast = World.Time.Now - handlers.ReleasedWhen;
@@ -182,8 +156,10 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             CountClicks(handlers);
         }
+
         handlers.PressUp?.Invoke(counts);
         handlers.PressUpWithHits?.Invoke(hits, counts);
+
         if (wasLong)
         {
             handlers.LongPressUp?.Invoke();
@@ -200,6 +176,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         bool isSecond = World.Time.Real - handlers.FirstClick < DoubleClickTime;
         handlers.FirstClick = handlers.FirstClick == null ? World.Time.Real : null;
         if (isSecond)
@@ -214,6 +191,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         handlers.IsLongPress = IsStill(target, handlers);
         if (handlers.IsLongPress == true)
         {

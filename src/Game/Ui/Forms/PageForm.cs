@@ -11,6 +11,9 @@ public abstract class PageForm : BaseUIForm
 
     private readonly List<Action> cleanUp = [];
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     public override void OnReturnEvent() => CloseUIForm();
 
     /// <summary>Puts the form on the stack of popups, and reports its opening and closing to the server.</summary>
@@ -24,8 +27,8 @@ public abstract class PageForm : BaseUIForm
             IsAnimate = growsIn,
         };
         HearBackKey();
-        ResqusetTool.Instance.RequestOpenPage(GetType().Name, true);
-        AtEnd(() => ResqusetTool.Instance.RequestOpenPage(GetType().Name, false));
+        Server.RequestOpenPage(GetType().Name, true);
+        AtEnd(() => Server.RequestOpenPage(GetType().Name, false));
     }
 
     /// <summary>The key comes by the stack of windows, which the hub's dialogs above and below this form use too.</summary>
@@ -57,8 +60,8 @@ public abstract class PageForm : BaseUIForm
     /// <summary>Does something whenever an hour begins while the form is open.</summary>
     protected void AtEachHour(Action action)
     {
-        TimerManager2.Instance.HourBegan += action;
-        AtEnd(() => TimerManager2.Instance.HourBegan -= action);
+        Timers.HourBegan += action;
+        AtEnd(() => Timers.HourBegan -= action);
     }
 
     /// <summary>Does something once when a day begins while the form is open.</summary>
@@ -68,7 +71,9 @@ public abstract class PageForm : BaseUIForm
         AtEachHour(() =>
         {
             var today = KVX.Rule.Time.currentTime.Date;
-            if (today == day) return;
+            if (today == day)
+                return;
+
             day = today;
             action();
         });
@@ -82,7 +87,8 @@ public abstract class PageForm : BaseUIForm
 
         void Receive(KeyValuesUpdate message)
         {
-            if (message.Key == key && message.Values is T value) handler(value);
+            if (message.Key == key && message.Values is T value)
+                handler(value);
         }
     }
 
@@ -104,7 +110,9 @@ public abstract class PageForm : BaseUIForm
 
     private bool OnSystemAction(int action, object? body)
     {
-        if (action == (int)KVX.Broadcast.Action.Input_Escape) OnReturnEvent();
+        if (action == (int)KVX.Broadcast.Action.Input_Escape)
+            OnReturnEvent();
+
         // Not every form closes at the key; one that does leaves the stack when it is destroyed.
         return false;
     }

@@ -39,11 +39,13 @@ public sealed partial class ResolutionManager
         {
             return 0;
         }
+
         topBar?.Rect?.Offset -= new Vector2(0, NotchHeight);
         return NotchHeight;
     }
 
     /// <summary>The same for a list, whose last rows can still be reached.</summary>
+    [PublicAPI]
     public static int OffsetUINotch(SceneObject? scroll, SceneObject? padding)
     {
         int offset = OffsetUINotch(scroll);
@@ -51,6 +53,7 @@ public sealed partial class ResolutionManager
         {
             return 0;
         }
+
         var below = new Vector4(0, 0, 0, offset);
         padding?.Get<VerticalLayout>()?.Padding += below;
         padding?.Get<RowsView>()?.Padding += below;
@@ -61,7 +64,9 @@ public sealed partial class ResolutionManager
     public void AddCamera(SceneObject? cameraObject, int designWidth = DESIGN_WIDTH,
         int designHeight = DESIGN_HEIGHT, bool inViewRange = false)
     {
-        if (cameraObject?.Get<Camera>() is not { } camera) return;
+        if (cameraObject?.Get<Camera>() is not { } camera)
+            return;
+
         SetCameraResolution(camera, designWidth, designHeight, inViewRange);
         Remember(cameraObject);
     }
@@ -71,7 +76,9 @@ public sealed partial class ResolutionManager
     /// <summary>Lets a canvas show the whole design, whichever side of the screen is the shorter one.</summary>
     public void AddCanvas(SceneObject? canvasObject)
     {
-        if (canvasObject?.Get<Canvas>() is not { } canvas) return;
+        if (canvasObject?.Get<Canvas>() is not { } canvas)
+            return;
+
         SetCanvasResolution(canvas);
         Remember(canvasObject);
     }
@@ -81,15 +88,19 @@ public sealed partial class ResolutionManager
     /// <summary>Gives a canvas the height of another design. The screen cuts its sides off, or adds to them.</summary>
     public void AddCanvasByResolution(SceneObject? canvasObject, int referenceWidth, int referenceHeight)
     {
-        if (canvasObject?.Get<Canvas>() is not { } canvas) return;
+        if (canvasObject?.Get<Canvas>() is not { } canvas)
+            return;
+
         SetCanvasResolution(canvas, referenceWidth, referenceHeight);
         Remember(canvasObject);
     }
 
     public void SetCanvasResolution(Canvas canvas)
     {
-        if (IsWidthFix(DESIGN_WIDTH, DESIGN_HEIGHT)) canvas.Resolution = new Vector2(DESIGN_WIDTH, DESIGN_WIDTH * Screen.Y / Screen.X);
-        else SetCanvasResolution(canvas, DESIGN_WIDTH, DESIGN_HEIGHT);
+        if (IsWidthFix(DESIGN_WIDTH, DESIGN_HEIGHT))
+            canvas.Resolution = new Vector2(DESIGN_WIDTH, DESIGN_WIDTH * Screen.Y / Screen.X);
+        else
+            SetCanvasResolution(canvas, DESIGN_WIDTH, DESIGN_HEIGHT);
     }
 
     /// <param name="referenceWidth">Follows from the height and the screen.</param>
@@ -97,25 +108,31 @@ public sealed partial class ResolutionManager
         canvas.Resolution = new Vector2(referenceHeight * Screen.X / Screen.Y, referenceHeight);
 
     /// <summary>Shows a canvas a little smaller on screens with curved edges.</summary>
+    [PublicAPI]
     public static void DetectCurveCanvas(SceneObject? canvasObject)
     {
-        if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas) return;
+        if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas)
+            return;
+
         float height = canvas.Resolution.Y + CurvedEdges;
         canvas.Resolution = new Vector2(height * Screen.X / Screen.Y, height);
     }
 
+    [PublicAPI]
     public static void DetectCurveCanvas(string canvasName) => DetectCurveCanvas(Game.Find(canvasName));
 
     public void SetCameraResolution(Camera camera, int designWidth, int designHeight, bool fixInViewRange) =>
         camera.Size = Function.Vantor.GetWorldSizeByPx(GetCameraViewHeightByScale(designWidth, designHeight, !fixInViewRange));
 
     /// <summary>Gives a camera the view of another; returns its size, or 0 without the first.</summary>
+    [PublicAPI]
     public static float AdaptCameraResolution(string sourceCameraName, string destinationCameraName)
     {
         if (Game.Find(sourceCameraName)?.Get<Camera>() is not { } source)
         {
             return 0;
         }
+
         Game.Find(destinationCameraName)?.Get<Camera>()?.Size = source.Size;
         return source.Size;
     }
@@ -128,6 +145,7 @@ public sealed partial class ResolutionManager
     public static bool IsWidthFix(int designWidth, int designHeight) => Screen.X / Screen.Y < (float)designWidth / designHeight;
 
     /// <summary>Where the screen has more pixels than the view, the game leaves a small border.</summary>
+    [PublicAPI]
     public static float GetGameAreaScale() =>
         GetCameraViewHeightByScale(DESIGN_WIDTH, DESIGN_HEIGHT, fillBlackWithGap: false) / Screen.Y < 1 ? 0.94f : 1;
 
@@ -135,6 +153,7 @@ public sealed partial class ResolutionManager
     {
         // Each popup of the hall brings a canvas of its own, and takes it along when it closes.
         fitted.RemoveAll(static old => old.IsDestroyed);
-        if (!fitted.Contains(adapted)) fitted.Add(adapted);
+        if (!fitted.Contains(adapted))
+            fitted.Add(adapted);
     }
 }

@@ -45,12 +45,14 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static void DeleteGuideUI() => Delete(GuideCamera, GuideCanvas);
 
     /// <summary>Lets popups lie over the guide.</summary>
+    [PublicAPI]
     public static void LowerGuideUILayer()
     {
         if (GetGuideCanvas() is not { Camera: { } camera } canvas)
         {
             return;
         }
+
         camera.Depth = GuideLayerBelowPopups;
         camera.Layers = 1u << GuideLayerBelowPopups;
         VantorFunction.ResetAllLayer(canvas.Object, GuideLayerBelowPopups);
@@ -67,7 +69,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static SceneObject AddSwitchUI2()
     {
         var canvas = Game.Find(SwitchUI_CanvasName) ?? MakeSwitchOverlay();
-        if (canvas.Find(SwitchMask) is { } made) made.ActiveSelf = true;
+        if (canvas.Find(SwitchMask) is { } made)
+            made.ActiveSelf = true;
         else
         {
             var mask = new SceneObject(SwitchMask, canvas) { Layer = SwitchUILayer };
@@ -75,6 +78,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
             mask.Add<Image>().Tint = SKColors.Transparent;
             mask.Add<Button>();
         }
+
         var root = Game.Templates.Make(SwitchObject_Prefab);
         root.Name = SwitchUI_RootName;
         root.KeepAcrossScenes();
@@ -83,6 +87,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     }
 
     /// <summary>Keeps a cover at hand, hidden, for the first switch.</summary>
+    [PublicAPI]
     public static void InitSwitchUI()
     {
         var root = Game.Templates.Make(SwitchObject_Prefab);
@@ -140,7 +145,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     {
         foreach (var camera in Game.FindAll<Camera>())
         {
-            if (camera != own) camera.Layers &= ~(1u << layer);
+            if (camera != own)
+                camera.Layers &= ~(1u << layer);
         }
     }
 

@@ -22,6 +22,7 @@ public abstract partial class UIContext : BaseUIForm
     public void AttachClickListener(SceneObject target, Action callback) => GetClickProperty(target).Click = callback;
 
     /// <summary>Two clicks within a fifth of a second.</summary>
+    [PublicAPI]
     public void AttachDoubleClickListener(SceneObject target, Action callback) => GetClickProperty(target).DoubleClick = callback;
 
     public void AttachPressDownListener(SceneObject target, Action callback) => GetClickProperty(target).PressDown = callback;

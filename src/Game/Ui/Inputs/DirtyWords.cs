@@ -8,8 +8,11 @@ internal static class DirtyWords
         get
         {
             var table = Facade.GetInstance().InstanceProxy<DirtySourceProxy>();
+
             // The start of the game has read it, but tools open single forms without that.
-            if (table.data == null) table.Load();
+            if (table.data == null)
+                table.Load();
+
             return table.data!.dirtyList;
         }
     }

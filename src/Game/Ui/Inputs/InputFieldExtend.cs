@@ -24,6 +24,7 @@ public sealed partial class InputFieldExtend : InputField
     /// <summary>Words that the field doesn't let anybody complete.</summary>
     public string[] dirtyWord { get; set; } = [];
 
+    [PublicAPI]
     public static bool IsZodiziDirtyWord(string text) => DirtyWords.All.Any(text.Contains);
 
     protected override string Admit(string input) =>

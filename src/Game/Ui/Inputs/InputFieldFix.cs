@@ -27,6 +27,7 @@ public sealed class InputFieldFix : Component
             hasEnded = false;
             input!.Text = backup;
         }
+
         backup = text;
     }
 

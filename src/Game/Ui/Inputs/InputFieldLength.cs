@@ -28,26 +28,38 @@ public sealed class InputFieldLength : Component
     /// <summary>The beginning of a text that keeps to a limit.</summary>
     public static string GetFilterLengthInput(string input, int limit, int splitType)
     {
-        if (!Enum.IsDefined((SplitType)splitType)) return "";
+        if (!Enum.IsDefined((SplitType)splitType))
+            return "";
+
         var end = 0;
         var length = 0;
-        while (end < input.Length && (length += Weight(input[end], (SplitType)splitType)) <= limit) end++;
+        while (end < input.Length && (length += Weight(input[end], (SplitType)splitType)) <= limit)
+            end++;
+
         // Half a character is none.
-        if (end > 0 && char.IsHighSurrogate(input[end - 1])) end--;
+        if (end > 0 && char.IsHighSurrogate(input[end - 1]))
+            end--;
+
         return input[..end];
     }
 
     public static string FilterDirtyWord2(string text)
     {
-        foreach (var word in DirtyWords.All.Reverse()) text = text.Replace(word, new string('*', word.Length));
+        foreach (var word in DirtyWords.All.Reverse())
+            text = text.Replace(word, new string('*', word.Length));
+
         return text;
     }
 
     /// <summary>Whether a masked text can be a name. If not, a toast says so on the given screen.</summary>
     public static bool PassDirtyWord(string text, SceneObject? root)
     {
-        if (PassDirtyWordNoTip(text)) return true;
-        if (root != null) ToastAnimTool2.ShowTip(root, "包含敏感词，请勿使用黄色、暴力、领导人名等词汇", warningPlace);
+        if (PassDirtyWordNoTip(text))
+            return true;
+
+        if (root != null)
+            ToastAnimTool2.ShowTip(root, "包含敏感词，请勿使用黄色、暴力、领导人名等词汇", warningPlace);
+
         return false;
     }
 

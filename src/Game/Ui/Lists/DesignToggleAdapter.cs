@@ -75,7 +75,9 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
     /// <param name="whenOn">Runs in place of the change when the tab is on already.</param>
     public void Switch(ShopType type, Action<ShopType> whenOn)
     {
-        if (TabOf(type) is not { } tab) return;
+        if (TabOf(type) is not { } tab)
+            return;
+
         if (tab.Checked)
         {
             whenOn(type);
@@ -96,7 +98,9 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
         ChangeToggleTextOutlineColor(group, toggle, isOn);
-        if (!isOn) return;
+        if (!isOn)
+            return;
+
         AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
         useParam.usedData = null;
         useParam.usedId = "";
@@ -116,7 +120,9 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
     /// <summary>Shows a tab as the chosen one without the sound of a tap, for tabs that stand ready before the player sees them.</summary>
     protected void BeginAt(ShopType type)
     {
-        if (TabOf(type) is not { } tab) return;
+        if (TabOf(type) is not { } tab)
+            return;
+
         tab.SetQuietly(true);
         ChangeToggleTextOutlineColor(firstToggleGroup, tab, isOn: true);
         SwitchShop(type);

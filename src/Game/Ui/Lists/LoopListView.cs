@@ -25,22 +25,26 @@ public sealed class LoopListView : Component, IScrollView
         this.adapter = adapter;
         adapter.RegisterNotifyChange(Reload);
         adapter.RegisterGetItemView(_ => null);
+
         if (isFirst)
         {
             Reload();
         }
     }
 
+    [PublicAPI]
     public IAdapter? GetAdapter() => adapter;
 
     public void ScrollToItem(int index) => Rows.GoTo(index);
 
     /// <summary>Does nothing: the cells follow the adapter's change notices.</summary>
+    [PublicAPI]
     public void Refresh() { }
 
     public int GetNumberOfCells() => adapter?.GetCount() ?? 0;
 
     /// <summary>The length of each cell along the list.</summary>
+    [PublicAPI]
     public float GetCellViewSize()
     {
         var cell = (Rows.Row is [var template, ..] ? template.Root : Object.FindDeep("Row"))!.Rect!;
@@ -58,6 +62,7 @@ public sealed class LoopListView : Component, IScrollView
     public void GetCellView(ListRow cell)
     {
         cell.Object.Name = $"item{cell.Index}";
+
         // An adapter that was replaced may have had more records.
         if (cell.Index < GetNumberOfCells())
         {

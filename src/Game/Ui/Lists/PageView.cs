@@ -92,6 +92,7 @@ public sealed class PageView : Component, IPointerHandler
         {
             return;
         }
+
         if (scroll.IsDragged != isDragged)
         {
             isDragged = scroll.IsDragged;
@@ -104,6 +105,7 @@ public sealed class PageView : Component, IPointerHandler
                 Settle();
             }
         }
+
         // Pulled beyond an end, the scroll view springs back to it by itself. Setting its place there would make it jump to the end.
         bool isBeyondEnd = Place is < 0 or > 1;
         if (!isDragged && !isBeyondEnd && MathF.Abs(target - Place) > float.Epsilon)
@@ -119,6 +121,7 @@ public sealed class PageView : Component, IPointerHandler
         {
             LoadPage();
         }
+
         if (pages.Count > 0)
         {
             float aim = Place + (Place > begin ? Sensitivity : -Sensitivity);

@@ -24,20 +24,26 @@ public abstract class ScrollCulling : Component
     protected override void LateTick()
     {
         var now = (Content.Children.Count, scroll.Viewport.Rect!.Size, Content.Rect!.Height);
-        if (now == seenFor) return;
+        if (now == seenFor)
+            return;
+
         seenFor = now;
         Look();
     }
 
     private void Look()
     {
-        if (Content.Get<VerticalLayout>() == null && Content.Get<GridLayout>() == null) return;
+        if (Content.Get<VerticalLayout>() == null && Content.Get<GridLayout>() == null)
+            return;
+
         var top = scroll.Scrolled.Y;
         var height = scroll.Viewport.Rect!.Height;
         for (var i = 0; i < Content.Children.Count; i++)
         {
             var item = Content.Children[i];
-            if (item.Rect is not { } rect) continue;
+            if (item.Rect is not { } rect)
+                continue;
+
             var upper = Content.Rect!.Max.Y - item.LocalPosition.Y - rect.Max.Y;
             Show(i, item, upper <= top + height && upper + rect.Height >= top);
         }
@@ -45,8 +51,12 @@ public abstract class ScrollCulling : Component
 
     private void Show(int index, SceneObject item, bool isSeen)
     {
-        if (isSeen ? !hidden.Remove(item) : !hidden.Add(item)) return;
-        foreach (var part in item.Children) part.ActiveSelf = isSeen;
+        if (isSeen ? !hidden.Remove(item) : !hidden.Add(item))
+            return;
+
+        foreach (var part in item.Children)
+            part.ActiveSelf = isSeen;
+
         Tell(index, item, isSeen);
     }
 }
@@ -68,6 +78,7 @@ namespace NewNameSpace
     {
         private Action<int, bool>? callIndex;
 
+        [PublicAPI]
         public void SetCallIndex(Action<int, bool> callback) => callIndex = callback;
 
         protected override void Tell(int index, SceneObject item, bool isSeen) => callIndex?.Invoke(index, isSeen);

@@ -10,10 +10,13 @@ public sealed class SlideEvent : Component
 
     public static SlideEvent Get(SceneObject target) => target.GetOrAdd<SlideEvent>();
 
+    [PublicAPI]
     public void OnPressDragBegin(Action callback) => begin = callback;
 
+    [PublicAPI]
     public void OnPressDragEnd(Action callback) => end = callback;
 
+    [PublicAPI]
     public void OnPressDrag(Action callback) => drag = callback;
 
     protected override void Created()
@@ -28,6 +31,7 @@ public sealed class SlideEvent : Component
 public static class ContentSizeFitterExtensions
 {
     /// <summary>Reports each new size of an object that is as large as its content.</summary>
+    [PublicAPI]
     public static void CallBack(this FitContent fitter, Action<Vector2> callback) =>
         fitter.Object.GetOrAdd<ContentSizeFitterEvent>().change = callback;
 

@@ -16,7 +16,8 @@ public abstract class ToggleAdapter : Notifier
     protected ToggleAdapter(ToggleGroup[] groups)
     {
         groupList = [.. groups];
-        foreach (var group in groups) Read(group);
+        foreach (var group in groups)
+            Read(group);
     }
 
     public Dictionary<ToggleGroup, ToggleProperty> propertyDic { get; } = [];
@@ -42,11 +43,14 @@ public abstract class ToggleAdapter : Notifier
     /// </summary>
     public void BeginAtStart(params SceneObject[] lists) => SetOnToggleChangedListener((_, _, isOn) =>
     {
-        if (!isOn) return;
+        if (!isOn)
+            return;
+
         foreach (var list in lists)
         {
             var rows = list.Get<RowsView>()!;
             rows.ScrollToStart();
+
             // In the next tick the rows show what the tab has.
             rows.After(0, rows.SwingRows);
         }
@@ -75,7 +79,9 @@ public abstract class ToggleAdapter : Notifier
 
     private void Read(ToggleGroup group)
     {
-        if (!propertyDic.TryGetValue(group, out var known)) propertyDic[group] = known = new ToggleProperty();
+        if (!propertyDic.TryGetValue(group, out var known))
+            propertyDic[group] = known = new ToggleProperty();
+
         foreach (var toggle in group.Object.Children.Select(child => child.Get<Toggle>()).OfType<Toggle>())
         {
             known.Learn(toggle.Checked, LabelOf(toggle)?.Tint, GetOutline(toggle)?.Outline);

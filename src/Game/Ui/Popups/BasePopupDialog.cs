@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 using SkiaSharp;
 
 namespace Review;
@@ -44,6 +43,7 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
 
     public void SetButton(string text, string background = "") => Set(confirmButton, text, background, "", OnConfirmButtonClick);
 
+    [PublicAPI]
     public void SetButton(string leftText, string rightText, string leftSound, string rightSound) =>
         SetButton(leftText, rightText, "", "", leftSound, rightSound);
 
@@ -61,6 +61,7 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     public void OnConfirmButtonClick(CallConfirmButtonClick callback) => confirm = callback;
 
     /// <summary>The same for a popup that asks for a text, whose only button confirms it.</summary>
+    [PublicAPI]
     public void OnInputConfirmClick(CallInputConfirmClick callback) => confirm = callback.Invoke;
 
     protected void OnLeftButtonClick() => (left ?? Dismiss)();
@@ -73,16 +74,21 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
 
     private static void Set(Button? button, string text, string background, string sound, Action click)
     {
-        if (button == null) return;
+        if (button == null)
+            return;
+
         button.Object.ActiveSelf = true;
         var label = button.Object.GetBelow<Text>()!;
         label.Text = text;
-        if (background.Length > 0) button.Get<Image>()!.Source = background;
+        if (background.Length > 0)
+            button.Get<Image>()!.Source = background;
+
         if (background == MessageButtons.Grey)
         {
             label.Tint = wordsOnPlain;
             label.OutlineWidth = 0;
         }
+
         button.AddClickMethod(click, system: sound.Length == 0, sound);
     }
 }
@@ -96,7 +102,8 @@ internal static class MessageTexts
     public static void MakeRoomOn(this Text text, Rect card)
     {
         var missing = text.PreferredHeight - text.Object.Rect!.Height;
-        if (missing > 0) card.SetHeight(MathF.Min(card.Height + missing, TallestCard));
+        if (missing > 0)
+            card.SetHeight(MathF.Min(card.Height + missing, TallestCard));
     }
 
     /// <summary>A few lines stand in the middle; more are easier to read from the upper left.</summary>

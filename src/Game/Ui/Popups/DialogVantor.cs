@@ -43,6 +43,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
             canvases[layer] = canvas = template.Clone();
             ResolutionManager.Instance.AddCanvas(canvas);
         }
+
         AddUICamera(layer, canvas: canvas);
         return canvas;
     }
@@ -51,7 +52,9 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public SceneObject AddCanvas(SceneObject camera, SceneObject template)
     {
         var canvas = template.Clone();
-        if (IsOwn(camera)) canvases[(Layer)camera.Layer] = canvas;
+        if (IsOwn(camera))
+            canvases[(Layer)camera.Layer] = canvas;
+
         AttachCanvas(camera, canvas);
         return canvas;
     }
@@ -60,7 +63,9 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public SceneObject AddUICamera(Layer layer, SceneObject? template = null, SceneObject? canvas = null, SceneObject? parent = null)
     {
         var camera = _AddCamera((int)layer, template, parent);
-        if (canvas != null) AttachCanvas(camera, canvas);
+        if (canvas != null)
+            AttachCanvas(camera, canvas);
+
         return camera;
     }
 
@@ -77,9 +82,11 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         GetCamera(layer) ?? (cameras[layer] = MakeCamera(layer, template, parent));
 
     /// <summary>Gives a canvas to a layer that has none.</summary>
+    [PublicAPI]
     public void _AddCanvas(Layer layer, SceneObject canvas)
     {
-        if (GetCanvas(layer) == null) canvases[layer] = canvas;
+        if (GetCanvas(layer) == null)
+            canvases[layer] = canvas;
     }
 
     public Canvas AttachCanvas(SceneObject camera, SceneObject canvas)
@@ -98,13 +105,15 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     {
         foreach (var (layer, carrier) in cameras)
         {
-            if (carrier.Alive()?.Get<Camera>() is { } camera) camera.Depth = MathF.Max(camera.Depth, layer + QVFW.UIMaskMgr.Lift);
+            if (carrier.Alive()?.Get<Camera>() is { } camera)
+                camera.Depth = MathF.Max(camera.Depth, layer + QVFW.UIMaskMgr.Lift);
         }
     }
 
     public SceneObject? GetCanvas(Layer layer) => canvases.GetValueOrDefault(layer).Alive();
 
     /// <summary>The canvas of the lowest layer in use.</summary>
+    [PublicAPI]
     public SceneObject? GetCanvas() => canvases.Values.FirstOrDefault(canvas => !canvas.IsDestroyed);
 
     public SceneObject? GetCamera(int layer) => cameras.GetValueOrDefault(layer).Alive();
@@ -115,36 +124,44 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     {
         DeleteCamera((int)layer);
         DeleteCamera((int)layer + 1);
-        if (canvases.Remove(layer, out var canvas)) canvas.Destroy();
+        if (canvases.Remove(layer, out var canvas))
+            canvas.Destroy();
     }
 
     public void DeleteCamera(int layer)
     {
-        if (cameras.Remove(layer, out var camera)) camera.Destroy();
+        if (cameras.Remove(layer, out var camera))
+            camera.Destroy();
     }
 
     /// <summary>Leaves a camera alone that is none of the layers'.</summary>
     public void DeleteCamera(SceneObject camera)
     {
-        if (IsOwn(camera)) DeleteCamera(camera.Layer);
+        if (IsOwn(camera))
+            DeleteCamera(camera.Layer);
     }
 
     public SceneObject? GetSpriteClickMask(SceneObject camera) => camera.Find(MASK_SPRITE_CLICK);
 
     /// <summary>Whether objects of the world that stand on a layer can be clicked through its camera.</summary>
+    [PublicAPI]
     public void EnableSpriteClick(Layer layer, bool enable)
     {
-        if (GetCamera((int)layer) is { } camera) GetSpriteClickMask(camera)?.ActiveSelf = !enable;
+        if (GetCamera((int)layer) is { } camera)
+            GetSpriteClickMask(camera)?.ActiveSelf = !enable;
     }
 
     /// <summary>The highest number that has a camera, or -1.</summary>
+    [PublicAPI]
     public int _GetCurrentTopLayerNo() => cameras.Count == 0 ? -1 : cameras.Keys.Last();
 
     /// <summary>The number of the next layer for ordinary popups; after the last one the first again.</summary>
+    [PublicAPI]
     public static int _GetNextLayer(int number) =>
         (int)Array.Find(Ordinary, layer => (int)layer > number) is > 0 and var next ? next : (int)Layer.L_1;
 
     /// <summary>Counts the layers for ordinary popups from 1; any other is -1.</summary>
+    [PublicAPI]
     public static int _GetIndexOfLayer(Layer layer) => Array.IndexOf(Ordinary, layer) is >= 0 and var index ? index + 1 : -1;
 
     private bool IsOwn(SceneObject camera) => GetCamera(camera.Layer) == camera;
@@ -155,6 +172,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         made.Layer = layer;
         var camera = made.Get<Camera>() ?? (Camera)made.Add(new Camera { Depth = layer });
         Function.Vantor.Camera.CullingX(camera, layer);
+
         // Off until it is asked for: it would also keep touches from the popups of lower layers.
         var mask = new SceneObject(MASK_SPRITE_CLICK, made) { Layer = layer, ActiveSelf = false, Position = Vector3.Zero };
         mask.Add<BoxCollider>().Size = new Vector3(30, 60, 0);

@@ -74,14 +74,18 @@ public partial class PopupManager
     {
         var dialog = _NewDialog<InputPopupDialog>("Prefabs/Review/InputPopupDialogUI", overlay: clear);
         dialog.SetButton("确定", MessageButtons.Yellow);
-        if (text.Length > 0) dialog.SetMessage(text);
+        if (text.Length > 0)
+            dialog.SetMessage(text);
+
         return dialog;
     }
 
     public MessageToastDialog MessageToastDialog(string text)
     {
         var dialog = _NewDialog<MessageToastDialog>("Prefabs/Review/MessageToastDialogUI", overlay: clear);
-        if (text.Length > 0) dialog.InitData(text);
+        if (text.Length > 0)
+            dialog.InitData(text);
+
         return dialog;
     }
 
@@ -132,14 +136,30 @@ public partial class PopupManager
         const string ok = SoundAudioEnum.Dialog_OkSound, cancel = SoundAudioEnum.Dialog_CancelSound;
         switch (type)
         {
-            case PopupMessageType.Giveup_Continue: dialog.SetButton("放弃", "继续", grey, yellow, "", ""); break;
-            case PopupMessageType.Retry_QuitGame: dialog.SetButton("退出", "重试", grey, yellow, "", ""); break;
-            case PopupMessageType.Retry_Return: dialog.SetButton("返回", "重试", grey, yellow, "", ""); break;
-            case PopupMessageType.Retry_Ok: dialog.SetButton("确定", "重试", yellow, yellow, ok, cancel); break;
-            case PopupMessageType.Ok: dialog.SetButton("确定", yellow); break;
-            case PopupMessageType.Upgrade: dialog.SetButton("升级", "放弃", yellow, grey, "", ""); break;
-            case PopupMessageType.Cancel_Ok: dialog.SetButton("取消", "确定", grey, yellow, "", ""); break;
-            case PopupMessageType.Ok_Cancel: dialog.SetButton("确定", "取消", yellow, grey, ok, cancel); break;
+            case PopupMessageType.Giveup_Continue:
+                dialog.SetButton("放弃", "继续", grey, yellow, "", "");
+                break;
+            case PopupMessageType.Retry_QuitGame:
+                dialog.SetButton("退出", "重试", grey, yellow, "", "");
+                break;
+            case PopupMessageType.Retry_Return:
+                dialog.SetButton("返回", "重试", grey, yellow, "", "");
+                break;
+            case PopupMessageType.Retry_Ok:
+                dialog.SetButton("确定", "重试", yellow, yellow, ok, cancel);
+                break;
+            case PopupMessageType.Ok:
+                dialog.SetButton("确定", yellow);
+                break;
+            case PopupMessageType.Upgrade:
+                dialog.SetButton("升级", "放弃", yellow, grey, "", "");
+                break;
+            case PopupMessageType.Cancel_Ok:
+                dialog.SetButton("取消", "确定", grey, yellow, "", "");
+                break;
+            case PopupMessageType.Ok_Cancel:
+                dialog.SetButton("确定", "取消", yellow, grey, ok, cancel);
+                break;
         }
     }
 }

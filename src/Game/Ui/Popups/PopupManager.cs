@@ -43,6 +43,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
             content.DestroyNow();
             throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
         }
+
         dialog.uDlg = ModalFrame.Make(canvas, content);
         dialog.uDlg.Object.Tag = PopupTag;
         dialog.DialogLayer = DialogVantor.Instance.GetLayer(canvas);
@@ -54,6 +55,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
 
     /// <summary>Opens a popup that has a name and can be closed by a tap, also on itself.</summary>
     /// <param name="background">The colour of the overlay; without one it is the usual.</param>
+    [PublicAPI]
     public T _GetComponent<T>(
         string path, SKColor? background, Layer layer, bool higher, bool showOverlay, string dialogName, bool clickCloses)
         where T : BaseDialog
@@ -65,6 +67,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
             dialog.DismissOnOverlay();
             PointerListener.Of(dialog.Object).Clicked += _ => dialog.Dismiss();
         }
+
         return Open(dialog, FrameMotion.Grow, background);
     }
 
@@ -78,6 +81,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     }
 
     /// <summary>Brings the manager back after its object was hidden.</summary>
+    [PublicAPI]
     public void OnInitDialog() => Object.ActiveSelf = true;
 
     /// <summary>The canvas for a new popup.</summary>
@@ -86,10 +90,14 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         var layers = DialogVantor.Instance;
         if (layers.GetCanvas(layer) is { } used)
         {
-            if (!used.Active) layers.DeleteLayer(layer);
-            else if (!useHigherLayer) return used;
-            else layer = Enum.GetValues<Layer>().FirstOrDefault(next => next > layer, layer);
+            if (!used.Active)
+                layers.DeleteLayer(layer);
+            else if (!useHigherLayer)
+                return used;
+            else
+                layer = Enum.GetValues<Layer>().FirstOrDefault(next => next > layer, layer);
         }
+
         canvasTemplate ??= VantorFunction.LoadPrefab("Prefabs/Dialog/DialogCanvas")!;
         return layers.AddCanvas(layer, canvasTemplate);
     }
@@ -97,7 +105,9 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     /// <summary>Takes the layer away with its last popup, unless a toast still stands there.</summary>
     internal static void DeleteEmptyLayer(SceneObject canvas, ModalFrame closed)
     {
-        if (canvas.Children.Any(other => other != closed.Object && other.Get<ModalFrame>() is not { IsClosing: true })) return;
+        if (canvas.Children.Any(other => other != closed.Object && other.Get<ModalFrame>() is not { IsClosing: true }))
+            return;
+
         DialogVantor.Instance.DeleteLayer(DialogVantor.Instance.GetLayer(canvas));
     }
 
@@ -131,6 +141,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     // A toast belongs to the last action, also when that opened a popup, so it stays readable.
     private static void KeepToastOnTop(SceneObject canvas, SceneObject frame)
     {
-        if (frame.Index > 0 && canvas.Children[frame.Index - 1].Tag == ToastAnimTool2.TIP_TAOST_NAME) frame.Index--;
+        if (frame.Index > 0 && canvas.Children[frame.Index - 1].Tag == ToastAnimTool2.TIP_TAOST_NAME)
+            frame.Index--;
     }
 }

@@ -11,7 +11,9 @@ public sealed class Purse : Component
         // Only players of the hall have this money.
         var player = ResourceManager.Instance.PlayerData;
         Object.ActiveSelf = player != null && (coins || stars || tickets);
-        if (player == null) return;
+        if (player == null)
+            return;
+
         Show("btn_goldcoin", coins, player.allIncome);
         Show("btn_star", stars, player.allStar);
         Show("btn_ticket", tickets, player.bag.ownedTakeoutTicket);

@@ -1,8 +1,4 @@
 using Engine;
-using Gloabal;
-using KVX.Rule;
-using QVFW;
-using Zodizi;
 
 namespace Dialog3D;
 
@@ -24,63 +20,5 @@ public sealed class ChangeHeadInfoUI : BaseDialog<ChangeHeadInfoUIMediator>
         public readonly Image headImg = form.Need<Image>("userPanel/Viewport/Content/img");
         public readonly Button btnChangeHead = form.Need<Button>("userPanel/editBtn");
         public readonly Button btnCancel = form.Need<Button>("btn_cancel");
-    }
-}
-
-public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfoUI>
-{
-    private static readonly HeadFit fit = new(Badge: (.7f, -35), Cat: (.7f, -20), Person: (1, -30));
-
-    /// <summary>What the card shows.</summary>
-    public ChangeHeadInfoViewData G_Data { get; private set; } = new("", "", "");
-
-    private ChangeHeadInfoUI.ViewHolder Parts => view.viewHolder;
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [Define.Notify.ChangeHeadInfo_Init] = told => Show((ChangeHeadInfoViewData)told.Body!),
-        [ProConst.Notify.Notify_UpdateNickname] = told => Show(G_Data with { nickName = told.Type ?? "" }),
-        [Define.Notify.SelectHeadInfo_Change] = told => Show(G_Data with { headId = (string)told.Body! }),
-    };
-
-    public override void OnRegister()
-    {
-        base.OnRegister();
-        view.AddClickEvent(Parts.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(Parts.btnCopy, () => CopyId(view.Object, G_Data.userId));
-        view.AddClickEvent(Parts.btnName, () => SendInstanceCommand<ShowDialogCommand>(
-            Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Player, G_Data.userId)), SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(Parts.btnChangeHead, () => SendInstanceCommand<ShowDialogCommand>(
-            Define.UIName.SelectHead, G_Data.headId), SoundAudio3DEnum.Dialog_Open);
-        SendDisposableCommand<ChangeHeadInfoCommand>();
-    }
-
-    private void Show(ChangeHeadInfoViewData card)
-    {
-        G_Data = card;
-        Parts.nameTxt.Text = card.nickName;
-        Parts.idTxt.Text = card.userId;
-        fit.Show(Parts.headImg, card.headId);
-    }
-
-    internal static void CopyId(SceneObject screen, string userId)
-    {
-        screen.World.Platform.Clipboard.Text = userId;
-        ToastAnimTool2.ShowTip(screen, "已复制：" + userId, useDarkBg: false, delayDestroyTime: 2);
-    }
-}
-
-/// <summary>Fills the player's card. Who has seen there that the name can be changed is not asked for one any more.</summary>
-public sealed class ChangeHeadInfoCommand : LoggedCommand
-{
-    protected override void Run(INotification notification)
-    {
-        var user = ProxyCollection.userProxy.data!;
-        SendNotification(Define.Notify.ChangeHeadInfo_Init, new ChangeHeadInfoViewData(user.headUrl, user.nickname, user.userId), "TypeUI");
-        if (CheckDot.IsChangeName())
-        {
-            user.changeNameTimestamp = Time.currentStamp;
-            ProxyCollection.userProxy.Save();
-        }
     }
 }

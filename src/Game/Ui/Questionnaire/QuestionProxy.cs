@@ -4,35 +4,14 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Opens the server's questionnaire, or thanks a player who has answered it.</summary>
-public sealed class OpenQuestionCommond : LoggedCommand
-{
-    protected override void Run(INotification notification)
-    {
-        if (Facade.InstanceProxy<QuestionArchiveProxy>().IsQuestioned)
-        {
-            Base.PopupMessage("您已经做过问卷调查了，感谢你的参与！", null, "", autopopup: true);
-        }
-        else if (!SysConfig.NetOn)
-        {
-            Base.PopupMessage(ServerTexts.Offline, null, "", autopopup: true);
-        }
-        else
-        {
-            Facade.InstanceProxy<QuestionProxy>().GetQuestions(found =>
-            {
-                // A second answer may come when the dialog has been closed, and has taken the questions with it.
-                bool isThere = found == 1 && Facade.InstanceProxy<QuestionProxy>().questionList.Count > 0;
-                if (isThere) SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
-            });
-        }
-    }
-}
-
 /// <summary>Fetches the questionnaire, collects the answers and submits them.</summary>
 public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
 {
     public new const string NAME = nameof(QuestionProxy);
+
+    private static HttpManager Server => HttpManager.Instance;
+    private static UserProxy User => ProxyCollection.userProxy;
+    private QuestionArchiveProxy Question => Facade.InstanceProxy<QuestionArchiveProxy>();
 
     public List<QuestionResData> questionList { get; private set; } = [];
 
@@ -40,18 +19,19 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
 
     public BigRewardOutput Reward => BigRewardOutput.Parse(questionList[0].daan ?? "");
 
-    private static string Player => ProxyCollection.userProxy.data!.userId;
+    private static string Player => User.data!.userId;
 
     private static string Level => $"{ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1}";
 
     /// <param name="callback">Receives 1 when there is a questionnaire, else 0.</param>
-    public void GetQuestions(Action<int> callback) => HttpManager.Instance.Request_Question<QuestionRespose>(
+    public void GetQuestions(Action<int> callback) => Server.Request_Question<QuestionRespose>(
         new QuestionRequest { uid = Player, pver = AppInfo.GetAppVersionName(), channel = ResqusetTool.Channel, lv = Level }, reply =>
         {
             data.questionRespose = reply;
             questionList = [.. (reply?.STE ?? []).OfType<QuestionResData>()];
             callback(questionList.Count > 0 ? 1 : 0);
-            if (questionList.Count == 0) ShowTipCommand.Show("现在没有问卷，下次再来看看吧");
+            if (questionList.Count == 0)
+                ShowTipCommand.Show("现在没有问卷，下次再来看看吧");
         }, error =>
         {
             callback(0);
@@ -79,7 +59,7 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
             ltime = $"{Time.current - data.startTime}",
         };
         Engine.Log.Info("答题时长：" + request.ltime);
-        HttpManager.Instance.Request_QuestionSubmit<string>(request, Submitted, error =>
+        Server.Request_QuestionSubmit<string>(request, Submitted, error =>
         {
             SendNotification(Define.Notify.QuestionClose);
             ResqusetTool.ShowLoadFailure(error, nonsense: "问卷没有提交成功，请稍后再试");
@@ -89,13 +69,17 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
     private void Submitted(string? reply)
     {
         Engine.Log.Info("领取问卷调查奖励：" + reply);
-        var archive = Facade.InstanceProxy<QuestionArchiveProxy>();
+
         // No waiting dialog covers the button, so a slow server may be asked twice.
-        if (archive.IsQuestioned) return;
+        if (Question.IsQuestioned)
+            return;
+
         List<BigRewardOutput> rewards = Rule.CanBeGiven(Reward) ? [Reward] : [];
-        archive.SavaQuestionID(1);
+        Question.SavaQuestionID(1);
         SendNotification(Define.Notify.QuestionClose);
-        if (rewards.Count == 0) return;
+        if (rewards.Count == 0)
+            return;
+
         SendDisposableCommand<BigRewardCommand>(rewards);
         SendInstanceCommand<ShowDialogCommand>(nameof(Gloabal.GetRewardUIForm), RewardViews.Of(rewards));
     }

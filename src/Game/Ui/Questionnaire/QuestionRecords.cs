@@ -60,7 +60,8 @@ public sealed class QuestionArchiveProxy : BaseDataProxy
 
     public QuestionArchiveProxy() : base(NAME)
     {
-        if (Read(Path).Length == 0) WriteFile(Path, new QuestionArchive());
+        if (Read(Path).Length == 0)
+            WriteFile(Path, new QuestionArchive());
     }
 
     // Read each time: it is rarely asked, and the save may have been exchanged for the cloud's since.

@@ -4,7 +4,6 @@ using System.Xml.Serialization;
 using Dialog3D;
 using Engine;
 using KVX;
-using QVFW;
 
 namespace RareviZudiriMatchScene;
 
@@ -65,7 +64,9 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         form.Add("sutype", info.sutype ?? "");
         form.Add("maketype", info.maketype ?? "");
         bool isChange = !string.IsNullOrEmpty(info.oldImgpath);
-        if (isChange) form.Add("imgpath", info.oldImgpath!);
+        if (isChange)
+            form.Add("imgpath", info.oldImgpath!);
+
         form.AddFile("image", info.fileName ?? "", info.arrTextue ?? []);
         Run(PostImage(isChange ? urlUpdate : url, form));
     }
@@ -84,25 +85,31 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             CloseWaiting();
             yield break;
         }
+
         preUrl = url;
         preForm = form;
         var request = new NetRequest(HttpMethod.Post, url) { Form = form }.Send();
         yield return Wait.While(() => !request.IsOver);
+
         if (request.Response is { IsSuccess: true } answer)
         {
             uploadSucess?.Invoke(answer.Text);
             yield break;
         }
+
         CloseWaiting();
         upLoadFail?.Invoke("上传作品失败，请检查您的网络后重试！");
     }
 
     /// <summary>Reports an upload that the caller has sent itself.</summary>
+    [PublicAPI]
     public IEnumerator PostData(NetRequest request)
     {
         yield return Wait.While(() => !request.IsOver);
-        if (request.Response is { IsSuccess: true } answer) uploadSucess?.Invoke(answer.Text);
-        else upLoadFail?.Invoke(ErrorOf(request));
+        if (request.Response is { IsSuccess: true } answer)
+            uploadSucess?.Invoke(answer.Text);
+        else
+            upLoadFail?.Invoke(ErrorOf(request));
     }
 
     /// <summary>Shows a design on the image of an object.</summary>
@@ -115,15 +122,18 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             Engine.Log.Error("url不合法!");
             return;
         }
+
         string key = KeyOf(path);
         var image = target.Get<Image>() ?? throw new ArgumentException($"{target} has no image", nameof(target));
         wanted.AddOrUpdate(image, key);
+
         if (textureCatche.ContainsKey(key))
         {
             Show(Recall(key), image);
             call?.Invoke(Shown);
             return;
         }
+
         Run(LoadImage(imgUrl + downloadpath + key, target, call));
     }
 
@@ -139,25 +149,32 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             call?.Invoke("url 不合法");
             yield break;
         }
+
         var request = new NetRequest(HttpMethod.Get, url).Send();
         yield return Wait.While(() => !request.IsOver);
+
         if (request.Response is not { IsSuccess: true } answer)
         {
             Engine.Log.Warn("下载失败：" + ErrorOf(request));
             call?.Invoke(ErrorOf(request));
             yield break;
         }
+
         string key = url[(url.IndexOf(downloadpath, StringComparison.Ordinal) + downloadpath.Length)..];
+
         // A large photo takes longer to decode than a picture of the game may take.
         var decoding = new TaskCompletionSource<Texture?>();
         World.Platform.Workers.Run(() => decoding.SetResult(Decode(answer.Data)));
         yield return Wait.While(() => !decoding.Task.IsCompleted);
-        if (textureCatche.TryAdd(key, answer.Data)) Remember(key, decoding.Task.Result);
+        if (textureCatche.TryAdd(key, answer.Data))
+            Remember(key, decoding.Task.Result);
+
         if (target.Alive()?.Get<Image>() is not { } image || !wanted.TryGetValue(image, out string? last) || last != key)
         {
             call?.Invoke(NotShown);
             yield break;
         }
+
         Show(Recall(key), image);
         call?.Invoke(Shown);
     }
@@ -168,9 +185,12 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     public Texture? GetTexture2dByKey(string key) => textureCatche.GetValueOrDefault(key) is { } file ? Decode(file) : null;
 
     /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>
+    [PublicAPI]
     public static byte[] GetCompressImage(byte[] bytes, int thumbSize)
     {
-        if (Texture.Decode(bytes, LongestSide) is not { } source) return [];
+        if (Texture.Decode(bytes, LongestSide) is not { } source)
+            return [];
+
         float aspect = source.Width / (float)source.Height;
         var small = CopyOrCutTexture(source);
         TextureCompress.Bilinear(ref small, thumbSize, (int)(thumbSize / aspect));
@@ -201,7 +221,9 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     {
         int place = decoded.FindIndex(known => known.Path == key);
         var picture = place >= 0 ? decoded[place].Picture : GetTexture2dByKey(key);
-        if (place >= 0) decoded.RemoveAt(place);
+        if (place >= 0)
+            decoded.RemoveAt(place);
+
         Remember(key, picture);
         return picture;
     }
@@ -209,15 +231,19 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     private void Remember(string key, Texture? picture)
     {
         decoded.Add((key, picture));
-        if (decoded.Count <= MostDecoded) return;
+        if (decoded.Count <= MostDecoded)
+            return;
+
         decoded[0].Picture?.Dispose();
         decoded.RemoveAt(0);
     }
 
     private static void Show(Texture? texture, Image image)
     {
-        if (texture != null) image.Picture = texture.Picture;
-        else image.Source = StandIn;
+        if (texture != null)
+            image.Picture = texture.Picture;
+        else
+            image.Source = StandIn;
     }
 
     private static string ErrorOf(NetRequest request) => request.Response is { } answer ? $"HTTP {answer.StatusCode}" : $"{request.State}";

@@ -40,14 +40,17 @@ public sealed class TranslateEffect : Component
     /// The middle of a character, in pixels from the upper left corner of the text. Characters count from 1; for any other number it is
     /// zero.
     /// </summary>
+    [PublicAPI]
     public static Vector3 GetPosAtText(TextLayout layout, string content, int index) =>
         index > 0 && index <= content.Length ? MiddleOf(layout.BoxOf(index - 1)) : Vector3.Zero;
 
     /// <summary>The same in the coordinates of a text that is shown.</summary>
+    [PublicAPI]
     public static Vector3 GetPosAtText(Text text, int index) =>
         index > 0 && index <= text.Text.Length ? MiddleOf(text.BoxOf(index - 1)) : Vector3.Zero;
 
     /// <summary>The middle of a part of a text; zero when the text doesn't hold it.</summary>
+    [PublicAPI]
     public static Vector3 GetPosAtText(Text text, string fragment)
     {
         int start = text.Text.IndexOf(fragment, StringComparison.Ordinal);
@@ -71,8 +74,11 @@ public sealed class TranslateEffect : Component
     {
         FitFrame();
         Open(foreignLine, 0, 0, Size.X, Size.Y);
-        foreach (var window in (Window[])[foreignRest, translatedLine, translatedBefore]) Open(window, 0, 0, 0, 0);
-        if (!NeedTranslate) return;
+        foreach (var window in (Window[])[foreignRest, translatedLine, translatedBefore])
+            Open(window, 0, 0, 0, 0);
+        if (!NeedTranslate)
+            return;
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Tanslate, isPlayOneAtSametime: true, loop: true);
         Run(ShowSentence());
     }
@@ -90,8 +96,10 @@ public sealed class TranslateEffect : Component
             text.Text = TranslateWords;
             needed = Vector2.Max(needed, text.Measure(room));
         }
+
         needed = new Vector2(MathF.Ceiling(needed.X) + 1, MathF.Ceiling(needed.Y) + 1);
         frame.Rect!.SetSize(new Vector2(needed.X + border.X, MathF.Max(Size.Y, needed.Y + border.Y)));
+
         // One line stands in the middle of the frame's height.
         border.Y = Size.Y - needed.Y;
         foreignLine.Say(ForeignWords, needed);
@@ -111,6 +119,7 @@ public sealed class TranslateEffect : Component
             var isLast = i == lines.LineCount - 1;
             var above = i == 0 ? 0 : border.Y / 2 + top;
             var below = isLast ? Size.Y : border.Y / 2 + top + height;
+
             // The last line ends where its text does.
             var end = isLast ? border.X / 2 + width : Size.X;
             Open(foreignRest, 0, below, Size.X, Size.Y);
@@ -120,6 +129,7 @@ public sealed class TranslateEffect : Component
             var way = ShowFromLeftToRight(above, below, end, time * end / Size.X);
             yield return Wait.While(() => way.IsRunning);
         }
+
         cursor.ActiveSelf = false;
         Open(foreignLine, 0, 0, 0, 0);
         Open(translatedLine, 0, 0, 0, 0);

@@ -26,7 +26,9 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     /// <summary>Does nothing while it still shows something.</summary>
     public void Show(SceneObject? target, int time = 2)
     {
-        if (target == null || IsShowing) return;
+        if (target == null || IsShowing)
+            return;
+
         float from = TakeOver(target);
         animated = target;
         isShowing = true;
@@ -39,9 +41,13 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     /// <summary>One fade, in or out.</summary>
     public void AinimShow(SceneObject? pAnimObj, bool show, CallAnimationEnd? pCallback = null)
     {
-        if (pAnimObj.Alive() is not { } target) return;
-        if (show) Fade(target, COLOR_ALPHA_HIDE, COLOR_ALPHA_SHOW, showing, pCallback);
-        else Fade(target, COLOR_ALPHA_SHOW, COLOR_ALPHA_HIDE, hiding, pCallback);
+        if (pAnimObj.Alive() is not { } target)
+            return;
+
+        if (show)
+            Fade(target, COLOR_ALPHA_HIDE, COLOR_ALPHA_SHOW, showing, pCallback);
+        else
+            Fade(target, COLOR_ALPHA_SHOW, COLOR_ALPHA_HIDE, hiding, pCallback);
     }
 
     /// <summary>Makes the object ready to fade in.</summary>
@@ -54,7 +60,9 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     /// <summary>Records the alpha of the object and all below it. What was recorded before stays, as it may be faded now.</summary>
     public void CollectAlpha()
     {
-        if (animated is not { } target) return;
+        if (animated is not { } target)
+            return;
+
         Collect(target);
         CollectChildAlpha(target);
     }
@@ -91,7 +99,9 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
 
     public void AnimationUpdate(float val)
     {
-        if (animated.Alive() is not { } target) return;
+        if (animated.Alive() is not { } target)
+            return;
+
         shownShare = val;
         SetComponentColor(target, val);
         CheckChildColor(target, val);
@@ -112,7 +122,9 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
         var relay = target.GetOrAdd<MoveAnimationGameObjectScript>();
         var earlier = relay.Tool;
         relay.Tool = this;
-        if (earlier == null || earlier == this || earlier.animated != target) return COLOR_ALPHA_HIDE;
+        if (earlier == null || earlier == this || earlier.animated != target)
+            return COLOR_ALPHA_HIDE;
+
         earlier.fade?.Stop();
         earlier.waiting?.Stop();
         earlier.isShowing = false;
@@ -133,7 +145,8 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     // Without a text or a picture there is no alpha, and a visible object may have the same name.
     private void Collect(SceneObject target)
     {
-        if (GetComponentAlpha(target) is > 0 and var alpha) alphas.TryAdd(target.Name, alpha);
+        if (GetComponentAlpha(target) is > 0 and var alpha)
+            alphas.TryAdd(target.Name, alpha);
     }
 
     /// <summary>Passes the steps of a fade from the fading object on to the tool.</summary>

@@ -36,7 +36,9 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
     public static void ShowTip(SceneObject canvas, string text, Vector3 pos,
         bool useDarkBg = true, float delayDestroyTime = Stay, int ver = 1)
     {
-        if (Make(canvas, ver) is not { } made) return;
+        if (Make(canvas, ver) is not { } made)
+            return;
+
         made.LocalPosition = pos;
         Begin(made, text, useDarkBg, delayDestroyTime);
     }
@@ -46,7 +48,9 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
     public static void ShowTip2(SceneObject parent, string text, Vector3 pos,
         bool useDarkBg = false, float delayDestroyTime = Stay, int ver = 1)
     {
-        if (Make(parent, ver) is not { } made) return;
+        if (Make(parent, ver) is not { } made)
+            return;
+
         made.Position = pos;
         Begin(made, text, useDarkBg, delayDestroyTime);
     }

@@ -26,10 +26,12 @@ public partial class ResourceManager
         Give(bag.ownedVegetables.Count == 0, () => GameStore.BuyFruits("3", 2, false), () => GameStore.BuyFruits("4", 2, false));
         Give(bag.ownedFishes.Count == 0, () => GameStore.BuyFish("1", 2, false), () => GameStore.BuyFish("2", 2, false));
         Give(bag.ownedCatDiaryCard is [{ colorNo: < 1 }, ..], () => PinCards(bag.ownedCatDiaryCard));
+
         foreach (var cat in bag.ownedCats.Where(cat => string.IsNullOrEmpty(cat.nickname)))
         {
             Give(true, () => cat.nickname = Util.GetListDataById(cat.id, CatEditData?.datas)?.name ?? "");
         }
+
         return isChanged;
 
         void Give(bool isNeeded, params Action[] grants)
@@ -59,6 +61,7 @@ public partial class ResourceManager
                 .Select(place => new CatPlaceInfo { id = $"{(int)place}" }));
             SavePlayerCatData();
         }
+
         if (!yard.appearCats.Exists(cat => cat.id == FirstCat))
         {
             yard.appearCats.Add(new() { id = FirstCat, likable = Util.GetListDataById(FirstCat, CatEditData?.datas)?.likeLimit ?? 0 });
@@ -66,6 +69,7 @@ public partial class ResourceManager
         }
     }
 
+    [PublicAPI]
     public void ResetPlayerCatData()
     {
         PlayerCatData!.Clear();
@@ -85,6 +89,7 @@ public partial class ResourceManager
             yard.zodiziBarCats = "5,2";
             isChanged = true;
         }
+
         if (isChanged)
         {
             SavePlayerCat4Data();
@@ -99,6 +104,7 @@ public partial class ResourceManager
         {
             return false;
         }
+
         basin.id = "1";
         IHall.Instance.AddCatFood(PlayerCatData4, 2);
         return true;
@@ -134,6 +140,7 @@ public partial class ResourceManager
         Count(DailyTaskData?.datas.Select(row => row.id), ref task.dailyList);
         Count(AchievementData?.datas.Select(row => ((int)row.type).ToString(CultureInfo.InvariantCulture)), ref task.achievementList);
         Count(CatDiaryTaskData?.datas.Select(row => row.id), ref task.catDiaryList);
+
         // Types above 999 are no achievements of their own.
         task.achievementList.RemoveAll(count => Cell.Number(count.id) > 999);
         SaveTaskData();

@@ -18,10 +18,12 @@ public partial class ResourceManager
         {
             return 1;
         }
+
         if (!ZRK_Files.IsFileExists(file))
         {
             return 0;
         }
+
         var save = ReadPersistentFile(file);
         foreach (string[] item in items)
         {
@@ -36,6 +38,7 @@ public partial class ResourceManager
                 save[item[0]] = item[2] == "1" ? checked((int)(number + change)) : change;
             }
         }
+
         WritePersistentFileWithLit(file, save);
         return 1;
     }
@@ -51,6 +54,7 @@ public partial class ResourceManager
                 Buy(kind, item[0], () => int.Parse(item[1], CultureInfo.InvariantCulture));
             }
         }
+
         return 1;
     }
 
@@ -91,6 +95,7 @@ public partial class ResourceManager
         {
             throw new FormatException("A command has a head, a target and items");
         }
+
         // An end mark after the last item begins no other one.
         int end = parts.Length > 3 && parts[^1].Length == 0 ? parts.Length - 1 : parts.Length;
         return (parts[0], parts[1], [.. parts[2..end].Select(item => item.Split('|'))]);

@@ -5,6 +5,7 @@ namespace KVX;
 // Switches for those who test the game: a file of the player's folder, or else one of the game.
 public partial class ResourceManager
 {
+    [PublicAPI]
     public void LoadConfigFile()
     {
         string own = FileUtil.GetFullPath(FileConstant.DebugConfig.FILE_NAME);
@@ -40,6 +41,7 @@ public partial class ResourceManager
                 return value;
             }
         }
+
         return null;
     }
 }

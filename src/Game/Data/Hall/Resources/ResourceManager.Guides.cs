@@ -37,6 +37,7 @@ public partial class ResourceManager
     public void LoadBeginnerGuide_v3(int sex) =>
         BeginnerGuideData_v3 = ReadGuide(sex, FileConstant.BeginnerGuide_v3_male, FileConstant.BeginnerGuide_v3_female);
 
+    [PublicAPI]
     public void LoadYardGuide(int sex) => YardGuideData = ReadGuide(sex, FileConstant.YardGuide_male, FileConstant.YardGuide_female);
 
     public void LoadYardGuide_v3(int sex) =>

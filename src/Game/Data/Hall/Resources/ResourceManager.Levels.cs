@@ -31,6 +31,7 @@ public partial class ResourceManager
 
     public FixVisitorScheduleProperty LoadFixVisitor(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
 
+    [PublicAPI]
     public FixVisitorScheduleProperty LoadFixVisitor_Help(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
 
     public FixVisitorScheduleProperty LoadFixVisitor_Zodizi(int pScheduleDay) =>
@@ -46,6 +47,7 @@ public partial class ResourceManager
         ReadVisitors(FileConstant.GameMatchLevelVisitor, pScheduleDay);
 
     /// <summary>Reads all days at once. Files whose name is no number are skipped.</summary>
+    [PublicAPI]
     public void LoadFixVisitor()
     {
         string folder = GetEditorFilePathName(FileConstant.FixVisitor.FOLDER_NAME);

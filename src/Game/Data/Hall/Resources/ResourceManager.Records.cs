@@ -20,6 +20,7 @@ public partial class ResourceManager
 
     public void SavePhoneData() => WritePersistentFile(FILE_PHONE, PhoneData);
 
+    [PublicAPI]
     public void SavePhoneData(Phone pPhone, bool pNeedReload) =>
         PhoneData = Save(FILE_PHONE, pPhone, pNeedReload) ?? PhoneData;
 
@@ -50,6 +51,7 @@ public partial class ResourceManager
 
     public void SaveCatLogData() => WritePersistentFile(FILE_CAT_LOG, CatLogData);
 
+    [PublicAPI]
     public void SaveCatLogData(CatLog pCatLog, bool pNeedReload) =>
         CatLogData = Save(FILE_CAT_LOG, pCatLog, pNeedReload) ?? CatLogData;
 
@@ -101,6 +103,7 @@ public partial class ResourceManager
 
     public void SaveLimitGoodsData() => WritePersistentFile(FILE_PLAYER_LIMIT_GOODS, LimitGoodsData);
 
+    [PublicAPI]
     public void SaveLimitGoodsData(LimitGoodsData pLimitGoodsData, bool pNeedReload) =>
         LimitGoodsData = Save(FILE_PLAYER_LIMIT_GOODS, pLimitGoodsData, pNeedReload) ?? LimitGoodsData;
 

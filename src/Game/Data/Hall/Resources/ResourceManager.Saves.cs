@@ -73,9 +73,13 @@ public partial class ResourceManager
     /// </summary>
     internal void FollowExchange()
     {
-        if (TimeData != null) LoadTimeData();
-        if (OrderData != null) LoadOrderData();
-        if (PlayerData == null) return;
+        if (TimeData != null)
+            LoadTimeData();
+        if (OrderData != null)
+            LoadOrderData();
+        if (PlayerData == null)
+            return;
+
         PlayerData = ReadPersistentFile<Player>(PlayerFile);
         InitPlayerData();
     }
@@ -87,9 +91,11 @@ public partial class ResourceManager
         {
             player.power = Math.Clamp(player.power, 0, 30);
         }
+
         SyncPlayerData();
     }
 
+    [PublicAPI]
     public void SavePlayerData(Player pPlayer, bool pNeedReload) => PlayerData = Save(PlayerFile, pPlayer, pNeedReload) ?? PlayerData;
 
     public void SyncPlayerData() => WritePersistentFile(PlayerFile, PlayerData);
@@ -153,7 +159,9 @@ public partial class ResourceManager
         {
             return;
         }
+
         match.freeTicketCount -= num;
+
         if (pAutoSave)
         {
             SaveZodiziMatchData();

@@ -32,6 +32,7 @@ public partial class ResourceManager
                 otherStories = [.. fields[3..5].Select(field => ParseStory(field, false)).Where(IsFilled)],
             });
         }
+
         Reorder(table.datas, rows => rows.OrderBy(row => row.day));
         ScheduleEditData = table;
 
@@ -90,6 +91,7 @@ public partial class ResourceManager
                 Log.Error("Schedule line parse error:" + line);
                 continue;
             }
+
             yield return fields;
         }
     }
@@ -114,6 +116,7 @@ public partial class ResourceManager
         {
             story.roleIds.Add("");
         }
+
         return story;
     }
 

@@ -74,5 +74,6 @@ public partial class ResourceManager
 
     public EditorData<Day>? DayEditData { get; private set; }
 
+    [PublicAPI]
     public void LoadDay() => DayEditData = LoadCommonEditorData<Day>(FileConstant.DayEditor);
 }

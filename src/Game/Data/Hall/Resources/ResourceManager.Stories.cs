@@ -61,6 +61,7 @@ public partial class ResourceManager
                     break;
             }
         }
+
         return chapter;
     }
 

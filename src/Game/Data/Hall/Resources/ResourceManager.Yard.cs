@@ -17,6 +17,7 @@ public partial class ResourceManager
 
     public EditorData<CatLevelProperty>? CatLevelEditData { get; private set; }
 
+    [PublicAPI]
     public void LoadCatLevel() => CatLevelEditData = LoadCommonEditorData<CatLevelProperty>(FileConstant.CatLevelEditor);
 
     public EditorData<CatLevelProperty2>? CatLevelEditData2 { get; private set; }
@@ -112,6 +113,7 @@ public partial class ResourceManager
 
     public EditorData<Cloth>? ClothData { get; private set; }
 
+    [PublicAPI]
     public void LoadCloth() => ClothData = LoadCommonEditorData<Cloth>(FileConstant.ClothEditor);
 
     /// <summary>Fills in the sums of a cat's levels.</summary>

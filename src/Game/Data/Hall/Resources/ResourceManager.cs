@@ -26,6 +26,7 @@ public partial class ResourceManager
         {
             return World.Current.Content.ReadText(filePathName) ?? "";
         }
+
         try
         {
             return File.ReadAllText(filePathName);
@@ -49,6 +50,7 @@ public partial class ResourceManager
         {
             SortEditorData(table.datas);
         }
+
         return table;
     }
 
@@ -88,6 +90,7 @@ public partial class ResourceManager
                 files.datas.Add(new() { filename = name, datas = table.datas });
             }
         }
+
         return files;
     }
 

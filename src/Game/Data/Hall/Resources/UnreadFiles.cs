@@ -14,11 +14,13 @@ internal static class UnreadFiles
         {
             return;
         }
+
         int number = 1;
         while (File.Exists($"{path}.{number}.old"))
         {
             number++;
         }
+
         File.Copy(path, $"{path}.{number}.old");
         Log.Warn($"Not all of {path} could be read. It is kept as {Path.GetFileName(path)}.{number}.old");
     }
@@ -29,6 +31,7 @@ internal static class UnreadFiles
         {
             return true;
         }
+
         try
         {
             return IsIn(JsonNode.Parse(text), JsonNode.Parse(RecordJson.Write(RecordJson.Read<T>(text)!)));

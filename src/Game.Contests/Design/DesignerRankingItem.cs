@@ -1,0 +1,30 @@
+using System.Globalization;
+using QVFW;
+using static LevelScene.TemplateParts;
+
+namespace RareviZudiriMatchScene;
+
+public sealed class DesignerRankingItem : GridListViewChildItem
+{
+    private const int PlainPlace = 4;
+    private const float HeightOnPlainPlace = -2;
+    private const float HeightOnMedal = 4;
+
+    public void SetItemData(RankListData designer, int index)
+    {
+        bool isPlayer = designer.uid == ProxyCollection.userProxy.data!.userId;
+        string score = isPlayer
+            ? RareviZudiriMatchArchiveProxy.Current.GetDesignerScore().ToString("G15", CultureInfo.InvariantCulture)
+            : designer.success is null or "" or "0" ? "3.00" : designer.success;
+        _ = double.TryParse(score, CultureInfo.InvariantCulture, out double value);
+        Object.Show("Image2", index % 2 == 0);
+        Object.Show("Image1", index % 2 == 1);
+        Object.Write("player/nick", Dialog3D.ServerTexts.Name(designer.names, DesignParts.LongestName));
+        Object.Paint("rankicon", ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{Math.Min(index + 1, PlainPlace)}"));
+        Object.Write("ranktxt", $"{index + 1}");
+        var place = Object.Part("ranktxt").Rect!;
+        place.Offset = place.Offset with { Y = index + 1 >= PlainPlace ? HeightOnPlainPlace : HeightOnMedal };
+        Object.Write("score", score);
+        Object.Write("duanweiTxt", ProConst.ConstValue.GetDesignerNick(value));
+    }
+}

@@ -1,0 +1,70 @@
+using Gloabal;
+using QVFW;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace ShopCompetitionScene;
+
+/// <summary>Shows how a match ended. The body is 1 for a won match, 2 for a lost one.</summary>
+public sealed class CompetResultCommand : FormCommand
+{
+    private const int Won = 1;
+    private const int LastPromoted = 20;
+    private const int HighestGrade = 5;
+
+    /// <summary>A winner takes the place of an opponent who stood higher. The first 20 of a grade go up to the next.</summary>
+    public static void Climb(ShopCompetitionData season, int rivalRank)
+    {
+        if (season.rankNum > rivalRank && rivalRank > 0)
+        {
+            season.rankNum = rivalRank;
+            season.isRankChanged = true;
+        }
+
+        if (season.rankNum > LastPromoted || season.duanwei >= HighestGrade)
+            return;
+
+        season.duanwei++;
+        season.rankNum = ShopCompetitionData.Unplaced;
+        season.isRankChanged = true;
+    }
+
+    /// <summary>
+    /// Books a match: place and grade, coins, tasks, and the save. The line-up calls it with the last pick, as the judge takes some seconds
+    /// to hold up the sign, and closing the game meanwhile must lose nothing.
+    /// </summary>
+    /// <param name="result">As in the command's body.</param>
+    public static void Settle(int result)
+    {
+        var season = SeasonProxies.Season.ShopCompetition_Data!;
+        SeasonProxies.LineUp.UpLoadVsResut(result, season.rankNum, season.duanwei);
+        season.isRankChanged = false;
+        season.vsResult = result;
+        if (result == Won)
+        {
+            Climb(season, Cell.Number(SeasonProxies.Season.GetSelectOppoPlayer()?.ranknum));
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_StageMatch_Success, 1);
+        }
+
+        int coins = SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, result);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins);
+        SeasonProxies.Saved.duanwei = season.duanwei;
+        SeasonProxies.Saved.rangNum = season.rankNum;
+        SeasonProxies.Archive.Save();
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_StageMatch, 1);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Competition, 1);
+        season.isSettled = true;
+    }
+
+    protected override void Run(INotification notification)
+    {
+        Forms.ShowUIForms(ProConst.UIForm.CompetResultUIForm);
+        var season = SeasonProxies.Season.ShopCompetition_Data!;
+        if (!season.isSettled)
+            Settle((int)notification.Body!);
+
+        season.isSettled = false;
+        SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
+        SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using Engine;
+using Gloabal;
+using LevelScene;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+using static StallMatchScene.ProConst.NotifyType;
+
+namespace StallMatchScene;
+
+public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : LevelMediator<StallMatchMainUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(StallMatchMainUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [ProConst.Notify.COMMAND_ShowStallMatchMain] = Show,
+        [COMMAND_UpdatePower] = Form.FollowPower,
+    };
+
+    public override void OnRegister()
+    {
+        Form.NavigationReturnButtonAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Form.RewardButtonAction = () => SendCommand(ProConst.Notify.COMMAND_StallReward, null, COMMAND_ShowStallReward);
+        Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>((HelpType)HelpPlace.StallMatch);
+        Form.BuyPowerAction = BuyPowerCommand.Open;
+        Form.PlayerMatchAction = stall =>
+        {
+            if (Form.IsAnimateFinish)
+                SendCommand(COMMAND_PrepareLevel, stall);
+        };
+    }
+
+    public override void OnRemove()
+    {
+        Form.NavigationReturnButtonAction = Form.RewardButtonAction = Form.HelpButtonAction = Form.BuyPowerAction = null;
+        Form.PlayerMatchAction = null;
+    }
+
+    /// <summary>Prepares the duel again that the player has left, once the tower stands still and its income has been taken.</summary>
+    private IEnumerator GoOnWith(PlayerMatchInfo rival)
+    {
+        StallProxies.InterruptedDuel = null;
+        yield return Wait.Until(() => Form.IsAnimateFinish);
+        yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS));
+        SendCommand(COMMAND_PrepareLevel, rival);
+    }
+
+    private void Show(INotification note)
+    {
+        var data = StallProxies.List.StallMatchList_Data;
+        if (note.Type is COMMAND_InitMain or COMMAND_UpdateMain && !data.is1Level)
+        {
+            Form.HideBottomTransforms(isAnimated: note.Type == COMMAND_UpdateMain);
+        }
+
+        if (note.Type == COMMAND_InitMain)
+        {
+            Form.ShowView(data);
+            if (StallProxies.InterruptedDuel is { } rival)
+                Form.Run(GoOnWith(rival));
+        }
+
+        if (note.Type == COMMAND_UpdateMain)
+            Form.UpdateShowList(data);
+        if (note.Type == COMMAND_UpdateMainReward)
+            Form.ShowReward(data.rewardInfo, data.isShowReddot);
+    }
+}

@@ -1,0 +1,37 @@
+namespace CookingScene;
+
+public sealed class BakingJudge : DishJudge
+{
+    /// <summary>The seconds from which on a cake isn't raw any more.</summary>
+    public const float Done = 2.5f;
+
+    private const string Unlike = "这个看起来跟照片不太像呀";
+
+    protected override string Dish => "纸杯蛋糕";
+
+    protected override Fault? CheckTime(float seconds) => seconds switch
+    {
+        < Done => new Fault("半生不熟", 50, "这纸杯蛋糕根本没熟啊"),
+        < 3.2f => new Fault(null, (int)((3.2f - seconds) * 50), "如果能再多烤一会就好了", "烘焙时间太短"),
+        > 5.5f => new Fault("烤糊啦", 50, "都烤糊了，根本没法吃啊"),
+        > 4.7f => new Fault(null, (int)((seconds - 4.7f) * 50), "纸杯蛋糕有点焦焦的味道，这口味有点怪呀", "烘焙时间太长"),
+        _ => null,
+    };
+
+    protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
+    {
+        // Cream of another colour is booked at its own id.
+        <= 6 when p.IsMissing => dish.volume[1..7].Sum() == 0 ? Missing("奶油") : null,
+        <= 6 when p.IsExtra => WrongCream,
+        <= 6 when p.Amount < 350 && p.Amount < 0.6f * p.Wanted => TooLittle("奶油"),
+        >= 10 and <= 19 when p.IsExtra => new Fault("纸杯不符", 10, SomethingOff, "纸杯错了"),
+        >= 20 and <= 32 when p.IsMissing => Missing(NameOf(p.Id)),
+        >= 20 and <= 32 when p.IsExtra => Extra(NameOf(p.Id)),
+        >= 20 and <= 29 when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
+        >= 30 and <= 32 when p.Amount < 30 && p.Amount < 0.5f * p.Wanted => TooLittle(NameOf(p.Id)),
+        35 when p.IsMissing => new Fault("没有压平", 30, Unlike),
+        35 when p.IsExtra => new Fault("压平了", 30, Unlike),
+        >= 70 when p.IsExtra => WrongPlate,
+        _ => null,
+    };
+}

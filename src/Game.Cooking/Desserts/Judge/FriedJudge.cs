@@ -1,0 +1,39 @@
+namespace CookingScene;
+
+public sealed class FriedJudge : DishJudge
+{
+    /// <summary>The seconds from which on a doughnut isn't raw any more.</summary>
+    public const float Done = 2;
+
+    private static readonly string[] toppings = ["", "", "糖", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "杏仁", "MM豆"];
+
+    /// <summary>A doughnut's own units are smaller than those of the other dishes.</summary>
+    public override FaceLayout Faces { get; } = new(1, 0.1f, 20);
+
+    protected override string Dish => "甜甜圈";
+
+    protected override (int Praise, int Shrug) Marks => (91, 86);
+
+    protected override int PointsForUgly(int faceScore) => 100 - faceScore;
+
+    protected override Fault? CheckTime(float seconds) => seconds switch
+    {
+        < Done => new Fault("半生不熟", 50, "这甜甜圈根本没熟啊"),
+        < 2.8f => new Fault(null, (int)((2.8f - seconds) * 50), "如果能再多炸一会就好了", "炸的时间太短"),
+        > 5 => new Fault("炸糊啦", 50, "都炸糊了，根本没法吃啊"),
+        > 4.2f => new Fault(null, (int)((seconds - 4.2f) * 50), "甜甜圈有点焦焦的味道，这口味有点怪呀", "炸的时间太长"),
+        _ => null,
+    };
+
+    protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
+    {
+        <= 9 when p.IsMissing => Missing(toppings[p.Id]),
+        <= 9 when p.IsExtra => new Fault("多了" + toppings[p.Id], 20, Jumble),
+        <= 9 when !dish.IsFirstTry && p.Amount < 0.6f * p.Wanted => TooLittle(toppings[p.Id]),
+        >= 10 and <= 13 when p.IsMissing => WrongPlate,
+        >= 14 and <= 20 when p.IsMissing => new Fault("垫纸不符"),
+        >= 80 when p.IsMissing => new Fault("酱料错误", 10, SomethingOff),
+        >= 79 when p.IsExtra => new Fault("酱料错误", 40, WrongFlavour, "蘸错了酱料"),
+        _ => null,
+    };
+}

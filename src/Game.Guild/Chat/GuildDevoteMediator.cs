@@ -1,0 +1,41 @@
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+public sealed class GuildDevoteMediator : BaseDialogMediator<GuildDevoteUIForm>
+{
+    /// <summary>The list reaches down to here when there is no own row.</summary>
+    private const float FullBottom = 162;
+
+    private readonly GuildActivePlayerAdapter _activeAdapter = new();
+    private List<GuildActiveRankPlyerData>? dataList;
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        dataList = data as List<GuildActiveRankPlyerData>;
+        view.AddClickEvent(view._btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        _activeAdapter.dataList = dataList ?? [];
+        view.AddListAdapter(view._listView, _activeAdapter);
+        view.emptyTip.ActiveSelf = dataList is not { Count: > 0 };
+        InitMySelf();
+    }
+
+    private void SetViewPortSize(float bottom) => view._listView.Rect!.SetBottom(bottom);
+
+    private void InitMySelf()
+    {
+        string own = ProxyCollection.userProxy.data!.userId;
+        int rank = dataList?.FindIndex(member => member.uid == own) ?? -1;
+        view._mySelf.ActiveSelf = rank >= 0;
+
+        if (rank < 0)
+        {
+            SetViewPortSize(FullBottom);
+            return;
+        }
+
+        GuildActivePlayerAdapter.Fill(new(view._mySelf), dataList![rank], rank);
+    }
+}

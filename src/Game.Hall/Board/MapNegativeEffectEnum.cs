@@ -1,0 +1,36 @@
+namespace GameScene;
+
+/// <summary>The effect that a place of the board has itself, whatever lies on it.</summary>
+public enum MapNegativeEffectEnum
+{
+    None = 0,
+    Fan1 = 1,
+    Fan2 = 2,
+    Fan3 = 3,
+    Fan4 = 4,
+    Fan5 = 5,
+    Fan6 = 6,
+    Steaming = 7,
+    Residue = 8,
+    Leakage = 9,
+    UnAddMaterial = 10,
+    Resident = 11,
+    Fountain = 12,
+    AddPower = 13,
+    TransportFan1 = 14,
+    TransportFan2 = 15,
+    TransportFan3 = 16,
+    TransportFan4 = 17,
+    TransportFan5 = 18,
+    TransportFan6 = 19,
+    HPUnAddMaterial = 20,
+    RoundFountain = 21,
+    BridgeShow = 22,
+    UpgrateFountain = 23,
+    BridgeHide = 24,
+    StorageBox = 25,
+    SplitMaterial = 26,
+    RoundSplitMaterial = 27,
+    StorageBoxB = 28,
+    Empty = 10000,
+}

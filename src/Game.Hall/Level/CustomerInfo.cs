@@ -1,0 +1,68 @@
+namespace GameScene;
+
+/// <summary>A visitor who is served at the counter.</summary>
+[Serializable]
+public class CookVisitorInfo
+{
+    public CustomerInfo visitorInfo = new();
+    public VisitorStateEnum gameState;
+    public ReceiveFoodInfo? receiveFoodInfo = new();
+    public CookingData cookingData = new();
+    public int getPrice;
+    public int getTip;
+    public int like;
+}
+
+[Serializable]
+public class CustomerInfo
+{
+    public string customerId = "";
+    public int customerType;
+    public string custormerName = "";
+    public string customerId1 = "";
+    public int visitOrder;
+    public string food = "";
+    public int foodType;
+    public int foodLevel;
+    public int foodCount;
+    public string foodName = "";
+    public int likeValue;
+    public int likeBaseValue;
+    public int likeMaxValue;
+    public string orderLines = "";
+    public string animateOrder = "";
+    public string cookingZodiziLines = "";
+    public string animateCookingZodizi = "";
+    public int price;
+    public int isMultiStory;
+    public int isOnlyStory;
+    public Story? story;
+}
+
+[Serializable]
+public class CookingData
+{
+    public string currentIncome = "";
+    public string currentCost = "";
+    public string totalIncome = "";
+    public string totalCost = "";
+    public string zodiziPotInfo = "";
+    public List<CookingCupInfo> cupsInfo = [];
+}
+
+/// <summary>A simple record of a visitor. Not used by the game.</summary>
+public class Visitor
+{
+    public LevelVisitorInfo? visitorInfo;
+    public VisitorStateEnum currentState;
+    public int currentStep;
+}
+
+/// <inheritdoc cref="Visitor"/>
+public class VisitorsData
+{
+    public CustomerInfo visitorInfo = new();
+    public int index;
+    public int currentGetFoodLevelTotal;
+    public ReceiveFoodInfo receiveFoodInfo = new();
+}

@@ -1,0 +1,20 @@
+using Engine;
+
+/// <summary>The materials that a visitor wants.</summary>
+public sealed class Ready : Component
+{
+    /// <summary>The pictures of the kinds, from kind 1 on.</summary>
+    public string[] materials { get; set; } = [];
+
+    public void SetType(string type)
+    {
+        foreach (var (i, kind) in Common.GetIntegerArray(type).Index())
+        {
+            if (Object.Find($"Image{i + 1}") is not { } place)
+                continue;
+
+            place.Get<Image>()!.Source = materials[kind - 1];
+            place.ActiveSelf = true;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace GameScene;
+
+[Serializable]
+public class GameGuideStepInfo
+{
+    public int step;
+    public List<string> lines = [];
+
+    /// <summary>The board that is laid at the beginning of the step; 0 for none.</summary>
+    public int mapLevel;
+
+    /// <summary>The place to tap, or -1.</summary>
+    public int clickPosition = -1;
+
+    /// <summary>The action that ends the step, a <see cref="LessonTask"/>.</summary>
+    public int needOprate;
+
+    /// <summary>
+    /// The state of the drink at the beginning of the step, in ten fields. The last three are the materials that it already has.
+    /// </summary>
+    public string zodiziArchiving = "";
+}

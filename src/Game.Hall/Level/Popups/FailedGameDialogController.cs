@@ -1,0 +1,37 @@
+using KVX;
+
+/// <summary>The report of a lost day: how far the player got, and what to try next.</summary>
+public sealed class FailedGameDialogController : BaseFailedDialog
+{
+    public void InitDialog(FailedInformation info, Action? replayAction, Action? closeAction)
+    {
+        new DayFrameUtil(Object).SetDay(info.day);
+        Object.Find("TopBar/VisitorInfomationWidget")?.Get<VisitorInfomationWidget>()?.InitVisitorInfomationBar(info.visitors);
+        ShowOutcome(info);
+        SetText("BottomBar/Text", info.suggest);
+        Show("CenterBar/ImageNotSuggest", info.isShowSuggest);
+        Show("BottomBar/ImageCat", info.isShowSuggest);
+        Show("BottomBar/ImageSkill", !info.isShowSuggest);
+        Bind(ReplayButton, replayAction);
+        Bind(CloseButton, closeAction);
+        OfferHelp(replayAction != null && GameRule.Friend.CanAskForHelp);
+    }
+
+    private void OfferHelp(bool isOffered)
+    {
+        Show("btn_askhelp", isOffered);
+
+        // Asking a friend for help doesn't close the popup.
+        if (isOffered)
+            ButtonAt("btn_askhelp").AddClickMethod(AskForHelp);
+        else if (ReplayButton?.Object.Rect is { } replay)
+            replay.Offset = replay.Offset with { X = 0 };
+    }
+
+    private void AskForHelp()
+    {
+        var root = VantorFunction.FindRoot(Object);
+        DialogManager.Instance.ShowWantHelpDialog().OnDismiss(() => root.ActiveSelf = true);
+        root.ActiveSelf = false;
+    }
+}

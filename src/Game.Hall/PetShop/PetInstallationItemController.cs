@@ -1,0 +1,31 @@
+using Engine;
+using SkiaSharp;
+
+namespace Review;
+
+public sealed class PetInstallationItemController : PetOfferController
+{
+    private static readonly SKColor Faint = SKColors.White.WithAlpha(153);
+
+    public override void SetPicture()
+    {
+        var image = Part<Image>("installationImg");
+        image.Picture = Offer.picture;
+        image.Tint = Offer.IsLocked ? Faint : SKColors.White;
+        Part<Text>("namePanel/Text").Text = Offer.name;
+        ShowPanel("lockImg", Offer.IsLocked);
+        ShowPanel("pricePanel", !Offer.IsOwned && !Offer.CostsStars, $"{Offer.price}");
+        ShowPanel("starPanel", !Offer.IsOwned && Offer.CostsStars, $"{Offer.price}");
+        ShowPanel("ownedPanel", Offer.IsOwned);
+    }
+
+    protected override BasePetBuyerDialog1 OpenDialog()
+    {
+        var dialog = DialogManager.Instance.ShowBuyInstallationDialog();
+        dialog.InitData(Offer.id, (int)Offer.type);
+        if (Object.GetAbove<PetShopDialog1>() is { IsForHouse: true })
+            dialog.HideHourlyLiking();
+
+        return dialog;
+    }
+}

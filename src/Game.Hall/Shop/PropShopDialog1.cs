@@ -1,0 +1,82 @@
+using ClientDefine;
+using Engine;
+using QVFW;
+using ZodiziHouseScene;
+using static Definition.Store;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.PropShopDialog ShowPropShopDialog() =>
+        _NewDialog_TopMode<Review.PropShopDialog>("Prefabs/GameShop/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
+
+    public Review.PropShopDialog1 ShowPropShopDialog1() =>
+        _NewDialog_TopMode<Review.PropShopDialog1>("Prefabs/GameShop/v2/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
+}
+
+namespace Review
+{
+    /// <summary>Sells things for stars.</summary>
+    public sealed class PropShopDialog1 : BasePropShopDialog
+    {
+        private static DialogManager Popups => DialogManager.Instance;
+        private static ResqusetTool Server => ResqusetTool.Instance;
+        private static AudioManager Audio => AudioManager.Instance;
+
+        /// <param name="id">The row of the goods; coins have none.</param>
+        public static PropShopDialog1 Open(EmailRewardType kind, string id = "0")
+        {
+            var shop = Popups.ShowPropShopDialog1();
+            shop.InitData(kind, id);
+            return shop;
+        }
+
+        protected override bool Sells(ShopGiftData offer) => offer.starsnum > 0;
+
+        protected override void Buy(ShopGiftData offer)
+        {
+            if (Instance.PlayerData!.allStar >= offer.starsnum)
+            {
+                Server.RequestStarShopBuy(Cell.Number(offer.goodsId),
+                    offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
+                    {
+                        if (isBought)
+                            Deliver(offer);
+                        else
+                            Popups.ShowPromptDialog("未连接到服务器，星星没有扣除");
+                    });
+                return;
+            }
+
+            Audio.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
+            if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null)
+                return;
+
+            Popups.ShowGameShopDialog2().OnDismiss(() => this.Alive()?.RefreshTop());
+        }
+
+        private void Deliver(ShopGiftData offer)
+        {
+            ClientDefineFunction.ConsumeStar(Instance.PlayerData!, offer.starsnum, autosave: true);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
+            GameRule.Order.PaySuccess(offer);
+            this.Alive()?.RefreshTop();
+            Popups.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
+        }
+    }
+
+    /// <summary>Sells the items that help in levels, for money.</summary>
+    public sealed class PropShopDialog : BasePropShopDialog
+    {
+        protected override bool Sells(ShopGiftData offer) => offer.type == RMBShopType.GoodsRMB;
+
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            ShopOffers.SetLimitCount();
+        }
+
+        // The purchase may have used up the offer.
+        protected override void Buy(ShopGiftData offer) => Checkout.PayDialog(offer, () => this.Alive()?.AddGood());
+    }
+}

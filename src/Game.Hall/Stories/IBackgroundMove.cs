@@ -1,0 +1,10 @@
+namespace Review;
+
+/// <summary>A background that follows the row of figures.</summary>
+public interface IBackgroundMove
+{
+    /// <param name="pos">How far the row has moved to the right, in world units.</param>
+    void MoveBackground(float pos);
+
+    void MoveBackgroundEnd(float pos);
+}

@@ -1,0 +1,51 @@
+using Gloabal;
+using static KVX.Rule.FruitMachineRule;
+
+namespace Davo3VScene;
+
+public sealed class FruitMachineViewData
+{
+    /// <summary>Kinds of prices.</summary>
+    public const int Diamonds = 0, Tickets = 1, Free = 2;
+
+    /// <summary>The ways in which the last draw was paid.</summary>
+    public const int ByAdvert = 1, ByFreeDraw = 2, ByMoney = 3, AsFive = 4;
+
+    public long refreshDiamond;
+    public long diamond;
+    public long ticket;
+    public long time; // of the next free draw; 0 while there is one
+    public List<FruitMachineGoodsViewData> randomResult = [];
+    public List<FruitMachineGoodsViewData> goodsList = []; // after a draw, the board that it was drawn from
+    public int luckyValue;
+    public int oneCostType;
+    public int fiveCostType;
+    public bool isA; // the layout without adverts
+    public int adCount; // advert draws left today
+    public long adTime; // of the next advert draw; 0 while there is one
+    public int isActivity; // 1 while draws give clovers too
+    public long clover;
+    public int costType;
+    public int isMax; // 1 while the player may get more clovers
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    /// <summary>Counts the diamonds and tickets that the player has now, and works out what the next draws cost.</summary>
+    public void CountMoney()
+    {
+        diamond = Bag.GetMoney(MoneyType.Diamond);
+        ticket = Bag.GetMoney(MoneyType.LotteryTicket);
+        oneCostType = time == 0 ? Free : PriceOf(1);
+        fiveCostType = PriceOf(FruitMachineOpenFiveCommand.Draws);
+
+        int PriceOf(int draws) => ticket >= draws ? Tickets : Diamonds;
+    }
+}
+
+public sealed class FruitMachineOpenFiveCommand : FruitMachineCommand
+{
+    public const int Draws = 5;
+
+    protected override void Run(INotification notification) =>
+        Draw(Draws, Define.Notify.FruitMachine_OpenBoxFive, _ => Pay(Draws, fivePrice) ? FruitMachineViewData.AsFive : 0);
+}

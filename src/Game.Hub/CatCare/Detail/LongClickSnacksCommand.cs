@@ -1,0 +1,13 @@
+using QVFW;
+
+namespace Davo3VScene;
+
+public sealed class LongClickSnacksCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var card = (SnacksViewData)notification.Body!;
+        QVFW.Log.ShowDebugLog("LongClickSnacksCommand itemData" + card.id, DebugLevel.Info, GetType());
+        SendNotification(Define.Notify.SnacksIntroduce_InitData, card, "TypeUI");
+    }
+}

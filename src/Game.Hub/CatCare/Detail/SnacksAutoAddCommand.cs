@@ -1,0 +1,32 @@
+namespace Davo3VScene;
+
+/// <summary>Fills the free places in the order of the list. A snack that is too large is passed over for a smaller one.</summary>
+public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
+{
+    public override void Execute(INotification notification)
+    {
+        if (Shown.selectSnacksList.Count >= MostSnacks)
+            return;
+
+        if ((LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManyMaterials : null)) is { } refusal)
+        {
+            Refuse(refusal);
+            return;
+        }
+
+        var free = Shown.snacksList.FindAll(card => !card.isChecked);
+        foreach (var card in free)
+        {
+            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
+                break;
+
+            if (Fits(card))
+                Choose(card, true);
+        }
+
+        if (free.Count > 0 && !free.Exists(card => card.isChecked))
+            Refuse(TooManyMaterials);
+
+        Show(Shown, Define.Notify.CatDetail_ClickSnacks);
+    }
+}

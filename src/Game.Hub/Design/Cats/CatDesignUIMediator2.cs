@@ -1,0 +1,84 @@
+using Gloabal;
+using KVX.Rule;
+
+namespace Dialog3D;
+
+public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
+{
+    private CatDesignScrollAdapter2? mScrollAdapter;
+    private DesignToggleAdapter mToggleAdapter = null!;
+
+    private CatDesignUI2.ViewHolder holder => view.viewHolder;
+
+    public enum MsgKey
+    {
+        Guide_CatDesign_List_ClickCat,
+        Guide_CatDesign_Layout_ClickCat,
+        Guide_CatDesign_UseCat,
+        Guide_CatDesign_Layout_ItemDetail,
+        Guide_CatDesign_Close,
+    }
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [DesignToggleAdapter.ListOf(GoodsBigType.Cat)] = told => Show(told.Body),
+        [Define.Notify.Design_Reddot_CatDetail] = _ => mToggleAdapter.NotifyDataChanged(),
+        [CatRows.Upgraded] = told =>
+            UpdateRow(list => list.SetLevel(((CatOwnedInfo)told.Body!).id, ((CatOwnedInfo)told.Body).level), mScrollAdapter),
+        [CatRows.Renamed] = told => UpdateRow(list => list.SetName((string)told.Body!, told.Type ?? ""), mScrollAdapter),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        SetTopBar("猫咪", HelpPlace.CatDesign);
+        BindFishShop(holder.fishShop, holder.reddot_fishShop);
+        BindDialog(holder.workButton, Define.UIName.CatDesign);
+        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.Cat, holder.shopToggleGroup);
+        mToggleAdapter.BeginAtStart(holder.gridView);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what)
+        {
+            case MsgKey.Guide_CatDesign_Layout_ClickCat:
+                mScrollAdapter?.ClickItem(mScrollAdapter.GetPosition(obj));
+                break;
+            case MsgKey.Guide_CatDesign_Close:
+                Dismiss();
+                break;
+        }
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        base.OnBroadcast(what, obj);
+
+        // The dialogs that are opened from this page, for the slots or for winning cats, all change what the list shows.
+        if (DialogBroadcast.MayBringGoods(what))
+            mToggleAdapter.NotifyDataChanged();
+    }
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
+    }
+
+    protected override void OnBought(GoodsBigType type)
+    {
+        if (type == GoodsBigType.Cat)
+            mToggleAdapter.NotifyDataChanged();
+    }
+
+    private void Show(object? rows)
+    {
+        SetScrollView(holder.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new CatDesignScrollAdapter2(view, list));
+        holder.collected.Text = $"已有 {mScrollAdapter!.dataList!.Count(cat => cat.isOwned)}/{mScrollAdapter.GetCount()}";
+
+        List<DesignOutput> idle = [], slots = [];
+        Design.FilterCatMenuList(ProxyCollection.yardProxy.data!.shopType, idle, slots);
+        holder.reddot_work.ActiveSelf = slots.Exists(slot => slot is { id: "", showReddot: true });
+    }
+}

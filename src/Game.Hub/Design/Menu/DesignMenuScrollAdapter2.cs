@@ -1,0 +1,64 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+public sealed class DesignMenuScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
+    : DesignScrollAdapter(form, list, shakeMaskArea)
+{
+    /// <summary>Takes over what has changed of a dish, and returns its position or -1.</summary>
+    public int ResetData(FoodOwnedInfo dish) =>
+        Change(dish.id, item =>
+        {
+            item.level = dish.level;
+            item.star = dish.star;
+            item.money.num = DishRows.PriceOf(dish);
+        });
+
+    public override void OnCancelNew(DesignOutput item) => ProxyCollection.bagProxy.CancelNewFoodMenu(item.id);
+
+    protected override void OnClickDetail(DesignOutput item) => DishRows.ShowDetail(item.id);
+
+    protected override void SetLockedView(SceneObject lockedPanel, DesignOutput item) =>
+        lockedPanel.Need<Text>("Text").Text = $"店铺{item.unlockLevel}级";
+}
+
+public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
+{
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    public static void ToScene(DesignOutput2 item)
+    {
+        if (item is { isOwned: true, isDeveloped: false })
+            KitchenTrip.Develop(item.id, item.exhibitType);
+    }
+
+    /// <inheritdoc cref="DesignMenuScrollAdapter.ResetData"/>
+    public int ResetData(FoodOwnedInfo dish) =>
+        Change(dish.id, item =>
+        {
+            item.level = dish.level;
+            item.star = dish.star;
+            item.money.num = DishRows.PriceOf(dish);
+        });
+
+    public override void OnCancelNew(DesignOutput2 item) => Bag.CancelNewFoodMenu(item.id);
+
+    protected override void SetContentPanel(DesignViewHolder2 holder, int position)
+    {
+        base.SetContentPanel(holder, position);
+        holder.Object.Name = $"{position}";
+        var dish = holder.data;
+        holder.newMark?.ActiveSelf = Bag.data!.ownedFoodMenu.GetData(dish.id) is { isDeveloped: true, isNew: true };
+        if (dish is not { isOwned: true, isDeveloped: false })
+            return;
+
+        holder.ShowOperatePanel(true);
+        holder.developButton.Object.ActiveSelf = true;
+        holder.labelButton.Object.ActiveSelf = false;
+        AddClickListener(holder.developButton, () => ToScene(dish), SoundAudio3DEnum.System_ClickSound);
+    }
+
+    protected override void OnClickDetail(DesignOutput2 item) => DishRows.ShowDetail(item.id);
+}

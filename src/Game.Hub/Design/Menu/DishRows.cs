@@ -1,0 +1,32 @@
+using Davo3VScene;
+using Gloabal;
+using KVX.Rule;
+
+namespace Dialog3D;
+
+/// <summary>What both pages of dishes need.</summary>
+internal static class DishRows
+{
+    public const string Upgraded = "Notify_FoodUpgrade";
+    public const string StarRaised = "Notify_FoodUpstar";
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
+    public static long PriceOf(FoodOwnedInfo dish) =>
+        Calculate.GetFoodPrice(FoodTable.GetData(dish.id)?.type ?? 0, dish.price, dish.star);
+
+    public static void ShowDetail(string id) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
+        Davo3VScene.Define.UI.FoodDetailDialog,
+        new FoodDetailInputData
+        {
+            foodId = id,
+            RefreshReddot = () => Facade.GetInstance().SendNotification(Define.Notify.Design_Reddot_FoodDetail, id),
+        });
+
+    public static void MarkAllSeen()
+    {
+        Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.isNew = false);
+        Bag.Save(GoodsBigType.FoodMenu);
+    }
+}

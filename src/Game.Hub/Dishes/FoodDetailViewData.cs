@@ -1,0 +1,27 @@
+using Dialog3D;
+using Engine;
+
+namespace Davo3VScene;
+
+public sealed class FoodDetailViewData
+{
+    public const int NotOwned = 0, NotDeveloped = 1, Developed = 2;
+
+    public string id = "";
+    public Picture? img;
+    public string name = "";
+    public string description = "";
+    public int rarityLevel;
+    public List<FoodTagViewData> tagList = [];
+    public int likable; // experience within the level
+    public int likableMax;
+    public int level = 1;
+    public string levelName = "1";
+    public List<MaterialsViewData> materialsList = []; // what the next star takes
+    public int star;
+    public long price;
+    public int status;
+    public bool isOwned;
+    public BuyGoodsOutput? buyGoodsOutput;
+    public Action? RefreshReddot;
+}

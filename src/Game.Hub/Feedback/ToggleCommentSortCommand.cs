@@ -1,0 +1,56 @@
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+public enum CommentSortType
+{
+    Recommend = 0,
+    Hot = 1,
+    New = 2,
+}
+
+[Serializable]
+public sealed class CommentRequest
+{
+    public string? uid;
+    public int sort;
+}
+
+[Serializable]
+public sealed class CommentResponse
+{
+    public List<CommentData?>? STE;
+}
+
+/// <summary>Fetches the comments in the order of the tab in the body. The list is empty when there are none to be had.</summary>
+public sealed class ToggleCommentSortCommand : BaseCommand
+{
+    private const int LongestName = 12, LongestText = 120;
+
+    public override void Execute(INotification notification)
+    {
+        var sort = (CommentSortType)notification.Body!;
+        if (!SysConfig.NetOn)
+        {
+            Tell(sort, []);
+            return;
+        }
+
+        HttpManager.Instance.Request_Comments<CommentResponse>(
+            new CommentRequest { uid = ProxyCollection.userProxy.data!.userId, sort = (int)sort },
+            reply => Tell(sort, [.. (reply?.STE ?? []).OfType<CommentData>().Select(Read)]), _ => Tell(sort, []));
+    }
+
+    private void Tell(CommentSortType sort, List<CommentOutput> comments) =>
+        SendNotification(Define.Notify.Comment_SetScrollView, comments, $"{(int)sort}");
+
+    private static CommentOutput Read(CommentData row) => new(
+        ServerTexts.OneLine(row.names, LongestName), ServerTexts.OneLine(row.contents, LongestText),
+        "发表于" + Davo3VScene.MailScrollAdapter.AgeText(Time.current - Cell.Long(row.times)), Cell.Number(row.counts))
+    {
+        iconPath = row.headid ?? "",
+        reply = [.. (row.replys ?? []).OfType<CommentData>().Take(3).Select(reply =>
+            new CommentReplyInfo(ServerTexts.OneLine(reply.names, LongestName), ServerTexts.OneLine(reply.contents, LongestText)))],
+    };
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Where somebody stands, and the direction in which they look. Without a yaw they keep the direction in which they came.
+/// </summary>
+public readonly record struct Spot(Vector3 Place, float? Yaw = null)
+{
+    public const float Floor = 0.55f;
+
+    public Spot(float x, float z, float? yaw = null) : this(new Vector3(x, Floor, z), yaw) { }
+
+    public static Spot Facing(Vector3 place, Vector3 target) =>
+        new(place, float.RadiansToDegrees(MathF.Atan2(target.X - place.X, target.Z - place.Z)));
+}

@@ -1,0 +1,45 @@
+using QVFW;
+
+namespace PurchaseScene;
+
+/// <summary>A route as the main form shows it.</summary>
+public sealed class PurchaseInfo
+{
+    public string cardId = "";
+    public UnLockState unLockState = UnLockState.Lock;
+    public int unLockLevel;
+    public int unLockPrice;
+    public PurchaseState purchaseState;
+    public int starTimeStamp;
+    public int totalTime;
+
+    public int SecondsLeft => Math.Max(0, totalTime - Rule.GetTime(starTimeStamp));
+
+    /// <summary>Joins a saved route with its rows in the tables.</summary>
+    public static PurchaseInfo Of(int index)
+    {
+        var row = Rule.Routes[index];
+        var saved = PurchaseDataArchiveProxy.Instance.GetPurchaseTimeInfo(index) ?? new();
+        return new()
+        {
+            cardId = saved.cardId,
+            unLockState = saved.unLockState,
+            unLockLevel = Cell.Number(row.unlockLevel),
+            unLockPrice = Cell.Number(row.price),
+            purchaseState = saved.purchaseState,
+            starTimeStamp = saved.starTimeStamp,
+            totalTime = Rule.CardOf(saved.cardId)?.time ?? 0,
+        };
+    }
+}
+
+public sealed class TicketInfo(string id, int owned, string droppedWord = Rule.CouponWord) : TicketFace(id, droppedWord)
+{
+    public int count = owned;
+}
+
+public sealed class PurchaseData
+{
+    public List<PurchaseInfo> purchaseInfoList = [];
+    public List<TicketInfo> ticketInfoList = [];
+}

@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Dialog3D;
+
+public sealed class OpenActivityTaskScrollAdapter : TaskScrollAdapter
+{
+    protected override void SetViewData(SceneObject row, TaskOutput task)
+    {
+        base.SetViewData(row, task);
+        row.Need<Button>("Body/get").Interactive = row.Need<Button>("Body/go").Interactive = !task.isLocked;
+    }
+}

@@ -1,0 +1,115 @@
+using ClientDefine;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using Time = KVX.Rule.Time;
+
+namespace Dialog3D;
+
+public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediator>
+{
+    private const int LargestHeap = 6;
+    private const int OffersOfRow = 3;
+
+    private static readonly Dictionary<RMBShopType, string> DailyLines = new()
+    {
+        [RMBShopType.Diamond] = "小小一把，每天都有。\n送外卖、闯关和做任务也能攒。",
+        [RMBShopType.Gift2] = "每样一份，拿好啦。\n明天开门前，我再给你摆满！",
+        [RMBShopType.Lottery] = "今天的好运，请收下。\n每日任务和关卡里也有摇奖券。",
+    };
+
+    private ServerShelf shelf = null!;
+
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
+    protected override string WhyEmpty => shelf.WhyEmpty;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [Define.Notify.RMBShop_CloseUI] = _ => Dismiss() };
+
+    protected override void Open(object? data)
+    {
+        var first = data is RMBShopType.Gift2 or RMBShopType.Lottery ? (RMBShopType)data : RMBShopType.Diamond;
+        BindTabs(first, shop => shelf = new ServerShelf(shop, RefreshIfOpen));
+
+        // These dialogs open one frame later. Only then are they above this one for the back key, too.
+        view.After(0, () =>
+        {
+            if (data is RMBShopType.Card)
+                SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard);
+            else
+                RMB.CheckGiftTip(GiftTipPlace.Open_RMBShop);
+        });
+    }
+
+    protected override void Refresh()
+    {
+        view.diamonds.Show(MoneyType.Diamond);
+        RedDot.CheckReddot(RedDot.DesktopPlace.RMBShop); // the hub, which works it out elsewise, may be closed
+        view.Object.FindDeep("tabs")!.Need("Diamond/reddot").ActiveSelf = RedDot.GetRMBShopReddot();
+        base.Refresh();
+        ShowDailyLine();
+    }
+
+    private void ShowDailyLine()
+    {
+        bool isDaily = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
+        bool hasRoom = ListOffers().Count() <= OffersOfRow;
+        view.daily.ActiveSelf = isDaily && !hasRoom;
+        view.dailyWithRoom.ActiveSelf = isDaily && hasRoom;
+        foreach (var cat in (SceneObject[])[view.daily, view.dailyWithRoom])
+        {
+            cat.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
+        }
+    }
+
+    protected override IEnumerable<Offer> ListOffers()
+    {
+        var offers = shelf.Groups.SelectMany(group => group.dataList.Index()
+            .Where(entry => DailyPacks.IsOnSale(entry.Item, group.dataList))
+            .Select(entry => OfferOf(entry.Item, size: (entry.Index + 1) * LargestHeap / group.dataList.Count))).ToList();
+        if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0)
+            offers.Insert(0, FreeDiamonds());
+
+        return offers;
+    }
+
+    private Offer OfferOf(RMBShopServerItemData item, int size)
+    {
+        var goods = item.giftGoodsList[0];
+        bool isDiamond = shelf.Shop == RMBShopType.Diamond;
+        bool isFirst = isDiamond && !RmbShop.data!.boughtDiamondIds.Contains(item.id);
+        string heap = $"Shop/Heap/{goods.id}-{Math.Max(1, size)}";
+        bool hasHeap = goods.type == GoodsBigType.Money && Rule.Load("", heap) != null;
+        var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
+        {
+            Note = $"x{MoneyCostOutput.ToCountText(goods.num)}",
+            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : DailyPacks.IsDaily(item) ? "每天一次" : "",
+            Label = "明天再来",
+        };
+        if (DailyPacks.IsSoldOutToday(item))
+            return offer with { Tag = TimeTexts.Clock(Time.todayRemainTime) };
+
+        return offer.SoldAs(new RMBShopOutput
+        {
+            id = item.id,
+            shopType = shelf.Shop,
+            name = item.labelName,
+            price = item.newPrice,
+            goods = item.giftGoodsList,
+            extraData = !isDiamond ? $"{item.extraNum}" : isFirst ? "0" : "1",
+            extraData2 = item.giftId,
+        });
+    }
+
+    private Offer FreeDiamonds()
+    {
+        RmbShop.CheckAdDailyFreeTime();
+        int left = RmbShop.data!.adFreeRemainCount;
+        var goods = FreeRewards.AdvertDiamonds;
+        var offer = new Offer("每日免费", "", goods) { Note = $"x{goods[0].num}", Label = "明天再来" };
+        return left < 1 ? offer : (offer with { Tag = $"还剩{left}次" })
+            .ForAdvert(AdPlace.RMBShop, () => Announce(FreeRewards.TakeAdvertDiamonds(), RedDot.DesktopPlace.RMBShop));
+    }
+}

@@ -1,0 +1,53 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Shows what a new level of the shop has brought. The guides of that level begin when it closes.</summary>
+public sealed class ShopUnlockUI : BaseDialog<ShopUnlockUIMediator>
+{
+    public upgrade upgradeUI { get; set; } = null!;
+
+    public Button closeBtn { get; set; } = null!;
+}
+
+public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
+{
+    private const int LastLevelWithGuide = 28;
+    private const float SeenAfter = 1;
+
+    public override void OnRegister(object data)
+    {
+        enableOpenPageRequest = false;
+        base.OnRegister(data);
+        view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        Settling.For(view.closeBtn.Object, SeenAfter);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
+        var shown = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show).ConvertAll(UnlockViewData.Of);
+        view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.nameInLines));
+    }
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        int level = ShopUnlock.Level;
+
+        // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.
+        if (level <= LastLevelWithGuide && level != GuideConfig.LevelOf(GuideType.ChangeShop))
+        {
+            SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+        }
+
+        var shop = ShopUnlock.GetShopTypeByLevel(level);
+        if (shop != ShopUnlock.GetShopTypeByLevel(level - 1))
+        {
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockShopUI, (int)shop);
+        }
+
+        RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop);
+    }
+}

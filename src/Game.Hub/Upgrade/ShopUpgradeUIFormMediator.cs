@@ -1,0 +1,151 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUIForm>
+{
+    private static readonly HeadFit fit = new(Badge: (.7f, -40), Cat: (.7f, -15), Person: (1, -45));
+
+    private readonly TaskScrollAdapter mTaskScrollAdapter = new();
+    private readonly UnlockScrollAdapter mUnlockScrollAdapter = new();
+    private int levelInMiddle;
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.ShopUpgrade_InitData] = typeof(ShopUpgradeInitCommand),
+        [Define.Notify.ShopUpgrade_UpGrade] = typeof(ShopUpgradeCommand),
+        [Define.Notify.ShopUpgrade_TaskAndLock] = typeof(ShopTaskAndLockCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.ShopUpgrade_InitData] = told => InitData((ShopUpgradeViewData)told.Body!),
+        [Define.Notify.ShopUpgrade_TaskAndLock] = told => ShowLevel((ShopUpgradeViewData)told.Body!),
+        [ProConst.Notify.Notify_UpdateNickname] = told => view.userName.Text = told.Type ?? "",
+        [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => fit.Show(view.userImg, (string)told.Body!),
+        // Guests go on coming and paying while the dialog is open, so tasks get on, and the gold may become enough.
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ => ListLevel(),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => ShowWhetherReady(),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddGridAdapter(view.taskGridView, mTaskScrollAdapter);
+        view.AddGridAdapter(view.unlockScrollView, mUnlockScrollAdapter);
+        view.AddClickEvent(view.upgradeBtn, () => SendCommand(Define.Notify.ShopUpgrade_UpGrade), "");
+        view.AddClickEvent(view.editBtn, EditProfile, SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        SendCommand(Define.Notify.ShopUpgrade_InitData);
+    }
+
+    public void SetTaskData(List<TaskViewData> tasks)
+    {
+        mTaskScrollAdapter.dataList = tasks;
+        mTaskScrollAdapter.NotifyDataChanged();
+    }
+
+    public void SetUnlockData(List<UnlockViewData> unlocks)
+    {
+        mUnlockScrollAdapter.dataList = unlocks;
+        mUnlockScrollAdapter.NotifyDataChanged();
+        view.nothingNew.ActiveSelf = unlocks.Count == 0;
+    }
+
+    private void InitData(ShopUpgradeViewData shown)
+    {
+        view.coin.Text = shown.coin;
+        view.coin.Object.Parent!.ActiveSelf = !ShopUnlock.IsAtTop;
+        if (ShopUnlock.IsAtTop)
+        {
+            var label = view.upgradeBtn.Object.Need<Text>("label");
+            label.Text = "已满级";
+            label.Object.Rect!.Stretch();
+        }
+
+        fit.Show(view.userImg, shown.headUrl);
+        view.userName.Text = shown.nickName;
+        view.shopScore.Need<Text>("Text").Text = "声望:" + shown.score;
+        view.reddot.ActiveSelf = CheckDot.IsChangeName();
+        ShowWhetherReady();
+        view.levelScrollView.Add<ShopLevelStrip>().SetLevelData(shown.shopLevelViewDataList, shown.level, level =>
+        {
+            view.unlocksTitle.GetBelow<Text>()!.Text =
+                level > shown.level ? $"升到{level}级解锁" : $"{level}级已解锁" + (level == shown.level ? Outlook(level + 1) : "");
+            view.shopScore.ActiveSelf = level == shown.level;
+            LookAt(level);
+        });
+    }
+
+    /// <summary>Lists a level from the start. By themselves the lists keep their place if the next level's are as long.</summary>
+    private void LookAt(int level)
+    {
+        if (level != levelInMiddle)
+        {
+            view.taskGridView.Get<RowsView>()!.ScrollToStart();
+            view.unlockScrollView.Get<RowsView>()!.ScrollToStart();
+        }
+
+        levelInMiddle = level;
+        ListLevel();
+    }
+
+    /// <summary>Lists the tasks and unlocks of the level that the player looks at.</summary>
+    private void ListLevel() => SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, levelInMiddle);
+
+    /// <summary>Names something that the next level brings, a cat above all: the reason to pay for it.</summary>
+    private static string Outlook(int level)
+    {
+        var unlocks = ShopUnlock.GetUnlockByLevel(level).ConvertAll(unlock => unlock.description);
+        string? best = unlocks.Find(name => name.StartsWith("猫咪：", StringComparison.Ordinal)) ?? unlocks.FirstOrDefault();
+        if (best == null)
+            return "";
+
+        string others = unlocks.Count > 1 ? $"等{unlocks.Count}样" : "";
+        return $" · 下一级：{best.Split('：')[^1]}{others}";
+    }
+
+    private void ShowLevel(ShopUpgradeViewData shown)
+    {
+        SetTaskData(shown.taskViewDataList);
+        SetUnlockData(shown.unlockViewDataList);
+    }
+
+    private void ShowWhetherReady() => view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
+
+    private void EditProfile()
+    {
+        view.reddot.ActiveSelf = false;
+        SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.ChangeHeadInfo);
+    }
+}
+
+public sealed class TaskScrollAdapter : Adapter<TaskViewData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var task = dataList![position];
+        bool isSecret = task is { count: 0, maxCount: 0 }, isDone = !isSecret && task.count == task.maxCount;
+        itemView.Need<Text>("Text").Text = task.name;
+        itemView.Need("open").ActiveSelf = !isDone;
+        itemView.Need("done").ActiveSelf = isDone;
+        itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, isSecret ? "?????" : isDone ? "已完成" : null);
+        return itemView;
+    }
+}
+
+public sealed class UnlockScrollAdapter : Adapter<UnlockViewData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        itemView.Need<Image>("img").Picture = dataList![position].img;
+        itemView.Need<Text>("lbl").Text = dataList[position].nameInLines;
+        return itemView;
+    }
+}

@@ -1,0 +1,38 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Moves food from the bag into the basin. The body has the units by the food's id.</summary>
+public sealed class CatFeedEndCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var bag = ProxyCollection.bagProxy;
+        var feed = ProxyCollection.feedProxy;
+        int allUnits = 0, allItems = 0;
+        foreach (var (id, units) in (IReadOnlyDictionary<string, int>)notification.Body!)
+        {
+            int items = units / ProxyCollection.catFoodSourceProxy.GetData(id)!.capacity;
+            bag.UseCatFood(id, items, autosave: false);
+            allUnits += units;
+            allItems += items;
+        }
+
+        bag.Save(GoodsBigType.CatFood);
+        AudioComponent.PlayClipAtPoint(allUnits > 0 ? SoundAudio3DEnum.Add_CatFood : SoundAudio3DEnum.Dialog_Close);
+
+        // The clock of an empty basin starts when food comes in, even if an earlier feeding without food has set it already.
+        if (feed.data!.foodNum == 0 || feed.data.pointTimestamp.Length == 0)
+            feed.data.pointTimestamp = KVX.Rule.Time.currentStamp;
+
+        feed.AddFoodNum(allUnits);
+        feed.Save();
+        YardMediator.Send(YardMediator.MsgKey.FeedCatEnd, allUnits);
+        if (allItems == 0)
+            return;
+
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Add_CatFood, allItems);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_FeedCat, 1);
+    }
+}

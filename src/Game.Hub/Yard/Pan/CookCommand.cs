@@ -1,0 +1,20 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+public abstract class CookCommand : BaseCommand
+{
+    protected static BagProxy Bag => ProxyCollection.bagProxy;
+
+    protected CookingViewDataProxy Shown => Facade.InstanceProxy<CookingViewDataProxy>();
+
+    protected void Recount(SnackRecipe recipe, string notification)
+    {
+        var shown = Shown.data!;
+        shown.ownedCount1 = SnackRecipe.Owned(recipe.First);
+        shown.ownedCount2 = SnackRecipe.Owned(recipe.Second);
+        shown.maxCount = recipe.Portions;
+        Shown.UpdateCookingViewData(shown, notification);
+    }
+}

@@ -1,0 +1,40 @@
+using Davo3VScene;
+using Gloabal;
+using static Gloabal.ProConst.GameScene;
+using static Gloabal.ProConst.Notify;
+
+namespace LevelScene;
+
+/// <summary>Returns to the hub.</summary>
+public sealed class EndGameCommand : LevelCommand
+{
+    /// <summary>Leaves for the hub, which then opens one of its dialogs.</summary>
+    /// <param name="returnScene">Where the player goes back to when that dialog closes.</param>
+    public static void GoYard(RedirectType type, string param = "", string returnScene = "")
+    {
+        var redirect = Facade.GetInstance().InstanceProxy<RedirectTempProxy>();
+        redirect.data = new RedirectTempData
+        {
+            inputTimestamp = KVX.Rule.Time.currentStamp,
+            redirectType = type,
+            param = param,
+            returnScene = returnScene,
+        };
+        redirect.Save();
+        Facade.GetInstance().SendCommand(COMMAND_EndGame);
+    }
+
+    protected override void Run(INotification notification)
+    {
+        if (StartGame.IsOverHub)
+        {
+            Forms.DestroyAllDialog();
+            new Davo3VScene.StartGameCommand().FollowRedirect();
+            return;
+        }
+
+        string loading = LoadingScene.ProConst.UIForm.Loading_Form;
+        var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 0, loadingUIFormName = loading };
+        SendCommand(COMMAND_SwitchScene, hub, SwitchSceneCommand.SwitchToScene);
+    }
+}

@@ -1,0 +1,119 @@
+using ClientDefine;
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace MiniGames.Merge;
+
+public abstract class MergeShell<TStart, TEnd, TFinish>(MergeGame game) : GameShell
+    where TStart : MergeStartCommand, new() where TEnd : MergeEndCommand, new() where TFinish : MergeFinishCommand, new()
+{
+    protected sealed override void RegisterCommand()
+    {
+        SharedCommand<CreateDummyCommand>(ProConst.Notify.COMMAND_CreateDummyData);
+        Command<TStart>(ProConst.Notify.COMMAND_StartGame);
+        Command<TEnd>(ProConst.Notify.COMMAND_EndGame);
+        Command<TFinish>(MergeNotify.COMMAND_ShowFinishUI);
+        SharedCommand<ADCommand>(ProConst.Notify.COMMAND_AD);
+    }
+
+    protected sealed override void RegisterProxy() => Array.ForEach(game.NewProxies(), Proxy);
+}
+
+public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.FormName)
+{
+    protected override string LogLine => GetType().Namespace!;
+
+    protected sealed override void Begin()
+    {
+        var record = game.NewRecord();
+        record.history = game.Progress.BestScore;
+        game.Run.UpdateDigMergeData(record);
+        game.Board.StartGame();
+        Host.isRealBegin = false;
+        game.Board.Pause = true;
+        AfterFirstHelp(() =>
+        {
+            Host.isRealBegin = true;
+            game.Board.Pause = false;
+        });
+    }
+}
+
+public abstract class MergeEndCommand(MergeGame game) : GameEndCommand(game.FormName)
+{
+    protected override string LogLine => "DigMergeScene EndGameCommand";
+
+    protected sealed override void Stop()
+    {
+        game.Saved.SaveGameduration(game.Companion.playTime);
+        game.Audio.StopBgMusic();
+    }
+}
+
+/// <summary>Settles a run. Once in a visit the player may go on with it after an advert.</summary>
+/// <param name="rescue">The text under the advert's button: what the player gets for it.</param>
+public abstract class MergeFinishCommand(MergeGame game, string rescue) : LoggedCommand
+{
+    private const string Again = "再玩一把";
+
+    protected sealed override void Run(INotification notification)
+    {
+        SmallGameMgr.Instance.UpdateFirstGameGoin();
+        SendInstanceCommand<PopuCloseCommand>();
+        SendInstanceCommand<CloseHelpCommand>();
+
+        // The ranking, and a player's card that was opened from it.
+        SendNotification(Dialog3D.Define.Notify.Rank_CloseUI);
+        var record = game.Run.Record;
+        var result = new GlobalLittleGameViewData
+        {
+            title = "游戏结束",
+            isWon = true, // a run for points is never lost
+            score = $"{record.score}",
+            playtime = TimeHelper.FormatFullTime(game.Companion.playTime),
+            gameCoin = MoneyCostOutput.ToText(Tickets.Owned),
+            centerTxt = Again,
+            confirmAction = RestartLevel,
+            closeAction = GameForm.Leave,
+            restart = Tickets.CanPay,
+            cost = Tickets.Cost,
+        };
+        if (record.nWatchAdCount == 0)
+        {
+            result.showMode = 1;
+            result.leftTxt = "继续";
+            result.leftTipTxt = rescue;
+            result.leftIsAdvert = true;
+            result.rightTxt = Again;
+            result.leftAction = OfferAdvert;
+            result.rightAction = RestartLevel;
+        }
+
+        SendInstanceCommand<GlobalLittleGameOpenCommand>(GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage, result);
+        game.Submit();
+    }
+
+    /// <summary>Shows a message, after which the game is left.</summary>
+    [PublicAPI]
+    public void PopuMessage(string text) => PopuInitDataCommand.Show(text, then: GameForm.Leave);
+
+    /// <summary>Called when the advert was watched.</summary>
+    protected abstract void Rescue();
+
+    /// <summary>After a failed advert the finished board stays on the screen, until the player leaves it.</summary>
+    private void RestartLevel() => Tickets.PayForReplay(game.Board.RestartLevel, leavesOnFailure: false);
+
+    private void OfferAdvert() => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.AdTip, new AdTipInput
+    {
+        adId = Constant.DIC_AD_ID.GetValueOrDefault(AdPlace.ContinueSmallGame, ""),
+        adPlace = AdPlace.ContinueSmallGame,
+        callback_playSuccess = () =>
+        {
+            game.Run.Record.nWatchAdCount++;
+            Rescue();
+        },
+        callback_playFailure = GameForm.Leave,
+        callback_Close = GameForm.Leave,
+    });
+}

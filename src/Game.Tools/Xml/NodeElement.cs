@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace RapidXml;
+
+/// <summary>An element, or none. Numbers that can't be read are 0, missing texts empty.</summary>
+public readonly record struct NodeElement(RapidXmlParser? Document, nint NativeNodePtr)
+{
+    public bool IsValid => Document != null && NativeNodePtr != 0;
+
+    private nint Holder => Document?.NativeDocumentPtr ?? 0;
+
+    [DebuggerHidden]
+    public static void EditorAssert(bool condition)
+    {
+        if (!condition && Debugger.IsAttached)
+            Debugger.Break();
+    }
+
+    [PublicAPI]
+    public NodeElement FirstNode(string? name = null) => new(Document, Step("FirstNodePtr", name));
+
+    [PublicAPI]
+    public NodeElement NextSibling(string? name = null) => new(Document, Step("NextSiblingPtr", name));
+
+    [PublicAPI]
+    public NodeAttribute FirstAttribute(string? name = null) => new(Document, Step("FirstAttributePtr", name));
+
+    public bool HasAttribute(string name) => Ask<int>("HasAttribute", name) != 0;
+
+    public bool AttributeBool(string name) => Ask<int>("AttributeBool", name) != 0;
+
+    public int AttributeInt(string name) => Ask<int>("AttributeInt", name);
+
+    public uint AttributeUInt(string name) => Ask<uint>("AttributeUInt", name);
+
+    public float AttributeFloat(string name) => Ask<float>("AttributeFloat", name);
+
+    public string AttributeString(string name) => EntryPoints.Text(Ask<nint>("AttributeStringPtr", name));
+
+    public string Attribute(string name) => AttributeString(name);
+
+    public string GetName() => EntryPoints.Text(EntryPoints.Ask<nint>("GetNodeTagPtr", Holder, NativeNodePtr));
+
+    public int GetChildNodeCount() => EntryPoints.Ask<int>("GetChildNodeCount", Holder, NativeNodePtr);
+
+    public int GetAttributeCount() => EntryPoints.Ask<int>("GetAttributeCount", Holder, NativeNodePtr);
+
+    private nint Step(string entry, string? name) => EntryPoints.Step(entry, Holder, NativeNodePtr, name);
+
+    private T Ask<T>(string entry, string name) where T : unmanaged => EntryPoints.Ask<T>(entry, Holder, NativeNodePtr, name);
+}

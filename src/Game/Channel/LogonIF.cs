@@ -1,0 +1,74 @@
+using System.Collections;
+using Engine;
+using QVFW;
+
+namespace ChannelIF;
+
+/// <summary>The same with callbacks, for the screens of the hall.</summary>
+public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
+{
+    /// <summary>Whether the channel can sign players in at QQ and WeChat.</summary>
+    public static bool HasOtherAccounts => QVFW.SysConfig.Jc_Help is not DesktopChannel;
+
+    public delegate void RequestCallback(string code);
+
+    [NotASetting]
+    public RequestCallback? cb_Func { get; set; }
+
+    [NotASetting]
+    public RequestCallback? cb_callFunc { get; set; }
+
+    private static IChannel Channel => SysConfig.Jc_Help;
+
+    public bool SendWXLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendWXLoginReq);
+
+    public bool SendQQLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendQQLoginReq);
+
+    public bool GetQQLoginInfo(RequestCallback callback) => Ask(callback, Channel.GetQQUserInfo);
+
+    public bool SendLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendLoginRequest);
+
+    public bool SendCertificationRequest(RequestCallback callback) => Ask(callback, Channel.SendCertificationRequest);
+
+    [PublicAPI]
+    public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
+    {
+        cb_callFunc = callback;
+        return Channel.CallFunction(funcName, args);
+    }
+
+    /// <inheritdoc cref="LoginIF.FakeLoginRespond"/>
+    [PublicAPI]
+    public IEnumerator SendFakeLogin()
+    {
+        yield return Wait.Seconds(0.2f);
+        cb_Func?.Invoke(MadeUpAccounts.Customer);
+    }
+
+    public void OnWXLoginResp(string code) => Take(code);
+
+    public void GetQQOpenID(string code) => Take(code);
+
+    public void GetQQUserInfo(string code) => Take(code);
+
+    public void OnLoginResp(string code) => Take(code);
+
+    public void OnSendCertificationResp(string code) => Take(code);
+
+    [PublicAPI]
+    public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
+
+    private void Take(string code)
+    {
+        RequestManager.IsHallAsking = false;
+        cb_Func?.Invoke(code);
+    }
+
+    private bool Ask(RequestCallback callback, Func<bool> request)
+    {
+        cb_Func = callback;
+        RequestManager.IsHallAsking = true;
+        RequestManager.Find<LoginIF>()?.cb_Func = null;
+        return request();
+    }
+}

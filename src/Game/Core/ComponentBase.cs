@@ -1,0 +1,5 @@
+using Engine;
+
+namespace KVX;
+
+public abstract class ComponentBase : Component;

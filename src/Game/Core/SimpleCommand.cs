@@ -1,0 +1,6 @@
+public class SimpleCommand : Notifier, ICommand
+{
+    public virtual void Execute(INotification notification)
+    {
+    }
+}

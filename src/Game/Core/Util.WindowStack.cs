@@ -1,0 +1,52 @@
+namespace KVX;
+
+public static partial class Util
+{
+    /// <summary>Stacks of open windows, each entered under the full name of its type.</summary>
+    public static class Stack
+    {
+        public static void Push(Stack<string> stack, object window) => stack.Push(NameOf(window));
+
+        public static bool IsTop(Stack<string> stack, object window) => stack.TryPeek(out string? top) && top == NameOf(window);
+
+        public static void Remove(Stack<string> stack, object window) => PopMiddle(stack, window);
+
+        /// <summary>Removes the topmost entry of the window's type and leaves the others in order.</summary>
+        public static void PopMiddle(Stack<string> stack, object window)
+        {
+            string name = NameOf(window);
+            if (!stack.Contains(name))
+            {
+                return;
+            }
+
+            var above = new Stack<string>();
+            while (stack.Pop() is var top && top != name)
+            {
+                above.Push(top);
+            }
+
+            while (above.TryPop(out string? next))
+            {
+                stack.Push(next);
+            }
+        }
+
+        private static string NameOf(object window) => window.GetType().FullName!;
+    }
+}
+
+public partial class VantorFunction
+{
+    /// <summary>The open windows; the one on top answers the back key.</summary>
+    public static class Windows
+    {
+        private static readonly Engine.PerWorld<Stack<string>> Open = new(() => new());
+
+        public static void Push(object window) => Util.Stack.Push(Open.Value, window);
+
+        public static void Remove(object window) => Util.Stack.Remove(Open.Value, window);
+
+        public static bool IsTop(object window) => Util.Stack.IsTop(Open.Value, window);
+    }
+}

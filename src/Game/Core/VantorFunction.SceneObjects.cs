@@ -1,0 +1,185 @@
+using System.Runtime.CompilerServices;
+using Engine;
+
+namespace KVX;
+
+public partial class VantorFunction
+{
+    private const string BundleFolder = "Assetbundle/";
+
+    /// <summary>The object template of a path, or null.</summary>
+    public static SceneObject? LoadPrefab(string filePathName) => World.Current.Templates.Get(filePathName);
+
+    /// <summary>All object templates of a folder.</summary>
+    [PublicAPI]
+    public static SceneObject[] LoadAllPrefabs(string filePathName) =>
+        [.. World.Current.Content.List(filePathName, ContentKind.Template).Select(LoadPrefab).OfType<SceneObject>()];
+
+    /// <summary>A template of a bundle, or null.</summary>
+    public static SceneObject? LoadBundlePrefab(string filePathName, string itemName) =>
+        AssetBundleManager.Instance.LoadGameObject(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
+
+    /// <summary>A picture of a bundle, or null.</summary>
+    public static Picture? LoadTextureSprite(string filePathName, string itemName) =>
+        AssetBundleManager.Instance.LoadSprite(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
+
+    [PublicAPI]
+    public static SceneObject? InstantiateBundlePrefab(string filePathName, string itemName) =>
+        LoadBundlePrefab(filePathName, itemName)?.Clone();
+
+    /// <summary>A new instance of the template at a path, or null where there is none. The pool's template comes first.</summary>
+    public static SceneObject? InstantiatePrefab(string filePathName, bool useOjectPool = false)
+    {
+        var template = useOjectPool ? PoolTool.Get(filePathName) : null;
+        template ??= LoadPrefab(filePathName);
+        if (useOjectPool)
+        {
+            PoolTool.Add(filePathName, template);
+        }
+
+        if (template != null)
+        {
+            return InstantiatePrefab(template);
+        }
+
+        Log.Error("prefab path name error:" + filePathName);
+        return null;
+    }
+
+    public static SceneObject InstantiatePrefab(SceneObject template) => template.Clone();
+
+    [PublicAPI]
+    public static void DestroyVantorObject(Component? component) => component?.Destroy();
+
+    [PublicAPI]
+    public static void DestroyVantorObjectImmediate(Component? component) => component?.DestroyNow();
+
+    [PublicAPI]
+    public static void DestroyGameObject(SceneObject? gameObject) => gameObject?.Destroy();
+
+    [PublicAPI]
+    public static void DestroyGameObjectImmediate(SceneObject? gameObject) => gameObject?.DestroyNow();
+
+    /// <summary>Destroys all descendants at once, the deepest first.</summary>
+    public static void DestroyAllChild(SceneObject parent)
+    {
+        foreach (var child in parent.Children.ToArray())
+        {
+            DestroyAllChild(child);
+            child.DestroyNow();
+        }
+    }
+
+    public static void DestroyChildsImmediate(SceneObject parent)
+    {
+        foreach (var child in parent.Children.ToArray())
+        {
+            child.DestroyNow();
+        }
+    }
+
+    public static SceneObject FindRoot(SceneObject child) => child.Root;
+
+    /// <summary>Sets the layer of all descendants, but not of the object itself.</summary>
+    public static void ResetAllChildLayer(SceneObject parent, int layer)
+    {
+        foreach (var child in parent.Children)
+        {
+            ResetAllLayer(child, layer);
+        }
+    }
+
+    public static void ResetAllLayer(SceneObject root, int layer)
+    {
+        root.Layer = layer;
+        ResetAllChildLayer(root, layer);
+    }
+
+    /// <summary>Sets the layer of an object and all below it, and the order of what they draw in the world.</summary>
+    public static void ResetOrderAndLayer(SceneObject root, int layer, int order)
+    {
+        ResetAllLayer(root, layer);
+        foreach (var visual in root.GetAllBelow<Visual>())
+        {
+            // Interface objects follow their place in the tree.
+            if (visual.Object.Rect == null)
+            {
+                visual.Order = order;
+            }
+        }
+    }
+
+    /// <summary>The views that are open now, by class name.</summary>
+    public static class Behaviour
+    {
+        private static readonly PerWorld<Dictionary<string, Component>> Views = new(() => []);
+
+        public static void Add(Component component) => Add(component.GetType().FullName!, component);
+
+        public static void Add(string className, Component component) => Views.Value[className] = component;
+
+        public static void Remove(object view) => Views.Value.Remove(view.GetType().FullName!);
+
+        public static void Remove(string className, object view) => Views.Value.Remove(className);
+
+        public static Component? Get(object view) => Get(view.GetType().FullName!);
+
+        public static Component? Get(string className) => Views.Value.GetValueOrDefault(className).Alive();
+    }
+
+    public static class Widget
+    {
+        private static readonly ConditionalWeakTable<SceneObject, object> Locked = [];
+
+        /// <summary>
+        /// Lets an object of the scene be clicked or not. 1 also locks it as it is then, 0 unlocks it;
+        /// below 0 a locked object stays as it is.
+        /// </summary>
+        public static void EnableClick(SceneObject? target, bool enable, int uselock)
+        {
+            if (target == null || (uselock < 0 && Locked.TryGetValue(target, out _)))
+            {
+                return;
+            }
+
+            (target.Get<BoxCollider>() ?? target.Get<Collider>())?.IsOn = enable;
+
+            if (uselock == 1)
+            {
+                Locked.AddOrUpdate(target, target);
+            }
+            else if (uselock == 0)
+            {
+                Locked.Remove(target);
+            }
+        }
+
+        /// <summary>Sets a text and returns its layout, so that callers can count its lines.</summary>
+        public static TextLayout? SetSizeFitterText(SceneObject? pTextObj, string? sentence)
+        {
+            if (pTextObj?.Get<Text>() is not { } text)
+            {
+                return null;
+            }
+
+            text.Text = "";
+            float emptyHeight = text.PreferredHeight;
+            text.Text = sentence?.Trim() ?? "";
+            float height = text.PreferredHeight;
+            Log.Debug("heightBefore:" + emptyHeight);
+            Log.Debug("sentenceText.preferredHeight:" + height);
+            Log.Debug("lineCount:" + (int)(height / emptyHeight));
+            return text.Layout;
+        }
+    }
+}
+
+/// <summary>Keeps templates at hand under a key, mostly their path.</summary>
+public static class PoolTool
+{
+    private static readonly PerWorld<Dictionary<string, SceneObject?>> Templates = new(() => []);
+
+    public static void Add(string key, SceneObject? template) => Templates.Value[key] = template;
+
+    public static SceneObject? Get(string key) => Templates.Value.GetValueOrDefault(key);
+}

@@ -1,0 +1,47 @@
+using Gloabal;
+
+namespace Dialog3D;
+
+/// <summary>What a tap on a design list does.</summary>
+public enum DesignToggleOperateType
+{
+    Normal = 0,
+    Use_LayoutFood = 1,
+    Use_LayoutSweet = 2,
+    Switch_LayoutFood = 3,
+    Switch_LayoutSweet = 4,
+    Unuse = 5,
+}
+
+/// <summary>An item, or an empty place for one, on the lists where the player puts cats, dishes and staff to work.</summary>
+public class DesignOutput : DesignedOwnedInfo, IComparable<DesignOutput>
+{
+    public GoodsBigType type;
+    public bool isUnlocked = true;
+    public int unlockLevel = 1;
+    public bool enableEmptyAndLocked; // the place can take an item
+    public string name = "";
+    public int level;
+    public int quality;
+    public string qualityText = "";
+    public int star = 1;
+    public MoneyCostOutput money = new();
+    public DesignToggleOperateType operateType;
+    public bool isNeedShake;
+    public string usedId = "";
+    public bool isNewEmpty; // never filled before
+    public bool isNewContent;
+    public bool showReddot;
+    public bool isOwned;
+    public int talent;
+    public bool isManager;
+    public WaiterType waiterType = WaiterType.Deploy;
+    public List<EmployeeDesignTagsOutput> tags = [];
+    public string reward = "";
+    public string sellType = "";
+    public string sellType2 = "";
+
+    public int CompareTo(DesignOutput? other) => designOrder.CompareTo(other?.designOrder ?? 0);
+}
+
+public record struct EmployeeDesignTagsOutput(string iconPath, int percent);

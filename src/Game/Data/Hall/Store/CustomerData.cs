@@ -1,0 +1,8 @@
+namespace GameScene;
+
+[Serializable]
+public class CustomerData
+{
+    public string customerId = "";
+    public int likeValue;
+}

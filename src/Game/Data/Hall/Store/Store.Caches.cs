@@ -1,0 +1,210 @@
+using GameScene;
+using KVX.Define;
+
+namespace GameScene
+{
+    [Serializable]
+    public class SoldDrinkData
+    {
+        public string drink = "";
+        public int price;
+    }
+
+    /// <summary>A story that happened during a level.</summary>
+    [Serializable]
+    public class Story
+    {
+        public int isHappenedStory;
+        public string storyId = "";
+        public string trigerCustomer = "";
+        public List<ContainCustomer> containCustomers = [];
+    }
+
+    /// <summary>Somebody who takes part in a story, and their place in it.</summary>
+    [Serializable]
+    public class ContainCustomer
+    {
+        public int index;
+        public string customerId = "";
+    }
+}
+
+namespace Definition
+{
+    /// <summary>The records of the hall's cache files: results of a day, its stories, timers.</summary>
+    public static partial class Store
+    {
+        /// <summary>A friend who helped with a level, and when.</summary>
+        [Serializable]
+        public class FriendHelpThank
+        {
+            public ClientDefine.Store.FriendMessage thankMsg = new();
+            public ClientDefine.Store.UserFriend friend = new();
+        }
+
+        [Serializable]
+        public class DayCache
+        {
+            public int day = -1;
+            public int dayIncome;
+            public int usedTime;
+            public int mood;
+            public int experience;
+            public int specialLevel;
+            public int day_Display = 1;
+            public int gameover_state;
+            public int gameType;
+            public int passDay;
+            public List<SoldDrinkData> drinkList = [];
+            public WinResultData winResults = new();
+            public List<UnlockWinResultData>? UnlockWinResults;
+            public MasterWinResultData masterWinResults = new();
+            public TakeoutWinResultData takeoutWinResultData = new();
+            public GameMatchWinResultData? gameMatchWinResultData;
+            public int star;
+        }
+
+        [Serializable]
+        public class WinResultData
+        {
+            public string income = "0";
+            public string cost = "0";
+            public string totalIncome = "0";
+            public List<WinCustomerData> customerList = [];
+        }
+
+        [Serializable]
+        public class WinCustomerData
+        {
+            public string roleId = "";
+            public string zodiziId = "";
+            public int orignalLikable;
+            public int likable;
+            public int coin;
+            public int tip;
+            public int leftStep;
+            public int tipStep;
+            public string cost = "0";
+            public int totalLikable;
+            public int maxLikable;
+        }
+
+        [Serializable]
+        public class UnlockWinResultData
+        {
+            public string cupId = "";
+            public string zodiziId = "";
+            public string zodiziName = "";
+            public string drinkToolId = "";
+            public int leftStep;
+        }
+
+        [Serializable]
+        public class MasterWinResultData
+        {
+            public string passScore = "0";
+            public string finalScore = "0";
+            public List<MasterCustomerData> customerList = [];
+        }
+
+        [Serializable]
+        public class MasterCustomerData
+        {
+            public string customerId = "";
+            public string word = "";
+            public string score = "";
+            public int leftStep;
+        }
+
+        [Serializable]
+        public class TakeoutWinResultData
+        {
+            public int income;
+            public int cost;
+            public int heat;
+            public List<TakeoutCustomerData> customerList = [];
+        }
+
+        [Serializable]
+        public class TakeoutCustomerData
+        {
+            public string customerId = "";
+            public string customerName = "";
+            public string foodName = "";
+            public string word = "";
+            public int star;
+            public int heat;
+            public int cupPrice;
+            public int cost;
+            public int chargeback;
+        }
+
+        [Serializable]
+        public class GameMatchWinResultData
+        {
+            public int score;
+            public List<GameMatchCustomerData> customerList = [];
+        }
+
+        [Serializable]
+        public class GameMatchCustomerData
+        {
+            public string orderId = "";
+            public int leftStep;
+        }
+
+        /// <summary>The stories of a level, and by their places the branches that the player chose.</summary>
+        [Serializable]
+        public class TriggerStoryCache
+        {
+            public List<Story> caches = [];
+            public List<KeyPair> branchPairs = [];
+        }
+
+        [Serializable]
+        public class StrangeNewsStoryCache
+        {
+            public List<string> news = [];
+        }
+
+        [Serializable]
+        public class CatCache
+        {
+            public List<int> catRandomPlaces = [];
+        }
+
+        [Serializable]
+        public class CatCache2
+        {
+            public List<KeyValue<string, string>> catTouchCounter = [];
+        }
+
+        [Serializable]
+        public class YardTimerCache
+        {
+            public string timestamp = "";
+            public uint time;
+        }
+
+        [Serializable]
+        public class TimerCache
+        {
+            public string zodiziHouseTimestamp = "";
+            public int zodiziHouseTime;
+            public string offlineYardTimestamp = "";
+        }
+
+        [Serializable]
+        public class GuideCache
+        {
+            public string yard_catFood = "";
+            public string yard_catToy = "";
+        }
+
+        [Serializable]
+        public class CheatCache
+        {
+            public bool fixedFailureTimes;
+        }
+    }
+}

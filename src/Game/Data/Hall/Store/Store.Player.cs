@@ -1,0 +1,150 @@
+using ClientDefine.Editor;
+using KVX.Define;
+
+namespace ClientDefine;
+
+/// <summary>The records of the player archive. Times are Unix seconds as text, flags kept as numbers are 1 for yes.</summary>
+public static partial class Store
+{
+    [Serializable]
+    public class Player
+    {
+        public const float MusicVolume_Max = 1;
+        public const float SoundVolume_Max = 1;
+
+        public int curChapterNo = 1;
+        public int day_progress = 1;
+        public int day_progress_display = 1;
+        public List<int> chapters = [];
+        public int guideState_beginner;
+        public int guideState_yard;
+        public int guideState_specialLevel;
+        public int guideState_zodizi;
+        public int guideState_zodizi_advanced;
+        public int guideState_master;
+        public int guideState_levelTask; // the last day that it ran for
+        public int guideState_takeout;
+        public int guideState_shelter;
+        public int guideState_match;
+        public int shopLevel = 1;
+        public int shopExp;
+        public int allIncome;
+        public int heart;
+        public int diamond;
+        public int power = 30;
+        public int allStar;
+        public int foodVip;
+        public int usedDayGift;
+        public string usedDayGiftTimestamp = "0";
+        public int usedDayGiftAd;
+        public string usedDayGiftAdTimestamp = "0";
+        public int giveFriendCount;
+        public string giveFriendCountTimestamp = "0";
+        public int getFriendCount;
+        public string getFriendCountTimestamp = "0";
+        public int addFriendCount;
+        public string addFriendCountTimestamp = "0";
+        public int helpDay;
+        public string friendAskHelpTimestamp = "";
+        public string dayRecommendFriendTimestamp = "0";
+        public string robotUpdateTimestamp = "0";
+        public ShopDayGift currentDayWinResultGift = new();
+        public PlayerBag bag = new();
+        public List<KeyValue<int, int>> heartMaxProgress = [];
+        public int music = 1;
+        public int sound = 1;
+        public float musicVolume = MusicVolume_Max;
+        public float soundVolume = SoundVolume_Max;
+        public bool infinatePower = true; // with no begin time: a newcomer's, not yet started
+        public string infinateBeginTimestamp = "";
+        public int infinateBeforePower = 30;
+        public int infinateTimeLength;
+        public int infinateOfflineTimeLength;
+        public string hungupTimestamp = "";
+        public int hungupMoney;
+        public int hungupPowerNumber;
+        public string hungupCat = "";
+        public string hungupEachDayTimestamp = "";
+        public int hungupGoodsNumEachDay;
+        public string hungupCatTimestamp = "";
+        public float hangupCatFoodContinue; // seconds of food left in the basin
+        public bool inGame;
+        public bool dayLight;
+        public MasterChallenge masterChanllenge = new();
+        public string temporaryGoodsTimestamp = "";
+        public int appRateCloseCount;
+        public int vipDailyPower;
+        public string vipDailyPowerTimestamp = "";
+        public string shopDayTimestamp = "";
+        public string shopWeekTimestamp = "";
+        public string shopMonthTimestamp = "";
+        public int upLoadRecordCount;
+        public string upLoadRecordTimestamp = "";
+        public int takeoutPopular;
+        public string takeoutDayTimestamp = "0";
+        public int takeoutFreeTicketCount = 3;
+        public int specailShop;
+        public string specailShopTimestamp = "";
+        public int maxCoinRecord;
+        public bool hasStarsOfPastCatLevels; // those of levels that brought none when the cats reached them
+
+        // A guide leaves a negative state when it ends.
+        [PublicAPI]
+        public bool IsBeginnerGuideCompleted() => guideState_beginner < 0;
+
+        public bool IsYardGuideCompleted() => guideState_yard < 0;
+
+        [PublicAPI]
+        public bool IsSpecialLevelGuideCompleted() => guideState_specialLevel < 0;
+
+        [PublicAPI]
+        public bool IsZodiziChanllengeCompleted() => guideState_zodizi < 0;
+
+        [PublicAPI]
+        public bool IsZodiziAdvancedCompleted() => guideState_zodizi_advanced < 0;
+
+        [PublicAPI]
+        public bool IsMasterChanllengeCompleted() => guideState_master < 0;
+
+        [PublicAPI]
+        public bool IsTakeoutGuideCompleted() => guideState_takeout < 0;
+
+        [PublicAPI]
+        public bool IsShelterGuideCompleted() => guideState_shelter < 0;
+
+        [PublicAPI]
+        public bool IsMatchGuideCompleted() => guideState_match < 0;
+
+        public bool IsLevelTaskGuideCompleted(int day) => guideState_levelTask >= day;
+
+        public int GetMaxCatFood() => foodVip == 1 ? 2 * Constant.CAT_MAX_FOOD_NUMBER : Constant.CAT_MAX_FOOD_NUMBER;
+
+        public bool IsUsedDayGift() => usedDayGift == 1;
+
+        public void SetUsedDayGift(bool used) => usedDayGift = used ? 1 : 0;
+
+        public bool IsMaxPopular() => takeoutPopular >= Constant.TAKEOUT_POPULAR_MAX;
+
+        /// <summary>Ends infinite power.</summary>
+        public void ResetInifiate()
+        {
+            infinatePower = false;
+            infinateBeginTimestamp = "";
+            infinateBeforePower = -1;
+            infinateTimeLength = 0;
+            infinateOfflineTimeLength = 0;
+        }
+    }
+
+    /// <summary>Where the player stands in the master challenge.</summary>
+    [Serializable]
+    public class MasterChallenge
+    {
+        public MasterChallengeGrade grade = MasterChallengeGrade.BlackIron;
+        public int level = 5;
+        public int passedCount;
+        public MasterChallengeGrade beforeChange_grade = MasterChallengeGrade.BlackIron;
+        public int beforeChange_level = 5;
+        public int beforeChange_passedCount;
+    }
+}

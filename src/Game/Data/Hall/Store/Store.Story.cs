@@ -1,0 +1,139 @@
+using System.Globalization;
+using KVX.Define;
+
+namespace ClientDefine;
+
+public static partial class Store
+{
+    /// <summary>How far the story of one chapter has come.</summary>
+    [Serializable]
+    public class Chapter
+    {
+        public int chapterNo = 1;
+        public int lockState;
+        public List<string> curStoryRoles = [];
+        public List<TriggeredRole> triggeredRoles = [];
+        public List<TriggeredUnitLine> triggeredUnitLines = [];
+        public List<string> scheduleProgress = []; // role id ":" class day ":" game day
+        public int communicationMessageRedDotNum;
+        public List<int> failureCountAll = [0];
+        public int failureCount; // failures in a row below 0, wins above
+        public int win;
+        public List<DayRoleInfo> dayRoles = [];
+        public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
+
+        public (int ClassDay, int GameDay) GetScheduleDay(string pClassRoleId)
+        {
+            string[]? parts = scheduleProgress.Find(entry => entry.Contains(pClassRoleId, StringComparison.Ordinal))?.Trim().Split(':');
+            return parts == null
+                ? (0, 0)
+                : (int.Parse(parts[1], CultureInfo.InvariantCulture), int.Parse(parts[2], CultureInfo.InvariantCulture));
+        }
+
+        public void AddScheduleDay(string pClassRoleId, int pClassDay, int pGameDay)
+        {
+            string entry = string.Create(CultureInfo.InvariantCulture, $"{pClassRoleId}:{pClassDay}:{pGameDay}");
+            int index = scheduleProgress.FindIndex(other => other.Contains(pClassRoleId, StringComparison.Ordinal));
+            if (index < 0)
+            {
+                scheduleProgress.Add(entry);
+            }
+            else
+            {
+                scheduleProgress[index] = entry;
+            }
+        }
+    }
+
+    [Serializable]
+    public class DayRoleInfo : BaseProperty
+    {
+        public int day;
+        public string? roles;
+        public string? orders;
+    }
+
+    /// <summary>A role whose stories have begun.</summary>
+    [Serializable]
+    public class TriggeredRole : BaseProperty
+    {
+        public List<TriggeredStory> triggeredStories = [];
+        public int roleChangeStatus = 1;
+        public string nextVisitTime = "";
+        public bool isNew = true;
+    }
+
+    [Serializable]
+    public class TriggeredStory : BaseProperty
+    {
+        public string preStoryId = "";
+        public bool hasBranchStory;
+        public string branchStoryId = "";
+        public int showPositionType;
+        public bool isNew = true;
+        public string readTimestamp = "";
+        public bool discoveryLikeToggle;
+        public StoryOtherTriggerCondition otherCondition = new();
+
+        public bool IsTriggered() => showPositionType == (int)StoryShowPosition.Normal || !isNew;
+
+        public bool IsValid() => otherCondition.nextTriggerTime.Length == 0;
+
+        [PublicAPI]
+        public bool IsValidMessage() => showPositionType == (int)StoryShowPosition.Message;
+    }
+
+    [Serializable]
+    public class StoryOtherTriggerCondition
+    {
+        public string nextTriggerTime = "";
+    }
+
+    [Serializable]
+    public class TriggeredUnitLine : BaseProperty
+    {
+        public List<TriggeredUnit> units = [];
+    }
+
+    [Serializable]
+    public class TriggeredUnit : BaseProperty
+    {
+        public List<string> stories = [];
+    }
+
+    /// <summary>A customer of the story as a friend.</summary>
+    [Serializable]
+    public class CustomerFriendInfo : BaseProperty
+    {
+        public string? userHead;
+        public string? name;
+        public string? description;
+        public int likability;
+        public string? personalData;
+        public string[]? likeFoods;
+        public string[]? storys;
+        public int storyCount;
+        public bool isNew;
+    }
+
+    [Serializable]
+    public struct Communication
+    {
+        public List<CustomerFriendInfo>? friendRoles;
+    }
+
+    [Serializable]
+    public struct RedDotInfo
+    {
+        public string? key;
+        public int count;
+        public bool isChecked;
+    }
+
+    [Serializable]
+    public struct ZodiziHouseRedDot
+    {
+        public List<RedDotInfo>? communication_friends_part;
+        public List<RedDotInfo>? communication_messages_part;
+    }
+}

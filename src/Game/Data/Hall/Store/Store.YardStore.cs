@@ -1,0 +1,175 @@
+using System.Globalization;
+using System.Numerics;
+using ClientDefine.Editor;
+using KVX;
+using KVX.Define;
+
+namespace ClientDefine;
+
+public static partial class Store
+{
+    /// <summary>The yard's record since the fourth version of its rules.</summary>
+    [Serializable]
+    public class PlayerCat4
+    {
+        public List<GroundCellInfo> cells = [];
+        public string zodiziBarCats = ""; // cat ids, comma-separated
+        public string? nextZodiziBarCats;
+        public string zodiziBarCats_Zodizi = "";
+        public string zodiziBarCats_Master = "";
+        public BaseOwnedProperty basinFood = new();
+        public string basinTimestamp = ""; // up to when the cats have eaten from it
+        public int shitSandNum;
+        public KeyValue<string, int> tickTime = new("", 0);
+        public string passedTime_yard = "0";
+        public string inYardTimestamp = "";
+        public string outYardTimestamp = "";
+        public string earningsTimestamp = "";
+        public string groundProductTimestamp = "";
+        public string forceAppearGroundProduct = "";
+        public string catInteractWordTimestamp = "";
+        public KeyValue<string, string> yardTimestamp;
+        public PlantBoxInfo[] planBoxs = [new(), new(), new()];
+        public int loopFreshTime;
+        public int actionTimerCount;
+        public bool isFirstFishingSuccess = true;
+        public int adSkipLeftTimes;
+        public string adSkipTimestamp = "0";
+        public int adTVProgramWatched;
+        public bool isFirstWatchTV = true;
+        public string adPlayTimestamp = "";
+        public string adStarLastShowTimestamp = "0";
+        public string adTakeoutLastShowTimestamp = "0";
+        public string adShelterLastShowTimestamp = "0";
+        public string adWinresultLastShowTimestamp = "0";
+        public string adMatchLastShowTimestamp = "0";
+        public int guideState_touch;
+        public int guideState_brush;
+        public int guideState_bathe;
+        public List<CatUpgradeHistoryRecord> catUpgradeRecord = [];
+        public bool catDiaryReddot;
+        public List<string> popDiaryList = [];
+        public string hungupTimestamp = "0";
+        public int hungupStar;
+
+        /// <summary>The portions in the basin, a started one included.</summary>
+        public int GetFoodCount() =>
+            (basinFood.count + Constant.CAT_MAX_FOOD_CONVERT_PARAM - 1) / Constant.CAT_MAX_FOOD_CONVERT_PARAM;
+    }
+
+    [Serializable]
+    public class GroundCellInfo : BaseProperty
+    {
+        public string toyId = "";
+        public int droppedPowerBottleNum;
+        public int groundProductType;
+        public string hideThingId = "";
+        public int hideThingCount = 1;
+        public CatHideType hideType = CatHideType.FishFood;
+        public string hideThingCatId = ""; // the cat that hid it
+    }
+
+    [Serializable]
+    public class YardGround
+    {
+        public List<GroundToyInfo> groundToys = [];
+    }
+
+    /// <summary>A toy that stands anywhere on the ground.</summary>
+    [Serializable]
+    public class GroundToyInfo : BaseProperty
+    {
+        public string localPosition = "0,0,0";
+        public int droppedPowerBottleNum;
+        public int groundProductType;
+        public string hideThingId = "";
+        public int hideThingCount = 1;
+        public CatHideType hideType = CatHideType.FishFood;
+        public string hideThingCatId = "";
+
+        public Vector3 GetPositionValue()
+        {
+            float[] parts = [.. localPosition.Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
+            return new(parts[0], parts[1], parts[2]);
+        }
+
+        [PublicAPI]
+        public void SetPositionValue(Vector3 position) =>
+            localPosition = string.Create(CultureInfo.InvariantCulture, $"{position.X},{position.Y},{position.Z}");
+
+        [PublicAPI]
+        public bool IsPositionEquals(Vector3 position) => GetPositionValue() == position;
+    }
+
+    [Serializable]
+    public class PlantBoxInfo : BaseProperty
+    {
+        public string seedId = "";
+        public int growTime;
+        public string plantTimestamp = "";
+
+        public void Clear()
+        {
+            seedId = plantTimestamp = "";
+            growTime = 0;
+        }
+    }
+
+    [Serializable]
+    public class CatLog : BaseProperty
+    {
+        public List<LogItemInfo> logList = [];
+        public bool writeSandBoxLog;
+        public bool writeFoodBasinLog;
+    }
+
+    [Serializable]
+    public class LogItemInfo : BaseProperty
+    {
+        public string timestamp = TimeUtil.GetTimeStamp();
+        public CatLogType type;
+        public string param1 = "";
+        public string param2 = "";
+        public int isRead = 1;
+    }
+
+    [Serializable]
+    public class PlayerPetShop : BaseProperty
+    {
+        public string? timeStr;
+        public bool isOpend;
+        public bool foodRedPoint;
+        public bool snackRedPoint;
+        public bool toyRedPoint;
+        public int adCount = 3;
+        public List<PetShopCatFoodInfo> catFoodInfo = [];
+        public List<PetShopCatSnacksInfo> catSnacksInfo = [];
+        public List<PetShopCatToyInfo> catToyInfo = [];
+    }
+
+    [Serializable]
+    public class PetShopBoxData
+    {
+        public int type;
+        public string? code;
+        public int count;
+    }
+
+    [Serializable]
+    public class CookingData
+    {
+        public int type;
+        public string? code;
+        public int count;
+    }
+
+    [Serializable]
+    public class CookingMaterialData
+    {
+        public int type;
+        public string? code;
+        public int level;
+        public int weight;
+    }
+}

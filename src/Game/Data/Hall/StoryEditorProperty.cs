@@ -1,0 +1,76 @@
+using KVX.Define;
+
+namespace ClientDefine.Editor;
+
+[Serializable]
+public class StoryBranch
+{
+    public string name = "";
+    public string content = "";
+    public string branch_no = "";
+}
+
+[Serializable]
+public class StoryEditorProperty : BaseProperty
+{
+    public int story_type;
+    public int show_position;
+    public int trigger_type = 1;
+    public int story_emotion = 1;
+    public string role_condition = "";
+    public string role_contains = ""; // role id ":" flag, comma-separated
+    public string dialogues = "";
+    public string zodizi_type = "";
+    public string order_dialogue = "";
+    public string story_title = "";
+    public string role_is = ""; // role id ":" flag, comma-separated
+    public string story_line_is = ""; // role ids, comma-separated
+    public int story_unit;
+    public string pre_story = ""; // empty or "0" for none
+    public string likability = "";
+    public string unlock_cg = "";
+    public string custom_status = "";
+    public string unlock_role = "";
+    public string unlock_special_story = "";
+    public string modify_next_visit_time = "";
+    public string trigger_condition = "";
+    public List<StoryBranch> branches = [];
+
+    public bool HasPreStory() => pre_story is not (null or "" or "0");
+
+    [PublicAPI]
+    public string GetBelongedToRoles() => story_line_is;
+
+    public string GetJoinedStoryRoles() => _ParseRolesOfStory(role_is);
+
+    public string GetAllJoinedRoles() => _ParseRolesOfStory(role_contains);
+
+    /// <summary>The role ids of a list, without their flags.</summary>
+    public string _ParseRolesOfStory(string pRoles) => string.Join(',', Items(pRoles.Trim()).Select(item => item.Trim().Split(':')[0]));
+
+    public bool IsBelongedStoryLine(string pRoleId)
+    {
+        string line = story_line_is.Length > 0 ? story_line_is : GetJoinedStoryRoles();
+        return pRoleId.Length > 0 && Items(line).Contains(pRoleId.Trim());
+    }
+
+    /// <summary>Whether this is a discovery that belongs to no story line, and the one role that it belongs to.</summary>
+    public bool Is3NonDiscovery(out string pOwnedRole)
+    {
+        bool isAlone = story_line_is.Length == 0 && show_position == (int)StoryShowPosition.Discovery;
+        pOwnedRole = isAlone && Items(role_is) is [var role] && role.Trim().Split(':') is [var roleId, var flag, ..] && flag.Trim() == "0"
+            ? roleId
+            : "";
+        return pOwnedRole.Length > 0;
+    }
+
+    /// <summary>Whether the story's roles differ from those of its story line.</summary>
+    public bool IsBystanderMode()
+    {
+        string[] line = Items(story_line_is);
+        string[] roles = Items(GetJoinedStoryRoles());
+        return line.Length != roles.Length || line.Except(roles).Any();
+    }
+
+    private static string[] Items(string list) => list.Split(',', StringSplitOptions.RemoveEmptyEntries);
+}

@@ -1,0 +1,66 @@
+using KVX.Rule;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>What the player has seen at places whose red dot tells of news.</summary>
+[Serializable]
+public class ReddotData
+{
+    public List<ReddotInfo> infoList = [];
+}
+
+public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
+{
+    public const string FILE_PATH = "data/Reddot.json";
+
+    public bool IsShow(RedDot.DesktopPlace place, bool defaultShown)
+    {
+        if (Find(place) is { } known)
+            return known.show;
+
+        Add(place).show = defaultShown;
+        Save();
+        return defaultShown;
+    }
+
+    public void Read(RedDot.DesktopPlace place)
+    {
+        if (Find(place) is { } info)
+        {
+            info.show = false;
+            Save();
+        }
+    }
+
+    /// <summary>How many things waited at a place when the player last looked.</summary>
+    public int CountSeen(RedDot.DesktopPlace place) => Find(place)?.seen ?? 0;
+
+    public void NoteSeen(RedDot.DesktopPlace place, int count)
+    {
+        if (CountSeen(place) == count)
+            return;
+
+        (Find(place) ?? Add(place)).seen = count;
+        Save();
+    }
+
+    private ReddotInfo Add(RedDot.DesktopPlace place)
+    {
+        var info = new ReddotInfo { place = place };
+        data!.infoList.Add(info);
+        return info;
+    }
+
+    // The hub asks all the time, and a search by a closure would make garbage.
+    private ReddotInfo? Find(RedDot.DesktopPlace place)
+    {
+        foreach (var info in data!.infoList)
+        {
+            if (info.place == place)
+                return info;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,110 @@
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace PurchaseScene;
+
+/// <summary>The eight restock routes; a route's place in the list is its row in the route table.</summary>
+public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
+{
+    public new const string NAME = nameof(PurchaseDataArchiveProxy);
+    public const string PATH = "GameData//Purchase.json";
+
+    private const int RouteCount = 8;
+
+    public PurchaseDataArchiveProxy() : base(PATH, NAME) => PlayerChange.Follow(LoadRoutes);
+
+    public static PurchaseDataArchiveProxy Instance => ProxyCollection.GetFacade().InstanceProxy<PurchaseDataArchiveProxy>();
+
+    public PurchaseDataArchive Purchase_DataArchive => data!;
+
+    private List<PurchaseTimeInfo> Routes => data!.purchaseTimeInfoList;
+
+    public static PurchaseDataArchive SetDefault() =>
+        new() { purchaseTimeInfoList = [.. Enumerable.Range(0, RouteCount).Select(_ => new PurchaseTimeInfo())] };
+
+    [PublicAPI]
+    public void SaveArchive(PurchaseDataArchive archive)
+    {
+        data = archive;
+        Save();
+    }
+
+    /// <summary>The first unlocked route without a ticket, or -1.</summary>
+    public int GetEmpty() => Routes.FindIndex(route => route is { unLockState: UnLockState.UnLock, purchaseState: PurchaseState.Wait });
+
+    public PurchaseTimeInfo? GetPurchaseTimeInfo(int index) => Routes.ElementAtOrDefault(index);
+
+    public void UpdatePurchaseTimeInfo(int index, PurchaseTimeInfo route)
+    {
+        if (GetPurchaseTimeInfo(index) == null)
+            return;
+
+        Routes[index] = route;
+        Save();
+        SendNotification(Gloabal.ProConst.Notify.Notify_UpdatePurchase);
+    }
+
+    public void UpdatePurchaseTimeInfo(int index, int starTimeStamp)
+    {
+        if (GetPurchaseTimeInfo(index) is not { } route)
+            return;
+
+        route.starTimeStamp = starTimeStamp;
+        if (starTimeStamp < 0)
+        {
+            route.purchaseState = PurchaseState.Wait;
+            route.cardId = "";
+        }
+        else if (starTimeStamp == 0)
+        {
+            route.purchaseState = PurchaseState.Finish;
+        }
+
+        UpdatePurchaseTimeInfo(index, route);
+    }
+
+    /// <summary>Begins the count of advert hurries anew on a new day.</summary>
+    public void SaveTimeArchive()
+    {
+        data!.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp);
+        Save();
+    }
+
+    public int SavePlayTimesArchive()
+    {
+        data!.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp) + 1;
+        data.dayTimestamp = Time.currentStamp;
+        Save();
+        return data.playTimes;
+    }
+
+    /// <summary>The tickets of the routes that need the player; an idle route has the empty one.</summary>
+    [PublicAPI]
+    public List<string> GetNewSlotWait() => [.. Routes.Where(NeedsPlayer).Select(route => route.cardId)];
+
+    /// <summary>The same without garbage, as the hub asks all the time.</summary>
+    public bool HasSlotWaiting() => Routes.Exists(NeedsPlayer);
+
+    [PublicAPI]
+    public bool HasSlotWait4Unlocked() => Routes.Zip(Facade.InstanceProxy<PurchaseSourceDataProxy>().PurchaseSource_Data!.datas)
+        .Any(route => route.First.unLockState == UnLockState.Lock && ShopUnlock.Level >= Cell.Number(route.Second.unlockLevel));
+
+    private static bool NeedsPlayer(PurchaseTimeInfo route) => route.unLockState == UnLockState.UnLock && route.purchaseState switch
+    {
+        PurchaseState.Wait or PurchaseState.Finish => true,
+        PurchaseState.Transport =>
+            Time.current - route.starTimeStamp >= (ProxyCollection.shoppingCardSourceProxy.GetData(route.cardId)?.time ?? 0),
+        _ => false,
+    };
+
+    private void LoadRoutes()
+    {
+        Load();
+        if (Routes.Count >= RouteCount)
+            return;
+
+        Routes.AddRange(SetDefault().purchaseTimeInfoList[Routes.Count..]);
+        Save();
+    }
+}

@@ -1,0 +1,28 @@
+using KVX.Define;
+
+namespace Gloabal;
+
+/// <summary>A cat. Its tags and their values are comma lists of one length.</summary>
+[Serializable]
+public class CatSourceInfo : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int rarityLevel;
+    public string tag = "";
+    public string mainTag = "";
+    public string growUpNum = "";
+    public string unlockLevel = "";
+    public string basePower = "";
+    public int outputType;
+    public int outputValue;
+    public string outputGrowUpNum = ""; // a decimal number
+    public int power; // weight when one is drawn
+    public string sellType = "";
+    public string sellType2 = "";
+    public string price = "";
+    public string Sprite = "";
+    public int bodyType = 1;
+    public int character;
+    public ShopType shopType = ShopType.Zodizi;
+}

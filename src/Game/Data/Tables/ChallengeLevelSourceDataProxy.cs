@@ -1,0 +1,29 @@
+using QVFW;
+
+namespace Gloabal;
+
+public class ChallengeLevelSourceDataProxy(string? proxyName, object? data)
+    : SceneTableProxy<ChallengeLevelSourceData>(proxyName, data, PATH)
+{
+    public new const string NAME = "ChallengeLevelSourceDataProxy";
+    public const string PATH = @"ChallengeScene\Config\EliteLevel";
+
+    private readonly RowIndex<(int, int), ChallengeLevelSourceInfo> byLevel = new(row => (row.ShopLevel, row.smallLevel));
+
+    public ChallengeLevelSourceDataProxy() : this(null, null)
+    {
+    }
+
+    public ChallengeLevelSourceData? ChallengeLevelSource_Data => Record;
+
+    [PublicAPI]
+    public ChallengeLevelSourceInfo? GetSmallLevelSource(int shopLv, int smallLv) =>
+        byLevel.Find(ChallengeLevelSource_Data?.datas, (shopLv, smallLv));
+
+    [PublicAPI]
+    public List<ChallengeLevelSourceInfo> GeChallengeLevelSourceListByShopLevel(int shopLv) =>
+        [.. (ChallengeLevelSource_Data?.datas ?? []).Where(row => row.ShopLevel == shopLv).OrderBy(row => row.smallLevel)];
+
+    [PublicAPI]
+    public int GetTotalSmallLevel(int shopLv) => ChallengeLevelSource_Data?.datas.Count(row => row.ShopLevel == shopLv) ?? 0;
+}

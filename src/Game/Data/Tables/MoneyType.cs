@@ -1,0 +1,28 @@
+namespace Gloabal;
+
+public enum MoneyType
+{
+    None = 0,
+    Diamond = 1,
+    SmallDriedFish = 2,
+    SilverDriedFish = 3,
+    GoldenDriedFish = 4,
+    LotteryTicket = 5,
+    Redemptionticket = 6,
+    CommemorativeCoin = 7,
+    CatClawCoin = 8,
+    Gold = 9,
+    Heart = 10,
+    SunFlower = 11,
+    SpeedBall = 12,
+    SugarBean = 13,
+    Strawberry = 14,
+    PassionFruit = 15,
+    Watermelon = 16,
+    SpunSugar = 17,
+    ActivityMoney = 18,
+    Crystal = 19,
+    BottleCap = 20,
+    Bell = 21,
+    AutoTakeoutCard = 22,
+}

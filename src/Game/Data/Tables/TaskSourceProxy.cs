@@ -1,0 +1,30 @@
+using QVFW;
+
+namespace Gloabal;
+
+public class TaskSourceProxy : BaseProxy
+{
+    private readonly RowIndex<string, TaskProperty> shopById = new(row => row.id);
+
+    public TaskSourceProxy()
+    {
+        var tasks = new TaskSourceData
+        {
+            shop = ReadTable<TaskProperty>(@"Dialog\Config\task_main"),
+            daily = ReadTable<TaskProperty>(@"Dialog\Config\task_daily"),
+        };
+        tasks.shop.Sort();
+        tasks.daily.Sort();
+        Data = tasks;
+    }
+
+    /// <summary>The tables are read when the proxy is made, so nothing is left to do.</summary>
+    public void Init() { }
+
+    public TaskSourceData data => (TaskSourceData)Data!;
+
+    public TaskProperty? GetShopTask(string id) => shopById.Find(data.shop, id);
+
+    /// <summary>The entry of a parameter list that counts: the last.</summary>
+    public string GetParamValue(string? param) => ThisFunction.SplitComma(param).LastOrDefault("");
+}

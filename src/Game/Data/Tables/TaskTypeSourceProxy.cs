@@ -1,0 +1,29 @@
+using QVFW;
+
+namespace Gloabal;
+
+public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
+{
+    public const string FILE_PATH = @"Dialog\Config\task_type";
+
+    public TaskTypeSourceProxy() : base(FILE_PATH)
+    {
+        foreach (var row in data!.datas)
+        {
+            resetTypeDic[(TaskType)Cell.Number(row.id)] = row.resetType;
+        }
+    }
+
+    public Dictionary<TaskType, TaskResetType> resetTypeDic { get; } = [];
+
+    /// <summary>1 for types that count, 2 for those that note different things, 0 for what the player owns.</summary>
+    [PublicAPI]
+    public int GetClassifyType(int pTaskType)
+    {
+        string name = ((TaskType)pTaskType).ToString();
+        return name.StartsWith("Count_", StringComparison.Ordinal) ? 1 : name.StartsWith("History_", StringComparison.Ordinal) ? 2 : 0;
+    }
+
+    public bool IsNeedResetBase(int pTaskStyle, int pTaskType) =>
+        pTaskStyle is 1 or 3 || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
+}

@@ -1,0 +1,91 @@
+using QVFW;
+
+namespace Davo3VScene;
+
+[Serializable]
+public class CatFeedData
+{
+    public string pointTimestamp = ""; // from when the food is being eaten
+    public int foodNum;
+}
+
+/// <summary>The food in the cats' basin.</summary>
+public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
+{
+    private const string Yard = "Davo3VScene.YardMediator";
+    private const int BasinFilled = 27;
+    private const int BasinEmpty = 28;
+    private const int Nothing = -999999999;
+
+    /// <summary>Seconds until the basin is empty; far below 0 when nobody eats.</summary>
+    public int GetRemainTime() => data!.pointTimestamp.Length == 0 ? Nothing
+        : (int)((KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum) + long.Parse(data.pointTimestamp) - KVX.Rule.Time.current);
+
+    /// <summary>Adds food without saving.</summary>
+    public void AddFoodNum(int num)
+    {
+        data!.foodNum += num;
+        SendNotification("Notify_UpdateBasinFood");
+        NotifyYard(num > 0, data.foodNum < 1);
+    }
+
+    /// <inheritdoc cref="AddFoodNum"/>
+    public void SetFoodNum(int num)
+    {
+        bool isEmptied = num == 0 && data!.foodNum != 0;
+        data!.foodNum = num;
+        SendNotification("Notify_UpdateBasinFood");
+        NotifyYard(num > 0, isEmptied);
+    }
+
+    /// <summary>The cats eat what is due since the last look. False when nothing was.</summary>
+    public bool CheckBasinFood()
+    {
+        var feed = data!;
+        if (feed.pointTimestamp.Length == 0)
+        {
+            if (feed.foodNum != 0)
+            {
+                SetFoodNum(0);
+                Save();
+            }
+
+            return false;
+        }
+
+        int unit = KVX.Rule.Yard.catConsumeUnit;
+        long begin = long.Parse(feed.pointTimestamp);
+        long eaten = (KVX.Rule.Time.current - begin) / unit;
+        if (eaten < 1)
+        {
+            return false;
+        }
+
+        if (feed.foodNum > eaten)
+        {
+            feed.pointTimestamp = (begin + (eaten * unit)).ToString();
+            AddFoodNum((int)-eaten);
+        }
+        else
+        {
+            feed.pointTimestamp = "";
+            SetFoodNum(0);
+        }
+
+        Save();
+        return true;
+    }
+
+    private static void NotifyYard(bool isFilled, bool isEmpty)
+    {
+        if (isFilled)
+        {
+            KVX.MessageCenter.SendMessage(Yard, BasinFilled);
+        }
+
+        if (isEmpty)
+        {
+            KVX.MessageCenter.SendMessage(Yard, BasinEmpty);
+        }
+    }
+}

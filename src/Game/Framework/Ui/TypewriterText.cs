@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Text;
+using Engine;
+
+namespace QVFW;
+
+/// <summary>Shows a text the way somebody speaks: letter by letter, with an arrow once all is said.</summary>
+public abstract class TypewriterText<T> : Component where T : TextVisual
+{
+    private const float LetterTime = 0.05f;
+
+    private SceneObject? arrow;
+    private T guideText = null!;
+
+    /// <summary>How long it takes to type a text.</summary>
+    [PublicAPI]
+    public static float GetTextAniamteTime(string? text) => (text?.Length ?? 0) * LetterTime;
+
+    /// <summary>Shows all at once. True when the text is there already, so that a tap can go on to the next one.</summary>
+    public bool ShowText(string text, bool showArrow)
+    {
+        if (guideText.Text == text)
+        {
+            return true;
+        }
+
+        StopRoutines();
+        guideText.Text = text;
+        ShowArrow(showArrow);
+        return false;
+    }
+
+    public void ClearText()
+    {
+        guideText.Text = "";
+        ShowArrow(false);
+    }
+
+    public void ShowTextAsync(string text, bool showArrow, float delayTime)
+    {
+        StopRoutines();
+        ClearText();
+
+        if (Object.Active)
+        {
+            Run(Type(Common.GetColorString(text), showArrow, delayTime));
+        }
+    }
+
+    protected override void Created()
+    {
+        arrow = Object.FindDeep("Arrow");
+        guideText = Get<T>()!;
+        ClearText();
+    }
+
+    /// <summary>What comes after so many letters, besides the next one.</summary>
+    protected virtual string BreakAfter(int letters) => "";
+
+    private IEnumerator Type(List<string> letters, bool showArrow, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        for (int i = 0; i < letters.Count; i++)
+        {
+            guideText.Text += letters[i] + BreakAfter(i + 1);
+            yield return Wait.Seconds(LetterTime);
+        }
+
+        ShowArrow(showArrow);
+    }
+
+    private void ShowArrow(bool show) => arrow?.ActiveSelf = show;
+}
+
+/// <summary>Types a text that stands in the world, in lines of equal length.</summary>
+public sealed class GuideTextMesh : TypewriterText<WorldText>
+{
+    /// <summary>Letters in a line; 0 never breaks it.</summary>
+    public int lineTextLimit { get; set; } = 17;
+
+    /// <summary>The bytes of a text as files hold it.</summary>
+    public static int GetStrByteCount(string? str) => Encoding.UTF8.GetByteCount(str ?? "");
+
+    /// <summary>The letters of a text, each of which is one byte of ASCII or stands as one. Both counts are logged.</summary>
+    [PublicAPI]
+    public static int GetStrCount(string str)
+    {
+        int count = Encoding.ASCII.GetByteCount(str);
+        Log.Info($"str:{str},count:{GetStrByteCount(str)} bs.Length:{count}");
+        return count;
+    }
+
+    protected override string BreakAfter(int letters) => lineTextLimit != 0 && letters % lineTextLimit == 0 ? "\n" : "";
+}

@@ -1,0 +1,42 @@
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Shows rewards in the reward box, or a newcomer alone on a card.</summary>
+public sealed class GetRewardDialogCommand : LoggedCommand
+{
+    private static readonly Dictionary<GoodsBigType, string> BigMode = new()
+    {
+        [GoodsBigType.Cat] = Define.UIName.NewCat,
+        [GoodsBigType.Waiter] = Define.UIName.NewWaiter,
+        [GoodsBigType.Customer] = Define.UIName.NewCustomer,
+    };
+
+    protected override void Run(INotification notification)
+    {
+        if (notification.Body is not List<BigRewardOutput> { Count: > 0 } rewards)
+        {
+            QVFW.Log.ShowDebugLog("no reward", DebugLevel.Error, GetType());
+        }
+        else if (rewards is [var only] && BigMode.TryGetValue(only.type, out string? card))
+        {
+            SendInstanceCommand<ShowDialogCommand>(card, only.id);
+        }
+        else if (rewards.Where(reward => reward.type == GoodsBigType.Cat).Select(cat => cat.id).ToList() is [_, ..] cats)
+        {
+            var all = RewardViews.Of(rewards);
+            all.HasMetCats = true;
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat,
+                new Newcomers(cats, () => SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), all)));
+        }
+        else
+        {
+            SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(rewards));
+        }
+    }
+}
+
+/// <summary>Several newcomers for one card, which shows them in turn.</summary>
+/// <param name="Then">Called once the player has met them all.</param>
+public sealed record Newcomers(IReadOnlyList<string> Ids, Action Then);

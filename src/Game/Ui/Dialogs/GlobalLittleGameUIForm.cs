@@ -1,0 +1,94 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using SkiaSharp;
+
+namespace Gloabal;
+
+public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMediator>
+{
+    public new const string FormName = "GloabalLittleGameUIForm";
+
+    private const float FlyTime = 1;
+
+    private SceneObject flying = null!;
+    private Text gameCoin = null!;
+
+    private static GameTempProxy GameTemp => Facade.GetInstance().InstanceProxy<GameTempProxy>();
+    private static GameSourceDataProxy GameTable => Facade.GetInstance().InstanceProxy<GameSourceDataProxy>();
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    /// <summary>The tickets are flying off: the player has answered.</summary>
+    public bool isPlaying { get; private set; }
+
+    public Button btnClose { get; set; } = null!;
+
+    public Button btnConfrim { get; set; } = null!;
+
+    public Button BtnLeft { get; set; } = null!;
+
+    public Button BtnRight { get; set; } = null!;
+
+    public void Show(GlobalLittleGameViewData data)
+    {
+        Object.Need<Text>("BG/Top/TitleText").Text = data.title;
+        Object.Need("Joy").ActiveSelf = data.isWon;
+        Object.Need("Grief").ActiveSelf = !data.isWon;
+        string occasion = data.isWon ? "Victory" : "Defeat";
+        Object.Need<Image>("BG").Source = $"Ui/{occasion}Sheet";
+        Object.Need<Image>("BG/Top/ribbon").Source = $"Ui/{occasion}Ribbon";
+        Object.Need<Image>("BG/Middle/panel").Source = data.isWon ? "Ui/Panel" : "Ui/DefeatPanel";
+        Object.Need<Text>("BG/Top/TitleText").Outline = new SKColor(data.isWon ? 0xffa8641a : 0xff4c6580);
+        var score = Object.Need<Text>("BG/Middle/layout/TitleText0");
+        score.Object.ActiveSelf = data.score.Length > 0;
+        score.Text = Line("得分：", data.score);
+        Object.Need<Text>("BG/Middle/layout/TitleText1").Text = Line("用时：", data.playtime);
+        gameCoin.Text = data.gameCoin;
+        btnClose.Object.ActiveSelf = data.closeAction != null;
+        btnConfrim.Object.ActiveSelf = data.showMode == 0;
+        BtnLeft.Object.ActiveSelf = BtnRight.Object.ActiveSelf = data.showMode == 1;
+        btnConfrim.Object.Need<Text>("Text").Text = data.centerTxt ?? "";
+        BtnLeft.Object.Need<Text>("Text").Text = data.leftTxt;
+        BtnLeft.Object.Need<Text>("lefttxt").Text = data.leftTipTxt;
+        BtnLeft.Object.Need("video").ActiveSelf = data.leftIsAdvert;
+        BtnRight.Object.Need<Text>("Text").Text = data.rightTxt;
+        ShowCost(btnConfrim, data.cost);
+        ShowCost(BtnRight, data.cost);
+    }
+
+    /// <summary>Lets the price of the next game fly off the tickets, once, and then calls back.</summary>
+    public void DelayClose(Action closed)
+    {
+        if (isPlaying)
+        {
+            return;
+        }
+
+        isPlaying = true;
+        string game = GameTemp.data!.gameId;
+        int cost = GameTable.datas.Find(row => row.id == game)?.cost ?? 0;
+        gameCoin.Text = (Bag.GetMoney(MoneyType.Redemptionticket) - cost).ToString();
+        flying.Need<Text>("GameObject/Text").Text = "-" + cost;
+        flying.ActiveSelf = cost > 0;
+        flying.Get<Timeline>()!.Play();
+        After(FlyTime, () =>
+        {
+            flying.ActiveSelf = isPlaying = false;
+            closed();
+        });
+    }
+
+    protected override void OnDialogStart()
+    {
+        flying = Object.Need("money/anmi");
+        gameCoin = Object.Need<Text>("money/btn_money/Text");
+    }
+
+    private static void ShowCost(Button button, int cost)
+    {
+        button.Object.Need("cost").ActiveSelf = cost > 0;
+        button.Object.Need<Text>("cost/number").Text = $"{cost}";
+    }
+
+    private static string Line(string name, string value) => $"<color=#846a5d>{name}</color><color=#955341>{value}</color>";
+}

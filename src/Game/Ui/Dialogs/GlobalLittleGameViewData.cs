@@ -1,0 +1,68 @@
+using Davo3VScene;
+using Dialog3D;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>How a small game ended, and what the player can do next.</summary>
+public sealed class GlobalLittleGameViewData
+{
+    public string title { get; set; } = "";
+
+    /// <summary>Makes the popup's cat cheer.</summary>
+    public bool isWon { get; set; }
+
+    public string score { get; set; } = "";
+
+    public string playtime { get; set; } = "";
+
+    /// <summary>The player's tickets.</summary>
+    public string gameCoin { get; set; } = "";
+
+    /// <summary>0 shows one button, 1 a left and a right one.</summary>
+    public int showMode { get; set; }
+
+    /// <summary>Without it there is no close button.</summary>
+    public Action? closeAction { get; set; }
+
+    public Action? confirmAction { get; set; }
+
+    public Action? leftAction { get; set; }
+
+    public Action? rightAction { get; set; }
+
+    public string? centerTxt { get; set; }
+
+    public string leftTxt { get; set; } = "";
+
+    public string leftTipTxt { get; set; } = "";
+
+    public string rightTxt { get; set; } = "";
+
+    /// <summary>Going on costs tickets, which the player sees fly before the next game.</summary>
+    public bool restart { get; set; }
+
+    /// <summary>The tickets that another game costs, shown under its button. The back key then closes instead of paying.</summary>
+    public int cost { get; set; }
+
+    /// <summary>The left button leads to an advert.</summary>
+    public bool leftIsAdvert { get; set; }
+}
+
+/// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
+public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
+{
+    [PublicAPI]
+    public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
+        Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
+}
+
+public sealed class GlobalLittleGameOpenCommand : LoggedCommand
+{
+    public const string Show_GlbLittleGameMessage = "Show_GlbLittleGameMessage";
+
+    protected override string LogLine => "GlobalLittleGameCommand";
+
+    protected override void Run(INotification notification) =>
+        SendInstanceCommand<ShowDialogCommand>(GlobalLittleGameUIForm.FormName, notification.Body);
+}

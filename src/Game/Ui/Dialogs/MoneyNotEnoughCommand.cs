@@ -1,0 +1,127 @@
+using Davo3VScene;
+using Definition;
+using Dialog3D;
+using KVX;
+using QVFW;
+using Define = Dialog3D.Define;
+
+namespace Gloabal;
+
+public sealed class LinkViewData
+{
+    public List<LinkViewInfo> list { get; set; } = [];
+
+    public string title { get; set; } = "金币不足";
+
+    /// <summary>How much the player lacks; 0 where that isn't known.</summary>
+    public long missing { get; set; }
+
+    public MoneyNotEnoughFrom from { get; set; }
+}
+
+/// <summary>Shows that the player lacks a kind of money, and the features where more can be earned.</summary>
+public sealed class MoneyNotEnoughCommand : LoggedCommand
+{
+    public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
+
+    private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> Listed = new()
+    {
+        [MoneyType.Gold] = ("金币不足",
+        [
+            new(RedirectionType.StallMatch, "41", "争夺摊位", "可以获得大量金币！", RedirectionType.StallMatch),
+            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery),
+            new(RedirectionType.ZodiziHouse_desk, "32", "收取桌面小费", "获取金币"),
+        ]),
+        [MoneyType.Heart] = ("爱心不足",
+        [
+            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
+            new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
+            new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2),
+        ]),
+        [MoneyType.SmallDriedFish] = ("鱼干不足",
+        [
+            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            new(RedirectionType.ColdYard, "3", "去后院", "收取小鱼干", RedirectionType.ColdYard, HasSome: () => KVX.Rule.FedCats.HaveLeftFish),
+        ]),
+    };
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    /// <param name="Needs">What the shop's level must have opened.</param>
+    /// <param name="HasSome">Whether any money is there now. Without it there always is some to earn.</param>
+    private sealed record Way(
+        RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
+        Func<bool>? HasSome = null)
+    {
+        public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
+            && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
+    }
+
+    /// <summary>Shows where to get the money for a price that the player can't pay, and how much is missing.</summary>
+    public static void ShowWaysToPay(MoneyType type, long price, MoneyNotEnoughFrom from = MoneyNotEnoughFrom.Normal) =>
+        Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>(
+            MoneyNotEnough_InitData, new CommandValue(type, from, price - Bag.GetMoney(type)));
+
+    protected override void Run(INotification notification)
+    {
+        var value = notification.Body as CommandValue;
+        var money = (value?.obj1 ?? notification.Body) as MoneyType? ?? MoneyType.Gold;
+        var from = value?.obj2 as MoneyNotEnoughFrom? ?? MoneyNotEnoughFrom.Normal;
+        string name = ProxyCollection.moneySourceProxy.GetData(money.ToString("D"))?.name ?? "";
+        switch (money)
+        {
+            case MoneyType.Diamond:
+                SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond);
+                break;
+            case MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart:
+                PopuMoneyNotEnough(money, from, value?.obj3 as long? ?? 0);
+                break;
+            case >= MoneyType.SilverDriedFish and <= MoneyType.CommemorativeCoin:
+                PopuMessage($"哎呀呀，荷包里的{name}不够了");
+                break;
+            case MoneyType.CatClawCoin:
+                OfferClawCoins();
+                PopuMessage($"哎呀呀，你的{name}不够了");
+                break;
+            case MoneyType.AutoTakeoutCard:
+                PopuMessage($"没有{name}了。（{name}可通过每日任务、极品店员宝箱奖励等获得）");
+                break;
+            default:
+                PopuMessage($"哎呀呀，你的{name}不够了，快去参与活动吧");
+                break;
+        }
+    }
+
+    /// <summary>Lists the ways to more that are open to the player.</summary>
+    public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from, long missing = 0)
+    {
+        int shopLevel = Player.Player_DataArchive!.shopLevel;
+        var (title, ways) = Listed[type];
+        bool hasPack = KVX.Rule.DailyPacks.IsLeftToday(type);
+        var open = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2));
+        var links = open.Select(way => new LinkViewInfo
+        {
+            redirectInfo = new RedirectInfo(way.To),
+            imgSprite = Rule.LoadRedirectionSprite(way.Picture),
+            name = way.Name,
+            description = way.Line,
+        });
+        SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
+            new LinkViewData { title = title, list = [.. links], missing = missing, from = from });
+    }
+
+    /// <summary>Opens one of the two paid pages that bring claw coins, if the player's shop has it.</summary>
+    private void OfferClawCoins()
+    {
+        var (entrance, page) = Function.GetRandomNum(0, 1) == 1
+            ? (UnlockEntranceType.VIPCard, Define.UIName.VIPCard)
+            : (UnlockEntranceType.Consumption, Define.UIName.TotalConsume2);
+        if (KVX.Rule.ShopUnlock.IsEntrancenOpened(entrance))
+            SendInstanceCommand<ShowDialogCommand>(page);
+    }
+
+    public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);
+}

@@ -1,0 +1,28 @@
+using Davo3VScene;
+using Dialog3D;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>Opens the message box of all scenes.</summary>
+public sealed class PopuInitDataCommand : LoggedCommand
+{
+    public const string PopuMessage_InitData = "PopuMessage_InitData";
+
+    /// <summary>Shows a text with one button, which closes it.</summary>
+    public static void Show(string text, string button = "知道了", Action? then = null, string sound = "") =>
+        Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then, sound = sound });
+
+    public static void Show(PopuMessageViewData message) =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuMessage_InitData, message);
+
+    protected override void Run(INotification notification) =>
+        SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), notification.Body);
+}
+
+/// <summary>Sends a message as a notification, for listeners other than the message box.</summary>
+public sealed class PopuMessageViewDataProxy : ViewDataProxy<PopuMessageViewData>
+{
+    [PublicAPI]
+    public void UpdatePopuMessageViewData(PopuMessageViewData shown) => Show(shown, PopuInitDataCommand.PopuMessage_InitData);
+}

@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Gloabal;
+
+/// <summary>The text of a message box and what its buttons do. A button without a label shows none.</summary>
+public class PopuMessageViewData
+{
+    /// <summary>Free for the caller; the box doesn't read it.</summary>
+    public int id { get; set; }
+
+    public string title { get; set; } = "";
+
+    public string msg { get; set; } = "";
+
+    public PopupMsgMode showMode { get; set; }
+
+    public Action? leftNotify { get; set; }
+
+    public Action? rightNotify { get; set; }
+
+    public Action? centerNotify { get; set; }
+
+    public Action? rightTopNotify { get; set; }
+
+    public Picture? leftSprite { get; set; }
+
+    public Picture? rightSprite { get; set; }
+
+    public Picture? centerSprite { get; set; }
+
+    public string? leftTxt { get; set; }
+
+    public string? rightTxt { get; set; }
+
+    public string? centerTxt { get; set; }
+
+    public bool enableLeftClose { get; set; }
+
+    public bool enableRightClose { get; set; }
+
+    public bool enableCenterClose { get; set; } = true;
+
+    /// <summary>Shows the button in the corner, too.</summary>
+    public bool enableRightTopClose { get; set; }
+
+    public string sound { get; set; } = "";
+
+    public int showTextMode { get; set; }
+}

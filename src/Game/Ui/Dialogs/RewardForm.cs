@@ -1,0 +1,76 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>The widgets that all forms with rewards share.</summary>
+public interface IRewardBox
+{
+    GridView grid { get; }
+
+    void Fit(int rows);
+}
+
+/// <summary>A list of goods that the player got. It calls back when it closes.</summary>
+public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class, IMediator, new()
+{
+    private const int MostRows = 3;
+    private const float RowHeight = 280;
+
+    private int rowsShown = 1;
+
+    public GridView grid { get; set; } = null!;
+
+    /// <summary>What lies behind the rewards. In the template it has room for one row.</summary>
+    public SceneObject ground { get; set; } = null!;
+
+    /// <summary>What keeps its distance below the box.</summary>
+    public SceneObject? below { get; set; }
+
+    /// <summary>Called once when the form ends.</summary>
+    [NotASetting]
+    public Action? CloseAction { get; set; }
+
+    /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
+    public void Fit(int rows)
+    {
+        float longer = (Math.Clamp(rows, 1, MostRows) - rowsShown) * RowHeight;
+        rowsShown = Math.Clamp(rows, 1, MostRows);
+
+        foreach (var part in (SceneObject[])[ground, grid.Object])
+        {
+            part.Rect!.SetHeight(part.Rect.Height + longer);
+        }
+
+        below?.Rect!.Offset -= new Vector2(0, longer / 2);
+    }
+
+    protected override void OnDialogDestroy()
+    {
+        var ended = CloseAction;
+        CloseAction = null;
+        ended?.Invoke();
+    }
+}
+
+/// <summary>A small reward box that any tap closes.</summary>
+public sealed class GetRewardSmallUIForm : RewardForm<GetRewardSmallUIFormMediator>
+{
+    protected override void OnDialogStart() => CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
+}
+
+/// <summary>A reward banner that takes no touches and closes by itself.</summary>
+public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
+{
+    private const float ShownFor = 1.5f;
+
+    protected override void OnDialogStart()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Tip;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+        CurrentUIType.IsAnimate = false;
+        CurrentUIType.AutoDestroySecondTime = ShownFor;
+    }
+}

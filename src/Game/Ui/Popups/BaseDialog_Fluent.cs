@@ -1,0 +1,41 @@
+using Engine;
+
+public static class BaseDialog_Fluent
+{
+    /// <summary>Gives a popup a name by which it can be found.</summary>
+    public static T SetName<T>(this T dialog, string name) where T : Zodizi.BaseDialog
+    {
+        if (name.Length > 0)
+            dialog.Object.Name = dialog.uDlg.Object.Name = name;
+
+        return dialog;
+    }
+
+    /// <summary>A tap beside the popup dismisses it.</summary>
+    public static T DismissOnOverlay<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        dialog.uDlg.Overlay.Clicked += _ => dialog.Dismiss();
+        return dialog;
+    }
+
+    /// <summary>Lets the player see what lies below the popup, as long as the finger rests beside it.</summary>
+    public static T PeekBelow<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        const float rest = 0.1f;
+        var frame = dialog.uDlg;
+        var waiting = default(Routine);
+        frame.Overlay.Pressed += _ => waiting = frame.After(rest, () => Show(false));
+        frame.Overlay.Released += _ =>
+        {
+            waiting?.Stop();
+            Show(true);
+        };
+        return dialog;
+
+        void Show(bool isShown)
+        {
+            frame.OverlayColor = isShown ? PopupManager.COLOR_DIALOG_BG : SkiaSharp.SKColors.Transparent;
+            dialog.Object.ActiveSelf = isShown;
+        }
+    }
+}

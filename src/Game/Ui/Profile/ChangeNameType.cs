@@ -1,0 +1,7 @@
+namespace Dialog3D;
+
+public enum ChangeNameType
+{
+    Cat = 0,
+    Player = 1,
+}
