@@ -23,13 +23,16 @@ internal sealed class StillLayer(GL gl) : IDisposable
     /// <summary>Beyond this share of the width, a picture that slides would be seen to differ.</summary>
     private const float MostShift = 1 / 10f;
 
-    /// <summary>The next picture begins anew if the camera will be further away, as a share of the width.</summary>
-    private const float MostAstray = 1 / 24f;
+    /// <summary>
+    /// The next picture begins anew if the camera will be further away, as a share of the width. A fast one hides more.
+    /// </summary>
+    private const float MostAstray = 1 / 72f;
 
-    /// <summary>While a picture is drawn in slices, the camera may slide by this share of the width: a slow one leaves time for more.</summary>
+    /// <summary>The camera may slide by this share of the width while a picture is drawn: a slow one leaves time for more slices.</summary>
     private const float WayOfSlices = 1 / 36f;
     private const int FewestSlices = 2;
     private const int MostSlices = 6;
+    private const int SlicesAtRest = 3;
 
     private readonly DrawnModels models = new();
     private readonly List<Bounds> changes = [];
@@ -181,7 +184,9 @@ internal sealed class StillLayer(GL gl) : IDisposable
         if (slicesDrawn == 0 || IsAstray(now, speed))
         {
             slicesDrawn = 0;
-            slices = Math.Clamp((int)(WayOfSlices * width / Math.Max(shift, 1)), FewestSlices, MostSlices);
+            var change = Math.Abs(shown.ShiftFor(steps.Max() - steps.Min()));
+            slices = speed == 0 ? SlicesAtRest
+                : Math.Clamp((int)(WayOfSlices * width / Math.Max(shift + change * 4, 1)), FewestSlices, MostSlices);
             next.Fit(now.Size);
             next.Begin(now.Slide(speed * Lead));
         }
@@ -198,7 +203,8 @@ internal sealed class StillLayer(GL gl) : IDisposable
             return next.Seen != now;
 
         var aim = now.Slide(speed * (Lead - slicesDrawn));
-        return next.Seen.WayTo(aim) is not { } error || Math.Abs(shown.ShiftFor(error)) > MostAstray * now.Size.Width;
+        var most = MostAstray * now.Size.Width + Math.Abs(shown.ShiftFor(speed));
+        return next.Seen.WayTo(aim) is not { } error || Math.Abs(shown.ShiftFor(error)) > most;
     }
 
     private void FindChanges(ReadOnlySpan<ModelInstance> all)
