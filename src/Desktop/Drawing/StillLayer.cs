@@ -75,7 +75,7 @@ internal sealed class StillLayer(GL gl) : IDisposable
             TurnOver();
 
         FindChanges(all);
-        SweepShadows(camera.Light.ToSun, visible, shadows.Changes);
+        SweepShadows(camera.Light.ToSun, visible, shadows);
         shown.Outdated.AddRange(changes);
         if (slicesDrawn > 0)
             next.Outdated.AddRange(changes);
@@ -229,17 +229,21 @@ internal sealed class StillLayer(GL gl) : IDisposable
     }
 
     /// <summary>Adds the places through which changed shadows fall, down to the lowest visible one.</summary>
-    private void SweepShadows(Vector3 toSun, List<(float Distance, ModelInstance Model)> visible, ReadOnlySpan<Bounds> casters)
+    private void SweepShadows(Vector3 toSun, List<(float Distance, ModelInstance Model)> visible, ShadowMap shadows)
     {
-        if (casters.Length == 0)
+        if (shadows.Changes.Length == 0)
             return;
 
         var floor = float.MaxValue;
         foreach (var (_, model) in visible)
             floor = MathF.Min(floor, model.Bounds.Min.Y);
 
-        foreach (var box in casters)
+        foreach (var box in shadows.Changes)
         {
+            // A street high above would else seem to shade the cafe.
+            if (!Frustum.Sees(shadows.View, box))
+                continue;
+
             var way = toSun * (MathF.Max(box.Max.Y - floor, 0) / toSun.Y);
             changes.Add(box.With(new Bounds(box.Min - way, box.Max - way)));
         }
