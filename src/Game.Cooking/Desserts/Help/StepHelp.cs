@@ -179,12 +179,17 @@ public abstract class StepHelp(DessertKitchen kitchen)
     protected Vector2? Chosen(IReadOnlyList<Vector2> places, int firstId) => kitchen.Wanted.Keys
         .Where(id => id >= firstId && id < firstId + places.Count).Select(id => (Vector2?)places[id - firstId]).LastOrDefault();
 
+    /// <summary>A learner gets no help with a dish that is spoilt, but a practised cook may want to finish it all the same.</summary>
+    private string NextStep => HelpTime == 0 && kitchen.Steps.CookingErr
+        ? kitchen.Steps.ListStr.ElementAtOrDefault(kitchen.Steps.index) ?? ""
+        : kitchen.Steps.GetStep();
+
     private IEnumerator ShowHelp(float delay)
     {
         yield return Wait.Seconds(delay);
         yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
         yield return Wait.Seconds(0.1f);
-        string step = kitchen.Steps.GetStep();
+        string step = NextStep;
         for (int polls = 0; polls < 10 && IsCooking(step); polls++)
             yield return Wait.Seconds(0.3f);
 

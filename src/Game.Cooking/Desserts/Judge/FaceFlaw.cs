@@ -5,6 +5,9 @@ public enum FlawKind
 {
     Missing,
     TooMuch,
+
+    /// <summary>Another piece lies on the dish than the one that is missing.</summary>
+    Mistaken,
     Misplaced,
     WrongColour,
 }
@@ -19,6 +22,7 @@ public sealed record FaceFlaw(FlawKind Kind, Face? Placed, Face? Wanted)
     {
         FlawKind.Missing => "还少一个装饰，对照图片找找看",
         FlawKind.TooMuch => "多了一个装饰，拖到盘子外面就拿掉了",
+        FlawKind.Mistaken => "有个装饰拿错了，对照图片换一个",
         FlawKind.Misplaced => "有个装饰放偏了，对照图片挪一挪",
         _ => "有个装饰颜色不对，点它换个颜色",
     };

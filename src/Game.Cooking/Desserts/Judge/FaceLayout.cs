@@ -60,7 +60,7 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
         }
 
         if (strays.Count > 0)
-            return new FaceFlaw(FlawKind.TooMuch, strays[0], null);
+            return open.Count > 0 ? new FaceFlaw(FlawKind.Mistaken, strays[0], open[0]) : new FaceFlaw(FlawKind.TooMuch, strays[0], null);
         if (open.Count > 0)
             return new FaceFlaw(FlawKind.Missing, null, open[0]);
         if (pairs.Count == 0)
