@@ -101,6 +101,20 @@ public sealed class CatCareTests : IDisposable
         Button Feed() => player.Seen("btn_feed")!.Get<Button>()!;
     }
 
+    [Theory]
+    [InlineData(4, 2)]
+    [InlineData(5, 3)]
+    [InlineData(10, 4)]
+    public void A_talent_is_open_from_its_level_on(int level, int open)
+    {
+        Cat.level = level;
+        Open(CatDetailViewData.Training);
+        for (int i = 1; i <= Cat.tagList.Count; i++)
+        {
+            Assert.Equal(i > open, player.Seen($"tagPanel{i}/lock") != null);
+        }
+    }
+
     [Fact]
     public void Snacks_lie_only_before_the_cat_that_was_fed()
     {

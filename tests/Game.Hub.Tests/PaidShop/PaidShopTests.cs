@@ -23,8 +23,10 @@ public sealed class PaidShopTests
             long owned = Diamonds;
             hub.Take("一小把喵星石");
             Assert.Contains($"{count}", hub.Words);
+            Assert.Equal(count == 60, IsStepWaiting());
             hub.PayAndClose();
             Assert.Equal(owned + count, Diamonds);
+            Assert.True(IsStepWaiting());
             hub.Clock.Pass(Time.todayRemainTime + 1);
             hub.World.Advance(2);
         }
@@ -39,6 +41,9 @@ public sealed class PaidShopTests
         }
 
         Assert.Equal(before + 240, Diamonds);
+        Assert.False(IsStepWaiting());
+
+        static bool IsStepWaiting() => Activity.CalculateReddot(RedDot.DesktopPlace.Consumption);
     }
 
     [Fact]
@@ -286,6 +291,15 @@ public sealed class PaidShopTests
         Assert.Contains("今日剩余2/3", hub.Words);
         Assert.Equal(before + 10, Diamonds);
         Assert.Equal(1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Watch_AD).count);
+
+        // The next advert comes three minutes after the last one.
+        foreach (var (wait, dialogs) in new[] { (150, 1), (30, 2) })
+        {
+            hub.Clock.Pass(wait);
+            hub.World.Advance(1.5);
+            hub.Take("喵星石时间");
+            Assert.Equal(dialogs, hub.Dialogs.Length);
+        }
     }
 
     [Fact]
