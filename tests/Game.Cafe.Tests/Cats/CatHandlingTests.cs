@@ -284,6 +284,17 @@ public sealed class CatHandlingTests
         return cat;
     }
 
+    [Fact]
+    public void A_guest_plays_with_their_favourite_if_it_waits()
+    {
+        using var stage = new CatStage();
+        var waiting = stage.Director.Cats.ToList();
+        waiting.ForEach(cat => cat.WaitToPlay());
+        var favourite = stage.Director.GetCatWaitingToPlay(9)!;
+        Assert.Equal(ProxyCollection.customerSourceProxy.GetData("9")!.catId, $"{favourite.catID}");
+        Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(9));
+    }
+
     private static (YardCat3D, BarCustomer3D) Meeting(CatStage stage, int way)
     {
         var cat = stage.Alone(-50, 4);

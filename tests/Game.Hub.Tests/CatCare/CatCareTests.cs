@@ -250,6 +250,7 @@ public sealed class CatCareTests : IDisposable
     {
         HubCatSamples.CallAll();
         Open();
+        Assert.NotNull(player.Seen("ChangeClothButton/reddot"));
         player.Tap("ChangeClothButton");
         player.Tap("cloth1/touchArea");
         Assert.Equal("2", Cat.clothId);
@@ -271,6 +272,7 @@ public sealed class CatCareTests : IDisposable
         player.PressBack();
         Assert.Equal("cat3", CatPreview.Current!.Cat!.Name);
         Assert.Equal(2, PreviewCloth.clothNowID);
+        Assert.Null(player.Seen("ChangeClothButton/reddot"));
         Assert.NotNull(player.Seen("CatRawImage/picture")!.Get<CameraPicture>()!.Camera.Alive());
 
         player.Tap("ChangeClothButton");

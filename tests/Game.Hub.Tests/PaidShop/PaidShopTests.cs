@@ -162,6 +162,7 @@ public sealed class PaidShopTests
             hub.Open(Names.RmbGift3, shop);
             for (int i = 0; i < limit; i++)
             {
+                Assert.Contains($"还可购买{limit - i}次", hub.Words);
                 hub.Take(gift);
                 hub.PayAndClose();
             }

@@ -105,10 +105,9 @@ public sealed class LotteryTests : IDisposable
     [Fact]
     public void Prizes_grow_with_the_shop_and_vary_a_little()
     {
-        const string GrowingByHalf = "20,0.5,", GrowingByTenth = "15,1.1,";
-        Assert.Equal(35, Lot.GrowByStep(GrowingByHalf + 0));
-        Assert.Equal(262, Lot.GrowByFactor(GrowingByTenth + 0));
-        var varied = Enumerable.Range(0, 200).Select(_ => Lot.GrowByStep(GrowingByHalf + 20)).ToList();
+        Assert.Equal(35, Lot.GrowByStep("20,0.5,0"));
+        Assert.Equal(262, Lot.GrowByFactor("15,1.1,0"));
+        var varied = Enumerable.Range(0, 200).Select(_ => Lot.GrowByStep("20,0.5,20")).ToList();
         Assert.Equal(28, varied.Min());
         Assert.Equal(42, varied.Max());
     }
