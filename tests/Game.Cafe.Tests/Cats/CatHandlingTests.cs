@@ -275,15 +275,6 @@ public sealed class CatHandlingTests
         Assert.InRange(Vector3.Distance(new Vector3(-43, 0.5f, 4), cat.Object.Position), 0, 1);
     }
 
-    private static YardCat3D AloneWithHearts(CatStage stage)
-    {
-        var cat = stage.Alone(-19, 0);
-        cat.Bubbles.TalkDel();
-        cat.Bubbles.HeartAdd(20, show: true, update: true);
-        stage.World.Advance(1);
-        return cat;
-    }
-
     [Fact]
     public void A_guest_plays_with_their_favourite_if_it_waits()
     {
@@ -293,6 +284,15 @@ public sealed class CatHandlingTests
         var favourite = stage.Director.GetCatWaitingToPlay(9)!;
         Assert.Equal(ProxyCollection.customerSourceProxy.GetData("9")!.catId, $"{favourite.catID}");
         Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(9));
+    }
+
+    private static YardCat3D AloneWithHearts(CatStage stage)
+    {
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.TalkDel();
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        stage.World.Advance(1);
+        return cat;
     }
 
     private static (YardCat3D, BarCustomer3D) Meeting(CatStage stage, int way)

@@ -17,13 +17,13 @@ public sealed class PaidShopTests
         long before = Diamonds;
         hub.Tap("btn_stone", 1);
         Assert.Contains("不会扣款", hub.Words);
+        Assert.False(IsStepWaiting());
 
         foreach (int count in (int[])[120, 60])
         {
             long owned = Diamonds;
             hub.Take("一小把喵星石");
             Assert.Contains($"{count}", hub.Words);
-            Assert.Equal(count == 60, IsStepWaiting());
             hub.PayAndClose();
             Assert.Equal(owned + count, Diamonds);
             Assert.True(IsStepWaiting());
