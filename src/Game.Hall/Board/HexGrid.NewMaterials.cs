@@ -151,7 +151,7 @@ public sealed partial class HexGrid
         return Math.Clamp((70 * recent / (recent + ease)) - (weight * streak) - 20 - later, 0, MostHelp);
     }
 
-    private List<int> FreePlaces() => HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true);
+    private List<int> FreePlaces() => HexGridCommonMethod.FreePlaces(cells);
 
     private HexCell Lay(int place, EffectCellInfo material)
     {

@@ -78,7 +78,7 @@ public sealed partial class HexGrid
                     CountDown(cell, level);
                     break;
                 case BombA when isBare:
-                    cell.ClearCell(true, true);
+                    cell.RemoveAll();
                     break;
                 case IceCube:
                     if (level > 0)
@@ -102,7 +102,7 @@ public sealed partial class HexGrid
                     ChangeCaramel(cell, level, isUpdateBySelf);
                     break;
                 case Cookie when isBare:
-                    cell.ClearCell(true, false);
+                    cell.RemoveMaterial();
                     cell.ClearMaterialEffectAnimate((int)Cookie);
                     isCrumbling = true;
                     break;
@@ -200,7 +200,7 @@ public sealed partial class HexGrid
 
         cell.SetCellExtraInfo("");
         cell.RemoveCellMapEffect();
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         return filled;
     }
 
@@ -249,7 +249,7 @@ public sealed partial class HexGrid
             return;
         }
 
-        bomb.ClearCell(true, true);
+        bomb.RemoveAll();
         DeleteHexCellMap(bomb.Index);
     }
 
@@ -264,7 +264,7 @@ public sealed partial class HexGrid
                 continue;
 
             tea.SetCellLevel(Math.Max(0, thirst - water.GetCellLevel(0)));
-            water.ClearCell(true, false);
+            water.RemoveMaterial();
         }
     }
 
@@ -276,7 +276,7 @@ public sealed partial class HexGrid
             cookie.SetCellLevel(level - 1);
         else
         {
-            cookie.ClearCell(true, false);
+            cookie.RemoveMaterial();
             EatCaramel(cookie);
         }
     }

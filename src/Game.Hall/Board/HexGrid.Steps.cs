@@ -89,7 +89,7 @@ public sealed partial class HexGrid
     public List<HexCell> AddNewCell()
     {
         var changed = GetAndUpdateMapEffectCells4Clear(cells, MapNegativeEffectEnum.RoundFountain, true);
-        var placed = SetNextStepAddNewCell(nextStepAddMaterials.Count, false, false);
+        var placed = SetNextStepAddNewCell(nextStepAddMaterials.Count, isReplace: false, isRandom: false);
         if (placed.Count == 0)
             return changed;
 

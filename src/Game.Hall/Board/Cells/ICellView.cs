@@ -70,7 +70,7 @@ public interface ICellView
     {
         SetCellLevel(level);
         foreach (var view in merged)
-            view.Cell?.ClearCell(false, false);
+            view.Cell?.ClearCell(isCleaerEffect: false, isClearMapEffect: false);
 
         return 0;
     }

@@ -27,7 +27,7 @@ public sealed partial class HexGrid
     {
         int type = cell.GetCellType(0);
         int level = cell.GetCellLevel(0);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         Fly(type, level, cell.Place, composePostion);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class HexGrid
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
                 EatCaramel(cell);
 
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
             Items.UpdateProperty(PropertyEnum.ClearCell);
             yield return SetGameFailedIfNeededAsync(0);
         }

@@ -79,7 +79,7 @@ public sealed partial class HexGrid
 
         var cell = cells[index];
         if (kind == SkillMethod.TakesMaterial)
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
         else if (kind == SkillMethod.TakesPlaceEffect)
             cell.RemoveCellMapEffect();
         else if (cell.GetCellEffectfLevel() > 1)
@@ -159,7 +159,7 @@ public sealed partial class HexGrid
     public void StartBombByPetSkill(List<HexCell> list, HexCell cell)
     {
         PlaySound(SoundAudioEnum.Material_BombSound);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         foreach (var near in list)
             near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, CellContent.HighestLevel), 0, 0);
     }
@@ -225,9 +225,7 @@ public sealed partial class HexGrid
     }
 
     private HexCell? DrawAnyFree(bool isCovered) =>
-        SkillMethod.Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, isCovered, true, true)) is >= 0 and var index
-            ? cells[index]
-            : null;
+        SkillMethod.Draw(FreePlaces(isCovered)) is >= 0 and var index ? cells[index] : null;
 
     /// <summary>Starts the work of an organ. The board is locked until it is done.</summary>
     private bool Work(IEnumerator organ)

@@ -90,7 +90,7 @@ public sealed partial class HexGrid
     {
         var cleared = TalentMethod.GetClear1CellArroundCells(cells, Rounds, MostCleared);
         foreach (var cell in cleared)
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
 
         return cleared.Count > 0;
     }
@@ -117,7 +117,7 @@ public sealed partial class HexGrid
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
                 EatCaramel(cell);
 
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
         }
         else if (Uncover(cell))

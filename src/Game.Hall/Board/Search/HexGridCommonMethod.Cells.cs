@@ -66,10 +66,14 @@ public static partial class HexGridCommonMethod
             && effect is not (UnAddMaterial or Resident or Fountain or (>= TransportFan1 and <= StorageBoxB)));
     }
 
+    /// <summary>All places where the next materials can be laid.</summary>
+    public static List<int> FreePlaces(IReadOnlyList<HexCell>? cells) => GetRandomGridListIndex(
+        cells, isBlock: true, isIncludeNegativeEffect: true, isIncludeMapNegativeEffect: true, isIncludeNoClick: true);
+
     /// <summary>A random free place, or -1.</summary>
     [PublicAPI]
-    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
-        SkillMethod.Draw(GetRandomGridListIndex(cells, true, false, false, true));
+    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) => SkillMethod.Draw(GetRandomGridListIndex(
+        cells, isBlock: true, isIncludeNegativeEffect: false, isIncludeMapNegativeEffect: false, isIncludeNoClick: true));
 
     [PublicAPI]
     public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);

@@ -107,7 +107,7 @@ public sealed class OrderScreen : Component
             flying.Position = cell.Object.Position with { Z = Object.Position.Z - 1 };
             flying.MoveTo(places[i].Position with { Z = Object.Position.Z - 1 }, FlightTime).Ease(Ease.InOutSine).After(i * FlightPause)
                 .Then(() => flying.Destroy());
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
         }
 
         Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);

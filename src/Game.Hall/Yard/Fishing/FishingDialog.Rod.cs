@@ -136,7 +136,7 @@ public sealed partial class FishingDialog
         return (fish, count);
     }
 
-    protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, 1, count));
+    protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, WithRod, count));
 
     private static Vector3 Turn(float degrees) => new(0, 0, degrees);
 

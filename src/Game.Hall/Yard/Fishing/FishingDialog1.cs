@@ -67,7 +67,7 @@ namespace Review
         protected override IEnumerator MuYouBaits(int mu)
         {
             Play(SoundAudioEnum.Fish_NoBaitSound);
-            Notice.Write("Text", mu == 2 ? noFishingNets : noBaits);
+            Notice.Write("Text", mu == NoNet ? noFishingNets : noBaits);
             Notice.ActiveSelf = true;
             yield return Wait.Seconds(0.5f);
             Notice.ActiveSelf = false;

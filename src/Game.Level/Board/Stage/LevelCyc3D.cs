@@ -62,7 +62,7 @@ public sealed class LevelCyc3D : Component
         cat.Activity.Pose();
         cat.Legs.navAgentOff();
         cat.Poses.SetShadowOn(false);
-        cat.Poses.ani_sitDown(1);
+        cat.Poses.ani_sitDown(CatPoses.Upright);
         LevelCat.ScaleTo(1, .4f).From(new Vector3(.3f)).Ease(Ease.OutBack);
     }
 

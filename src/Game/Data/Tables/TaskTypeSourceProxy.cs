@@ -25,5 +25,5 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     }
 
     public bool IsNeedResetBase(int pTaskStyle, int pTaskType) =>
-        pTaskStyle is 1 or 3 || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
+        (Dialog3D.TaskStyle)pTaskStyle is Dialog3D.TaskStyle.Daily or Dialog3D.TaskStyle.TotalConsume || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
 }

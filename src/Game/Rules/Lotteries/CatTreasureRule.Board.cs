@@ -24,8 +24,8 @@ public static partial class CatTreasureRule
             {
                 < FirstMiddle => Grown(RandomData(common, Total(common), false), rows[0].growth),
                 TopPlace => RandomData(top, Total(top), false),
-                13 when clothes.Count > 0 => RandomData(clothes, Total(clothes), true),
-                15 or 17 when toys.Count > 0 => RandomData(toys, Total(toys), true),
+                ClothesPlace when clothes.Count > 0 => RandomData(clothes, Total(clothes), true),
+                ToyPlace or SecondToyPlace when toys.Count > 0 => RandomData(toys, Total(toys), true),
                 _ => RandomData(others, 1, false),
             };
             prize.place = place;

@@ -141,8 +141,9 @@ public partial class ResourceManager
         Count(AchievementData?.datas.Select(row => ((int)row.type).ToString(CultureInfo.InvariantCulture)), ref task.achievementList);
         Count(CatDiaryTaskData?.datas.Select(row => row.id), ref task.catDiaryList);
 
-        // Types above 999 are no achievements of their own.
-        task.achievementList.RemoveAll(count => Cell.Number(count.id) > 999);
+        // Types above it are no achievements of their own.
+        const int lastAchievement = 999;
+        task.achievementList.RemoveAll(count => Cell.Number(count.id) > lastAchievement);
         SaveTaskData();
 
         void Count(IEnumerable<string>? ids, ref List<TaskCount> counts)
