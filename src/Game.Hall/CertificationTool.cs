@@ -128,10 +128,10 @@ public static partial class CertificationTool
         if (Hall.PlayerData is not { } player)
             return false;
 
-        ClientDefineFunction.AddStar(player, RewardStars, false);
-        ClientDefineFunction.AddCoin(player, RewardCoins, false);
+        ClientDefineFunction.AddStar(player, RewardStars, autosave: false);
+        ClientDefineFunction.AddCoin(player, RewardCoins, autosave: false);
         Hall.SavePlayerData();
-        ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Big, 1, true);
+        ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Big, 1, pAutoSave: true);
         return true;
     }
 

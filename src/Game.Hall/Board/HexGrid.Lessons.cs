@@ -53,7 +53,7 @@ public sealed partial class HexGrid
 
         RemoveHints();
         foreach (int index in list)
-            cells[index].ShowHelp(true, list.Count == 1);
+            cells[index].ShowHelp(isShow: true, list.Count == 1);
     }
 
     /// <param name="onlyStopHelp">Whether marks that are shown already stay.</param>
@@ -96,7 +96,7 @@ public sealed partial class HexGrid
         if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0)
             lifted.Deselect(false);
         if (GameController.Instance.GetDayProgress() is >= 1 and <= LastDayOfLessons || Level.Type == GameTypeEnum.GameAdvancedLevel)
-            InitHexGridNextStepAddMaterial(StepsOfLesson, true);
+            InitHexGridNextStepAddMaterial(StepsOfLesson, init: true);
     }
 
     private void RemoveHints() => cells.ForEach(cell => cell.ShowHelp(isShow: false, isShowPut: false));

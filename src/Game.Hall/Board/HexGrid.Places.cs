@@ -188,7 +188,8 @@ public sealed partial class HexGrid
 
     /// <summary>Lays materials on free places, the highest levels first. Materials that find no place are lost.</summary>
     private List<HexCell> Release(List<CellInfo> stored) =>
-        LayFreely([.. HexGridCommonMethod.SortByLevel(stored, false).Select(material => new EffectCellInfo { cellInfo = material })]);
+        LayFreely([.. HexGridCommonMethod.SortByLevel(stored, sortByMin: false)
+            .Select(material => new EffectCellInfo { cellInfo = material })]);
 
     private List<HexCell> LayFreely(List<EffectCellInfo> materials) =>
         [.. DrawFree(materials.Count).Zip(materials, (cell, material) => Lay(cell.Index, material))];

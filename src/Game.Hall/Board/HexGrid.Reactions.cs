@@ -22,20 +22,20 @@ public sealed partial class HexGrid
         List<HexCell> all = [.. cells], changed = [];
         foreach (var material in actingMaterials)
         {
-            var found = GetAndUpdateCells4Clear(all, material, true);
+            var found = GetAndUpdateCells4Clear(all, material, isUpdateBySelf: true);
             changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
             if (material == StorageBoxFull && found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
         }
 
         if (isAddNewCell)
-            GetAndUpdateCells4Clear(all, CaramelCookies, true);
+            GetAndUpdateCells4Clear(all, CaramelCookies, isUpdateBySelf: true);
         foreach (var effect in turningPlaces)
-            GetAndUpdateMapEffectCells4Clear(all, effect, true);
+            GetAndUpdateMapEffectCells4Clear(all, effect, startDoing: true);
 
         foreach (var effect in sendingPlaces)
         {
-            var found = GetAndUpdateMapEffectCells4Clear(cells, effect, true);
+            var found = GetAndUpdateMapEffectCells4Clear(cells, effect, startDoing: true);
             changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
             if (found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
@@ -284,6 +284,6 @@ public sealed partial class HexGrid
     private void EatCaramel(HexCell cookie)
     {
         cookie.SetCellExtraInfo(null);
-        Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, false);
+        Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, isProperty: false);
     }
 }

@@ -144,7 +144,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         var grid = MakePlain();
         grid.Level = level;
         grid.LayLevel(data);
-        grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);
+        grid.InitHexGridNextStepAddMaterial(level.StepsLeft, init: true);
         grid.CheckHexGridStateAsync(0);
         return grid;
     }

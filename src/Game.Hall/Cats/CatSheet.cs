@@ -20,7 +20,7 @@ public sealed class CatSheet : Component
     /// <summary>Shows the cat's popularity with the customers.</summary>
     public void ShowFame(CatProperty cat)
     {
-        Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, false));
+        Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, isBg: false));
         Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
     }
 

@@ -245,7 +245,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             return true;
         }
 
-        var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, true);
+        var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, showBackground: true);
         question.OnLeftButtonClick(() => SendInstanceCommand<QuiteGameCommand>());
         question.OnRightButtonClick(question.Dismiss);
         return false;

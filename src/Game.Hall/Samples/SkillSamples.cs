@@ -39,7 +39,7 @@ public static class SkillSamples
             Board.cells, isBlock: true, isIncludeNegativeEffect: false, isIncludeMapNegativeEffect: true, isIncludeNoClick: true)[0];
         var (x, y) = Board.GetCell(free).coordinates;
         Board.Tap(Board.cells.Find(cell => HexCellCommonMethod.IsCellCanMove(cell)
-            && HexGridCommonMethod.GetPath(Board.cells, cell.coordinates.x, cell.coordinates.y, x, y, false).Count > 0)!.Index);
+            && HexGridCommonMethod.GetPath(Board.cells, cell.coordinates.x, cell.coordinates.y, x, y, isCanCover: false).Count > 0)!.Index);
         Board.Tap(free);
     }
 

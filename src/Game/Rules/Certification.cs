@@ -79,11 +79,11 @@ public static class Certification
         }
         else if (result == 1)
         {
-            Base.PopupMessage("当前用户在线时长已达上线", Quit, "", true);
+            Base.PopupMessage("当前用户在线时长已达上线", Quit, "", autopopup: true);
         }
         else if (result == 0 && isNumber)
         {
-            Base.PopupMessage($"游戏时长还剩{number}min", null, "", true);
+            Base.PopupMessage($"游戏时长还剩{number}min", null, "", autopopup: true);
         }
     }
 

@@ -47,13 +47,13 @@ public static partial class CheckDot
     /// <param name="building">1 pan, 2 pond, 3 flower box.</param>
     public static bool IsBuildingCanUpgrade(int building)
     {
-        var (level, entrance) = building switch
+        string id = building.ToString();
+        var (level, entrance) = id switch
         {
-            1 => (Game.InstanceProxy<OwnedCookingDataProxy>().data!.level, UnlockEntranceType.Cook),
-            2 => (Game.InstanceProxy<OwnedFishingDataProxy>().data!.level, UnlockEntranceType.FishPool),
+            Building.Pan => (Game.InstanceProxy<OwnedCookingDataProxy>().data!.level, UnlockEntranceType.Cook),
+            Building.Pond => (Game.InstanceProxy<OwnedFishingDataProxy>().data!.level, UnlockEntranceType.FishPool),
             _ => (Game.InstanceProxy<OwnedPlantDataProxy>().data!.level, UnlockEntranceType.Flower),
         };
-        string id = building.ToString();
         return IsOpen(entrance) && level < ShopUnlock.Level && Building.Levels.GetInfoByBuildingIdLevel(id, level + 1) != null
             && Building.Levels.GetInfoByBuildingIdLevel(id, level) is { } row && CountOf(MoneyType.Gold) >= row.money;
     }
@@ -113,7 +113,7 @@ public static partial class CheckDot
         if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
         {
             LastMailRequest.Value = Time.current;
-            Server.ApplyEmails(ShowNewMail, false);
+            Server.ApplyEmails(ShowNewMail, showWaitDlg: false);
         }
 
         return HasUnreadMail();

@@ -26,9 +26,9 @@ public interface ICellView
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
         if (sender == MapNegativeEffectEnum.RoundFountain)
-            initk(type, level, effect, effectLevel, false, default);
+            initk(type, level, effect, effectLevel, isNew: false, default);
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
-            initk(type, level, effect, effectLevel, false, from);
+            initk(type, level, effect, effectLevel, isNew: false, from);
     }
 
     void SetCellType(int type, bool isAnimated, Vector3 from) => Content.SetType(type);

@@ -58,7 +58,7 @@ public sealed partial class HexGrid
         if (srcSpritLevelList is not [var level, ..])
             return;
 
-        Rule.GetSpriteAndCount4Compose(false, srcSpritLevelList.Count, level, out int count, out int newLevel);
+        Rule.GetSpriteAndCount4Compose(isContinuity: false, srcSpritLevelList.Count, level, out int count, out int newLevel);
         if (products.ElementAtOrDefault(newLevel - 1) is { } list)
             AddSpritList(newLevel, count, list);
     }

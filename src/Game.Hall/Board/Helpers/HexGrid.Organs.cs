@@ -84,7 +84,7 @@ public sealed partial class HexGrid
     {
         yield return Wait.Seconds(time);
         cell.RemoveMaterial();
-        Prolong(PetSkillEnum.Leap, 1, true);
+        Prolong(PetSkillEnum.Leap, 1, needMatchCat: true);
         Begin(SetGameFailedIfNeededAsync(0));
     }
 
@@ -101,7 +101,7 @@ public sealed partial class HexGrid
                 continue;
 
             yield return Wait.Seconds(near.MoveCell(path));
-            HexCellCommonMethod.SwapSprite(near, target, false);
+            HexCellCommonMethod.SwapSprite(near, target, resetPosition: false);
             landed.Add(target);
         }
 

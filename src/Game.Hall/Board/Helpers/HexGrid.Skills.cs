@@ -20,9 +20,9 @@ public sealed partial class HexGrid
     ];
 
     /// <summary>Whether a skill has paused the board: nothing composes, and no new materials come.</summary>
-    internal bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == WhileItLasts;
+    internal bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, needMatchCat: false) == WhileItLasts;
 
-    private bool IsPauseEnding => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == InItsLastRound;
+    private bool IsPauseEnding => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, needMatchCat: false) == InItsLastRound;
 
     /// <summary>Lets the skill cat use its skill, if it has earned a use. When the board has no room, the cat keeps the use.</summary>
     /// <param name="isStartSkill">False when a level is continued. Skills that act at once then wait for the first move.</param>
@@ -30,7 +30,7 @@ public sealed partial class HexGrid
     {
         yield return Wait.Seconds(delaytime);
         if (!isStartSkill && IsPaused)
-            Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, false);
+            Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, needMatchCat: false);
 
         // Nobody loses a level by opening the game again: what would take the last free place waits for the first move too.
         if (!isStartSkill && FreePlaces().Count < 2)
@@ -187,7 +187,7 @@ public sealed partial class HexGrid
                 PlaySound(SoundAudioEnum.Material_PauseOrganTapSound);
                 SetMapLock(true);
                 SetAllCellsNoHightLight(true);
-                Begin(UpdateCellsIfStartPauseOrgan(cell, cell.ClickPauseOrgan(), false));
+                Begin(UpdateCellsIfStartPauseOrgan(cell, cell.ClickPauseOrgan(), needMatchCat: false));
                 CountForTasks(AchievementType.Count_Game_Skill_3);
                 return true;
             case ColorBall or ColorBallZodizi or ColorBallWater or ColorBallMilk when IsAllowedByLesson(cell):

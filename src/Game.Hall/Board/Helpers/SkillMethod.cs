@@ -105,10 +105,10 @@ public static class SkillMethod
     {
         path = [];
         HexCell? farthest = null;
-        foreach (var next in HexGridCommonMethod.GetDirctionCells(cells, cell, direction, false))
+        foreach (var next in HexGridCommonMethod.GetDirctionCells(cells, cell, direction, isIncludeInactiveCell: false))
         {
             var way = HexGridCommonMethod.GetPath(cells, cell.coordinates.x,
-                cell.coordinates.y, next.coordinates.x, next.coordinates.y, false);
+                cell.coordinates.y, next.coordinates.x, next.coordinates.y, isCanCover: false);
             if (way.Count == 0)
                 break;
 

@@ -35,7 +35,8 @@ public static partial class HexGridCommonMethod
 
     /// <summary>The direction from one place to another, or 0 when they don't lie on a straight line.</summary>
     public static int GetDirction(IReadOnlyList<HexCell> cells, HexCell cell1, HexCell cell2) =>
-        Enumerable.Range(1, Directions).FirstOrDefault(direction => GetDirctionCells(cells, cell1, direction, true).Contains(cell2));
+        Enumerable.Range(1, Directions).FirstOrDefault(
+            direction => GetDirctionCells(cells, cell1, direction, isIncludeInactiveCell: true).Contains(cell2));
 
     public static bool IsEmpty(IReadOnlyList<HexCell> cells, int x, int y) =>
         x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height

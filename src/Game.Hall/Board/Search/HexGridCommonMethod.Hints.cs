@@ -85,7 +85,7 @@ public static partial class HexGridCommonMethod
             var candidates = CandidatesFor(needs);
             candidates.RemoveAll(candidate => candidate.indexs.Exists(served.Contains));
             LogCompositions("NextStepComposeCells=", candidates);
-            SortByNum(candidates, false);
+            SortByNum(candidates, sortByMin: false);
             LogCompositions("newComposeCells=", candidates);
 
             foreach (var candidate in candidates)

@@ -133,9 +133,9 @@ public sealed partial class CatsController
     {
         var able = cats.FindAll(cat => cat.petType == (int)kind);
         if (able.Find(cat => (kind == PetTypeEnum.Skill ? cat.petSkill?.skill : cat.petTalent?.talent) == ability) is { } own)
-            return new(own, true);
+            return new(own, isOwn: true);
 
-        return needMatchCat || able.Count == 0 ? null : new(able[0], false);
+        return needMatchCat || able.Count == 0 ? null : new(able[0], isOwn: false);
     }
 
     /// <summary>

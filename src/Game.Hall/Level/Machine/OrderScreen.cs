@@ -7,7 +7,7 @@ namespace GameScene;
 public sealed class OrderScreen : Component
 {
     private const float PlaceWidth = 0.72f, FlightTime = 0.5f, FlightPause = 0.1f;
-    private const int TakesMaterial = 2; // a double tap, which covered and frozen materials refuse
+    private const int TakesMaterial = HexCellCommonMethod.DoubleTap; // which covered and frozen materials refuse
 
     private readonly List<SceneObject> places = [];
     private int level;

@@ -5,7 +5,8 @@ using static CustomerManager;
 /// <summary>Makes the cups of an order: the drink's formula, changed by the customer's wishes.</summary>
 public static class CupMaking
 {
-    private const int Asked = 2; // asked for by the customer; 1 stands for one that the drink needs anyway
+    /// <summary>The number of a tool for which the customer asks. One that the drink needs anyway has 1.</summary>
+    internal const int Asked = 2;
 
     extension(CustomerManager manager)
     {

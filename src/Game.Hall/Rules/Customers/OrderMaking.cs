@@ -115,7 +115,7 @@ public static class OrderMaking
             var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
             string chosen =
                 Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id ?? drawn.FirstOrDefault() ?? FirstOf(category);
-            ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, true);
+            ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, autosave: true);
             return [.. cupLevels.Select(_ => chosen)];
         }
 

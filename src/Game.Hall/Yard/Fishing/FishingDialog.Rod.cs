@@ -127,7 +127,7 @@ public sealed partial class FishingDialog
     {
         int fish = GetRandomFish(BaitNow), lot = Owns(HelpingCat) ? Function.GetRandomNum(1, 100) : 100;
         int count = mXiaoYangSkillPro >= lot ? 2 : 1;
-        GameStore.BuyFish($"{fish}", count, true);
+        GameStore.BuyFish($"{fish}", count, pAutoSave: true);
         if ((BaitNow, fish) == (2, 5))
             Count(AchievementType.Count_Fishing_1);
         if ((BaitNow, fish) == (4, 10))
@@ -140,7 +140,7 @@ public sealed partial class FishingDialog
 
     private static Vector3 Turn(float degrees) => new(0, 0, degrees);
 
-    private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, true);
+    private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, pAutoSave: true);
 
     private IEnumerator MakeSign()
     {

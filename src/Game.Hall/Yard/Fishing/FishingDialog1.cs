@@ -116,7 +116,7 @@ namespace Review
         protected override (int Fish, int Count) BookCatch()
         {
             int fish = GetRandomFish(BaitNow);
-            GameStore.BuyFish($"{fish}", 1, true);
+            GameStore.BuyFish($"{fish}", 1, pAutoSave: true);
             return (fish, 1);
         }
 

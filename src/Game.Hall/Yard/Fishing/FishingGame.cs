@@ -244,7 +244,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     private void Spend(AchievementType statistic)
     {
-        GameStore.BuyFishFood($"{BaitNow}", -1, true);
+        GameStore.BuyFishFood($"{BaitNow}", -1, pAutoSave: true);
         Count(statistic);
         Count(AchievementType.Count_Yard_fishing);
         Notice.ActiveSelf = false;

@@ -104,7 +104,7 @@ internal sealed class RefillBias(Board board)
         foreach (int value in board.Plan.Pool)
         {
             // -1 stands for every colour; obstacles are no choice here.
-            for (int place = Math.Max(0, value); place <= (value < 0 ? board.Refills.typecount - 1 : value) && place <= 5; place++)
+            for (int place = Math.Max(0, value); place <= (value < 0 ? board.Refills.typecount - 1 : value) && place <= Codes.LastColourPlace; place++)
                 if (exceptOnly is { } one ? place != one : !near.Contains(place))
                     candidates.Add(place);
         }
