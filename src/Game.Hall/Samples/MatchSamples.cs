@@ -42,7 +42,8 @@ public static class MatchSamples
 
     public static void Ranking(int levelsPlayed, bool isOver)
     {
-        MakeRoom(isOver ? MatchStatus.NoMatch : MatchStatus.Matching, levelsPlayed, grade: 4).matchRewardState = isOver ? MatchRoom.RewardDue : MatchRoom.NothingDue;
+        var room = MakeRoom(isOver ? MatchStatus.NoMatch : MatchStatus.Matching, levelsPlayed, grade: 4);
+        room.matchRewardState = isOver ? MatchRoom.RewardDue : MatchRoom.NothingDue;
         Offline(() => Popups.ShowMatchRankingDialog());
     }
 

@@ -31,8 +31,14 @@ public static class Dishes
         return World.Current.Templates.Exists(held) ? held : null;
     }
 
-    public static int PlateNoToFoodType(int plateNo) =>
-        plateNo switch { <= LastBreadPlate => Bread, <= LastCoffeePlate => Coffee, IceCreamPlate => IceCream, PopsiclePlate => Popsicle, _ => 0 };
+    public static int PlateNoToFoodType(int plateNo) => plateNo switch
+    {
+        <= LastBreadPlate => Bread,
+        <= LastCoffeePlate => Coffee,
+        IceCreamPlate => IceCream,
+        PopsiclePlate => Popsicle,
+        _ => 0,
+    };
 
     /// <summary>A random plate for a kind of food.</summary>
     public static int PlateFor(int foodType) => foodType switch

@@ -57,7 +57,7 @@ public static class Certification
     }
 
     /// <summary>
-    /// <see cref="LimitReached"/> at night, when minors may not play; <see cref="LimitNear"/> in the quarter of an hour before; otherwise 0.
+    /// <see cref="LimitReached"/> at night, when minors may not play; <see cref="LimitNear"/> in the quarter of an hour before; else 0.
     /// </summary>
     public static int GetLimitTimePointState()
     {

@@ -15,8 +15,8 @@ public static class EvaluationCodes
     // Places in the grading's list, the value that each must have, and the category for that. The first match counts.
     private static readonly (int Place, int What, string Category)[] Spoilt =
     [
-        (Found.FewerCups, 1, "10"), (Found.Volume, Found.Empty, "30"), (Found.SmallerCup, 1, "11"), (Found.Volume, Found.FarTooLittle, "31"),
-        (Found.Volume, Found.FarTooMuch, "34"), (Found.Guess, Found.NoDrink, "0000010000000"),
+        (Found.FewerCups, 1, "10"), (Found.Volume, Found.Empty, "30"), (Found.SmallerCup, 1, "11"),
+        (Found.Volume, Found.FarTooLittle, "31"), (Found.Volume, Found.FarTooMuch, "34"), (Found.Guess, Found.NoDrink, "0000010000000"),
     ];
 
     private static readonly (int Place, int What, string Category)[] NotMadeRight =

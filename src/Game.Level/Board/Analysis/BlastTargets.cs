@@ -15,8 +15,17 @@ public sealed class BlastTargets(BoardGrid grid)
 
     /// <summary>How many cells hold something worth removing.</summary>
     /// <param name="mode"><see cref="Square"/>, <see cref="Row"/> or <see cref="Column"/>.</param>
-    public int GetCellAroundNegativeNum(Cell at, int mode) =>
-        (mode switch { Square => GetCellsDiamond13(at), Row => GetCellsLine(at), Column => GetCellsColumn(at), _ => [] }).Count(BeEliminated);
+    public int GetCellAroundNegativeNum(Cell at, int mode)
+    {
+        var reached = mode switch
+        {
+            Square => GetCellsDiamond13(at),
+            Row => GetCellsLine(at),
+            Column => GetCellsColumn(at),
+            _ => [],
+        };
+        return reached.Count(BeEliminated);
+    }
 
     /// <summary>The cells that are equally good; where nothing is worth removing, those under water drops.</summary>
     public List<Cell> Best(int mode)

@@ -17,7 +17,8 @@ public static class DiskCodes
             or Codes.PassionFruit or Codes.WholePassionFruit or >= Codes.Watermelon and <= Codes.WholeWatermelon;
 
     /// <param name="mode">1 leaves the colour bomb out.</param>
-    public static bool IsPropCell(int type, int mode = 0) => type is >= Codes.RowClearer and <= Codes.ColumnClearer && (mode != 1 || type != Codes.ColourBomb);
+    public static bool IsPropCell(int type, int mode = 0) =>
+        type is >= Codes.RowClearer and <= Codes.ColumnClearer && (mode != 1 || type != Codes.ColourBomb);
 
     public static bool IsCanProduceNew(int type) => type is > 0 and not (Codes.Blocker or Codes.Drop or Codes.Blank);
 

@@ -75,8 +75,15 @@ public sealed class Goals
 
     internal void setHinderMake(int type)
     {
+        int made = type switch
+        {
+            Codes.WholePassionFruit => Codes.PassionFruit,
+            Codes.WholeWatermelon => Codes.Watermelon,
+            _ => type,
+        };
+
         for (int goal = 0; goal < need2type.Length; goal++)
-            if (need2type[goal] == type switch { Codes.WholePassionFruit => Codes.PassionFruit, Codes.WholeWatermelon => Codes.Watermelon, _ => type })
+            if (need2type[goal] == made)
                 need2make[goal]--;
     }
 

@@ -44,13 +44,15 @@ public sealed class LevelPlan
     /// <summary>For each column the colour index or code of all its refills, or -1.</summary>
     public int[] FixedRefills { get; } = [.. Enumerable.Repeat(-1, Cell.Side)];
 
-    private static bool IsPiece(int code) => Codes.typelist.Contains(code) || code is >= Codes.RowClearer and <= Codes.ColumnClearer
-        || (code >= Codes.FirstObstacle && !Codes.IsPart(code) && Codes.NatureOf(code).Traits != Traits.None && (!Codes.IsShaver(code) || code % 10 > 1));
+    private static bool IsPiece(int code) => Codes.typelist.Contains(code) || DiskCodes.IsPropCell(code)
+        || (code >= Codes.FirstObstacle && !Codes.IsPart(code) && Codes.NatureOf(code).Traits != Traits.None
+            && (!Codes.IsShaver(code) || code % 10 > 1));
 
     private static int Refill(string text, string member, int lowest)
     {
         int value = Number(text, member);
-        Require((value >= lowest && value <= Codes.LastColourPlace) || (!Codes.IsLarge(value) && IsPiece(value)), $"{value} in {member} can't fall in");
+        bool isColour = value >= lowest && value <= Codes.LastColourPlace;
+        Require(isColour || (!Codes.IsLarge(value) && IsPiece(value)), $"{value} in {member} can't fall in");
         return value;
     }
 

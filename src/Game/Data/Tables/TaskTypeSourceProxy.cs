@@ -1,3 +1,4 @@
+using Dialog3D;
 using QVFW;
 
 namespace Gloabal;
@@ -25,5 +26,6 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     }
 
     public bool IsNeedResetBase(int pTaskStyle, int pTaskType) =>
-        (Dialog3D.TaskStyle)pTaskStyle is Dialog3D.TaskStyle.Daily or Dialog3D.TaskStyle.TotalConsume || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
+        (TaskStyle)pTaskStyle is TaskStyle.Daily or TaskStyle.TotalConsume
+        || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
 }
