@@ -7,7 +7,7 @@ using SkiaSharp;
 /// <summary>One of a cat's levels, with what that level gives.</summary>
 public sealed class LevelItem : Component
 {
-    /// <summary>A cat begins with the level before it. The list starts here, so nothing leads to this one.</summary>
+    /// <summary>The first level that a cat earns. The list begins with it, so no line leads to it.</summary>
     internal const int FirstEarnedLevel = 2;
 
     private const string Pictures = "Sprites/Yard/CatInfo/";
