@@ -28,6 +28,7 @@ namespace Review
             hint = Object.Need("Tip");
             hint.ActiveSelf = false;
             card.inputRequirementType = InputFieldExtend.InputRequirementType.IdCard;
+
             string rules = AppInfo.GetUrl_CertificationServices();
             var detail = content.Need<Button>("Label/detail");
             detail.Object.ActiveSelf = rules.Length > 0;

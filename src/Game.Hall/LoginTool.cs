@@ -70,6 +70,7 @@ public sealed class LoginTool
         Timers.HourBegan -= TellPopups;
         Timers.HourBegan += TellPopups;
         Log.Info($"current time:{GameRule.Time.current}");
+
         string seen = records.FocusTimeData!.offlineTimestamp;
         records.UserData!.lastOfflineTimestamp = seen.Length > 0 ? seen : GameRule.Time.currentStamp;
         records.SaveUserData();

@@ -22,6 +22,7 @@ public sealed class DesignerRankingItem : GridListViewChildItem
         Object.Write("player/nick", Dialog3D.ServerTexts.Name(designer.names, DesignParts.LongestName));
         Object.Paint("rankicon", ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{Math.Min(index + 1, PlainPlace)}"));
         Object.Write("ranktxt", $"{index + 1}");
+
         var place = Object.Part("ranktxt").Rect!;
         place.Offset = place.Offset with { Y = index + 1 >= PlainPlace ? HeightOnPlainPlace : HeightOnMedal };
         Object.Write("score", score);

@@ -35,6 +35,7 @@ public sealed class RankAwardUIForm : SeasonPage
         Object.Write("titletext", SeasonRows.NameOf(data.duanwei));
         Object.Show("nodatatip", rows.Count == 0);
         ShowOwn(data);
+
         var list = Part("ScrollView").Get<RowsView>()!;
         list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row =>

@@ -49,6 +49,7 @@ internal sealed class ToppingPainter : IDisposable
         this.topping = topping;
         this.marks = marks;
         area = AreaOf(topping);
+
         int side = Math.Max(12, (int)(marks[0].Size * Side / area.Width * 1.5f));
         particle = picture.Rasterize(side, side);
         Array.Fill(frames, SKRect.Create(side, side));

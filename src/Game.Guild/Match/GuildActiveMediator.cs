@@ -91,6 +91,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder._tMultiple.Text = canPlay ? $"x{_matchProxy.CurRandomMutple}倍" : "";
         holder._tMultiple.Object.Parent!.ActiveSelf = canPlay;
         holder._tleftMatchNum.Text = canPlay ? $"今日还可挑战{left}/{GuildMatchProxy.JOINMAX}次" : "";
+
         var free = holder._btnStart.Object.Need("money");
         free.ActiveSelf = played < GuildMatchProxy.FREECOUNT;
         free.Need<Text>("num").Text = $"{GuildMatchProxy.FREECOUNT - played}/{GuildMatchProxy.FREECOUNT}";
@@ -179,9 +180,11 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
             + (isRewarded ? "奖励已通过邮件为您发送了。" : isAmongBest ? "下一轮一起争取奖励吧！" : "未进入前10名，下次努力吧！");
         var box = holder._btm_finish.Need("Awd");
         box.ActiveSelf = isRewarded;
+
         var card = holder._btm_finish.Need("Image").Rect!;
         card.Offset = isRewarded ? new(0, -88.4f) : new(0, 18);
         card.SetHeight(isRewarded ? TallCard : LowCard);
+
         var rewards = MatchTheme.RewardsOf(_matchProxy, rank);
         foreach (var (place, cell) in box.Need("awds").Children.Index())
         {

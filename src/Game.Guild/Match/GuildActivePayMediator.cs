@@ -25,6 +25,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         view.AddClickEvent(holder._btnLeft, OfferAdvert);
         view.AddClickEvent(holder._btnRight, PayDiamonds);
         ShowDiamonds();
+
         bool hasAdvert = _matchProxy.CurDayJoinTimes <= GuildMatchProxy.FREECOUNT;
         holder._btnLeft.Object.ActiveSelf = hasAdvert;
         holder.txt_description.Text = hasAdvert ? "免费挑战次数已用尽，可选择以下方式继续挑战" : "免费次数已用尽";

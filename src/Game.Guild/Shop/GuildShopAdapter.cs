@@ -24,6 +24,7 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         ShowGoods(card, goods);
         card.Need<Text>("redNum/Text").Text = $"{offer.price}";
         card.Need<Image>("redNum/Image").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{offer.shopType}");
+
         bool isOwned = KVX.Rule.Gift.IsOwned(goods.type, goods.id);
         bool isUseless = KVX.Rule.Gift.IsUseless(goods.type, goods.id);
         card.Need("redNum").ActiveSelf = !isOwned && !isUseless;

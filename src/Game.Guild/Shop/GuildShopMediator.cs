@@ -47,6 +47,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
         datalist = data as List<GuildShopConfig> ?? [];
         view.AddGridAdapter(view.ScrollView_TopToBottom, shelves);
         view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+
         var first = GuildMatchProxy.MoneyOf(Math.Max(1, match.CurActiveTargetType()));
         var tabs = new GuildShopToggleAdapter(view.tabPanel, first);
         tabs.BeginAtStart(view.ScrollView_TopToBottom);

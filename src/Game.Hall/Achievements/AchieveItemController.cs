@@ -31,6 +31,7 @@ public sealed class AchieveItemController : Component
     {
         achieveData = level;
         isClaimed = false;
+
         bool isReached = level.currentNum >= level.needNum;
         Panel.Draw("iconPanel/icon", ResourceManager.GameStore.LoadAchieveTypePicture((int)level.type));
         Panel.Write("name", Zodizi.Notice.SplitLevel(level.name).Name);

@@ -24,6 +24,7 @@ public sealed partial class HexGrid
     {
         SetMapLock(true);
         yield return Wait.Seconds(time);
+
         int cause = 0;
         bool isLost = false;
         for (int attempt = 0; attempt < MostRescues && !isLost; attempt++)
@@ -74,6 +75,7 @@ public sealed partial class HexGrid
             NoteOffer();
             Level.Fail(NoSteps);
         });
+
         var machine = MakeZodiziController.Instance;
         offer.InitDialog(new() { infos = Rule.ZodiziList(machine.GetMakeZodiziArchiving()) ?? machine.Progress });
 

@@ -27,6 +27,7 @@ internal static class CatTreats
             _ => 1,
         };
         snack.count--;
+
         int liking = Please(cat, row.baseLike, times);
         GameRule.Task.MakeStatistics(Count_Yard_Snacks, 1);
         GameRule.Task.MakeHistoryStatistics(History_Count_Feed_Cat_Snack, $"{cat.id}-{snack.id}", 1);

@@ -106,6 +106,7 @@ public sealed partial class GamePlayTool
 
         yield return CoroutineConst.waitForEndOfFrame;
         GameRule.ShopLevelDayGift.SetShopDayGift(Player.day_progress + 1);
+
         var popup = Popups.ShowWinResultDialog5();
         popup.SetData(result);
         popup.SetDoubleIncome(() =>
@@ -219,6 +220,7 @@ public sealed partial class GamePlayTool
         GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_Help_Success, 1);
         Forget(result, Results.SaveHelpDayResult);
         yield return CoroutineConst.waitForEndOfFrame;
+
         int coins = result.dayIncome;
         var popup = Popups.ShowHelpWinResultDialog();
         popup.SetData(result);
@@ -248,6 +250,7 @@ public sealed partial class GamePlayTool
         ClientDefineFunction.Save(Player);
         Forget(result, Results.SaveTakeoutResult);
         yield return CoroutineConst.waitForEndOfFrame;
+
         var popup = Popups.ShowTakeoutWinResultDialog();
         popup.SetData(result, wasPopular);
         popup.OnDismiss(() =>
@@ -285,6 +288,7 @@ public sealed partial class GamePlayTool
         Player.bag.ownedZodiziAdvanced.Add(lesson);
         ClientDefineFunction.Save(Player);
         yield return CoroutineConst.waitForEndOfFrame;
+
         var popup = Popups.ShowMasterGameGiftDialog();
         popup.InitData([$"{StarReward}_{stars}"], GiftList.Lesson);
         popup.OnDismiss(() =>

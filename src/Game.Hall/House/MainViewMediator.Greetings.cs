@@ -53,6 +53,7 @@ public sealed partial class MainViewMediator
         yield return UntilFree(Guide);
         yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
         yield return Wait.Until(() => User.sex >= 0 && BaseDialog.DialogCount == 0);
+
         int guideDay = GameRule.Common.Day.GetNextDay();
         if (FriendHelpThankList is [var thanks, ..])
         {

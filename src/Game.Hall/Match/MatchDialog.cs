@@ -99,6 +99,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         yield return Wait.EndOfFrame;
         PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
         power.ShowSpent(PowerOfLevel);
+
         var bolt = Object.Need("Frame_Bottom/power");
         bolt.Position = item.Object.Position;
         bolt.LocalScale = Vector3.Zero;

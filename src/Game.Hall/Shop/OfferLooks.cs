@@ -28,6 +28,7 @@ internal static class OfferLooks
         panel.Need("oldPrice").ActiveSelf = isReduced && !isForStars;
         panel.Write("oldPrice", PriceTexts.Of(offer.oldPrice));
         panel.Need("discount").ActiveSelf = isReduced;
+
         string[] tenths = offer.discount.Trim().Split('.');
         panel.Write("discount/Text", tenths[0]);
         panel.Write("discount/TextLittle", tenths is [_, var part] ? $".{part}折" : "折");

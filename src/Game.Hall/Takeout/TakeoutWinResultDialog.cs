@@ -75,6 +75,7 @@ namespace Review
             top.Need("chargeback").ActiveSelf = isReturned;
             row.Rect!.SetHeight(top.Write("namePanel/contentName", order.word).Get<Text>()!.LineCount > 1 ? LongRow : ShortRow);
             AddStar(row.Need("Panel/bottemPanel"), order.star);
+
             var heat = sums.Write("firePanel/fireCount", order.heat.Signed());
             if (isDouble)
                 heat.Get<Text>()!.Tint = Red;

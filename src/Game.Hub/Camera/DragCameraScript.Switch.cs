@@ -21,6 +21,7 @@ public sealed partial class DragCameraScript
         mSlideFlag = false;
         mEnableDrag = true;
         mStartPlaceType = mEndPlaceType = target;
+
         var place = ParamOf(target);
         Object.LocalPosition = new Vector3(x is { } wanted ? CorrectCameraPosition(wanted) : EdgeOf(target), place.y, place.z);
         Object.LocalAngles = new Vector3(place.angleX, 0, 0);

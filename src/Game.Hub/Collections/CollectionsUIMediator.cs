@@ -73,9 +73,11 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         var icon = booth.Need<Image>("icon");
         icon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Collections, item.id);
         icon.Tint = item.gained ? SKColors.White : silhouette;
+
         var egg = booth.Need<Image>("egg");
         egg.Object.ActiveSelf = !item.gained;
         egg.Source = $"CatchDollScene/Textures/egg{item.info.egg}";
+
         int level = item.gained ? item.info.level : 0;
         for (int i = 1; i <= Marks; i++)
         {

@@ -116,6 +116,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     {
         viewData = customer;
         view.AddClickEvent(view.UpgradeButton, Upgrade);
+
         var bar = view.progressPanel.Need<Image>("Fill");
         float filled = bar.FillAmount;
         ShowProgress();

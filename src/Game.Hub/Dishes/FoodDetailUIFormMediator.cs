@@ -127,10 +127,12 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         view.buttonPanel.ActiveSelf = true;
         view.MaterialsPanel.ActiveSelf = false;
+
         bool isPerfect = ShopUnlock.IsTop(G_Data.level);
         view.UpgradePanel.ActiveSelf = G_Data.status == FoodDetailViewData.Developed && !isPerfect
             && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
+
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;
         view.developButton.Object.ActiveSelf = canDevelop;
         view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf || canDevelop ? "" : G_Data.status switch

@@ -96,6 +96,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         view.makeButton.Interactive = viewData.selectMaterialsList.Count > 0;
         materials.dataList = viewData.showMaterialsList;
         materials.NotifyDataChanged();
+
         bool hasNone = viewData.materialsList.Count == 0;
         view.emptyTab.ActiveSelf = !hasNone && viewData.showMaterialsList.Count == 0;
         view.Panel.ActiveSelf = hasNone && ShopUnlock.Level >= OffersFromLevel;

@@ -90,6 +90,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckData_SmallGame();
         CheckData_OtherScene();
         pOtherCheck?.Invoke();
+
         var forms = Forms;
         forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);

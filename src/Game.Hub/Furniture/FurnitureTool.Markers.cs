@@ -79,6 +79,7 @@ public sealed partial class FurnitureTool
             made.LocalPosition = Vector3.UnitZ;
             made.LocalRotation = Quaternion.Identity;
             made.LocalScale = Vector3.One;
+
             var marker = new PlaceViewHolder(made);
             marker.icon.Get<Sprite>()!.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(icons, PartOf(spot, 1).ToString());
             marker.icon.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>

@@ -49,6 +49,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture)
             : "";
         Parts.until.Text = mail.UntilText.Length > 0 ? $"礼物留到{mail.UntilText}" : "";
+
         bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
         if (hasGoods)
             rewards.NotifyDataChanged();

@@ -32,6 +32,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         var known = (RankPlayerSimpleRes)data;
         shown = known.uid;
+
         var card = view.Player;
         bool isVip = known.vip == "1";
         RankRow.ShowPlayer(card.Need<Image>("viewport/icon"), card.Need("name/nick"), known.headid ?? "", known.names ?? "", isVip);

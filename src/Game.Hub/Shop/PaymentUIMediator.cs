@@ -27,6 +27,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         input = (PaymentInput)data;
         view.goodsName.Rich = false;
         view.goodsName.Text = Wanted.name;
+
         var goods = Pay.GoodsOf(Wanted);
         view.goods.Columns = Math.Clamp(goods.Count, 1, view.goods.Columns);
         view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(goods).list));

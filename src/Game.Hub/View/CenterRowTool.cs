@@ -48,9 +48,11 @@ public sealed class CenterRowTool : BaseYardTool
         btnLimitGift.Object.ActiveSelf = Game.InstanceProxy<RmbGiftProxy>().HasLimitGift;
         RefreshFund();
         RefreshTopFood();
+
         bool isWishing = TreviFountainRule.GetActivityType() > 0;
         treviFountain.Show(isWishing, isWishing ? TreviFountainRule.GetEndTime() - Time.current : 0);
         RefreshWorkersDay();
+
         long balloons = TreviFountainRule.GetBlowBalloonRemainTime();
         blowBalloon.Show(balloons >= 0, balloons);
     }

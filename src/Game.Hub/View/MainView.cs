@@ -121,6 +121,7 @@ public sealed partial class MainView : UIContext
         viewHolder = new ViewHolder(Object);
         ResolutionManager.OffsetUINotch(viewHolder.top);
         ResolutionManager.OffsetUINotch(viewHolder.middle);
+
         var scene = sceneViewHolder;
         scene.storeTrans = viewHolder.btnStore.Object;
         scene.smallDriedFishButton = viewHolder.btnMoney_smallDriedFish;

@@ -54,6 +54,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view.SwitchButtonState_FurnitureOk(true);
         view.ShowSwitchCamera(false);
         switchShopTool = new SwitchShopTool(view);
+
         var openShop = Yard.data!.shopType;
         switchShopTool.ShowShop(openShop);
         KVX.MessageCenter.SendMessage<DragCameraScript>(

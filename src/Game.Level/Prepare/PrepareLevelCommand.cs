@@ -22,6 +22,7 @@ public sealed class PrepareLevelCommand : LevelCommand
         int level = (int)notification.Body!;
         LevelProxies.Selection.UpdateSelectSmallLv(level);
         LevelProxies.ChapterArchive.SaveTimeArchive(LevelProxies.Selected.bigLv, level);
+
         var data = Describe(LevelProxies.SelectedRow, LevelProxies.ChapterArchive.GetSmallLevelArchive(level) ?? new LevelDataInfo());
         data.closeForm = notification.Type != COMMAND_InitPrepareLevel4Task;
         data.prepareButtonState = BuyPlayCardCommand.ButtonsOf(data);

@@ -190,6 +190,7 @@ public sealed class MatchNeed : Component
         count.ScaleTo(1, 1.2f).After(0.2f).Ease(Ease.OutElastic);
         Run(ColorAc(SKColors.White, count.Get<WorldText>()!, 1.4f));
         Run(ProgressAc(0.2f + (1.18f * (float)difficulty.Ease), ProgressUi[index].Get<Sprite>()!, 1.6f));
+
         var word = degreeUI[index].Get<WorldText>()!;
         (word.Text, word.Tint) = difficulty.Rating;
         degreeUI[index].ScaleTo(1, 1.2f).After(0.3f).Ease(Ease.OutElastic);

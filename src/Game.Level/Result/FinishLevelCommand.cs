@@ -78,8 +78,10 @@ public sealed class FinishLevelCommand : LevelCommand
         data.shopLv = LevelProxies.Player.shopLevel;
         data.shopIcon = LoadSprite($"shop{((data.shopLv - 1) / 16) + 1}");
         data.shopLvBg = LoadSprite($"shopbg{((data.shopLv - 1) % 16 / 4) + 1}");
+
         bool isWon = result.state == FinishLevelState.Win;
         AudioComponent.PlayClipAtPoint(isWon ? SoundAudio3DEnum.Level_Win : SoundAudio3DEnum.Level_Fail);
+
         var level = LevelProxies.Selected;
         long best = settlement.Best.maxScore;
         LogInfo($"FinishLevelCommand {(isWon ? "Win" : "Failed")} {level.mapLv}-{level.bigLv}-{level.smallLv}");

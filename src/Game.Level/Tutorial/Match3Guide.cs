@@ -136,9 +136,11 @@ public sealed class Match3Guide : Component
     {
         panel.ActiveSelf = true;
         openedAt = World.Time.Now;
+
         var words = panel.Need<GuideTextMesh>("textbg/New Text");
         words.ClearText();
         panel.Need("textbg").ScaleTo(1, fadeDut).From(0.6f).Ease(Ease.OutBack);
+
         string text = Facade.GetInstance().InstanceProxy<Match3GuideDataProxy>().GetDesByType(textKey);
         shade.Tint = shade.Tint.WithAlpha(0);
         return shade.FadeTo(darkness, fadeDut).Then(() => words.ShowTextAsync(text, showArrow: false, textDelay));

@@ -62,6 +62,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         Record.playTime = 0;
         preTime = 0;
         isBegin = true;
+
         int seed = scene is { DebugModel: true, guid: not 0 } ? scene.guid : UtilityAlgorithm.GetInt32Guid();
         string map = scene is { DebugModel: true, mapData.Length: > 0 }
             ? scene.mapData

@@ -38,6 +38,7 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.PinBal
         var record = new PinBallData();
         record.TakeCounts(Facade.InstanceProxy<PinBallArchiveProxy>().Archive);
         PinBallDataProxy.Current.UpdateRollDownData(record);
+
         var main = Main.Instance;
         main.StartGame();
         main.Pause = true;

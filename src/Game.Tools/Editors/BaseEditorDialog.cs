@@ -250,6 +250,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
 
         Row = isCopy ? Function.DeepCopy(Row) : new T();
         Row.id = no;
+
         var added = Row;
         DataList.Add(added);
         SortEditorData();

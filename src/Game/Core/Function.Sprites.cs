@@ -74,6 +74,7 @@ public static partial class Function
             Log.Info("downloading url:" + url);
             Log.Info("downloading image:" + path);
             yield return CoroutineConst.waitForEndOfFrame;
+
             var request = new NetRequest(HttpMethod.Get, url).Send();
             while (!request.IsOver)
             {

@@ -76,6 +76,7 @@ public static class LoveActivityRule
         love.myHeart += GetGiftData(id)?.rewardHeart ?? 0;
         Proxy.Save();
         NetAddCount(love.myHeart);
+
         var view = MakeInitData();
         view.type = type;
         return view;

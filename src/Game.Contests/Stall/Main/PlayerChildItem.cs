@@ -31,6 +31,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
         mItemDataIndex = index;
         isSelf = stall.isSelf;
         playerMatchInfo = new PlayerMatchInfo { level = stall.level, index = stall.index };
+
         var head = Head;
         head.StopTweens();
         head.Rect!.Offset = headPlace;

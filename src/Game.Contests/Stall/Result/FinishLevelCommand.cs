@@ -24,6 +24,7 @@ public sealed class FinishLevelCommand : LevelCommand
             ? new LevelScene.FinishLevelCommand.PlayGameScore { state = FinishLevelState.Win, score = CheatedScore }
             : (LevelScene.FinishLevelCommand.PlayGameScore)notification.Body!;
         duel.userInfo.score = (int)Math.Min(report.score, int.MaxValue);
+
         bool isWon = report.state == FinishLevelState.Win;
         if (isWon)
         {

@@ -44,6 +44,7 @@ internal static class RewardPicture
         badge.ActiveSelf = reward.qualityIcon != null;
         badge.Get<Image>()!.Picture = reward.qualityIcon;
         Gloabal.Rule.AddShiny(badge, reward.quality);
+
         var card = reward as StallMatchRewardShopcardInfo;
         holder.Show("Time", card != null);
         if (card != null)

@@ -101,6 +101,7 @@ public sealed partial class PKScript : Component
         var tower = Saved;
         var stored = load();
         tower.PK_floor = Math.Max(1, tower.PK_floor);
+
         int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;

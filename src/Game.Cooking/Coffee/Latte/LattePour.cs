@@ -65,6 +65,7 @@ public sealed class LattePour(LatteBoard board)
         float moved = Vector2.Distance(from, to) / LatteBoard.PixelsPerUnit;
         recent.Add(moved);
         place = to;
+
         float width = WidthOf(tool, brush, recent.Length);
         if (ticks++ < WellingUp)
             Dab(to, width);

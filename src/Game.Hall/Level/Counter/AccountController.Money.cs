@@ -85,6 +85,7 @@ public sealed partial class AccountController
         Run(FlyPiles());
         ShowInCome();
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
+
         var guide = Guides;
         if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
             guide.UpdateCookingGuideStep();

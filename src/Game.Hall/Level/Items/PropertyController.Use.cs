@@ -203,6 +203,7 @@ public sealed partial class PropertyController
         UpdateUIData(property);
         DoProperty(property, UsesOne);
         SaveArchiving(property);
+
         var level = Level;
         foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map])
             level.SaveArchiving(part);

@@ -47,6 +47,7 @@ public sealed partial class VisitorController : Component
         headImage?.Picture = null;
         customerIdTextMesh?.Text = info.visitorInfo.customerId;
         ShowPeople();
+
         var money = info.cookingData;
         Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome,
             money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));

@@ -54,6 +54,7 @@ public static class OrderMaking
                 manager.AddDemandInOrder(order);
                 order.orderID = $"{i + 1}";
                 order.cupSizeDemand = $"{combination}";
+
                 string greeting = manager.GreetingOf(customer, order, day, i, levelCategory);
                 order.AllString = $"{greeting}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!";
                 Engine.Log.Debug($"cupLevel{levels[i]} category{category} shopLevel{shopLevel} customersId{customersId} {order.AllString}");

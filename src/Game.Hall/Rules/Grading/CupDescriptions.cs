@@ -47,6 +47,7 @@ public static class CupDescriptions
             var cup = new ZodiziCup();
             (cup.cupSize, cup.cupMaterialNum) = KindOf((CookingToolEnum)cupSize);
             cupVolume = 0;
+
             char[] code = [order.zodiziCup1.zodiziName is { Length: > 0 } ordered ? ordered[0] : '0', .. "000000"];
             foreach (var (tool, amount) in CupContents.Read(cupInfo))
             {

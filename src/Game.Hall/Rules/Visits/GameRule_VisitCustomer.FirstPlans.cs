@@ -22,6 +22,7 @@ public static partial class GameRule_VisitCustomer
         pPasserbyCustomerList = [];
         pMustComeStoryCustomerList = [];
         pMustComePasserbyCustomerList = [];
+
         int chapter = Records.PlayerData!.curChapterNo;
         foreach (var role in Records.RoleEditData!.datas)
         {
@@ -131,6 +132,7 @@ public static partial class GameRule_VisitCustomer
     {
         pSelectedCustomerList = [];
         pSpecialPassbyList = [];
+
         int number = ServerRule.CalculateStoryCustomerNumber(), open = number;
         List<RoleEditorProperty> pool = [.. pStoryCustomerList];
         while (open > 0 && pool.Count > 0)

@@ -57,6 +57,7 @@ namespace Review
         {
             var tip = Notice.Clone(FishingTips);
             tip.Index = 0;
+
             string caught = "钓到了" + Util.GetListDataById($"{fishNum}", Instance.FishEditData?.datas)?.name;
             float width = 0;
             if (FishingSkills == 1 || mode == 2)

@@ -170,6 +170,7 @@ public sealed partial class PowerSlot : Component
         Cue(Float, "drop");
         yield return Wait.Seconds(0.8f);
         Cue(Float, "dropFinish");
+
         float bite = (float)Function.RandomDoubleNum(2, 5);
         MoveFloats(new Vector3(-1, 1, 0), bite);
         yield return Wait.Seconds(bite);

@@ -94,6 +94,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         var adapter = style == TaskStyle.Shop ? mMainScrollAdapter : mDailyScrollAdapter;
         adapter.dataList = tasks;
         adapter.NotifyDataChanged();
+
         var none = holder.mainTaskEmptyView;
         none.ActiveSelf = tasks.Count == 0;
         none.Need("next").ActiveSelf = holder.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;

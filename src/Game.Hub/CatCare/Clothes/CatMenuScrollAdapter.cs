@@ -17,6 +17,7 @@ public sealed class CatMenuScrollAdapter : KVX.Adapter<CatMenuViewItemData>
         card.Need<Text>("hasCloth/tag/text").Text = cat.clothTagName;
         card.Need<Text>("hasCloth/tag/num").Text = $"+{cat.clothTagNum}%";
         card.Need<Image>("quality").ShowQuality(cat.rarityLevel);
+
         var touch = itemView.Need<Button>("touchArea");
         touch.Clicked.Clear();
         touch.Clicked.Add(() =>

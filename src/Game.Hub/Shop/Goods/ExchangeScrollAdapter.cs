@@ -15,6 +15,7 @@ public sealed class ExchangeScrollAdapter : OfferAdapter
     {
         bool isDish = goods.goodsType == GoodsBigType.FoodMenu;
         (float scale, float y) = goods.moneyType == MoneyType.Crystal ? (isDish ? (1, 40) : (0.9f, 15)) : (1, isDish ? 47 : 25);
+
         var picture = content.Need<Image>("stand/img");
         picture.Picture = goods.imgSprite;
         picture.Object.LocalScale = new(scale);

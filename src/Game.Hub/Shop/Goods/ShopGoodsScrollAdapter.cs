@@ -39,6 +39,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         string ground = goods.goodsType switch { GoodsBigType.Cat => "c", GoodsBigType.Waiter => "p", _ => "" };
         content.Need<Image>("bg").Picture = isGraded ? Rule.LoadQualityBGSprite(ground + goods.quality) : Rule.Load("Shop/", "tray");
         content.Need<Image>("quality").ShowQuality(isGraded ? goods.quality : 0);
+
         var picture = content.Need<Image>("img");
         picture.Picture = goods.imgSprite;
         picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;

@@ -68,6 +68,7 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
         var label = button.Object.Need<Text>("Text");
         label.Text = Label;
         label.Outline = Take == null ? 0xff8b7d70 : IsFree ? 0xff4f8a3a : 0xffa9601f;
+
         var icon = button.Object.Need<Image>("Image");
         icon.Object.ActiveSelf = Icon != null;
         if (Icon != null)

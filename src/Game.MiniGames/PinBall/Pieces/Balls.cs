@@ -121,6 +121,7 @@ public sealed class Balls : TablePiece, IContactHandler
         isDead = true;
         outline.IsTrigger = true;
         body.Damping = FallDamping;
+
         var animator = Picture.Get<Animator>()!;
         animator.SetBool("run", true);
         fall = After(FallTime, () =>

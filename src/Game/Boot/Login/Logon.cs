@@ -46,6 +46,7 @@ public static class Logon
         ProxyCollection.Load();
         Timers.RewriteOnlineTimestamp();
         LaterRequests.Begin();
+
         string seen = ProxyCollection.focusTimeProxy.data!.offlineTimestamp;
         User.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         User.Save();

@@ -70,6 +70,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         Archive.shopScore = score;
         int grade = ProxyCollection.shopScoreRewardSourceDataProxy.GetLevel(score);
         Archive.shopScoreLevel = Math.Max(Archive.shopScoreLevel, grade);
+
         bool isVip = ProxyCollection.userProxy.isTreasureVip;
         for (int level = 1; level <= grade; level++)
         {

@@ -55,6 +55,7 @@ public sealed partial class UIManager
         UIMaskMgr.GetInstance().CancelMaskWindow();
         LauguageMgr.GetInstance().UnInitLauguageMgr();
         SoundSettings.UnInitAudioMgr();
+
         var assets = GameFactory.GetAssetFactory();
         assets.ReleaseAllPrefabs();
         assets.ReleaseAllSprites();

@@ -32,6 +32,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         widgets.txt_description.Align = mInputData.alignment;
         widgets.Show(mInputData);
         CenterWords(widgets.txt_description);
+
         int excess = widgets.title!.Text.Length - TitleThatFits;
         if (excess > 0)
         {

@@ -61,6 +61,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
         Bind(widgets.btn_right.Button, data.enableRightClose, data.rightNotify, SoundAudio3DEnum.System_ClickSound);
         Bind(widgets.btn_center.Button, data.enableCenterClose, data.centerNotify, SoundAudio3DEnum.Dialog_Close);
         Bind(widgets.btn_rightTopClose!, data.enableRightTopClose, data.rightTopNotify, SoundAudio3DEnum.Dialog_Close);
+
         bool isQuestion = data.showMode == PopupMsgMode.LeftRightButton;
         AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || isQuestion ? data.sound : SoundAudio3DEnum.Popu_Init);
     }

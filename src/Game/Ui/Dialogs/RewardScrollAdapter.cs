@@ -19,6 +19,7 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         var reward = dataList![position];
         reward.name = reward.name.Length > 0 ? reward.name : Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name;
         reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
+
         var item = itemView.GetOrAdd<ViewHolder>();
         item.ItemImg.Picture = reward.imgSprite;
         item.ItemImg.Tint = TintedAdorn.TintOf(reward.type, reward.id);

@@ -67,6 +67,7 @@ public sealed class flymoney : Component
     {
         coin.SetParent(Object, keepPlace: false);
         coin.ActiveSelf = true;
+
         float angle = World.Random.NextSingle() * MathF.Tau;
         float way = Spread * randomSize * (0.4f + World.Random.NextSingle());
         var burst = new Vector3(MathF.Cos(angle) * way, MathF.Sin(angle) * way, 0);

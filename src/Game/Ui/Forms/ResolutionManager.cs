@@ -134,6 +134,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
         var camera = new SceneObject(cameraName) { Layer = layer, LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         camera.Depth = depth;
         camera.Layers = 1u << layer;
+
         var canvas = new SceneObject(canvasName) { Layer = layer };
         canvas.Add<Canvas>().Camera = camera;
         Instance.AddCamera(camera.Object);

@@ -75,6 +75,7 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
         view.question.Text = entry.contents ?? "";
         bool isSingle = view.SingleSlect.ActiveSelf = Cell.Number(entry.types) == 1;
         view.MutileSelect.ActiveSelf = view.nextButton.Object.ActiveSelf = !isSingle;
+
         string[] options = (entry.daan ?? "").Split('|');
         foreach (var (index, item) in (isSingle ? view.SingleSlect : view.MutileSelect).Need("list").Children.Index())
         {

@@ -83,6 +83,7 @@ public partial class ResourceManager
         var yard = PlayerCatData4!;
         yard.planBoxs = yard.planBoxs is { Length: > 0 } boxes ? [.. boxes.Select(box => box ?? new())] : [new(), new(), new()];
         GameStore.CheckPlantBoxData();
+
         bool isChanged = InitPlayerCatData();
         if (string.IsNullOrEmpty(yard.zodiziBarCats))
         {
