@@ -150,9 +150,7 @@ public static partial class CertificationTool
     {
         CheckCertificationTime(false);
         if (isFirst && !ReceiveCerfificationReward())
-        {
             User.hasReceiveReward = false;
-        }
 
         ProxyCollection.userProxy.Save();
     }
@@ -183,9 +181,7 @@ public static partial class CertificationTool
     private static MessagePopupDialog? CheckOne(CheckPoint point)
     {
         if (point == CheckPoint.StartGame)
-        {
             CheckCertificationTime(true);
-        }
 
         if (!IsChild())
             return null;

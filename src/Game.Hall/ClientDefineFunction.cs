@@ -44,9 +44,7 @@ public static partial class ClientDefineFunction
         }
 
         if (autosave)
-        {
             Records.SaveTimeData();
-        }
     }
 
     [PublicAPI]
@@ -76,13 +74,9 @@ public static partial class ClientDefineFunction
     private static void AfterGrant(int num, AchievementType statistic, bool autosave)
     {
         if (autosave)
-        {
             Records.SavePlayerData();
-        }
 
         if (num > 0)
-        {
             GameRule.Task.MakeStatistics(statistic, num);
-        }
     }
 }

@@ -16,9 +16,7 @@ public sealed class OpponentSetCommand : FormCommand
             Forms.ShowUIForms(ProConst.UIForm.OpponentSetUIForm);
 
         if (notification.Type is COMMAND_ShowOppoPlayer or COMMAND_UpdateOppoPlayer)
-        {
             SendNotification(COMMAND_ShowOpponentSetUI, notification.Body, notification.Type);
-        }
     }
 }
 

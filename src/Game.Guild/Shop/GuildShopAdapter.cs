@@ -61,9 +61,7 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         };
         if (CountBought(offer, goods) < offer.quantity && !KVX.Rule.Gift.IsOwned(goods.type, goods.id)
             && !KVX.Rule.Gift.IsUseless(goods.type, goods.id))
-        {
             purchase.money = new MoneyCostOutput((MoneyType)offer.shopType, offer.price);
-        }
 
         KVX.Rule.Base.ShowDetailDialog(purchase);
     }

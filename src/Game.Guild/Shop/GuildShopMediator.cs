@@ -88,9 +88,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     private void ShowRedDots()
     {
         foreach (var tab in view.tabPanel.Object.Children)
-        {
             tab.Need("reddot").ActiveSelf = match.CanExchange(GuildShopToggleAdapter.MoneyOf(tab.Name));
-        }
     }
 
     private void UpdatePeriod(INotification told)

@@ -30,9 +30,7 @@ public sealed partial class GameController
     public static void DeleteAllGameArchiving(bool onlyArchiving)
     {
         for (var type = GameTypeEnum.NormalLevel; type <= GameTypeEnum.GameAdvancedLevel; type++)
-        {
             ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(type));
-        }
 
         if (onlyArchiving)
             return;

@@ -70,13 +70,9 @@ namespace Review
                 return;
 
             if (OnlyReward is { } reward)
-            {
                 Popups.ShowMailResultDialog().SetData(reward.Name, reward.Count, Icon.Picture);
-            }
             else
-            {
                 Popups.ShowPickUpDialog2().InitData(new() { mailReward = string.Join(',', Rewards) }, 0);
-            }
 
             mCallRefresh?.Invoke();
         }

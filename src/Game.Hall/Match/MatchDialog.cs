@@ -241,9 +241,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         MatchLevels.Follow(Record.matchStatus);
         for (int i = 0; i < levels.Count; i++)
-        {
             levels[i].Show(Record.levelScores[i], Record.matchStatus, i == 0 && OwnEntry == null ? "开始\n游戏" : $"关卡 {i + 1}");
-        }
     }
 
     private void ShowGrade()

@@ -39,9 +39,7 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
         view.timeText.Text = earned.offlineLengthText;
 
         foreach (var (slot, reward) in Slots.Zip(earned.rewards))
-        {
             slot.ShowGoods(reward.type, reward.id, reward.num);
-        }
 
         view.leftCardNum.Text = earned.cardLeftNumText;
         view.getReward.Object.ActiveSelf = view.getDouble.Object.ActiveSelf = !earned.isVip;

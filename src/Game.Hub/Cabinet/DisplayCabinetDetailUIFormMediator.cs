@@ -45,9 +45,7 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
         {
             panel.ActiveSelf = index < place.foodList.Length;
             if (panel.ActiveSelf)
-            {
                 Fill(panel, place.foodList[index]);
-            }
         }
     }
 
@@ -57,9 +55,7 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
         panel.Need<Text>("name").Text = dish.name;
         panel.Need<Text>("coinTxt").Text = $"+{CabinetDishes.Percent(dish.coin)}%";
         foreach (var (index, star) in panel.Need("stars").Children.Index())
-        {
             star.ActiveSelf = index < dish.level;
-        }
 
         view.AddClickEvent(panel.Need<Button>("addBtn"), () => SendCommand(Define.Notify.DisplayCabinet_Make, dish.id));
     }

@@ -64,13 +64,9 @@ public sealed partial class DragCameraScript
     private static void ShowUI(PlaceType place, bool show)
     {
         if (place == PlaceType.Yard)
-        {
             KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.ShowUIPanel, show);
-        }
         else
-        {
             KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowUIPanel, show);
-        }
     }
 
     private void InitBorderArrow()
@@ -91,9 +87,7 @@ public sealed partial class DragCameraScript
         arrow.Get<Button>()?.AddClickMethod(() => GoTo(target, null));
 
         if (arrow.Find("icon") is { } icon)
-        {
             icon.MoveXTo(icon.LocalPosition.X + ArrowWay, ArrowTime).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
-        }
 
         return side.GetOrAdd<Group>();
     }

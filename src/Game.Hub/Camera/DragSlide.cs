@@ -47,9 +47,7 @@ internal sealed class DragSlide(float flick)
     public void Follow(float pointer, float moved, float x)
     {
         if (lastStep * moved < 0)
-        {
             Measure(x);
-        }
 
         lastStep = moved;
         speed = float.Lerp(speed, pointer / Clock.Step, Clock.Step * 0.5f);

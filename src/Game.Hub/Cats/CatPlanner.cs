@@ -159,9 +159,7 @@ public sealed class CatPlanner(CatCyc3D director)
     {
         var hungry = director.Cats.Where(HasTimeToEat);
         if (hungry.MinBy(cat => Vector3.Distance(cat.Object.Position, CatSpots.bowl_Position[0])) is { } nearest)
-        {
             TrySend(nearest, CatAct.Eat);
-        }
     }
 
     /// <summary>Whether a cat has nothing to do, or only waits for a guest.</summary>

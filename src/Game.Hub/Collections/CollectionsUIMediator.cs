@@ -58,14 +58,10 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         nowPageGainCollectionsCount = items.Count(item => item.gained);
 
         foreach (var (i, item) in items.Index())
-        {
             ShowBooth(view.Collections.Need($"collections{i}"), item);
-        }
 
         foreach (var (i, skill) in mCollectionsData.skillProxy.GetAGroupSkillInfoByPage(page).Index())
-        {
             ShowSkill(view.Skills.Children[i], skill, limitColours[i]);
-        }
     }
 
     private static void ShowBooth(SceneObject booth, CollectionsData item)

@@ -100,18 +100,14 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         DishWidgets.Slide(top.Need("progress/progressBg/Viewport/bar"), fill);
 
         foreach (var (i, tag) in dish.tagList.Take(DishWidgets.TagRows).Index())
-        {
             ShowTag(view.TagRow(i), tag);
-        }
 
         mMaterialsScrollAdapter.dataList = dish.materialsList;
         mMaterialsScrollAdapter.NotifyDataChanged();
         ShowUpgrade();
 
         if (dish.isOwned && Davo3V4GuideCommand.GetGuideWithTask(GuideType.Buy_F))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.Buy);
-        }
     }
 
     private void ShowTag(SceneObject row, FoodTagViewData tag)

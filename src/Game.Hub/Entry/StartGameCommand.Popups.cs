@@ -114,9 +114,7 @@ public sealed partial class StartGameCommand
     private void CheckNotices()
     {
         if (Certification.CheckOnlyData(Certification.CheckPoint.Scene) is { } notice)
-        {
             Queue(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
-        }
 
         if (Orders.CheckMakeupOrder().Count > 0)
         {
@@ -146,9 +144,7 @@ public sealed partial class StartGameCommand
     private void CheckEarnings()
     {
         if (HangupCommand2.HasEarnings)
-        {
             Queue(PopupDialogOrder.Hangup, Dialog3D.Define.UIName.Hangup);
-        }
     }
 
     /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
@@ -160,9 +156,7 @@ public sealed partial class StartGameCommand
         Definition.Global.g_giftTip_firstInGame = false;
 
         if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
-        {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
-        }
     }
 
     private void CheckData_SmallGame()
@@ -173,9 +167,7 @@ public sealed partial class StartGameCommand
                 inputTimestamp.Length: > 0,
                 gameState: GameState.Over_Normal or GameState.Over_Back
             })
-        {
             Queue(PopupDialogOrder.GameList, Define.UI.GameDialog);
-        }
     }
 
     /// <summary>Opens what another scene has asked for.</summary>

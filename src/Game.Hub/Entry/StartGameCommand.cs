@@ -35,16 +35,12 @@ public sealed partial class StartGameCommand : LoggedCommand
         Audio.PlayMusic();
         bool isFromEditor = !Logon.isFromLogon;
         if (isFromEditor && ProxyCollection.yardProxy.data == null)
-        {
             Logon.LoadResource();
-        }
 
         Test(isFromEditor);
 
         if (isFromEditor)
-        {
             Server.SyncServerTime(_ => OtherDelayCheck(), false);
-        }
 
         DoStart(isFromEditor ? null : OtherDelayCheck);
     }
@@ -110,9 +106,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         if (open is [var first, ..]
             && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
-        {
             Tasks.Save();
-        }
     }
 
     private IEnumerator WaitLogic()
@@ -128,14 +122,10 @@ public sealed partial class StartGameCommand : LoggedCommand
             yield break;
 
         if (ShopUnlock.TakeLateGifts() is [_, ..] gifts)
-        {
             SendDisposableCommand<GetRewardDialogCommand>(gifts);
-        }
 
         if (popups.ContainsKey(mGuidePopup))
-        {
             PopupDialog(mGuidePopup);
-        }
 
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
         if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)

@@ -54,9 +54,7 @@ public sealed partial class FurnitureTool
 
         var wanted = KVX.Rule.Task.GetTaskRedirectPlace(asked);
         foreach (int place in asked)
-        {
             mPlaceViews.GetValueOrDefault(place)?.label.ActiveSelf = wanted.Contains(place);
-        }
     }
 
     /// <summary>The point to which the camera moves for a place. A place below 0 means the one that is being furnished.</summary>

@@ -24,9 +24,7 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
     {
         RankRow.Fill(row, item, ScoreText(item.score, tab));
         foreach (var icon in row.Need("scoreIcon").Children)
-        {
             icon.ActiveSelf = icon.Name == $"{tab}";
-        }
 
         var grade = row.Need("player/layout/chenghao");
         var designer = row.Need("player/layout/designchenghao");

@@ -61,9 +61,7 @@ public static class FoodRules
         };
         detail.isAllComplete = detail.rewards.Count > 0 && detail.conditions.TrueForAll(condition => condition.isComplete);
         while (detail.rewards.Count < RewardCells)
-        {
             detail.rewards.Add(new BigRewardOutput());
-        }
 
         return detail;
     }
@@ -105,8 +103,6 @@ public sealed class InitFoodRuleDetailCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         if (ProxyCollection.foodRuleSourceProxy.data!.datas.Find(rule => rule.id == notification.Body as string) is { } row)
-        {
             SendNotification(Define.Notify.MenuDevelop_RuleDetial, FoodRules.Describe(row));
-        }
     }
 }

@@ -64,9 +64,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         }
 
         if (ViewDefineName == Define.UIName.NewCat && view.headFrame.Need("Cat").ActiveSelf)
-        {
             SendInstanceCommand<Delete3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Delete3DCat);
-        }
 
         base.Dismiss();
         var then = afterAll;

@@ -62,9 +62,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
         // Of all purchases, the publisher counts only the taps on diamonds and cards.
         if (Wanted.shopType is RMBShopType.Diamond or RMBShopType.Card)
-        {
             Pay.VelmoraDiamondGiftClick(Wanted.shopType, Wanted.id, Wanted.name);
-        }
 
         SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, new OrderTradeData
         {
@@ -91,21 +89,13 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         SetPaying(false);
 
         if (result == PaymentResult.Success)
-        {
             Deliver();
-        }
         else if (result == PaymentResult.NetError)
-        {
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
-        }
         else if (reason == "IsVisitor")
-        {
             SendInstanceCommand<RealPayCommand>(RealPayCommand.QueryVisitorBindAccount);
-        }
         else
-        {
             ToastAnimTool2.ShowTip(view.Object, "支付没有完成", useDarkBg: true);
-        }
     }
 
     private void Deliver()

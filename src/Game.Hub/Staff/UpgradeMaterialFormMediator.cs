@@ -56,8 +56,6 @@ public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMate
     private void UsedUp(string level)
     {
         if (levels.SetNoCount(level) is >= 0 and var row)
-        {
             levels.NotifyDataChanged(row);
-        }
     }
 }

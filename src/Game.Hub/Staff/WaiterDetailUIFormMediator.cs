@@ -63,25 +63,19 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     public override void OnMessage(int what, object? obj)
     {
         if (what == (int)MsgKey.Guide_ShowMaterials)
-        {
             Arrange(isTraining: true);
-        }
     }
 
     public override void OnBroadcast(int what, object? obj)
     {
         if (DialogBroadcast.MayBringGoods(what) && viewData.buyGoodsOutput is { IsOutdated: true })
-        {
             SendCommand(Define.Notify.WaiterDetail_InitData, new WaiterDetailInputData { waiterId = viewData.id });
-        }
     }
 
     public override void Dismiss()
     {
         if (hasTrained)
-        {
             RefreshReddot?.Invoke();
-        }
 
         const RedDot.DesktopPlace Staff = RedDot.DesktopPlace.EmployeeDesign;
         Broadcast.Send(RedDot.CalculateChildReddot(Staff) ? RedDot.Refresh : RedDot.Hide, Staff);

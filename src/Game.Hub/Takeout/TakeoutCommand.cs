@@ -94,9 +94,7 @@ public sealed class TakeoutAllSendOverCommand : TakeoutCommand
     protected override void Run(object? body)
     {
         foreach (var order in Board.data!.goodsList.Where(order => order.status == TakeoutStatus.OnItsWay))
-        {
             Board.UpdateStatus(order.childFoodId, TakeoutStatus.Delivered);
-        }
 
         SendCommand(Define.Notify.Takeout_Refresh);
     }

@@ -194,9 +194,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         long now = Time.current;
         if ((board.time > 0 && now > board.time)
             || board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay && now >= order.sendLeftTime))
-        {
             SendCommand(Define.Notify.Takeout_Refresh);
-        }
     }
 
     private void ShowTimes()
@@ -205,9 +203,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         view.warning.ActiveSelf = board.time < 1;
         view.refreshTime.Text = Until(board.time);
         foreach (var (card, order) in view.orders.Children.Zip(board.takeoutOrderList))
-        {
             card.Get<TakeoutOrderCard>()!.timeText.Text = Until(order.sendLeftTime);
-        }
 
         static string Until(long end) => TimeTexts.Clock(Math.Max(0, end - Time.current));
     }

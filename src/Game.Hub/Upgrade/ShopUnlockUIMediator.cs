@@ -38,15 +38,11 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
 
         // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.
         if (level <= LastLevelWithGuide && level != GuideConfig.LevelOf(GuideType.ChangeShop))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        }
 
         var shop = ShopUnlock.GetShopTypeByLevel(level);
         if (shop != ShopUnlock.GetShopTypeByLevel(level - 1))
-        {
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockShopUI, (int)shop);
-        }
 
         RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop);
     }

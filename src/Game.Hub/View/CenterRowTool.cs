@@ -77,13 +77,9 @@ public sealed class CenterRowTool : BaseYardTool
         coinFund.Show(isShown, isOwned ? null : left);
 
         if (isShown)
-        {
             Broadcast.Send(RedDot.Refresh, fundDot);
-        }
         else
-        {
             coinFund.Reddot?.ActiveSelf = false;
-        }
     }
 
     private void RefreshTopFood()
@@ -114,9 +110,7 @@ public sealed class CenterRowTool : BaseYardTool
         workersDay.Show(isOpen, null);
 
         if (isOpen)
-        {
             workersDay.Write(TimeTexts.Days(activity.data!.endTime - Time.current));
-        }
     }
 
     private sealed class Activity(Button button)

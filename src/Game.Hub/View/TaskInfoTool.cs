@@ -43,9 +43,7 @@ public sealed class TaskInfoTool
         clickAnimation = animPanel.Need("click2");
 
         foreach (var button in (Button[])[root, progress.Need<Button>("btn_Progress")])
-        {
             InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
-        }
     }
 
     public void UpdateInfo()

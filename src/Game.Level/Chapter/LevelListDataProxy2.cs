@@ -23,9 +23,7 @@ public sealed class LevelListDataProxy2() : BaseDataProxy(NAME, new LevelListDat
         data.owenStar += stars;
         data.needShowLevelAniamte = openedNext ?? data.needShowLevelAniamte;
         foreach (var type in StarBoxes.All)
-        {
             data.BoxOf(type)!.getStarRewardState = type.StateAt(data.owenStar, GetStarRewardStateMethod(type));
-        }
 
         SendNotification(COMMAND_ShowLevelList, data, COMMAND_FinishPlayLevel);
     }

@@ -24,9 +24,7 @@ public sealed class LevelMainDataProxy() : BaseDataProxy(NAME, new LevelMainData
     {
         GetBigLevelInfo(bigLevel)?.state = state;
         if (state == BigLevelState.New)
-        {
             LevelMain_Data.newBigLevel = bigLevel;
-        }
 
         Announce();
     }

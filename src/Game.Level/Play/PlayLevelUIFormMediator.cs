@@ -51,12 +51,8 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
             return;
 
         if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.hadMoved)
-        {
             SendCommand(COMMAND_PlayReturn);
-        }
         else
-        {
             QuiteLevelCommand.Leave();
-        }
     }
 }

@@ -124,9 +124,7 @@ public sealed class RequreTagMgr : Component
     {
         needsUI = [.. Enumerable.Range(1, Tags).Select(number => Object.Part($"{number}"))];
         for (int i = 0; i < Tags; i++)
-        {
             needsUI[i].LocalPosition = new Vector3(defPos[i], fPosY, fPosZ);
-        }
 
         line = [Object.Part("分割1"), Object.Part("分割2")];
         bg = Object.Part("气泡").Get<Sprite>()!;

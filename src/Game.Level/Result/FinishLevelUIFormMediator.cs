@@ -43,9 +43,7 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
     {
         ShowNewCustomer();
         if (shown.finishLevelInfo.state == FinishLevelState.Win)
-        {
             SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);
-        }
     }
 
     private void ImproveItem(RedirectType place, int slot) => EndGameCommand.GoYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
@@ -53,8 +51,6 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
     private void ShowNewCustomer()
     {
         if (shown.unlockCustomerId.Length > 0)
-        {
             SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewCustomer, shown.unlockCustomerId);
-        }
     }
 }

@@ -169,8 +169,6 @@ public static class Rule
     private static void Pad(List<RewardInfo> rewards, int count)
     {
         while (rewards.Count < count)
-        {
             rewards.Add(new RewardInfo());
-        }
     }
 }

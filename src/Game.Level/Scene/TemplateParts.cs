@@ -21,9 +21,7 @@ public static class TemplateParts
     {
         var cell = row.Get<T>()!;
         if (row.IsNew)
-        {
             cell.Init(true, SoundAudio3DEnum.System_ClickSound);
-        }
 
         return cell;
     }

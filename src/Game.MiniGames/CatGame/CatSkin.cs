@@ -74,9 +74,7 @@ public sealed class CatSkin : Visual
         {
             float length = Vector2.Distance(points[i - 1], points[i]);
             for (; ahead < length; ahead += width / 4)
-            {
                 painter.Canvas.DrawCircle(Point(Vector2.Lerp(points[i - 1], points[i], ahead / length)), radius, paint);
-            }
 
             ahead -= length;
         }

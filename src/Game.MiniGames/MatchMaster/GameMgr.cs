@@ -161,9 +161,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         hand.ResetHand();
         foreach (var tile in Board.Tiles)
-        {
             tile.Destroy();
-        }
 
         Board = new Board();
     }

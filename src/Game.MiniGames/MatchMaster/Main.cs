@@ -54,9 +54,7 @@ public sealed class Main : SingletonMono<Main>
     {
         MapRoot.Position = BoardPlace;
         foreach (var tile in board.Tiles)
-        {
             tile.CreatKuaiObj(this);
-        }
     }
 
     public void Sparkle(Vector3 at)

@@ -83,9 +83,7 @@ namespace Gloabal
         {
             UIManager.GetInstance().ShowUIForms(LoadingScene.ProConst.UIForm.LoadingDark_Form);
             if (notification.Body is LoadingDarkData data)
-            {
                 (Facade.RetrieveProxy(LoadingDarkDataProxy.NAME) as LoadingDarkDataProxy)?.UpdateLoadingData(data);
-            }
         }
     }
 }

@@ -207,9 +207,7 @@ public static partial class RecordTool
         string userid, JsonTree ask, string nonce, bool keepsOthers, Action<string, Success, Failure> request, Success done)
     {
         if (userid != TestPlayer)
-        {
             request(ObjectJson.Write(ask), reply => done(Take(reply, nonce, keepsOthers)), error => done(error));
-        }
     }
 
     private static string Take(string? reply, string nonce, bool keepsOthers)

@@ -40,9 +40,7 @@ public sealed class StartupCommand : BaseCommand
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
 
         foreach (var module in GameModule.All)
-        {
             module.Start();
-        }
 
         hasInit.Value = true;
     }

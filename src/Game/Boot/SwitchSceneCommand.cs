@@ -39,9 +39,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
             // Asked first: a switch that does not begin must leave the forms of the scene alone.
             if (SceneManager.LoadScene(data.nextSceneName, EndLoading, true, data.minShowLoadingTime))
-            {
                 ShowLoading(data);
-            }
         }
         else if (notification.Type == SwitchBackScene && SceneManager.LoadPreScene(false, 0))
         {

@@ -35,17 +35,11 @@ public sealed partial class RealPayCommand : BaseCommand
         }
 
         if (notification.Type == QueryVisitorBindAccount)
-        {
             payment.LGAccountVisitorBindAccount();
-        }
         else if (SysConfig.SysChannel is Channel.Store3 or Channel.CORVANE or Channel.Store14 && payment.LGAccountIsVisitor())
-        {
             Pay.PayFailure("IsVisitor");
-        }
         else if (notification is { Type: StartPurchaseType, Body: OrderTradeData order })
-        {
             StartPurchase(order);
-        }
     }
 
     public void StartPurchase(OrderTradeData order)
@@ -104,12 +98,8 @@ public sealed partial class RealPayCommand : BaseCommand
 
         int code = JsonText.ReadTree(error)?["ERR"]?.AsInt(ServerFault) ?? ServerFault;
         if (code == ServerFault)
-        {
             Pay.PayFailure(ServerFault, "");
-        }
         else
-        {
             Pay.PayNetFailure((int)NetErrorCode.Unsteady);
-        }
     }
 }

@@ -58,9 +58,7 @@ public class VelmoraCommand : BaseCommand
         else if (notification.Body is VelmoraEventParam told)
         {
             if (notification.Type != Init)
-            {
                 AppendCommonJsonData(told.jsonData);
-            }
 
             channel.SendVelmoraLogEvent(told.eventName, ObjectJson.Write(told.jsonData));
         }

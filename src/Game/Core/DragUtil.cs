@@ -219,9 +219,7 @@ public sealed class DragUtil : ComponentBase
                 float speed = Distance / seconds;
                 speed = MathF.Abs(speedNow) < MathF.Abs(speed) ? speedNow : speed;
                 if (speed == 0 && MathF.Abs(speedNow) > Jerk)
-                {
                     speed = MathF.CopySign(JerkSpeed, speedNow);
-                }
 
                 return Math.Clamp(speed, -Fastest, Fastest);
             }

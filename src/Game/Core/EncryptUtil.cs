@@ -20,9 +20,7 @@ public static class EncryptUtil
     public static char[] XOR(char[] content, char[] key)
     {
         for (int i = 0; i < content.Length; i++)
-        {
             content[i] ^= key[i];
-        }
 
         return content;
     }
@@ -83,9 +81,7 @@ public static class EncryptUtil
             string.Create(32, 0, static (key, _) =>
             {
                 foreach (ref char c in key)
-                {
                     c = (char)RandomNumberGenerator.GetInt32(256);
-                }
             });
 
         public static string GenerateRandomKeys() => RandomNumberGenerator.GetString(Letters, 16);

@@ -52,9 +52,7 @@ public class Facade : IFacade
     {
         string name = typeof(T).FullName!;
         if (!HasProxy(name))
-        {
             RegisterProxy<T>();
-        }
 
         return (T)RetrieveProxy(name)!;
     }
@@ -85,9 +83,7 @@ public class Facade : IFacade
     {
         var mediator = new T { ViewComponent = pView };
         if (pUIDefineName != null)
-        {
             mediator.ViewDefineName = pUIDefineName;
-        }
 
         view.RegisterMediator(mediator, pData);
         return mediator;
@@ -133,9 +129,7 @@ public class Facade : IFacade
     {
         string name = typeof(T).FullName!;
         if (!HasCommand(name))
-        {
             RegisterCommand<T>(name);
-        }
 
         SendCommand(name, body, type);
     }

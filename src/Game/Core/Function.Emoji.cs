@@ -63,9 +63,7 @@ public static partial class Function
             int end = start + LengthAt(text, start);
             while (end < text.Length && CharUnicodeInfo.GetUnicodeCategory(text, end)
                 is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark)
-            {
                 end += LengthAt(text, end);
-            }
 
             return end;
         }

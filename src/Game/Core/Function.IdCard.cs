@@ -67,9 +67,7 @@ public static partial class Function
         {
             int sum = 0;
             for (int i = 0; i < Weights.Length; i++)
-            {
                 sum += Weights[i] * (number[i] - '0');
-            }
 
             return "10X98765432"[sum % 11];
         }

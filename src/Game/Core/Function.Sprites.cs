@@ -51,9 +51,7 @@ public static partial class Function
             Log.Info("save downloaded image");
 
             if (limitWidth > 0 || limitHeight > 0)
-            {
                 loaded = ScaleTexture(loaded, limitWidth > 0 ? limitWidth : loaded.Width, limitHeight > 0 ? limitHeight : loaded.Height);
-            }
 
             KeepPicture(path, loaded);
             Log.Info("Create Local Sprite");

@@ -16,9 +16,7 @@ public static partial class Function
         public static void SetWidgetText(string name, string text)
         {
             if (GetTextControl(name) is { } control)
-            {
                 control.Text = text;
-            }
         }
 
         [PublicAPI]
@@ -34,9 +32,7 @@ public static partial class Function
         public static void ResizeImageWidget(string name, float width, float height)
         {
             if (width > 0 && height > 0)
-            {
                 ResizeImageWidget(GetImageControl(name), width, height);
-            }
         }
     }
 

@@ -32,9 +32,7 @@ public static partial class Function
     public static int GetRandomNum(int minValue, int maxValue)
     {
         if (maxValue < minValue)
-        {
             Log.Error("GetRandomNum:min is greater than max!!");
-        }
 
         return maxValue <= minValue ? minValue : Random.Next(minValue, maxValue + 1);
     }

@@ -69,9 +69,7 @@ public class Model : IModel
     public virtual IProxy? RemoveProxy(string proxyName)
     {
         if (DefaultRegion.TryRemove(GetProxyName(proxyName), out var proxy))
-        {
             proxy.OnRemove();
-        }
 
         return proxy;
     }
@@ -86,9 +84,7 @@ public class Model : IModel
             if (MediatorKey.Matches(region.Key, regionName))
             {
                 foreach (var (_, proxy) in region.Items)
-                {
                     proxy.OnRemove();
-                }
 
                 region.Items.Clear();
                 proxyMap.Remove(region.Key);

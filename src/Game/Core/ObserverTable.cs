@@ -31,9 +31,7 @@ internal sealed class ObserverTable
         if (lists.TryGetValue(notification.Name, out var list))
         {
             foreach (var observer in list)
-            {
                 observer.NotifyObserver(notification);
-            }
         }
     }
 

@@ -22,14 +22,10 @@ public static partial class Util
 
             var above = new Stack<string>();
             while (stack.Pop() is var top && top != name)
-            {
                 above.Push(top);
-            }
 
             while (above.TryPop(out string? next))
-            {
                 stack.Push(next);
-            }
         }
 
         private static string NameOf(object window) => window.GetType().FullName!;

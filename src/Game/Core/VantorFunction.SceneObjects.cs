@@ -33,9 +33,7 @@ public partial class VantorFunction
         var template = useOjectPool ? PoolTool.Get(filePathName) : null;
         template ??= LoadPrefab(filePathName);
         if (useOjectPool)
-        {
             PoolTool.Add(filePathName, template);
-        }
 
         if (template != null)
         {
@@ -73,9 +71,7 @@ public partial class VantorFunction
     public static void DestroyChildsImmediate(SceneObject parent)
     {
         foreach (var child in parent.Children.ToArray())
-        {
             child.DestroyNow();
-        }
     }
 
     public static SceneObject FindRoot(SceneObject child) => child.Root;
@@ -84,9 +80,7 @@ public partial class VantorFunction
     public static void ResetAllChildLayer(SceneObject parent, int layer)
     {
         foreach (var child in parent.Children)
-        {
             ResetAllLayer(child, layer);
-        }
     }
 
     public static void ResetAllLayer(SceneObject root, int layer)
@@ -103,9 +97,7 @@ public partial class VantorFunction
         {
             // Interface objects follow their place in the tree.
             if (visual.Object.Rect == null)
-            {
                 visual.Order = order;
-            }
         }
     }
 
@@ -145,13 +137,9 @@ public partial class VantorFunction
             (target.Get<BoxCollider>() ?? target.Get<Collider>())?.IsOn = enable;
 
             if (uselock == 1)
-            {
                 Locked.AddOrUpdate(target, target);
-            }
             else if (uselock == 0)
-            {
                 Locked.Remove(target);
-            }
         }
 
         /// <summary>Sets a text and returns its layout, so that callers can count its lines.</summary>

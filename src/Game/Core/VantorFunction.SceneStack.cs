@@ -61,14 +61,10 @@ public partial class VantorFunction
         }
 
         if (left.fromScene != currentSceneName)
-        {
             stack.Push(NewSceneData(left.fromScene));
-        }
 
         if (autoLoad)
-        {
             LoadSceneWithWaiting(left.toScene, left.fromScene, additive);
-        }
     }
 
     public static void LoadSceneWithWaiting(string fromeSceneName, string toSceneName, bool additive)
@@ -77,9 +73,7 @@ public partial class VantorFunction
         Scenes.LoadNow(toSceneName, additive);
 
         if (additive && from != null)
-        {
             Scenes.Unload(from);
-        }
     }
 
     /// <summary>Unloads one scene at the end of the frame, then loads another. The way through the scenes stays as it is.</summary>
@@ -91,9 +85,7 @@ public partial class VantorFunction
         {
             yield return CoroutineConst.waitForEndOfFrame;
             if (Scenes.Get(fromeSceneName) is { } from)
-            {
                 Scenes.Unload(from);
-            }
 
             CollectGarbage();
             yield return Scenes.Load(toSceneName, additive);

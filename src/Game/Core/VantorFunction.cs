@@ -55,9 +55,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     protected override void Tick()
     {
         if (World.Input.IsKeyPressed(Key.Escape))
-        {
             Broadcast.Send(Broadcast.Action.Input_Escape);
-        }
     }
 }
 

@@ -62,9 +62,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
 
         var path = new List<route_pt>();
         for (var cell = end; cell.X != start.X || cell.Y != start.Y; cell = cells[cell.X, cell.Y].Father)
-        {
             path.Add(cell);
-        }
 
         return [.. path];
     }
@@ -97,9 +95,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
             int expense = from.Expense + step.Cost;
             var to = cells[next.X, next.Y];
             if (to.State == State.New || (to.State == State.Open && expense < to.Expense))
-            {
                 Open(next, expense, cell);
-            }
         }
     }
 

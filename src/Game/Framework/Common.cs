@@ -74,9 +74,7 @@ public static class Common
         }
 
         while (number % powerNumber == 0)
-        {
             number /= powerNumber;
-        }
 
         return number == 1;
     }

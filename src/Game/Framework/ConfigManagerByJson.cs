@@ -63,9 +63,7 @@ public class ConfigManagerByJson : IConfigManager
         }
 
         foreach (var node in RecordJson.Read<KeyValuesInfo>(text).ConfigInfo)
-        {
             AppSetting.Add(node.Key, node.Value);
-        }
 
         return true;
     }

@@ -72,9 +72,7 @@ public static class Log
         }
 
         if (log.Lines.Count >= log.MaxCapacity)
-        {
             log.Lines.Clear();
-        }
 
         if (string.IsNullOrEmpty(text) || level > Lowest(log.State))
         {
@@ -86,9 +84,7 @@ public static class Log
         log.Lines.Add($"{tip}{log.State}|{time}|   {text}\r\n");
 
         if (log.BufferNumber != 0 && log.Lines.Count % log.BufferNumber == 0)
-        {
             SyncLogCacheToFile();
-        }
     }
 
     [PublicAPI]

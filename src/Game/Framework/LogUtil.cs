@@ -32,9 +32,7 @@ public class LogUtil(int pLog, int pOverride)
         }
 
         if (mLogOverride)
-        {
             world.Platform.Files.Delete(FileName);
-        }
 
         Write("");
         Log.AddSink(LogCallback);
@@ -90,9 +88,7 @@ public class LogUtil(int pLog, int pOverride)
     {
         var files = world.Platform.Files;
         if (files.SizeOf(FileName) > MaxSize)
-        {
             files.Delete(FileName);
-        }
     }
 }
 

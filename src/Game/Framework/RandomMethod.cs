@@ -19,9 +19,7 @@ public static class RandomMethod
         {
             int value = Random.Next(minValue, top);
             while (drawn.AsSpan(0, i).Contains(value))
-            {
                 value = Random.Next(minValue, top + 1);
-            }
 
             drawn[i] = value;
         }
@@ -50,9 +48,7 @@ public static class RandomMethod
             int r = Random.Next(1, left + 1);
             int index = 0;
             while (weights[index] < r)
-            {
                 r -= weights[index++];
-            }
 
             drawn.Add(datas[index]);
             left -= weights[index];

@@ -22,9 +22,7 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
         }
 
         if (rows != indexed || rows.Count != count)
-        {
             Index(rows);
-        }
 
         int place = places.GetValueOrDefault(key!, -1);
         if (place < 0 || EqualityComparer<TKey>.Default.Equals(keyOf(rows[place]), key))
@@ -43,8 +41,6 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
         places.Clear();
 
         for (int i = 0; i < rows.Count; i++)
-        {
             places.TryAdd(keyOf(rows[i]), i);
-        }
     }
 }

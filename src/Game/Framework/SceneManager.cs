@@ -132,8 +132,6 @@ public sealed class SceneManager : Component
         this.progress = progress;
         progressText = progressText.Alive() ?? World.Find("TextLoadProgress");
         if (progressText?.Get<Text>() is { } text)
-        {
             text.Text = MathF.Floor(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
-        }
     }
 }

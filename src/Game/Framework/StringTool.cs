@@ -32,9 +32,7 @@ public static class StringTool
 
         int found = 0;
         while ((found = srcString.IndexOf(stringFlag, found, StringComparison.Ordinal)) >= 0)
-        {
             srcString = srcString[..found] + replaceString + srcString[(found + stringFlag.Length)..];
-        }
 
         return srcString;
     }
@@ -43,9 +41,7 @@ public static class StringTool
     public static string? StringRemoveTag(string? text)
     {
         while (text?.IndexOf('<') is int start and >= 0 && text.IndexOf('>', start) is int end and >= 0)
-        {
             text = text.Remove(start, end - start + 1);
-        }
 
         return text;
     }

@@ -34,9 +34,7 @@ public static partial class ZRK_Files
     public static void CreateFile(string fileName)
     {
         if (!Files.Exists(fileName))
-        {
             Files.WriteText(fileName, "");
-        }
     }
 
     /// <summary>With the protection switched on, a text that is no JSON never takes the place of a save.</summary>
@@ -56,9 +54,7 @@ public static partial class ZRK_Files
             LocalBackup.Trust(fileName);
 
             if (!World.Current.IsTicking)
-            {
                 Flush();
-            }
         }
     }
 
@@ -75,9 +71,7 @@ public static partial class ZRK_Files
     {
         Flush();
         if (srcFileName != destFileName && Files.Read(srcFileName) is { } data)
-        {
             Files.Write(destFileName, data);
-        }
     }
 
     public static void DeleteFile(string fileName, bool refresh = false)
@@ -86,9 +80,7 @@ public static partial class ZRK_Files
         {
             Waiting.Value.Texts.Remove(Key(fileName));
             if (Files.Exists(fileName))
-            {
                 Files.Delete(fileName);
-            }
         }
     }
 
@@ -104,14 +96,10 @@ public static partial class ZRK_Files
         Files.CreateFolder(destFolderPath);
 
         foreach (string folder in Files.ListFolders(srcFolderPath))
-        {
             Files.CreateFolder(Moved(folder));
-        }
 
         foreach (string file in Files.List(srcFolderPath))
-        {
             Files.Write(Moved(file), Files.Read(file));
-        }
 
         string Moved(string path) => destFolderPath + "/" + Files.Below(srcFolderPath, path);
     }
@@ -122,9 +110,7 @@ public static partial class ZRK_Files
         Forget(folderPath);
 
         if (Files.FolderExists(folderPath))
-        {
             Files.Delete(folderPath);
-        }
     }
 
     /// <summary>The full paths of the folders that lie directly in a folder.</summary>

@@ -149,9 +149,7 @@ public sealed class GuideUIForm : BaseUIForm
             return;
 
         if (step.target.Length > 0 && target.Alive() is not { Active: true })
-        {
             target = FindShown(step.target);
-        }
 
         GiveWay(IsInterrupted());
 
@@ -162,9 +160,7 @@ public sealed class GuideUIForm : BaseUIForm
         }
 
         if (!isSeen && (target != null || step.target.Length == 0 || time > Patience))
-        {
             Appear();
-        }
 
         if (!isSeen)
             return;

@@ -55,9 +55,7 @@ public sealed partial class HttpManager
             Log.Error($"{subUrl} : {error}");
             int code = ReadErrorCode(error);
             if (code == 500)
-            {
                 Log.Error("_ServerRequest2 服务器内部错误");
-            }
 
             callNetError?.Invoke(code is 400 or 404 ? NetErrorCode.Unsteady : NetErrorCode.ServerInernal);
         });
@@ -67,9 +65,7 @@ public sealed partial class HttpManager
     public void _ServerRequest(string subUrl, object? pData)
     {
         if (SysConfig.NetOn)
-        {
             HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, TextOf(pData), null, null);
-        }
     }
 
     /// <summary>An unsigned request to any address.</summary>
@@ -122,34 +118,24 @@ public sealed partial class HttpManager
         Log.Info("Request json:" + json);
 
         if (showWaitDlg)
-        {
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
-        }
 
         SendForPlayer(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
             bool isRead = TryRead<T>(text, out var data);
             if (isRead)
-            {
                 Log.Info("Response json:" + text);
-            }
 
             if ((isRead && RecordCheck.Mend(data) == null) || typeof(T).IsAssignableTo(typeof(ResqusetTool.UserResponseBean)))
-            {
                 callSuccess?.Invoke(data);
-            }
             else
-            {
                 fail(HttpUtil.Unusable);
-            }
         }, error => fail(error), Close);
 
         void Close()
         {
             if (closeWaitDlg)
-            {
                 Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
-            }
         }
     }
 

@@ -116,9 +116,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         fade?.Stop();
         music.Volume = volume < 0 ? Settings.MusicVolume : volume;
         if (Settings.MusicOn && !(plays && isContinue))
-        {
             music.Play();
-        }
     }
 
     /// <summary>Stops the music for good, after some seconds if the delay is above 0.</summary>
@@ -142,9 +140,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         music.Pause();
         if (pauseTime > 0)
-        {
             After(pauseTime, UnPauseMusic);
-        }
     }
 
     public void UnPauseMusic() => music.Resume();
@@ -222,9 +218,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         const string House = MusicAudioEnum.ZodiziHouseSceneMusic;
         if (World.Scenes.Active.Name == House)
-        {
             LoadAudioResourceAsync(House, isClearOldResource: true, () => PlayMusic(House));
-        }
     }
 
     protected override void Disabled() => lastHeard.Value = (music.IsPlaying ? currentMusic : "", music.Time);
@@ -267,20 +261,14 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         fade?.Stop();
         if (Settings.MusicOn)
-        {
             fade = Run(Steps());
-        }
         else
-        {
             LogEnd();
-        }
 
         IEnumerator Steps()
         {
             if (!music.IsPlaying)
-            {
                 music.Play();
-            }
 
             for (float volume = from; change > 0 ? volume < to : volume > to; volume += change * World.Time.Delta)
             {
@@ -290,9 +278,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
             music.Volume = to;
             if (to <= 0)
-            {
                 music.Stop();
-            }
 
             LogEnd();
         }
@@ -300,9 +286,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         void LogEnd()
         {
             if (change < 0)
-            {
                 Log.Info("wanle");
-            }
         }
     }
 

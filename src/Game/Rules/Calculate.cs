@@ -114,9 +114,7 @@ public static class Calculate
             score += GetWaiterScore(waiter.score);
 
         if (Player.shopScore < score)
-        {
             ProxyCollection.playerProxy.UpdateShopScore(score);
-        }
 
         return score;
     }

@@ -68,17 +68,11 @@ public static class Certification
     {
         bool isNumber = int.TryParse(msg, out int number);
         if (result == 1 && number == 1)
-        {
             Quit();
-        }
         else if (result == 1)
-        {
             Base.PopupMessage("当前用户在线时长已达上线", Quit, "", true);
-        }
         else if (result == 0 && isNumber)
-        {
             Base.PopupMessage($"游戏时长还剩{number}min", null, "", true);
-        }
     }
 
     /// <summary>The first of the points that stops the player decides.</summary>

@@ -50,9 +50,7 @@ public static partial class Design
                 _ => false,
             };
             if (owned.isUsed || isListed)
-            {
                 (owned.isUsed ? isSweet ? sweet : food : menu).Add(NewDish(owned, row));
-            }
         }
 
         food.Sort();
@@ -66,9 +64,7 @@ public static partial class Design
         design.Clear();
 
         foreach (var cat in CatTable.data!.datas.Select(row => NewCat(row, shopType)))
-        {
             (cat.isUsed ? design : owned).Add(cat);
-        }
 
         design.Sort();
         owned.Sort(CompareTo);
@@ -85,21 +81,15 @@ public static partial class Design
         CheckLockedList(GoodsBigType.Waiter, design, LevelsOf(UnlockShopType.Cell_Waiter), shopType, WaiterCells, 99);
         var cook = shopType == ShopType.Cold ? WaiterType.Cold : WaiterType.Sweet;
         foreach (var job in new[] { WaiterType.Deploy, WaiterType.Sale, cook })
-        {
             design[Waiter_Cell_Order[job]].waiterType = job;
-        }
 
         foreach (var row in WaiterTable.data!.datas.Where(row => row.shopType == shopType))
         {
             var waiter = NewWaiter(row);
             if (!waiter.isUsed)
-            {
                 owned.Add(waiter);
-            }
             else if (Waiter_Cell_Order.TryGetValue(row.waiterType, out int cell))
-            {
                 design[cell] = waiter;
-            }
         }
 
         owned.Sort(CompareTo);
@@ -147,9 +137,7 @@ public static partial class Design
     {
         int most = Yard.GetMaxPutNum((int)shopType, Yard.data!.design_cat_count);
         if (count > most)
-        {
             Yard.SetMaxPutNum((int)shopType, Yard.data.design_cat_count, count);
-        }
 
         return Math.Max(count, most);
     }

@@ -84,9 +84,7 @@ public static partial class Design
             return dish;
         }), CompareToFood);
         if (dishes.Find(dish => dish is { isOwned: true, isDeveloped: true }) is { } first)
-        {
             first.isGuideObject = true;
-        }
 
         return dishes;
     }

@@ -17,9 +17,7 @@ public static class HungupIncome
     public static void AddAndShowHangupIncomeRecord(int type)
     {
         for (int kind = type < 1 ? 1 : type; kind <= (type < 1 ? Kinds : type); kind++)
-        {
             AddHangupIncomeRecord(kind);
-        }
 
         ShowIncomeChangeForm();
     }
@@ -51,9 +49,7 @@ public static class HungupIncome
         }
 
         if (away < 0)
-        {
             Log.Error("offlineLength is error");
-        }
 
         yard.data!.offlineCurrentLength = away;
         yard.data.remainCatFoodTime = Yard.CorrectRemainCatFoodTime(away);

@@ -87,9 +87,7 @@ public static class ShopUnlock
             DoUnlock((UnlockShopType)type, [unlock]);
 
             if (unlock.bigType != GoodsBigType.None)
-            {
                 late.Value.Add(new BigRewardOutput { type = unlock.bigType, id = unlock.id, num = unlock.count });
-            }
         }
 
         Player.UpdateLevelBeforeMoves(level);
@@ -116,9 +114,7 @@ public static class ShopUnlock
     {
         int given = Math.Min(Player.Player_DataArchive!.shopUnlockProgress, TopLevel);
         for (int level = 1; level <= given; level++)
-        {
             DoUnlock(UnlockShopType.FoodUnlock, UnlocksOf(level).GetValueOrDefault((int)UnlockShopType.FoodUnlock) ?? []);
-        }
     }
 
     public static void DoUnlock(UnlockShopType type, List<ShopUnlockProperty> unlocks)

@@ -18,9 +18,7 @@ public static partial class Task
     public static void CheckOpen7DayTask()
     {
         for (int day = 1; day <= Math.Min(DaysWithTasks, LastDayReached); day++)
-        {
             GenerateOpen7DayTask(day);
-        }
     }
 
     /// <summary>Starts the counters of a day's tasks. Returns whether one was started.</summary>
@@ -29,9 +27,7 @@ public static partial class Task
         HandOutOpen7DayTasks();
         bool isChanged = false;
         foreach (var row in ProxyCollection.task7DaySourceProxy.data.open7Day.Where(row => row.unlockShopLevel == day))
-        {
             isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
-        }
 
         SevenDays.SaveIf(isChanged);
         return isChanged;

@@ -29,9 +29,7 @@ public static partial class Task
             }
 
             if (ResetOf(row.type) != TaskResetType.Appear)
-            {
                 isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, false);
-            }
         }
 
         Proxy.SaveIf(isChanged);
@@ -46,9 +44,7 @@ public static partial class Task
             return;
 
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
-        {
             Proxy.Save();
-        }
 
         BuildRow(TaskStyle.Shop, row, owned, out var task);
         CheckCatInteractTask(task);
@@ -83,9 +79,7 @@ public static partial class Task
             Log.Info($"Next task resetType:{reset}");
 
             if (reset != TaskResetType.Normal)
-            {
                 RefreshCatSpeak();
-            }
         }
     }
 
@@ -104,9 +98,7 @@ public static partial class Task
             bool isNew = owned == null;
 
             if (owned == null)
-            {
                 Proxy.data!.ownedDailys.Add(owned = new TaskOwnedInfo { id = row.id });
-            }
 
             isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew);
             isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);

@@ -57,9 +57,7 @@ public static partial class Task
     {
         bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;
         if (isDrawn)
-        {
             owned.rewards = ParseRewards(row.reward);
-        }
 
         var value = GetTaskValue(style, row, owned);
         output = new TaskOutput
@@ -126,8 +124,6 @@ public static partial class Task
     private static void FillUp(TaskOutput task)
     {
         if (task.state != TaskState.None)
-        {
             task.currentNum = task.needNum;
-        }
     }
 }

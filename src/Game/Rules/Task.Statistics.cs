@@ -17,9 +17,7 @@ public static partial class Task
         {
             Proxy.GetStatisticsData(type).count += amount;
             if (amount >= 1)
-            {
                 Proxy.Save();
-            }
         }
 
         TellTasks();

@@ -62,9 +62,7 @@ public static partial class Yard
     {
         var income = Income;
         if (income.GetAdRemainTime() <= 0 && CountBusinessAdverts() > 0)
-        {
             income.data!.refreshCountTime_Business = Time.current;
-        }
     }
 
     /// <summary>The business adverts that are left today. The first count of a day finds all of them again.</summary>
@@ -88,9 +86,7 @@ public static partial class Yard
     public static void ToScene(string? sceneName)
     {
         if (sceneName is ProConst.GameScene.SCENE_ShopCompetition or ProConst.GameScene.SCENE_RareviZudiriMatch)
-        {
             GoTo(sceneName);
-        }
     }
 
     public static SwitchSceneData _ToScene_GenerateData() => new() { minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" };

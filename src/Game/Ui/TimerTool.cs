@@ -41,9 +41,7 @@ public class TimerTool
         countWhenLeft = null;
 
         if (!isStarted && update)
-        {
             Refresh();
-        }
     }
 
     public void StopTimer()

@@ -85,9 +85,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
     private void OnFail(KeyValuesUpdate message)
     {
         if (message.Values is PlayerMatchInfo beaten && (beaten.level, beaten.index) == (playerMatchInfo.level, playerMatchInfo.index))
-        {
             SendMessage(ProConst.MessageType.MESSAGE_Win, "", Head);
-        }
     }
 
     private void OnWin(KeyValuesUpdate message)

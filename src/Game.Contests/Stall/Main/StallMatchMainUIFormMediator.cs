@@ -50,9 +50,7 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
     {
         var data = StallProxies.List.StallMatchList_Data;
         if (note.Type is COMMAND_InitMain or COMMAND_UpdateMain && !data.is1Level)
-        {
             Form.HideBottomTransforms(isAnimated: note.Type == COMMAND_UpdateMain);
-        }
 
         if (note.Type == COMMAND_InitMain)
         {

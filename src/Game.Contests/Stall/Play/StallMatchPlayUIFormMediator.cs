@@ -52,13 +52,9 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
             return;
 
         if (Duel.hadMoved)
-        {
             SendCommand(COMMAND_PlayReturn);
-        }
         else
-        {
             LevelScene.QuiteLevelCommand.Leave();
-        }
     }
 
     private void Show(INotification note)

@@ -27,9 +27,7 @@ public sealed class FinishLevelCommand : LevelCommand
 
         bool isWon = report.state == FinishLevelState.Win;
         if (isWon)
-        {
             (PlayLevelCommand.Board?.Get<DuelKeeper>()?.Settlement ?? new DuelSettlement(duel)).Win(report.score);
-        }
 
         StallMatchDataArchiveProxy.Instance.Stake(0);
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(isWon ? 1 : 0);

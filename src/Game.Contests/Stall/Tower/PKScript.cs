@@ -119,9 +119,7 @@ public sealed partial class PKScript : Component
         iswin = false;
 
         for (int seat = 0; seat < Seats; seat++)
-        {
             seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
-        }
 
         tower.PK_time = now;
         save(seats);

@@ -31,9 +31,7 @@ internal sealed class Wares(ShopType cats)
     public Ware[] At(RequireType kind, int level)
     {
         if (!known.TryGetValue((kind, level), out var wares))
-        {
             known[(kind, level)] = wares = [.. List(kind, level)];
-        }
 
         return wares;
     }

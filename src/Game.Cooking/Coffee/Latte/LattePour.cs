@@ -72,9 +72,7 @@ public sealed class LattePour(LatteBoard board)
 
         float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));
         for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap)
-        {
             Dab(Vector2.Lerp(to, from, MathF.Min(1, (sinceDab - gap) / moved)), width);
-        }
 
         return moved;
     }

@@ -94,9 +94,7 @@ public static class OrderMaking
             bool canWish = levelCategory == GameTypeEnum.CookingLevel
                 || (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && day > manager.demandUnlockDay);
             if (canWish && order.DemandString == "0#")
-            {
                 order.DemandString = manager.MakeCustomerDemands(order.zodiziCategory, cupSizes, order, customer, shopLevel, levelCategory);
-            }
 
             return order;
         }

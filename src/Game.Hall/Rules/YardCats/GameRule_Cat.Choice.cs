@@ -85,9 +85,7 @@ public static partial class GameRule_Cat
         }
 
         for (int i = Math.Max(filter.timeQueueCurIdx + 1, 0); i <= filter.timeQueueNextIdx && i < Queue.Count; i++)
-        {
             _FilterCat_AddCatsToFilter(Queue[i].Value.id, Queue[i].Value.catPoints, seen);
-        }
 
         HashSet<string> taken = [.. filter.extraCatList, .. seen.Values.SelectMany(cats => cats ?? [])];
         var free = Records.CatEditData!.datas.Select(cat => cat.id).Where(id => !taken.Contains(id)).ToLookup(IsWild);

@@ -36,9 +36,7 @@ public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2M
             Label = IsOwned ? "已开通" : left < 0 ? "已结束" : "暂未开售",
         };
         if (!IsOwned && left >= 0 && RMB.GetVIPCardOutput(VipCardType.CoinFund) is { } card)
-        {
             offer = (offer with { Tag = TimeTexts.Clock(left) }).SoldAs(card);
-        }
 
         offer.ShowIn(view.banner);
         view.steps.Refresh();

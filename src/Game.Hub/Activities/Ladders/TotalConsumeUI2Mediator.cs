@@ -16,13 +16,9 @@ public sealed class TotalConsumeUI2Mediator : OfferMediator<TotalConsumeUI2, Tot
     protected override void Refresh()
     {
         if (Ladder.FirstOrDefault(rung => rung.Step.count < rung.Row.money) is ({ } step, { } row))
-        {
             view.progress.ShowProgress(step.count, row.money, $"已累计 {step.count}/{row.money} 元");
-        }
         else
-        {
             view.progress.ShowProgress(1, 1, "全部达成");
-        }
 
         base.Refresh();
     }

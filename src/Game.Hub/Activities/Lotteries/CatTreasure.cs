@@ -26,9 +26,7 @@ public sealed class CatTreasure : Component
         searching?.Stop();
         Cat.ActiveSelf = false;
         foreach (var place in Places)
-        {
             place.Need("light").ActiveSelf = false;
-        }
     }
 
     protected override void Created()

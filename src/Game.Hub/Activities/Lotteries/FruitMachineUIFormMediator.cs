@@ -89,9 +89,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         // leave it at the end of the draw, when all its prizes have been shown.
         bool hasShownPrizes = obj is Names.NewCat or Names.NewFoodMenu or nameof(GetRewardUIForm);
         if (!hasShownPrizes && viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id)))
-        {
             SendCommand(InitCommand);
-        }
     }
 
     public override void Dismiss()

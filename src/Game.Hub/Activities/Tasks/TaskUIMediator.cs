@@ -101,9 +101,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
 
         if (style == TaskStyle.Daily)
-        {
             ShowBoxes(tasks.Count(task => task.state == TaskState.Received));
-        }
     }
 
     private void ShowBoxes(int points)

@@ -114,9 +114,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         panel.Need<Image>("titleBg/rarity").ShowQuality(cat.rarityLevel);
         panel.Need<Text>("titleBg/level").Text = $"{cat.levelName}级";
         for (int i = 0; i < DishWidgets.TagRows; i++)
-        {
             ShowTag(panel.Need($"tagsPanel/tagPanel{i + 1}"), cat.tagList.ElementAtOrDefault(i));
-        }
 
         view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";

@@ -74,9 +74,7 @@ public sealed class CatCloth : Component, ICatClothes
     public void SetClothOff2(SceneObject figure)
     {
         foreach (var part in figure.Children.Where(child => child.Name is "cloth" or "shoes" or "hat" or "ring" or "face" or "wing"))
-        {
             part.ActiveSelf = false;
-        }
     }
 
     private void LoadCatClothInfo(CatOwnedInfo? owned)

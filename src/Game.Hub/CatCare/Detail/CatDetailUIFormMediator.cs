@@ -100,9 +100,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     public override void OnBroadcast(int what, object? obj)
     {
         if (DialogBroadcast.MayBringGoods(what) && G_Data.buyGoodsOutput is { IsOutdated: true })
-        {
             SendCommand(Define.Notify.CatDetail_Refresh);
-        }
     }
 
     public override void Dismiss()
@@ -191,9 +189,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             return;
 
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
-        }
     }
 
     private void ShowUpgrade()

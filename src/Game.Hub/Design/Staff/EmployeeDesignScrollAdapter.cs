@@ -40,9 +40,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         foreach (var (position, item) in dataList!.Index())
         {
             if (GetItemView(position)?.Get<DesignViewHolder>() is { } holder && holder.data == item && item.isUsed)
-            {
                 AddCountdown(holder.contentPanel.Need("chest"), item);
-            }
         }
     }
 

@@ -12,13 +12,9 @@ public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
     protected override void Operate(DesignToggleOperateType operation)
     {
         if (operation == DesignToggleOperateType.Normal)
-        {
             ShowLists();
-        }
         else if (operation == DesignToggleOperateType.Use_LayoutFood)
-        {
             Employ(param.usedData!);
-        }
     }
 
     private void Employ(DesignOutput member)

@@ -83,8 +83,6 @@ public sealed class ClockDigits : Component
     {
         const int Longest = (100 * 3600) - 1;
         foreach (var (tile, digit) in tiles.Zip(TimeHelper.GetSecondString(Math.Clamp(seconds, 0, Longest)).Replace(":", "")))
-        {
             Object.Need<Text>(tile).Text = $"{digit}";
-        }
     }
 }

@@ -78,13 +78,9 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
 
         long seconds = freeAt - Time.current;
         if (seconds < 0)
-        {
             SendCommand(Define.Notify.BuyActivityMoney_Init);
-        }
         else
-        {
             view.wait.Text = TimeHelper.GetSecondString((int)seconds) + "\n后可再领";
-        }
     }
 
     private void TakeFree()

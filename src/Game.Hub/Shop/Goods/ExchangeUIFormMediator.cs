@@ -55,25 +55,17 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 
         long seconds = refreshAt - Time.current;
         if (seconds < 0)
-        {
             SendCommand(RefreshCommand, true);
-        }
         else
-        {
             holder.time.Text = TimeHelper.GetSecondString((int)(seconds % Time.TIME_ONE_DAY_HOURS));
-        }
     }
 
     private void Exchanged(GoodsViewData goods)
     {
         if (goods.goodsType == GoodsBigType.FoodMenu)
-        {
             SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewFoodMenu, goods.id);
-        }
         else
-        {
             SendInstanceCommand<GetRewardCommand>(null, goods);
-        }
 
         ProxyCollection.moneyConsumptionProxy.Record(goods.goodsType, goods.id, goods.moneyType, goods.price);
     }

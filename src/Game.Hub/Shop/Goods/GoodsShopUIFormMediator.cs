@@ -80,15 +80,11 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
     private void Bought(GoodsViewData goods)
     {
         if (goods.goodsType is GoodsBigType.Furniture or GoodsBigType.CatToy)
-        {
             HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
-        }
 
         SendInstanceCommand<GetRewardCommand>(null, goods);
 
         if (!goods.isAD)
-        {
             ProxyCollection.moneyConsumptionProxy.Record(goods.goodsType, goods.id, goods.moneyType, goods.price);
-        }
     }
 }

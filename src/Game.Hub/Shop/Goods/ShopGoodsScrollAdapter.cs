@@ -26,9 +26,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         foreach (var (column, piece) in ShelfPieces.Index())
-        {
             itemView.Need(piece).ActiveSelf = column == position % Columns;
-        }
 
         return base.GetView(position, itemView);
     }

@@ -59,9 +59,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         view.daily.ActiveSelf = isDaily && !hasRoom;
         view.dailyWithRoom.ActiveSelf = isDaily && hasRoom;
         foreach (var cat in (SceneObject[])[view.daily, view.dailyWithRoom])
-        {
             cat.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
-        }
     }
 
     protected override IEnumerable<Offer> ListOffers()

@@ -37,9 +37,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
             AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
 
         if (!IsOneHourReward && Davo3V4GuideCommand.GetGuideWithTask(GuideType.FishAndPlant_F))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, kind.Guide);
-        }
     }
 
     /// <summary>A new day brings new adverts.</summary>

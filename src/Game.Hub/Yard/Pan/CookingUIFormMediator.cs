@@ -82,9 +82,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         // Choosing the snack anew puts the portions back to one, so that waits for a change of its materials.
         var recipe = SnackRecipe.Parse(shown.clickData.cookRule);
         if (SnackRecipe.Owned(recipe.First) != shown.ownedCount1 || SnackRecipe.Owned(recipe.Second) != shown.ownedCount2)
-        {
             SendCommand(Define.Notify.Cooking_ClickSnack, shown.clickData);
-        }
     }
 
     private static void ShowMaterial(SceneObject slot, Picture? picture, int owned, int need)

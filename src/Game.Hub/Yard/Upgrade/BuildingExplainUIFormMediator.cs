@@ -31,8 +31,6 @@ public sealed class BuildingExplainUIFormMediator : BaseDialogMediator<BuildingE
             return;
 
         for (int panel = 1; panel <= Buildings; panel++)
-        {
             view.Object.FindDeep($"Panel{panel}")!.ActiveSelf = panel == type;
-        }
     }
 }

@@ -68,12 +68,8 @@ public sealed class CertificationCommand : LoginStep
     private void Begin(LoginType type)
     {
         if (type >= LoginType.STORE4)
-        {
             RequestManager.Find<LoginIF>()?.SendCertificationRequest();
-        }
         else
-        {
             ShowCertificationUIForm();
-        }
     }
 }

@@ -49,17 +49,13 @@ internal sealed partial class FollowUpRequests
         }
 
         if (orders.data.orders.RemoveAll(dropped.Contains) > 0)
-        {
             orders.Save();
-        }
     }
 
     private void TakeState(OrderTradeData order, bool isKnown, int status, List<OrderTradeData> dropped)
     {
         if (isKnown && status is Paid or Done)
-        {
             order.status = OrderTradeData.Verified;
-        }
 
         if (!isKnown)
         {

@@ -135,13 +135,9 @@ public sealed partial class LoginCommand
             User.userId = uid;
 
             if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
-            {
                 SyncDataWithWechat(loginType, reply!);
-            }
             else
-            {
                 LoginSuccess4OldUser(loginType, reply!, uid);
-            }
 
             return;
         }

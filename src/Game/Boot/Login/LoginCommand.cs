@@ -107,9 +107,7 @@ public sealed partial class LoginCommand : LoginStep
     {
         User.login_openid = TextOf(data, "openid");
         if (loginType == LoginType.WEIXIN)
-        {
             User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(data, "nickname"));
-        }
 
         User.login_type = (int)loginType;
         Users.Save();

@@ -72,9 +72,7 @@ public static class Logon
         Engine.Log.Info("-- SetChannelLogonData --");
         var user = User.data!;
         if (user.registryTimestamp.Length == 0)
-        {
             user.registryTimestamp = TimeUtil.IsStamp(info.logonTime) ? info.logonTime : Time.currentStamp;
-        }
 
         Phone.SyncTime(info.logonTime, true);
         string guest = "游客_" + info.userId;
@@ -94,9 +92,7 @@ public static class Logon
         User.Save();
 
         if (info.isFirstLogin)
-        {
             PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
-        }
     }
 
     public static void OnLogonOnce()

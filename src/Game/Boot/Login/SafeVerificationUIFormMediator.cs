@@ -41,9 +41,7 @@ public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVeri
     private void Bind(Button button, bool closes, Action? notify) => view.AddClickEvent(button, () =>
     {
         if (closes)
-        {
             Close();
-        }
 
         notify?.Invoke();
     }, SoundAudio3DEnum.Dialog_Close);

@@ -27,9 +27,7 @@ public sealed class StartGame : Component
     {
         var facade = Facade.GetInstance();
         foreach (var (name, make) in Commands)
-        {
             facade.RegisterCommand(name, make);
-        }
 
         facade.RegisterProxy(new LoginDataProxy());
     }
@@ -37,9 +35,7 @@ public sealed class StartGame : Component
     internal static void RemoveCommands()
     {
         foreach (var (name, _) in Commands)
-        {
             Facade.GetInstance().RemoveCommand(name);
-        }
     }
 
     protected override void Created() => RegisterAll();

@@ -20,13 +20,9 @@ public sealed partial class SyncLoginCommand : LoginStep
     protected override void Run(INotification notification)
     {
         if (notification.Body is LoginType type)
-        {
             Loom.QueueOnMainThread(() => Start(type));
-        }
         else
-        {
             DoLogin();
-        }
     }
 
     /// <summary>An account without a name or a picture signs in again, as the channel then sends them.</summary>
@@ -53,9 +49,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
 
         if (Phone.data!.serverTimestamp.Length == 0)
-        {
             Phone.SyncTime(TimeUtil.GetTimeStamp(), true);
-        }
 
         Logon.LoadResource();
         EnterHub();
@@ -74,21 +68,13 @@ public sealed partial class SyncLoginCommand : LoginStep
     private void Start(LoginType type)
     {
         if (!SysConfig.NetOn || type is not (LoginType.WEIXIN or LoginType.QQ))
-        {
             Login();
-        }
         else if (User.userId.Length > 0)
-        {
             VantorFunction.Instance.Run(SendPlayerLoginRequest());
-        }
         else if (type == LoginType.WEIXIN)
-        {
             wxLogin();
-        }
         else
-        {
             qqLogin();
-        }
     }
 
     private IEnumerator SendPlayerLoginRequest()
@@ -129,13 +115,9 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
 
         if (TextOf(reply, "STE") == "UPGRADE")
-        {
             CoverInstallNewVersion(TextOf(reply, "URL"));
-        }
         else
-        {
             Fail(NotRegistered);
-        }
 
         return false;
     }

@@ -17,9 +17,7 @@ public sealed partial class PlayerSupportCommand
         {
             var command = SupportOrder.Read(JsonText.ReadTree(reply)?["CMD"]?.AsText() ?? "");
             if (!command.Arguments.Contains('|', StringComparison.Ordinal) || !Run(command))
-            {
                 ShowPopuMessage(CodeError);
-            }
         },
         error => ShowPopuMessage(error));
 
@@ -53,9 +51,7 @@ public sealed partial class PlayerSupportCommand
         }
 
         if (Files.Read(LogFile) is { } log)
-        {
             record.game_ver = EncodingExtensions.ToBase62(log);
-        }
 
         Server.Request_UploadGameData(
             record, _ => ShowPopuMessage("UploadGameData success : " + name), error => ShowPopuMessage("Error : " + error));
@@ -119,9 +115,7 @@ public sealed partial class PlayerSupportCommand
         }
 
         foreach (string[] item in items)
-        {
             Bag.Buy((GoodsBigType)Number(item[0]), item[1], Number(item[2]));
-        }
 
         return true;
 

@@ -62,9 +62,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     {
         var ask = JsonTree.NewObject();
         foreach (var (name, value) in members)
-        {
             ask[name] = value;
-        }
 
         return ObjectJson.Write(ask);
     }

@@ -21,9 +21,7 @@ public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
     {
         var info = data!.dataList.Find(known => known.type == type);
         if (info == null)
-        {
             data.dataList.Add(info = new MoneyFromInfo { type = type });
-        }
 
         if (info.fromList.Count >= Details)
         {

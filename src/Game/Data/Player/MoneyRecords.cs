@@ -78,9 +78,7 @@ public class ServerCountProxy() : FileDataProxy<ServerCountData>(FILE_PATH)
 
         var server = counts.dataList.Find(known => known.id == address);
         if (server == null)
-        {
             counts.dataList.Add(server = new ServerAddressCount { id = address, param = param });
-        }
 
         server.count++;
         Save();

@@ -73,9 +73,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
 
         bool isVip = ProxyCollection.userProxy.isTreasureVip;
         for (int level = 1; level <= grade; level++)
-        {
             RewardOf(level).isWhileVip |= isVip;
-        }
 
         SaveData();
         RefreshTreasureDot();
@@ -86,13 +84,9 @@ public class PlayerDataArchiveProxy : BaseDataProxy
     {
         var reward = RewardOf(level);
         if (isVip)
-        {
             reward.vipHadGot = true;
-        }
         else
-        {
             reward.normalHadGot = true;
-        }
 
         SaveData();
         RefreshTreasureDot();
@@ -178,9 +172,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         var rewards = Archive.vipRewardStateArchive;
         var reward = rewards.Find(known => known.level == level);
         if (reward == null)
-        {
             rewards.Add(reward = new VipRewardStateArchive { level = level });
-        }
 
         return reward;
     }

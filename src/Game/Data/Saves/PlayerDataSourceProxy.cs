@@ -99,9 +99,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
         {
             Data = new PlayerDataSourceData();
             if (Files.Read(UserFile) is { } stored && ProtectedText.ChecksumOf(stored) is { } checksum)
-            {
                 SetFileCRC(UserFile, checksum);
-            }
         }
     }
 

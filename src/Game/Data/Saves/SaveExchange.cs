@@ -37,9 +37,7 @@ internal static class SaveExchange
         if (Files.Exists(Mark))
         {
             foreach (var (folder, _, _) in RecordTool.Parts)
-            {
                 Exchange(folder, $"{Room}/{folder}");
-            }
 
             LocalBackup.TrustNone();
 
@@ -81,8 +79,6 @@ internal static class SaveExchange
         Files.Delete(folder);
 
         if (Files.List(successor).Count > 0)
-        {
             Files.MoveFolder(successor, folder);
-        }
     }
 }

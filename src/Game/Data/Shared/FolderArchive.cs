@@ -26,9 +26,7 @@ internal static class FolderArchive
         using (var zip = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
         {
             foreach (string inner in Files.ListFolders(folder))
-            {
                 zip.CreateEntry(Files.Below(folder, inner) + "/");
-            }
 
             foreach (string file in Files.List(folder))
             {
@@ -80,13 +78,9 @@ internal static class FolderArchive
         foreach (var (path, data) in entries)
         {
             if (data == null)
-            {
                 Files.CreateFolder($"{folder}/{path}");
-            }
             else
-            {
                 Files.Write($"{folder}/{path}", data);
-            }
         }
     }
 

@@ -8,9 +8,7 @@ public class AdLocalProxy() : FileDataProxy<AdLocalData>("data/ad_local.json")
     {
         var known = data!.list.Find(entry => entry.place == (int)place);
         if (known == null)
-        {
             data.list.Add(known = new AdStatisticsData { place = (int)place });
-        }
 
         count(known);
         Save();

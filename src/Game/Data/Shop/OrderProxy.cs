@@ -23,9 +23,7 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
         order.orderState = state;
 
         if (save)
-        {
             Save();
-        }
     }
 
     /// <summary>Adds a payment to what was paid this year and this month.</summary>
@@ -75,12 +73,8 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
         long before = index < 0 ? 0 : sums[index].Value;
         var sum = new KVX.Define.KeyValue<int, long>(key, before + price);
         if (index < 0)
-        {
             sums.Add(sum);
-        }
         else
-        {
             sums[index] = sum;
-        }
     }
 }

@@ -37,9 +37,7 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
     {
         var limit = data!.activityGiftLimits.Find(known => known.id == id);
         if (limit == null)
-        {
             data.activityGiftLimits.Add(limit = new RMBBuyLimitData { id = id });
-        }
 
         return limit;
     }

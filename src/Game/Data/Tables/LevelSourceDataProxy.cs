@@ -23,9 +23,7 @@ public class LevelSourceDataProxy : BaseDataProxy
     {
         var maps = LevelSource_Data!.dataDict;
         if (!maps.TryGetValue(map, out var levels))
-        {
             maps[map] = levels = LoadLevelSource(map);
-        }
 
         return levels;
     }

@@ -53,9 +53,7 @@ namespace Gloabal
             {
                 var level = FindOrAdd(UnlockDic, LevelOf(row));
                 foreach (var (type, unlock) in UnlocksOf(row))
-                {
                     FindOrAdd(level, type).Add(unlock);
-                }
             }
 
             if (g_UnlockShopLevel.Count > 0)
@@ -66,9 +64,7 @@ namespace Gloabal
             g_UnlockShopLevel_Entrance.Clear();
 
             foreach (var (type, unlocks) in UnlockDic.Values.SelectMany(level => level))
-            {
                 unlocks.ForEach(unlock => Publish((UnlockShopType)type, unlock));
-            }
         }
 
         /// <summary>
@@ -159,9 +155,7 @@ namespace Gloabal
         private static TValue FindOrAdd<TKey, TValue>(Dictionary<TKey, TValue> items, TKey key) where TKey : notnull where TValue : new()
         {
             if (!items.TryGetValue(key, out var found))
-            {
                 items[key] = found = new TValue();
-            }
 
             return found;
         }

@@ -79,13 +79,9 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     private static void NotifyYard(bool isFilled, bool isEmpty)
     {
         if (isFilled)
-        {
             KVX.MessageCenter.SendMessage(Yard, BasinFilled);
-        }
 
         if (isEmpty)
-        {
             KVX.MessageCenter.SendMessage(Yard, BasinEmpty);
-        }
     }
 }

@@ -31,8 +31,6 @@ public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
     {
         Load();
         if (data!.level == 0)
-        {
             UpdateOwnedCookingData(new OwnedCookingData { level = 1, score = 10, addExp = Building.FirstLevelOf(Building.Pan).addProp });
-        }
     }
 }

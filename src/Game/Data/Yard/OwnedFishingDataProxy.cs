@@ -34,9 +34,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     {
         var pond = data!;
         for (; count > 0 && pond.rewards.Count < pond.maxCapacity && pond.UnlockFish.Count > 0; count--)
-        {
             pond.rewards.Add(Function.AnyOf(pond.UnlockFish));
-        }
 
         pond.rewardTimestamp = Time.currentStamp;
         pond.rewardCarry = carry;

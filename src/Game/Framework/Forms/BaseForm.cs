@@ -42,9 +42,7 @@ public abstract class BaseForm : Component, IFormInterface
         }
 
         if (target.Rect == null && target.Get<BoxCollider>() == null)
-        {
             target.Add<BoxCollider>();
-        }
 
         EventTriggerListener.Get(target).SetEventTriggerDelegate(eventType, o =>
         {
@@ -63,9 +61,7 @@ public abstract class BaseForm : Component, IFormInterface
         }
 
         if (target.Rect != null)
-        {
             target.Get<BoxCollider>()?.Destroy();
-        }
 
         UnRegisterAudioComponent(target);
         EventTriggerListener.Remove(target);
@@ -80,9 +76,7 @@ public abstract class BaseForm : Component, IFormInterface
     public void UnRegisterAudioComponent(SceneObject? target)
     {
         foreach (var sound in target?.Components.OfType<AudioComponent>() ?? [])
-        {
             sound.Destroy();
-        }
     }
 
     [PublicAPI]
@@ -93,9 +87,7 @@ public abstract class BaseForm : Component, IFormInterface
     public void UnRegisterAudioComponent(SceneObject? target, AudioComponent audioManager)
     {
         if (audioManager.Object == target)
-        {
             audioManager.Destroy();
-        }
     }
 
     void IFormInterface.InitForm() => InitForm();

@@ -61,9 +61,7 @@ public sealed partial class UIManager
         assets.ReleaseAllSprites();
 
         if (gameScene != SceneManager.LoadingScene && CurrentScene != SceneManager.LoadingScene)
-        {
             lastScene = CurrentScene;
-        }
 
         CurrentScene = gameScene;
         ReadTables();
@@ -104,9 +102,7 @@ public sealed partial class UIManager
         made.ActiveSelf = true;
 
         if (camera != null)
-        {
             UIMaskMgr.GetInstance().Follow(camera);
-        }
 
         old?.Object.Destroy();
         return camera;
@@ -145,9 +141,7 @@ public sealed partial class UIManager
         for (int round = 0; round < LongestChain && loaded.Count > 0; round++)
         {
             foreach (var form in loaded.Values.ToArray())
-            {
                 form.Object.DestroyNow();
-            }
 
             ForgetDestroyed();
         }
@@ -188,9 +182,7 @@ public sealed partial class UIManager
         var content = Engine.World.Current.Content;
         var config = new ConfigManagerByJson();
         if (paths.FirstOrDefault(path => content.Find(path, ContentKind.Text) != null) is { } found)
-        {
             config.Load(found);
-        }
 
         return new Dictionary<string, string>(config.AppSetting, StringComparer.OrdinalIgnoreCase);
     }
@@ -237,9 +229,7 @@ public sealed partial class UIManager
 
         var made = GameFactory.GetAssetFactory().LoadPrefabResource("", path, isCache: false);
         if (made != null && path == PrefabPaths.GetValueOrDefault(name))
-        {
             Log.ShowDebugLog($"已经载入路径[{path}]上的Asset", DebugLevel.Info, GetType());
-        }
 
         return made;
     }

@@ -18,9 +18,7 @@ public sealed partial class UIManager
     protected override void Tick()
     {
         if (World.Input.IsKeyPressed(Key.Escape) && !IsGuideRunning())
-        {
             OnReturnEvent();
-        }
     }
 
     private void Call(Action<BaseUIForm> handler, Func<UIType, bool> wants, Func<UIType, bool> closes)
@@ -45,9 +43,7 @@ public sealed partial class UIManager
 
             // The form may have closed itself or opened another one.
             if (closes(top.CurrentUIType) && popups.LastOrDefault() == top)
-            {
                 CloseUIForms(top.FormName, true);
-            }
 
             return;
         }
@@ -56,9 +52,7 @@ public sealed partial class UIManager
         {
             if (shown.ContainsKey(name) && form.CurrentUIType.UIForms_Type == UIFormType.Normal
                 && form.Object.Active && wants(form.CurrentUIType))
-            {
                 handler(form);
-            }
         }
     }
 }

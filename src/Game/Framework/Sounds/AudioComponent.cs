@@ -38,9 +38,7 @@ public sealed class AudioComponent : Component
 
         var player = sceneObject.GetOrAdd<AudioComponent>();
         if (Settings.GetAudio(audioName) is { } clip)
-        {
             player.PlayAudio(SoundTypeEnum.Sound, clip, loop, AudioAnimateEnum.PlayWithAudioSource);
-        }
 
         return player;
     }
@@ -56,22 +54,16 @@ public sealed class AudioComponent : Component
         Log.ShowDebugLog("PlayClipAtPoint " + audioName, DebugLevel.Info);
 
         if (Settings.GetAudio(audioName) is { } clip)
-        {
             Settings.PlayOnce(clip);
-        }
         else
-        {
             Log.ShowDebugLog("no button sound mp3:" + audioName, DebugLevel.Error);
-        }
     }
 
     /// <summary>Plays a sound once from where an object is.</summary>
     public static void PlayClipAtPoint(SceneObject sceneObject, string? audioName, SoundTypeEnum soundType = SoundTypeEnum.Sound)
     {
         if ((soundType == SoundTypeEnum.Music || Settings.SoundOn) && Settings.GetAudio(audioName) is { } clip)
-        {
             sceneObject.World.PlaySound(clip, sceneObject, Settings.SoundVolume);
-        }
     }
 
     [PublicAPI]
@@ -83,9 +75,7 @@ public sealed class AudioComponent : Component
         KVX.VantorFunction.WaitThread(delayTime, () =>
         {
             if (!sceneObject.IsDestroyed)
-            {
                 PlayClipAtPoint(sceneObject, audioName, soundType);
-            }
         });
 
     /// <param name="fromVolume">Where a moving volume begins; it ends at the player's setting.</param>
@@ -120,9 +110,7 @@ public sealed class AudioComponent : Component
             fade = source.VolumeTo(volume, duration).After(delay).Ease(Ease.InOutExpo)
                 .OnStep(_ => Engine.Log.Debug("update :True")).Then(() => Engine.Log.Debug("end : end"));
             if (loop != AudioLoopEnum.None)
-            {
                 fade.Loop(mode: loop == AudioLoopEnum.PingPong ? LoopMode.PingPong : LoopMode.Restart);
-            }
         }
     }
 

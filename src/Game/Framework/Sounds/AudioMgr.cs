@@ -56,9 +56,7 @@ public sealed class AudioMgr
         string name = clips.GetValueOrDefault(audioID, "");
         var clip = name.Length == 0 ? null : sounds.Find(gameScene + SysDefine.SYS_PATH_SPLIT + name) ?? sounds.Find(name);
         if (clip == null)
-        {
             Log.Warn($"{GetType()}/GetAudio()/ Query is Null!  Parameter audioID: {audioID}  path = {name}");
-        }
 
         return clip;
     }

@@ -30,9 +30,7 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
         }
 
         if (source.Clip is { } tune && LastHeard.Value.Tune?.SoundsLike(tune) == true)
-        {
             source.Time = LastHeard.Value.Time;
-        }
 
         LastHeard.Value = default;
         source.Play();
@@ -45,13 +43,9 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
     public void UnPauseMusic()
     {
         if (Source is { IsPaused: true } paused)
-        {
             paused.Resume();
-        }
         else if (Source is { IsPlaying: false } silent)
-        {
             silent.Play();
-        }
     }
 
     [PublicAPI]
@@ -62,9 +56,7 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
     protected override void Disabled()
     {
         if (Source is { IsPlaying: true } source)
-        {
             LastHeard.Value = (source.Clip, source.Time);
-        }
     }
 
     protected override void Destroyed() => MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);

@@ -76,13 +76,9 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
 
         lastSeen = GetRealTime();
         if (focused)
-        {
             Return(lastSeen);
-        }
         else
-        {
             Leave(lastSeen);
-        }
     }
 
     private void Leave(double now)

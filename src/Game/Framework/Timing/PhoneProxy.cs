@@ -24,9 +24,7 @@ public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
     {
         data ??= new PhoneData();
         if (KVX.TimeUtil.IsStamp(serverTime))
-        {
             data.serverTimestamp = serverTime!;
-        }
 
         if (data.serverTimestamp.Length == 0)
         {

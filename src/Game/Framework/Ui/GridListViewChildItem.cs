@@ -10,9 +10,7 @@ public class GridListViewItem : BaseUIForm
     public virtual void Init()
     {
         foreach (var cell in mItemList)
-        {
             cell.Get<GridListViewChildItem>()?.Init(true, SoundAudio3DEnum.System_ClickSound);
-        }
     }
 }
 
@@ -25,9 +23,7 @@ public class GridListViewChildItem : BaseUIForm
     public virtual void Init(bool regClickEvent, string soundName)
     {
         if (regClickEvent)
-        {
             RegisterGameObjectEvent(Object, PointerKinds.Click, _ => OnItemSelected(), soundName);
-        }
     }
 
     public virtual void OnItemSelected() { }

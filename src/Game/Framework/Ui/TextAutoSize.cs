@@ -18,13 +18,9 @@ public sealed class TextAutoSize : Component
         }
 
         if (FixHeight)
-        {
             Object.Rect!.SetWidth(text.PreferredWidth);
-        }
         else if (FixWidth)
-        {
             Object.Rect!.SetHeight(text.PreferredHeight);
-        }
     }
 
     protected override void Created()

@@ -42,9 +42,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
         ClearText();
 
         if (Object.Active)
-        {
             Run(Type(Common.GetColorString(text), showArrow, delayTime));
-        }
     }
 
     protected override void Created()

@@ -61,13 +61,9 @@ public partial class BagProxy
         Save(GoodsBigType.Cat);
 
         if (cat.level == before)
-        {
             SendNotification("Notify_CatAddExp", id);
-        }
         else
-        {
             SendNotification("Notify_CatUpgrade", cat);
-        }
     }
 
     public CatOwnedInfo? UpgradeCat(string id, int level, int likable = 0)
@@ -91,9 +87,7 @@ public partial class BagProxy
         var clothes = Bag.ownedCatCloth;
         var cloth = clothes.GetData(id);
         if (cloth == null)
-        {
             clothes.datas.Add(cloth = new CatClothOwnedInfo { id = id });
-        }
 
         cloth.count += count;
         cloth.unUsedCount += count;
@@ -111,14 +105,10 @@ public partial class BagProxy
         }
 
         if (worn != null)
-        {
             worn.unUsedCount--;
-        }
 
         if (returned != null)
-        {
             returned.unUsedCount++;
-        }
 
         Save(GoodsBigType.CatCloth);
     }
@@ -132,9 +122,7 @@ public partial class BagProxy
 
         cat.clothId = clothId;
         foreach (var tag in cat.tagList)
-        {
             tag.addPercent = clothTags?.Find(bonus => bonus.id == tag.id)?.num ?? 0;
-        }
 
         Save(GoodsBigType.Cat);
     }
@@ -187,9 +175,7 @@ public partial class BagProxy
 
         string[] powers = row.basePower.Split(',');
         for (int i = 0; i < cat.tagList.Count; i++)
-        {
             cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
-        }
 
         GrowOutput(cat, row);
     }

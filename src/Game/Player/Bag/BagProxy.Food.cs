@@ -79,9 +79,7 @@ public partial class BagProxy
             Grow(dish, row);
 
             if (row.shopType == ShopType.Zodizi)
-            {
                 Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
-            }
 
             Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
         }
@@ -89,9 +87,7 @@ public partial class BagProxy
         Save(GoodsBigType.FoodMenu);
 
         if (dish.level > before)
-        {
             SendNotification("Notify_FoodUpgrade", dish);
-        }
 
         SendNotification("Notify_FoodAddExp", id);
     }
@@ -120,9 +116,7 @@ public partial class BagProxy
         foreach (string[] entry in ThisFunction.SplitTrim(unlock, '#').Select(entry => entry.Split(',')))
         {
             if (entry.Length == 2 && Cell.Number(entry[1]) == level)
-            {
                 UnlockFoodMenu(entry[0], false);
-            }
         }
 
         SaveIf(Bag.ownedFoodMenu.datas.Count > before, GoodsBigType.FoodMenu);

@@ -48,9 +48,7 @@ public partial class BagProxy
         SendNotification("Update_Bag_Money", now, id);
 
         if (pNotifyText)
-        {
             SendNotification("Update_Bag_MoneyText", now, id);
-        }
 
         VelmoraLogMoney(type, change, now);
         return true;
@@ -77,17 +75,11 @@ public partial class BagProxy
     private static void Record(MoneyType type, long change, long last)
     {
         if (type == MoneyType.Diamond && change < 0)
-        {
             Task.MakeStatistics(TaskType.Count_Reset_TotalConsume, -change);
-        }
         else if (type == MoneyType.Diamond)
-        {
             ProxyCollection.moneyFromProxy.Record(type, change, last);
-        }
         else if (type == MoneyType.Gold && change > 0)
-        {
             Player.AddHistoryMoney(change);
-        }
     }
 
     private OwnedProperty MoneyEntry(string id, out bool isNew)
@@ -97,9 +89,7 @@ public partial class BagProxy
         isNew = entry == null;
 
         if (entry == null)
-        {
             moneys.datas.Add(entry = new OwnedProperty { id = id });
-        }
 
         return entry;
     }

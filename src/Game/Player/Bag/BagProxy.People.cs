@@ -40,9 +40,7 @@ public partial class BagProxy
         SendNotification(CustomersChanged, id);
 
         if (row.shopType is ShopType.Zodizi or ShopType.Cold)
-        {
             Task.MakeStatistics(row.shopType == ShopType.Cold ? TaskType.Owned_Customer_Cold : TaskType.Owned_Customer_Zodizi, 1);
-        }
     }
 
     /// <summary>Null for a customer who isn't known, or has reached the last level.</summary>
@@ -153,9 +151,7 @@ public partial class BagProxy
         Save(GoodsBigType.Waiter);
 
         if (isUsed)
-        {
             Facade.InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
-        }
 
         SendNotification("EmployeeDesign_Update");
         RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
@@ -179,9 +175,7 @@ public partial class BagProxy
         Save(GoodsBigType.Waiter);
 
         if (WaiterTable.GetData(id)?.waiterType == WaiterType.Deploy)
-        {
             Task.MakeStatistics(TaskType.Count_LevelUp_DeplyWaiter, 1);
-        }
 
         Task.MakeStatistics(TaskType.Owned_ShopWaiter_Level, 1);
         SendNotification("Notify_WaiterUpgrade", waiter);

@@ -32,9 +32,7 @@ public partial class BagProxy
         }
 
         if (Bag.ownedFurniture.GetData(replacedId) is { } replaced)
-        {
             replaced.isUsed = false;
-        }
 
         used.isUsed = true;
         SaveIf(autosave, GoodsBigType.Furniture);
@@ -63,9 +61,7 @@ public partial class BagProxy
         var toys = Bag.ownedCatToy;
         var toy = toys.GetData(id);
         if (toy == null)
-        {
             toys.datas.Add(toy = new CatToyOwnedInfo { id = id });
-        }
 
         toy.Add(count);
         Save(GoodsBigType.CatToy);
@@ -80,9 +76,7 @@ public partial class BagProxy
     {
         var basins = Bag.ownedCatBasin;
         if (basins.GetData(id) == null)
-        {
             basins.datas.Add(new CatBasinOwnedInfo { id = id, count = 1 });
-        }
 
         basins.datas.Sort();
         basins.datas.ForEach(basin => basin.isUsed = basin == basins.datas[^1]);
@@ -107,8 +101,6 @@ public partial class BagProxy
         LimitGiftBox.AddLimitGiftBoxData(id);
 
         foreach (var reward in Gift.ContentsOf(id))
-        {
             Give(reward.type, reward.id, reward.num);
-        }
     }
 }

@@ -24,9 +24,7 @@ public partial class BagProxy : BaseProxy
     public void Save(GoodsBigType bigType)
     {
         if (Find(bigType) is { } owned)
-        {
             UtilityWriteFile(owned.filePath, owned);
-        }
     }
 
     /// <summary>Whether the bag holds an entry of a thing.</summary>
@@ -47,9 +45,7 @@ public partial class BagProxy : BaseProxy
 
         long sum = 0;
         for (int i = 0; i < owned.Count; i++)
-        {
             sum += owned[i].count;
-        }
 
         return sum;
     }
@@ -85,13 +81,9 @@ public partial class BagProxy : BaseProxy
         TellMaterials(bigType);
 
         if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
-        {
             SendNotification("Notify_RefreshMaterials");
-        }
         else if (bigType == GoodsBigType.Snacks)
-        {
             SendNotification("Notify_RefreshSnack");
-        }
     }
 
     /// <param name="moveNone">Whether an entry that is used up leaves the bag.</param>
@@ -147,9 +139,7 @@ public partial class BagProxy : BaseProxy
                 break;
             case GoodsBigType.GiftBox:
                 for (int i = 0; i < amount; i++)
-                {
                     BuyGiftBox(id);
-                }
                 break;
             case GoodsBigType.CatBasin:
                 BuyCatBasin(id);
@@ -170,13 +160,9 @@ public partial class BagProxy : BaseProxy
     public void Give(GoodsBigType bigType, string id, long count, bool pNotifyText = true)
     {
         if (bigType == GoodsBigType.FoodMenu)
-        {
             UnlockFoodMenu(id);
-        }
         else
-        {
             Buy(bigType, id, count, pNotifyText);
-        }
     }
 
     private IOwnedData? Find(GoodsBigType bigType)
@@ -201,9 +187,7 @@ public partial class BagProxy : BaseProxy
 
         owned[index].count = Math.Max(0, count);
         if (moveNone && count <= 0)
-        {
             owned.RemoveAt(index);
-        }
 
         SaveIf(isAutoSave, bigType);
     }
@@ -211,17 +195,13 @@ public partial class BagProxy : BaseProxy
     private void SaveIf(bool isAutoSave, GoodsBigType bigType)
     {
         if (isAutoSave)
-        {
             Save(bigType);
-        }
     }
 
     private void TellMaterials(GoodsBigType bigType)
     {
         if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
-        {
             SendNotification("Notify_UpdateMaterialReddot");
-        }
     }
 
     private BagData ReadSaves()

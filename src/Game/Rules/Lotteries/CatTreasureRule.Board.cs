@@ -34,9 +34,7 @@ public static partial class CatTreasureRule
 
         if (Save.data!.openCount == 0 && !board.Exists(IsFirstToy)
             && board.Find(prize => prize.goodsType == GoodsBigType.CatToy) is { } toy)
-        {
             toy.goodsId = FirstToy;
-        }
 
         return board;
     }
@@ -53,9 +51,7 @@ public static partial class CatTreasureRule
         }
 
         if (remove)
-        {
             list.Remove(drawn);
-        }
 
         return new OwnedCatTreasureInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count, power = drawn.power };
     }
@@ -67,9 +63,7 @@ public static partial class CatTreasureRule
     private static OwnedCatTreasureInfo Grown(OwnedCatTreasureInfo prize, string growth)
     {
         if (prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}")
-        {
             prize.count *= Lot.GrowByFactor(growth);
-        }
 
         return prize;
     }

@@ -18,9 +18,7 @@ public static partial class FruitMachineRule
         rows.DistinctBy(row => row.rewardId).ToList().ForEach(pools.Add);
         var board = rows.ConvertAll(row => pools.Draw(First(row.reward)));
         for (int place = 0; place < board.Count; place++)
-        {
             board[place].place = place;
-        }
 
         return board;
     }
@@ -61,9 +59,7 @@ public static partial class FruitMachineRule
         }
 
         if (drawn.goodsType is not (GoodsBigType.Money or GoodsBigType.GiftBox))
-        {
             list.Remove(drawn);
-        }
 
         return new OwnedFruitMachineInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count };
     }

@@ -66,9 +66,7 @@ public static partial class FruitMachineRule
         }
 
         if (types.IndexOf(1) is var cat and < 2)
-        {
             (types[cat], types[2]) = (types[2], types[cat]);
-        }
 
         return [.. types];
     }

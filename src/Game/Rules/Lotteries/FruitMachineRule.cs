@@ -97,14 +97,10 @@ public static partial class FruitMachineRule
         Buy(prizes);
 
         if (isActivity)
-        {
             NetSyncCount(Bag.GetGoodsCount(GoodsType.Clover));
-        }
 
         if (isBig)
-        {
             RefreshFruitMachineData();
-        }
 
         return prizes;
     }
@@ -161,9 +157,7 @@ public static partial class FruitMachineRule
                     break;
                 case GoodsBigType.FoodMenu:
                     if (KitchenOf(prize.goodsId) is var kitchen and > 0)
-                    {
                         special[kitchen].Add(prize);
-                    }
                     break;
                 case GoodsBigType.GiftBox:
                     special[^1].Add(prize);

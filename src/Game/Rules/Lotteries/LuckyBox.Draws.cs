@@ -21,9 +21,7 @@ public static partial class LuckyBox
     public static List<RewardViewInfo> OpenLuckyBox(string boxType, int drawn = 0)
     {
         if (drawn == 0)
-        {
             Won.Value.Clear();
-        }
 
         var rows = boxType == FoodBox ? FoodRows : CatRows;
         var prizes = new List<RewardViewInfo>();
@@ -54,9 +52,7 @@ public static partial class LuckyBox
         var (single, ten) = isFood ? (save.foodOpenCount, save.foodTenOpenCount) : (save.catOpenCount, save.catTenOpenCount);
         int before = drawn + single + (TenDraws * ten);
         if (before == 0)
-        {
             rewards.Clear();
-        }
 
         string[] own = (isFood, before) switch
         {

@@ -77,9 +77,7 @@ public static partial class TreviFountainRule
         Save.Save();
 
         if (prize.goodsType == GoodsBigType.Money && (MoneyType)Cell.Number(prize.goodsId) == MoneyType.Crystal)
-        {
             RefreshTreviFountainData();
-        }
 
         return prize;
     }

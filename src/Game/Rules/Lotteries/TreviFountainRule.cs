@@ -41,18 +41,14 @@ public static partial class TreviFountainRule
         if (save.data!.goodsList.Count == 0 || save.data.startTimeTotal.Length == 0)
         {
             if (save.data.goodsList.Count == 0)
-            {
                 save.data = new OwnedTreviFountainData { goodsList = MakeGoodsList(Rows) };
-            }
 
             save.data.startTimeTotal = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
             save.Save();
         }
 
         if (ThisFunction.SplitComma(save.data.openCountStr).Length < CrystalShop.Count)
-        {
             InitSaveBigReward();
-        }
 
         return save.data;
     }
@@ -60,9 +56,7 @@ public static partial class TreviFountainRule
     public static int ActivityIsOpen()
     {
         if (IsOpen && Save.data!.startTimeTotal.Length == 0)
-        {
             CheckTreviFountainData();
-        }
 
         return GetActivityType();
     }

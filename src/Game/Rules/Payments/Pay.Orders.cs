@@ -41,9 +41,7 @@ public partial class Pay
             }
 
             if (order.orderState is OrderStatus.RewardOver or OrderStatus.BuyRecordOver)
-            {
                 Waiting.Enqueue(order.id);
-            }
 
             TellUnverified(order);
         }
@@ -132,13 +130,9 @@ public partial class Pay
                 yield return Wait.Until(() => answer != null || !SysConfig.NetOn || World.Current.Time.Real >= latest);
 
                 if (answer != true)
-                {
                     failed.Add(id);
-                }
                 else if (order.orderState != OrderStatus.OrderComplete)
-                {
                     Waiting.Enqueue(id);
-                }
             }
 
             if (failed.Count > 0 && SysConfig.NetOn)
@@ -156,9 +150,7 @@ public partial class Pay
     private static void StartReports()
     {
         if (Reports.Value is null or { IsDone: true })
-        {
             Reports.Value = VantorFunction.Instance.Run(LoopCheckOrderResultRequest());
-        }
     }
 
     /// <summary>Reports the next step of a delivered order. Late replies never set it back.</summary>
@@ -180,9 +172,7 @@ public partial class Pay
         Server.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
         {
             if (isDone && order.orderState == OrderStatus.RewardOver)
-            {
                 Orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
-            }
 
             done(isDone);
         });
@@ -199,8 +189,6 @@ public partial class Pay
     private static void TellUnverified(OrderTradeData order)
     {
         if (order is { orderState: OrderStatus.OrderComplete, status: 0 })
-        {
             Log.Error($"error order===>{order.id}:{order.trade_no}:{order.orderState}:{order.payData?.id}：{order.payData?.shopType}");
-        }
     }
 }

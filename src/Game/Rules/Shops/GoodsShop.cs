@@ -24,19 +24,13 @@ public static partial class GoodsShop
         }
 
         if (index >= 0)
-        {
             ResetGiftBoxes(shopType);
-        }
 
         var shop = MakeShopDataList(shopType, GetGoodsListByType(shopType));
         if (index >= 0)
-        {
             shops[index] = shop;
-        }
         else
-        {
             shops.Add(shop);
-        }
 
         Save.Save();
         return shop;
@@ -55,13 +49,9 @@ public static partial class GoodsShop
     {
         var shop = Save.GetOwnedSaleShopData(shopType) ?? CheckGoodsShopData(shopType);
         if (isAuto)
-        {
             ResetGiftBoxes(shopType);
-        }
         else
-        {
             shop.refreshCount++;
-        }
 
         shop.goodsList = MakeGoodsList(GetGoodsListByType(shopType));
         Save.Save();
@@ -104,15 +94,11 @@ public static partial class GoodsShop
             stock.Add(offer);
 
             if (row.ad == 1)
-            {
                 adverts.Add(offer);
-            }
         }
 
         if (adverts.Count > 0)
-        {
             Function.AnyOf(adverts).isAd = true;
-        }
 
         return stock;
     }
@@ -168,8 +154,6 @@ public static partial class GoodsShop
     private static void ResetGiftBoxes(int shopType)
     {
         if (shopType == (int)SellPlaceType.DiamondShop)
-        {
             LimitGiftBox.ResetLimitGiftBoxData();
-        }
     }
 }

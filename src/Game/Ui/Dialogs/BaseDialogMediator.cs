@@ -101,9 +101,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     private void ReportPage(bool isOpen)
     {
         if (enableOpenPageRequest)
-        {
             ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, isOpen);
-        }
     }
 }
 

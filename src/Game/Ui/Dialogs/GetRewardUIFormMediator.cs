@@ -43,9 +43,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
         long score = list.Sum(ScoreOf);
         if (score > 0)
-        {
             new ScoreIncreaseTool(view!).Show(view!.heading, score);
-        }
     }
 
     /// <summary>What new staff and cat toys add to the shop's score.</summary>

@@ -44,13 +44,9 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
     private void GoOn(Action? action)
     {
         if (viewData.restart)
-        {
             DelayClose();
-        }
         else
-        {
             Close(action);
-        }
     }
 
     private void Close(Action? then)

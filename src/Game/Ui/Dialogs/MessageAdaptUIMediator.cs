@@ -35,9 +35,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
 
         int excess = widgets.title!.Text.Length - TitleThatFits;
         if (excess > 0)
-        {
             view.titleFrame.Rect!.SetWidth(MathF.Min(WidestTitle, view.titleFrame.Rect.Width + (excess * widgets.title.FontSize)));
-        }
 
         widgets.btn_center.Button.AddClickMethod(() => Answer(mInputData.centerNotify), system: false, SoundAudio3DEnum.Dialog_Close);
         Bind(widgets.btn_left.Button, mInputData.leftNotify);

@@ -48,9 +48,7 @@ public sealed class MessageFrame(SceneObject form)
         FramePanel.Rect.SetHeight(MathF.Min(height, MaxHeight));
 
         if (height > MaxHeight)
-        {
             txt_description.Shrink = 0.5f;
-        }
     }
 
     private void LogSizes(TextLayout layout, float growth, float height)

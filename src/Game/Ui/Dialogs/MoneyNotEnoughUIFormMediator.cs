@@ -72,8 +72,6 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
     {
         base.OnRemove();
         if (viewData.from == MoneyNotEnoughFrom.PutFurniture)
-        {
             IHub.Instance.EndPutting();
-        }
     }
 }

@@ -12,13 +12,9 @@ public sealed class PopuCloseCommand : LoggedCommand
     {
         var form = UIManager.GetInstance().GetForm(nameof(PopuMessageUIForm));
         if (form is PopuMessageUIForm { Waiting.Count: > 0, mediator: PopuMessageUIFormMediator shown })
-        {
             shown.Close();
-        }
         else
-        {
             SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
-        }
     }
 }
 
@@ -43,13 +39,9 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
     public void Close()
     {
         if (view.Waiting.TryDequeue(out var next))
-        {
             InitData(next);
-        }
         else
-        {
             UIManager.GetInstance().CloseUI(nameof(PopuMessageUIForm), isDestroy: true);
-        }
     }
 
     public void InitData(PopuMessageViewData data)
@@ -69,9 +61,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
     private void Bind(Button button, bool closes, Action? notify, string sound) => view.AddClickEvent(button, () =>
     {
         if (closes)
-        {
             Close();
-        }
 
         notify?.Invoke();
     }, sound);

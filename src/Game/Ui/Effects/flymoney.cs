@@ -45,9 +45,7 @@ public sealed class flymoney : Component
         coin.ActiveSelf = text.Object.ActiveSelf = false;
         coin.Get<Image>()!.Picture = picture;
         for (int i = 0; i < coinCount; i++)
-        {
             Fly(coin.Clone(), i * Pause, target, startScale, endScale, randomSize);
-        }
 
         text.Text = gain;
         After(ArrivalTime, () =>

@@ -25,18 +25,12 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     protected override void PhysicsTick()
     {
         if (World.Input.IsPressed && !World.Pointer.IsHasty)
-        {
             Press(World.Input.Position);
-        }
 
         if (World.Input.IsReleased)
-        {
             Each(Release);
-        }
         else if (World.Input.IsDown)
-        {
             Each(CheckLongPress);
-        }
     }
 
     private void Press(Vector2 pointer)
@@ -129,9 +123,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
 
             var otherBranch = other;
             while (otherBranch.Parent != shared)
-            {
                 otherBranch = otherBranch.Parent!;
-            }
 
             return branch.Index > otherBranch.Index;
         }
@@ -153,21 +145,15 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         handlers.IsLongPress = null;
         handlers.ReleasedWhen = World.Time.Now;
         if (!wasLong)
-        {
             CountClicks(handlers);
-        }
 
         handlers.PressUp?.Invoke(counts);
         handlers.PressUpWithHits?.Invoke(hits, counts);
 
         if (wasLong)
-        {
             handlers.LongPressUp?.Invoke();
-        }
         else if (counts && sinceLast > LongPressTime)
-        {
             handlers.Click?.Invoke();
-        }
     }
 
     private void CountClicks(UIContext.ClickProperty handlers)
@@ -180,9 +166,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         bool isSecond = World.Time.Real - handlers.FirstClick < DoubleClickTime;
         handlers.FirstClick = handlers.FirstClick == null ? World.Time.Real : null;
         if (isSecond)
-        {
             handlers.DoubleClick();
-        }
     }
 
     private void CheckLongPress(SceneObject target, UIContext.ClickProperty handlers)
@@ -194,9 +178,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
 
         handlers.IsLongPress = IsStill(target, handlers);
         if (handlers.IsLongPress == true)
-        {
             handlers.LongPressDown?.Invoke();
-        }
     }
 
     /// <summary>Walks a copy, as handlers attach others, and forgets objects that are gone.</summary>
@@ -205,13 +187,9 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         foreach (var (target, handlers) in all.ToArray())
         {
             if (target.IsDestroyed)
-            {
                 all.Remove(target);
-            }
             else
-            {
                 action(target, handlers);
-            }
         }
     }
 

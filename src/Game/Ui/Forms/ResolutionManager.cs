@@ -166,9 +166,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
         {
             // At once, so that a successor of the same name is not taken for what goes.
             while (Game.Find(name) is { } found)
-            {
                 found.DestroyNow();
-            }
         }
     }
 }

@@ -32,9 +32,7 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
         });
 
         foreach (var (index, option) in view.SingleSlect.Need("list").Children.Index())
-        {
             view.AddClickEvent(option.Get<Button>()!, () => Answer([index]));
-        }
 
         OpenPage(0);
     }

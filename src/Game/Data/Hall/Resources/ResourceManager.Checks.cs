@@ -28,9 +28,7 @@ public partial class ResourceManager
         Give(bag.ownedCatDiaryCard is [{ colorNo: < 1 }, ..], () => PinCards(bag.ownedCatDiaryCard));
 
         foreach (var cat in bag.ownedCats.Where(cat => string.IsNullOrEmpty(cat.nickname)))
-        {
             Give(true, () => cat.nickname = Util.GetListDataById(cat.id, CatEditData?.datas)?.name ?? "");
-        }
 
         return isChanged;
 
@@ -47,9 +45,7 @@ public partial class ResourceManager
     public void _CheckPlayerBagData()
     {
         if (InitPlayerData())
-        {
             SavePlayerData();
-        }
     }
 
     public void CheckPlayerCatData()
@@ -92,9 +88,7 @@ public partial class ResourceManager
         }
 
         if (isChanged)
-        {
             SavePlayerCat4Data();
-        }
     }
 
     /// <summary>Two portions of food for a basin that never held any. It is not saved here.</summary>
@@ -149,9 +143,7 @@ public partial class ResourceManager
         void Count(IEnumerable<string>? ids, ref List<TaskCount> counts)
         {
             foreach (string id in ids ?? [])
-            {
                 task.CheckTaskData(id, ref counts);
-            }
         }
     }
 

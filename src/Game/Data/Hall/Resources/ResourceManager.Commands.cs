@@ -50,9 +50,7 @@ public partial class ResourceManager
         if (head == "BUY")
         {
             foreach (string[] item in items)
-            {
                 Buy(kind, item[0], () => int.Parse(item[1], CultureInfo.InvariantCulture));
-            }
         }
 
         return 1;

@@ -36,18 +36,14 @@ public partial class ResourceManager
     public static void WritePersistentFile(string pFilePathName, object? obj)
     {
         if (obj != null)
-        {
             WritePersistentData(pFilePathName, RecordJson.Write(obj));
-        }
     }
 
     /// <summary>As <see cref="WritePersistentFile"/>, for records with dictionaries and for texts without a type.</summary>
     public static void WritePersistentFileWithLit(string pFilePathName, object? obj)
     {
         if (obj != null)
-        {
             WritePersistentData(pFilePathName, ObjectJson.Write(obj));
-        }
     }
 
     public static T ReadPersistentFile<T>(string pFilePathName) where T : new() =>
@@ -88,9 +84,7 @@ public partial class ResourceManager
     public void SavePlayerData()
     {
         if (PlayerData is { power: <= 998 } player)
-        {
             player.power = Math.Clamp(player.power, 0, 30);
-        }
 
         SyncPlayerData();
     }
@@ -163,9 +157,7 @@ public partial class ResourceManager
         match.freeTicketCount -= num;
 
         if (pAutoSave)
-        {
             SaveZodiziMatchData();
-        }
     }
 
     /// <summary>Writes a record, which need not be the one in memory. Returns it as read back from the file, or null.</summary>

@@ -64,9 +64,7 @@ public partial class ResourceManager
         public static void BuyCatHouseToy(CatNestToyOwnedInfo pInfo, bool pAutoSave)
         {
             if (BuyCatSpecialToy(pInfo.id, false))
-            {
                 Definition.Global.g_newCatToyOrHouse_Reddot |= !AddBuys(pInfo, Bag.ownedCatHouseToys, pAutoSave);
-            }
         }
 
         public static void BuyCatPan(string pId) => BuyOnce(pId, () =>
@@ -97,9 +95,7 @@ public partial class ResourceManager
             }
 
             if (CheckPlantBoxData())
-            {
                 Instance.SavePlayerCat4Data();
-            }
         }
 
         /// <summary>Matches the places for plants with the boxes that the player owns. True when anything changed.</summary>

@@ -17,9 +17,7 @@ internal static class UnreadFiles
 
         int number = 1;
         while (File.Exists($"{path}.{number}.old"))
-        {
             number++;
-        }
 
         File.Copy(path, $"{path}.{number}.old");
         Log.Warn($"Not all of {path} could be read. It is kept as {Path.GetFileName(path)}.{number}.old");
