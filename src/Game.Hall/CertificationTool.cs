@@ -79,7 +79,9 @@ public static partial class CertificationTool
     {
         var (warning, limit) = IsHoliday() ? (TIME_LENGTH_HOLIDAY_PRE, TIME_LENGTH_HOLIDAY) : (TIME_LENGTH_DAILY_PRE, TIME_LENGTH_DAILY);
         int played = GetPlayTimeLength();
-        return played >= limit * SecondsPerHour ? 2 : played >= warning * SecondsPerHour ? 1 : 0;
+        return played >= limit * SecondsPerHour ? 2
+            : played >= warning * SecondsPerHour ? 1
+            : 0;
     }
 
     /// <summary>The seconds played today. Where the channel counts them, its last count is returned and a new one requested.</summary>

@@ -13,9 +13,9 @@ public sealed class DesignerRankingItem : GridListViewChildItem
     public void SetItemData(RankListData designer, int index)
     {
         bool isPlayer = designer.uid == ProxyCollection.userProxy.data!.userId;
-        string score = isPlayer
-            ? RareviZudiriMatchArchiveProxy.Current.GetDesignerScore().ToString("G15", CultureInfo.InvariantCulture)
-            : designer.success is null or "" or "0" ? "3.00" : designer.success;
+        string score = isPlayer ? RareviZudiriMatchArchiveProxy.Current.GetDesignerScore().ToString("G15", CultureInfo.InvariantCulture)
+            : designer.success is null or "" or "0" ? "3.00"
+            : designer.success;
         _ = double.TryParse(score, CultureInfo.InvariantCulture, out double value);
         Object.Show("Image2", index % 2 == 0);
         Object.Show("Image1", index % 2 == 1);

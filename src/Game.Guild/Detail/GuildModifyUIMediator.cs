@@ -47,7 +47,9 @@ public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
     /// <summary>Goes round from 1 to the player's own level.</summary>
     private void ShowLevel(int level)
     {
-        lefevLimit = level < 1 ? guildProxy.shopLevel : level > guildProxy.shopLevel ? 1 : level;
+        lefevLimit = level < 1 ? guildProxy.shopLevel
+            : level > guildProxy.shopLevel ? 1
+            : level;
         holder.setPanLvLimit.Text = $"{lefevLimit}";
     }
 

@@ -29,7 +29,9 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         bool isUseless = KVX.Rule.Gift.IsUseless(goods.type, goods.id);
         card.Need("redNum").ActiveSelf = !isOwned && !isUseless;
         card.Need("HasBuyIcon").ActiveSelf = isOwned || isUseless || bought >= offer.quantity;
-        card.Need<Text>("HasBuyIcon/stamp").Text = isOwned ? "已拥有" : isUseless ? "用不上啦" : "已售罄";
+        card.Need<Text>("HasBuyIcon/stamp").Text = isOwned ? "已拥有"
+            : isUseless ? "用不上啦"
+            : "已售罄";
         card.Need<Text>("limitBuy/Text").Text = $"限购{Math.Max(0, offer.quantity - bought)}/{offer.quantity}";
         SelfFunction.AddClickListener(touch, () => Offer(offer, goods), SoundAudio3DEnum.Dialog_Open);
         return itemView;

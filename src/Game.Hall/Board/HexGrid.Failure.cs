@@ -16,7 +16,8 @@ public sealed partial class HexGrid
     public bool IsFailedState(out int failedCause)
     {
         failedCause = HexGridCommonMethod.IsHexGridFull(cells, false) || HexGridCommonMethod.IsAllCellsNoMoving(cells, false) ? NoRoom
-            : Level.StepsLeft > 0 ? 0 : NoSteps;
+            : Level.StepsLeft > 0 ? 0
+            : NoSteps;
         return failedCause != 0;
     }
 

@@ -183,7 +183,8 @@ public sealed partial class GamePlayTool
 
         mMediator.EnterPopupOrder[Settle_Dialog] = true;
         bool isNewGrade = isPassed && GameRule.MasterChallenge.IsMasterGradeUpgrade();
-        string[]? rewards = !isPassed ? null : isNewGrade ? ["-1_1"]
+        string[]? rewards = !isPassed ? null
+            : isNewGrade ? ["-1_1"]
             : ThisFunction.SplitComma(GameRule.MasterChallenge.GetOriginalMasterChallengeReward(beforeChange: true));
         var popup = Popups.ShowMasterGameDialog();
         popup.SetData(Results.DayResult_Master!, rewards, isNewGrade);

@@ -49,7 +49,8 @@ public static partial class GameRule
 
             var kind = (ShopDayGiftType)Cell.Number(number);
             (dialogType, Zodizi.BaseDialog? dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
-                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy)) : (0, null);
+                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy))
+                : (0, null);
             return dialog;
         }
 

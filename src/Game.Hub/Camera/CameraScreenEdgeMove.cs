@@ -23,7 +23,9 @@ public sealed class CameraScreenEdgeMove : Component
             return;
 
         float x = World.Input.Position.X;
-        int way = x < ScreenEdgeSize ? -1 : x > World.Screen.X - ScreenEdgeSize ? 1 : 0;
+        int way = x < ScreenEdgeSize ? -1
+            : x > World.Screen.X - ScreenEdgeSize ? 1
+            : 0;
         if (way != 0)
             Get<Davo3VScene.DragCameraScript>()?.MessageMove(Object.LocalPosition.X + (way * moveSpeed * World.Time.Delta));
     }

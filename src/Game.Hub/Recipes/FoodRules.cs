@@ -84,7 +84,9 @@ public static class FoodRules
     private static FoodRuleConditionOutput ConditionOf(string dishId, int level)
     {
         string dish = FoodTable.GetData(dishId)?.name ?? "";
-        int reached = Bag.ownedFoodMenu.GetData(dishId) is not { } owned ? 0 : level == 0 ? 1 : owned.star;
+        int reached = Bag.ownedFoodMenu.GetData(dishId) is not { } owned ? 0
+            : level == 0 ? 1
+            : owned.star;
         return new FoodRuleConditionOutput
         {
             name = level == 0 ? "拥有" + dish : $"{dish}等级到达{level + 1}",

@@ -158,7 +158,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.panel_upgrade.ActiveSelf = !isTraining && canTrain;
         view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""
             : isMaster ? "手艺已经满级啦"
-            : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员" : "还没有加入小馆";
+            : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员"
+            : "还没有加入小馆";
     }
 
     private void Upgraded(WaiterOwnedInfo waiter)

@@ -22,7 +22,9 @@ public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGi
         itemView.Need("GoButton/exchangePanel").ActiveSelf = canExchange;
         itemView.Need("GoButton/limitPanel").ActiveSelf = !canEarn && !canExchange;
         itemView.Need<Text>("GoButton/limitPanel/Text").Text =
-            gift.exchangeCount >= gift.limitCount ? "已兑完" : isOwned ? "已拥有" : "不可兑换";
+            gift.exchangeCount >= gift.limitCount ? "已兑完"
+            : isOwned ? "已拥有"
+            : "不可兑换";
         itemView.Need<Image>("money/img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{gift.montyType:D}");
         itemView.Need<Text>("money/num").Text = $"{gift.montyCount}/{gift.montyNeedCount}";
         itemView.Need("giftArea").ShowGoods(gift.giftType, gift.giftId, gift.giftCount);

@@ -130,7 +130,10 @@ public sealed class TakeoutFinishCommand : TakeoutCommand
 {
     private const int GoodScore = 80;
 
-    public static int ActivityMoneyOf(OwnedTakeoutInfo order) => order.isActivity != 1 ? 0 : order.score >= GoodScore ? 2 : 1;
+    public static int ActivityMoneyOf(OwnedTakeoutInfo order) =>
+        order.isActivity != 1 ? 0
+        : order.score >= GoodScore ? 2
+        : 1;
 
     protected override void Run(object? body)
     {

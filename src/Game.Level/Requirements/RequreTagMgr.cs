@@ -68,7 +68,9 @@ public sealed class RequreTagMgr : Component
         float x = 0;
         for (int i = 0; i < active.Count; i++)
         {
-            x += i == 0 ? defPos[0] : PairOf(active[i]) == PairOf(active[i - 1]) ? smallOffSite : bigOffSite;
+            x += i == 0 ? defPos[0]
+                : PairOf(active[i]) == PairOf(active[i - 1]) ? smallOffSite
+                : bigOffSite;
             Place(needsUI[active[i]], x, needAnimation);
         }
 

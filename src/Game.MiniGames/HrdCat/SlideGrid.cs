@@ -76,7 +76,8 @@ public sealed class SlideGrid
             var (y, x) = Math.DivRem(first, Columns);
             var type = id == SwitchId ? KuaiType.kaiguan
                 : this[x + 1, y] == mark ? (this[x + 2, y] == mark ? KuaiType.kuai3_H : KuaiType.kuai2_H)
-                : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V : KuaiType.kuai2_V;
+                : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V
+                : KuaiType.kuai2_V;
             blocks.Add(new BlockPlace(id, type, x, y));
         }
 

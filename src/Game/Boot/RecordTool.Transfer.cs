@@ -226,7 +226,10 @@ public static partial class RecordTool
         {
             bool Has(string word) => STE?.Contains(word, StringComparison.Ordinal) == true;
 
-            return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
+            return Has("NULL") ? "NULL"
+                : Has("ERRORNODATA!") ? "ERR"
+                : Has("ERROROPENID!") ? "OPENID"
+                : null;
         }
     }
 }

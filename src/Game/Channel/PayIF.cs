@@ -213,7 +213,9 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         }
         else
         {
-            string state = code == failed ? "4000" : code == cancelled ? "6001" : "6000";
+            string state = code == failed ? "4000"
+                : code == cancelled ? "6001"
+                : "6000";
             Fail(state, wallet + (code == cancelled ? " user canceled" : " failure"));
         }
     }

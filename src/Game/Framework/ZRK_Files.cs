@@ -137,7 +137,8 @@ public static partial class ZRK_Files
         lock (Gate)
         {
             return Waiting.Value.Texts.TryGetValue(Key(fileName), out var waiting) ? waiting.Text
-                : Files.Read(fileName) is { } stored ? decode(fileName, stored) : "";
+                : Files.Read(fileName) is { } stored ? decode(fileName, stored)
+                : "";
         }
     }
 

@@ -58,7 +58,9 @@ public static class Certification
     {
         var now = Time.currentTime;
         Engine.Log.Info($"--GetLimitTimePointState-- currentTime:{now} hour:{now.Hour} minute:{now.Minute}");
-        return now.Hour is < NightEnds or >= NightBegins ? 2 : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? 1 : 0;
+        return now.Hour is < NightEnds or >= NightBegins ? 2
+            : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? 1
+            : 0;
     }
 
     /// <summary>Handles the channel's message about the time played.</summary>

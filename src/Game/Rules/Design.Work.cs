@@ -103,7 +103,9 @@ public static partial class Design
     {
         while (list.Count < maxDesignNum)
         {
-            int unlockLevel = levels == null ? 0 : list.Count < levels.Count ? levels[list.Count] : Never;
+            int unlockLevel = levels == null ? 0
+                : list.Count < levels.Count ? levels[list.Count]
+                : Never;
             list.Add(new DesignOutput
             {
                 type = type,

@@ -220,8 +220,8 @@ public static class ShopUnlock
 
     private static ShopType ShopTypeOf(int shopLevel, int missing) =>
         shopLevel < (LevelOf(UnlockEntranceType.ColdShop) ?? missing) ? ShopType.Zodizi
-            : shopLevel >= (LevelOf(UnlockEntranceType.MilkTeaShop) ?? missing) ? ShopType.MilkTea
-            : ShopType.Cold;
+        : shopLevel >= (LevelOf(UnlockEntranceType.MilkTeaShop) ?? missing) ? ShopType.MilkTea
+        : ShopType.Cold;
 
     private static int? LevelOf(UnlockEntranceType entrance) =>
         Global.g_UnlockShopLevel_Entrance.TryGetValue(entrance.ToString("D"), out int level) ? level : null;

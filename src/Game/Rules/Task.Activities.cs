@@ -71,7 +71,9 @@ public static partial class Task
                 idx = i,
                 reward = reward,
                 flowerNum = row.unlockDay,
-                flowerState = received < row.unlockDay ? TaskState.None : taken[i] ? TaskState.Received : TaskState.Completed,
+                flowerState = received < row.unlockDay ? TaskState.None
+                    : taken[i] ? TaskState.Received
+                    : TaskState.Completed,
                 isCat = reward.type == GoodsBigType.Cat,
                 quality = global::Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id).quality,
             };
@@ -103,7 +105,8 @@ public static partial class Task
                 count = row.count,
                 rewards = ParseRewards(row.rewards),
                 state = record.taskList.Exists(task => task.id == row.id && task.state == TaskState.Received) ? TaskState.Received
-                    : spent >= row.count ? TaskState.Completed : TaskState.None,
+                    : spent >= row.count ? TaskState.Completed
+                    : TaskState.None,
                 isEnable = isEnable,
             })],
         };

@@ -31,8 +31,8 @@ public static partial class Task
 
     private static IEnumerable<BigRewardOutput> ParseEntry(string entry, string rewards) =>
         entry.Contains('(') ? Drawn(entry, rewards)
-            : entry.Contains(',') ? [ParseReward(entry)]
-            : Extra(entry);
+        : entry.Contains(',') ? [ParseReward(entry)]
+        : Extra(entry);
 
     private static IEnumerable<BigRewardOutput> Extra(string token) => token switch
     {
@@ -89,7 +89,9 @@ public static partial class Task
         string[] parts = text.Split('-', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length < 2)
         {
-            return text.Length == 0 ? 1 : long.TryParse(text, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+            return text.Length == 0 ? 1
+                : long.TryParse(text, CultureInfo.InvariantCulture, out long amount) ? amount
+                : 0;
         }
 
         float factor = parts[1] switch

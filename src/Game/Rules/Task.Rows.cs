@@ -80,8 +80,9 @@ public static partial class Task
 
     private static TaskState StateOf(TaskOwnedInfo owned, TaskValueOutput value) =>
         owned.state == TaskState.Received ? TaskState.Received
-            : value.needNum < 1 || value.currentNum < value.needNum ? TaskState.None
-            : owned.state == TaskState.None ? TaskState.Completed : owned.state;
+        : value.needNum < 1 || value.currentNum < value.needNum ? TaskState.None
+        : owned.state == TaskState.None ? TaskState.Completed
+        : owned.state;
 
     private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row)
     {

@@ -115,7 +115,10 @@ public sealed partial class PKScript : Component
         inCome = absence.Income;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
-        var seats = iswin ? Climb(stored, fresh) : isRaided ? Fall(fresh, floor, now) : floor > 1 ? Renew(stored, fresh, now) : fresh;
+        var seats = iswin ? Climb(stored, fresh)
+            : isRaided ? Fall(fresh, floor, now)
+            : floor > 1 ? Renew(stored, fresh, now)
+            : fresh;
         iswin = false;
 
         for (int seat = 0; seat < Seats; seat++)

@@ -15,7 +15,8 @@ public static partial class HexGridCommonMethod
         Log.Info("GetHelp");
         var existCells = new List<int>();
         var needs = NeedCells(cells, existCells, needLevel, order);
-        var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))] : needs.Count == 0 ? []
+        var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))]
+            : needs.Count == 0 ? []
             : new HintSearch(cells, addMaterialIndexs ?? GetRandomGridListIndex(cells, true, true, true, true)).Find(needs, order!.Served);
         LogPlaces("nextStep=", result);
 

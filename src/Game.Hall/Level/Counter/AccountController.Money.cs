@@ -156,7 +156,9 @@ public sealed partial class AccountController
     {
         if (m_currentIncome > 0)
         {
-            int kind = !IsCookingLevel ? IncomeFly : Records.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
+            int kind = !IsCookingLevel ? IncomeFly
+                : Records.PlayerData!.IsMaxPopular() ? DoubledFly
+                : CookingFly;
             AddMoney((int)m_currentIncome, kind);
         }
 

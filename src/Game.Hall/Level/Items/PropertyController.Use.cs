@@ -97,7 +97,8 @@ public sealed partial class PropertyController
     public void UpdateCancelBar(PropertyEnum prop)
     {
         string hint = prop == PropertyEnum.Swap2Cell && SwapCellIndex != NoIndex ? "请选择想要进行交换的材料"
-            : items.TryGetValue(prop, out var item) ? item.Hint : "";
+            : items.TryGetValue(prop, out var item) ? item.Hint
+            : "";
         var icon = Source?.GetItemDataById((int)prop) is { } row ? Source?.GetSpriteByName(row.mIcon) : null;
         BottmomCancelbar.Alive()?.Get<BottomCancelBar>()?.UpdateCancelBar(icon, hint);
     }

@@ -85,7 +85,11 @@ public static partial class GameRule_VisitCustomer
 
         int passed = GameRule.Common.Day.GetNextDay() - Cell.Number(begin);
         int wait = Cell.Number(days);
-        return passed <= 0 ? NoVisitTime : wait < 0 ? BarredForGood : passed < wait ? NotYet : passed == wait ? DueToday : Overdue;
+        return passed <= 0 ? NoVisitTime
+            : wait < 0 ? BarredForGood
+            : passed < wait ? NotYet
+            : passed == wait ? DueToday
+            : Overdue;
     }
 
     /// <summary>Clears the times of visits that were missed.</summary>

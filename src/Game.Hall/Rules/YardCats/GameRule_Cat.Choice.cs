@@ -52,7 +52,9 @@ public static partial class GameRule_Cat
         string rates = ServerRule.CalculateCatAppearRate(baseRate, place.count, foodLevel, Records.PlayerData!.curChapterNo);
         float[] chances = [.. rates.Split(',').Select(rate => float.Parse(rate, CultureInfo.InvariantCulture))];
         bool isCertain = chances[0] >= 1;
-        int wildPercent = remainingFood < 1 ? 0 : isCertain ? 100 : (int)(chances[0] * 100);
+        int wildPercent = remainingFood < 1 ? 0
+            : isCertain ? 100
+            : (int)(chances[0] * 100);
         int familyPercent = isCertain ? 0 : (int)(chances[1] * 100);
         int roll = Roll();
         _CheckToyInfoCounter(roll <= wildPercent, place);

@@ -125,7 +125,9 @@ namespace Review
         private void GetBgCat()
         {
             var mao = Scene.Root.Need("m").Children;
-            int shown = Owns(HelpingCat) ? 2 : Owns(OldCat) ? Function.GetRandomNum(0, 1) : 1;
+            int shown = Owns(HelpingCat) ? 2
+                : Owns(OldCat) ? Function.GetRandomNum(0, 1)
+                : 1;
             foreach (var (place, cat) in mao.Index())
                 cat.ActiveSelf = place == shown;
         }

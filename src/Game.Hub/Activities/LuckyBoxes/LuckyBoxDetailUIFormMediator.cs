@@ -124,7 +124,9 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
 
         // The rule guarantees a rare prize in ten boxes only while more than one is left.
         int rare = (boxType == LuckyBox.FoodBox ? LuckyBox.GetSFoodList() : LuckyBox.GetSCatList()).Count;
-        view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励" : isEmptied ? "大奖都到家啦" : "";
+        view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励"
+            : isEmptied ? "大奖都到家啦"
+            : "";
         Refresh();
     }
 

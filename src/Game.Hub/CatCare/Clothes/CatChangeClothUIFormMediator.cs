@@ -99,7 +99,9 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         gain.Text = gains ? $"+{tag.addValue}" : "";
         value.Object.Rect!.Offset = value.Object.Rect.Offset with { Y = gains ? AboveGain : 0 };
         label.Tint = isMain ? CatGrowthView.mainColor : CatGrowthView.normalColor;
-        value.Tint = gain.Tint = !gains ? CatGrowthView.normalColor : isMain ? CatGrowthView.mainColor : addColor;
+        value.Tint = gain.Tint = !gains ? CatGrowthView.normalColor
+            : isMain ? CatGrowthView.mainColor
+            : addColor;
         row.Need("mainMark").ActiveSelf = isMain;
         row.Need("defaultBg").ActiveSelf = !gains;
         row.Need("addMainBg").ActiveSelf = gains && isMain;

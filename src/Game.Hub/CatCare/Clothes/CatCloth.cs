@@ -147,7 +147,9 @@ public sealed class CatCloth : Component, ICatClothes
     {
         var model = cat.Get<ModelView>()!;
         ownLook ??= model.Model;
-        string trunk = m_cloth == null ? "bare" : set!.IsCostume ? "hidden" : "dressed";
+        string trunk = m_cloth == null ? "bare"
+            : set!.IsCostume ? "hidden"
+            : "dressed";
         model.Model = set == null ? ownLook : $"{ownLook} trunk={trunk} collar=no hat={(hasHeadgear ? "no" : "yes")}";
     }
 

@@ -274,7 +274,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.WordButton.Object.ActiveSelf = HasPrompt;
         var prompt = G_Data.interactData;
         string[] answers = prompt.interactType == 0 ? [prompt.rightAnswer, "", ""]
-            : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer] : ["", prompt.wrongAnswer, prompt.rightAnswer];
+            : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer]
+            : ["", prompt.wrongAnswer, prompt.rightAnswer];
         foreach (var (i, answer) in answers.Index())
         {
             view.Answer(i).Object.ActiveSelf = answer != "";

@@ -43,7 +43,8 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;
         content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
         content.Need<Text>("count").Text = goods.goodsType == GoodsBigType.CatCloth ? ClothBonuses.Strongest(goods.id)
-            : goods.count > 1 ? "x" + goods.count : "";
+            : goods.count > 1 ? "x" + goods.count
+            : "";
         SetTime(content.Need("CardTime"), goods);
         content.Need("ad").ActiveSelf = goods is { isAD: true, IsForSale: true };
         content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, IsForSale: true };

@@ -38,7 +38,9 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
 
         string code = view.code.Text.Trim();
         isAsking = code.Length > 0 && ResqusetTool.CanAsk;
-        view.answer.Text = isAsking ? "正在兑换……" : code.Length == 0 ? "请先输入礼包码" : NoServer;
+        view.answer.Text = isAsking ? "正在兑换……"
+            : code.Length == 0 ? "请先输入礼包码"
+            : NoServer;
         if (!isAsking)
             return;
 

@@ -83,7 +83,10 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
             Note = $"x{MoneyCostOutput.ToCountText(goods.num)}",
-            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : DailyPacks.IsDaily(item) ? "每天一次" : "",
+            Tag = isFirst ? "首次双倍"
+                : item.extraNum > 0 ? $"加送{item.extraNum}"
+                : DailyPacks.IsDaily(item) ? "每天一次"
+                : "",
             Label = "明天再来",
         };
         if (DailyPacks.IsSoldOutToday(item))
@@ -96,7 +99,9 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
             name = item.labelName,
             price = item.newPrice,
             goods = item.giftGoodsList,
-            extraData = !isDiamond ? $"{item.extraNum}" : isFirst ? "0" : "1",
+            extraData = !isDiamond ? $"{item.extraNum}"
+                : isFirst ? "0"
+                : "1",
             extraData2 = item.giftId,
         });
     }

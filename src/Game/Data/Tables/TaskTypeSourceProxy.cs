@@ -19,7 +19,9 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     public int GetClassifyType(int pTaskType)
     {
         string name = ((TaskType)pTaskType).ToString();
-        return name.StartsWith("Count_", StringComparison.Ordinal) ? 1 : name.StartsWith("History_", StringComparison.Ordinal) ? 2 : 0;
+        return name.StartsWith("Count_", StringComparison.Ordinal) ? 1
+            : name.StartsWith("History_", StringComparison.Ordinal) ? 2
+            : 0;
     }
 
     public bool IsNeedResetBase(int pTaskStyle, int pTaskType) =>

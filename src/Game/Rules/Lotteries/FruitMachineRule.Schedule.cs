@@ -46,7 +46,9 @@ public static partial class FruitMachineRule
         int off = 0;
         for (int i = 0; i < count; i++)
         {
-            int plan = i < FirstGaps.Length ? FirstGaps[i] : i % 2 == 0 ? 30 : 20;
+            int plan = i < FirstGaps.Length ? FirstGaps[i]
+                : i % 2 == 0 ? 30
+                : 20;
             gaps[i] = Math.Min(plan + Function.GetRandomNum(-5, 5) - off, LongestGap);
             off = gaps[i] - plan;
         }

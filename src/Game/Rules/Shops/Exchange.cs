@@ -111,7 +111,9 @@ public static class Exchange
     private static T? Take<T>(List<T> pool, string id, Func<T, int> weightOf) where T : KVX.Define.BaseProperty
     {
         int total = pool.Sum(weightOf);
-        var row = total < 1 ? null : id.Length > 0 ? pool.Find(known => known.id == id) : Lot.Draw(pool, weightOf, 1, total);
+        var row = total < 1 ? null
+            : id.Length > 0 ? pool.Find(known => known.id == id)
+            : Lot.Draw(pool, weightOf, 1, total);
         if (row != null)
             pool.Remove(row);
 

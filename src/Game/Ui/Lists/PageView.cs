@@ -126,7 +126,9 @@ public sealed class PageView : Component, IPointerHandler
 
     private void Report(int page)
     {
-        var callback = page == 0 ? first : page < mAllPageNum ? other : last;
+        var callback = page == 0 ? first
+            : page < mAllPageNum ? other
+            : last;
         callback?.Invoke(page);
     }
 }
