@@ -4,6 +4,7 @@ using static LevelScene.TemplateParts;
 
 namespace RareviZudiriMatchScene;
 
+/// <summary>A row in the ranking of the contest's designers. The best three have medals.</summary>
 public sealed class DesignerRankingItem : GridListViewChildItem
 {
     private const int PlainPlace = 4;

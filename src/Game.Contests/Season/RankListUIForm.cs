@@ -15,6 +15,7 @@ public sealed class RankListCommand : FormCommand
     }
 }
 
+/// <summary>The ranking of a season, with the player's own row below it.</summary>
 public sealed class RankListUIForm : SeasonPage
 {
     private const int RowsThatFit = 7;

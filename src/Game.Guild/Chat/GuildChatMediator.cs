@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The guild's chat. Members write, ask for help, share red packets, and go to the guild's match from here.</summary>
 public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 {
     private const int OwnRow = 1;

@@ -3,6 +3,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The settings of a guild, which its managers may change: emblem, text, and who may join.</summary>
 public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
 {
     private GuildProxy guildProxy = null!;

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The guild's match: its ranking and prizes, and the way to the board.</summary>
 public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 {
     public const string LoadFailed = "Guild_ActiveLoadFailed";

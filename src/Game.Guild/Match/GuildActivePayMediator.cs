@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Offers another play in the guild's match after the free ones, for an advert or diamonds.</summary>
 public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUIForm>
 {
     private GuildMatchProxy _matchProxy = null!;

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The guild's shop. Each tab sells for another kind of money, and the goods change when the period ends.</summary>
 public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
 {
     /// <summary>Sent when the end of the shop's period could not be fetched.</summary>

@@ -5,6 +5,7 @@ using static Definition.Store;
 
 namespace Review;
 
+/// <summary>An achievement in the list, with a button that pays its reward.</summary>
 public sealed class AchieveItemController : Component
 {
     private const float Blink = 0.1f;

@@ -13,6 +13,7 @@ public class CookVisitorInfo
     public int like;
 }
 
+/// <summary>A visitor of the hall's level, with their order and how much they like the shop.</summary>
 [Serializable]
 public class CustomerInfo
 {

@@ -10,6 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
+    /// <summary>A letter in the hall's list of mail.</summary>
     public sealed class MailItemController : Component
     {
         private EmailMessage mail = new();

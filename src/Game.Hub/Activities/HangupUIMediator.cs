@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>Pays what the cafe has earned while the player was away. A card or an advert doubles it.</summary>
 public sealed class HangupUIMediator : AdvertMediator<HangupUI>
 {
     private const float ClosingTime = 0.5f;

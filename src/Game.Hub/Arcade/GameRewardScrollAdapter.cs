@@ -3,6 +3,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>The rewards for a small game's levels or points.</summary>
 public sealed class GameRewardScrollAdapter : KVX.Adapter<GameRewardItemViewData>
 {
     public void Show(GameRewardViewData data)

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Chooses a dish for a place in the display cabinet, which the player then cooks.</summary>
 public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<DisplayCabinetDetailUIForm>
 {
     private int index;

@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The collection. Each page has nine places, and some are still empty.</summary>
 public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
 {
     private const int Booths = 9;

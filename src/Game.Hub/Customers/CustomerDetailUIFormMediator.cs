@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A guest's page: what they pay, and what their next level would bring.</summary>
 public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDetailUIForm>
 {
     private const float FillTime = 0.35f;

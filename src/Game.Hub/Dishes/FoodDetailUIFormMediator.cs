@@ -9,6 +9,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A dish's page, on which the player develops it and raises its stars.</summary>
 public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIForm>
 {
     private const int BestRarity = 5;

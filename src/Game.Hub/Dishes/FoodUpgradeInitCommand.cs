@@ -17,6 +17,7 @@ public sealed class FoodUpgradeViewDataProxy : ViewDataProxy<FoodUpgradeViewData
         data!.showMaterialsList = data.tab == 0 ? data.materialsList : data.materialsList.FindAll(material => material.type == data.tab);
 }
 
+/// <summary>Reads what the upgrade of a dish shows, and finds the dishes beside it.</summary>
 public sealed class FoodUpgradeInitCommand : BaseCommand
 {
     private const int PlainQuality = 1;

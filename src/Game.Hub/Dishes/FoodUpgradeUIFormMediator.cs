@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Raises the level of a dish with materials that the player chooses.</summary>
 public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUIForm>
 {
     private const int OffersFromLevel = 10;

@@ -8,6 +8,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A mail with what is attached to it.</summary>
 public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIForm>
 {
     private readonly MailRewardScrollAdapter rewards = new();

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>A mail, as its row and its page show it.</summary>
 public sealed class MailDetailViewData
 {
     public string id = "";

@@ -38,6 +38,7 @@ public sealed class RankPlayerResponse
     public RankPlayerRes? STE;
 }
 
+/// <summary>Fetches the cards of players in the rankings.</summary>
 public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankPlayerProxy);

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The card of a player in a ranking, with their best cats and dishes.</summary>
 public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
 {
     private const int Slots = 4;

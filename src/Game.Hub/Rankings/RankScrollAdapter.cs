@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The rows of a ranking. Each ranking writes its scores in its own way.</summary>
 public sealed class RankScrollAdapter : Adapter<RankItem>
 {
     private const long ShortenedFrom = 100_000_000;

@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Introduces newcomers to the cafe. Several cats come one after the other.</summary>
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
     private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;

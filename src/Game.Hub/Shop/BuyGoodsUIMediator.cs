@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Shows goods that the player lacks, and the way to get them.</summary>
 public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
 {
     private BuyGoodsInput input = new();

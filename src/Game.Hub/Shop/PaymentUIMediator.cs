@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Asks for a payment and waits until the channel has answered.</summary>
 public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 {
     private PaymentInput input;

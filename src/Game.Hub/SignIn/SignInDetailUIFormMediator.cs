@@ -21,6 +21,7 @@ public sealed class SignInDetailUIForm : BaseDialog<SignInDetailUIFormMediator>
     protected override void OnDialogStart() => CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
 }
 
+/// <summary>A day in the calendar of signing in, with its goods.</summary>
 public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetailUIForm>
 {
     private SignInViewInfo current = null!;

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The levels in which a material for the staff's training can be won.</summary>
 public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMaterialForm>
 {
     private readonly LevelScrollAdapter levels = new();

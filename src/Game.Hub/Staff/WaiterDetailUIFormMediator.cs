@@ -10,6 +10,7 @@ using Rule = Gloabal.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>The page of a member of staff: bonuses, dishes and training.</summary>
 public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetailUIForm>
 {
     /// <summary>The height of a bonus' row. The panel shows two of them, or three lower ones.</summary>

@@ -6,6 +6,7 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>The rewards that the takeout activity's money buys.</summary>
 public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGiftViewData>
 {
     private const int MostSingleExchanges = 10;

@@ -10,6 +10,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The takeout board: the player cooks its orders, sends them off and is paid for them.</summary>
 public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 {
     private const float Pause = 0.5f;

@@ -15,6 +15,7 @@ public sealed class ShopUnlockUI : BaseDialog<ShopUnlockUIMediator>
     public Button closeBtn { get; set; } = null!;
 }
 
+/// <summary>Shows what a new level of the shop has opened.</summary>
 public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
 {
     private const int LastLevelWithGuide = 28;

@@ -8,6 +8,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The next level of the shop: its tasks, its price, and what it opens.</summary>
 public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUIForm>
 {
     private static readonly HeadFit fit = new(Badge: (.7f, -40), Cat: (.7f, -15), Person: (1, -45));

@@ -4,6 +4,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The levels of a chapter and their stars. Each change is told to the chapter's form.</summary>
 public sealed class LevelListDataProxy2() : BaseDataProxy(NAME, new LevelListData2())
 {
     public new const string NAME = nameof(LevelListDataProxy2);

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace LevelScene;
 
+/// <summary>The chapters of a map. Each change is told to the map's form.</summary>
 public sealed class LevelMainDataProxy() : BaseDataProxy(NAME, new LevelMainData())
 {
     public new const string NAME = nameof(LevelMainDataProxy);

@@ -6,6 +6,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The frame around the board: the chosen helpers, sound and music, and the way out.</summary>
 public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediator<PlayLevelUIForm>(NAME, form)
 {
     public new const string NAME = nameof(PlayLevelUIFormMediator);

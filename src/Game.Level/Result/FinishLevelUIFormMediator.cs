@@ -5,6 +5,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The result of a level. It leads on to what would help with the next try.</summary>
 public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMediator<FinishLevelUIForm>(NAME, form)
 {
     public new const string NAME = nameof(FinishLevelUIFormMediator);

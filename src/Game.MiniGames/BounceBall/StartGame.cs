@@ -37,6 +37,7 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MainUIForm
     protected override void Stop() => BounceBallAudioMgr.Instance.StopBgMusic();
 }
 
+/// <summary>Ends a level of the bouncing balls, and goes on to the next one or plays it again.</summary>
 public sealed class OpenResultCommand : LevelResultCommand
 {
     private static Main Root => Main.Instance;

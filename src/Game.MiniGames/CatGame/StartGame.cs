@@ -36,6 +36,7 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.CatMainUIF
     }
 }
 
+/// <summary>Ends a level of the cat game, and goes on to the next one or plays it again.</summary>
 public sealed class OpenResultCommand : LevelResultCommand
 {
     private static Main Root => Main.Instance;

@@ -24,6 +24,7 @@ public interface IMergeArchive : IGameArchive
     ulong GetDayMaxScore();
 }
 
+/// <summary>Saves the scores of a merging game: the best one, that of the day, and the sum.</summary>
 public abstract class MergeArchiveProxy<T>(string name, string path) : GameArchiveProxy<T>(name, path), IMergeArchive
     where T : MergeArchive, new()
 {

@@ -15,6 +15,7 @@ public sealed class HrdCatGame : MiniGame
     public override int TopLevel => Gloabal.ProConst.SmallGameTopLevel.HrdCat;
 }
 
+/// <summary>Names of the sliding blocks' forms and messages.</summary>
 public static class ProConst
 {
     public static class UIForm

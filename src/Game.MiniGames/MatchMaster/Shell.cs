@@ -93,6 +93,7 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MatchMaste
     }
 }
 
+/// <summary>Ends a level of the tile match, and goes on to the next one or plays it again.</summary>
 public sealed class OpenResultCommand : LevelResultCommand
 {
     private static Main Root => Main.Instance;

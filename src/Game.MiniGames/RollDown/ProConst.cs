@@ -15,6 +15,7 @@ public sealed class RollDownGame : MiniGame
     public override int TopLevel => Gloabal.ProConst.SmallGameTopLevel.RollDown;
 }
 
+/// <summary>Names of the roll-down's forms and messages.</summary>
 public static class ProConst
 {
     public static class UIForm

@@ -30,6 +30,7 @@ namespace LoadingScene
         }
     }
 
+    /// <summary>Covers the screen with darkness for a moment, while the scene changes below.</summary>
     public sealed class LoadingDarkUIForm : BaseUIForm
     {
         private interlude image = null!;

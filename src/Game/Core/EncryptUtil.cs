@@ -3,6 +3,7 @@ using System.Text;
 
 namespace KVX;
 
+/// <summary>Digests and encryption of texts.</summary>
 public static class EncryptUtil
 {
     /// <summary>The digest of the text's UTF-8 bytes in upper-case hexadecimal digits.</summary>

@@ -1,5 +1,6 @@
 using Engine;
 
+/// <summary>Draws numbers and items.</summary>
 public static class RandomMethod
 {
     private static Random Random => World.Current.Random;

@@ -1,5 +1,6 @@
 namespace QVFW;
 
+/// <summary>Takes texts apart and changes them.</summary>
 public static class StringTool
 {
     /// <summary>All parts between the flags, empty ones too.</summary>

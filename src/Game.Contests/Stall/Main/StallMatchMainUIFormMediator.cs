@@ -8,6 +8,7 @@ using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>The tower of stalls. It leads to duels, rewards and help, and goes on with a duel that was interrupted.</summary>
 public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : LevelMediator<StallMatchMainUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchMainUIFormMediator);

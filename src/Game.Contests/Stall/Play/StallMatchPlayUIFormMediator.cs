@@ -7,6 +7,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>The frame around the board of a duel: scores, sound and music, and the way out.</summary>
 public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : LevelMediator<StallMatchPlayUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchPlayUIFormMediator);

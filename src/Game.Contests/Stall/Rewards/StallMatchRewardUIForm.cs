@@ -4,6 +4,7 @@ using QVFW;
 
 namespace StallMatchScene;
 
+/// <summary>The list of the rewards for the tower's floors. It opens where the next reward waits.</summary>
 public sealed class StallMatchRewardUIForm : LevelForm
 {
     private const int RowsAbove = 2;

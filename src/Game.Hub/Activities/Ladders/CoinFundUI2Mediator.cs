@@ -5,6 +5,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>The fund that pays gold at certain levels of the shop, and more to those who have bought its card.</summary>
 public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2Mediator>
 {
     private static YardProxy Yard => ProxyCollection.yardProxy;

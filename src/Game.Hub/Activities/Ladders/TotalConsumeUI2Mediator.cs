@@ -3,6 +3,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Rewards for all money that the player has spent so far, step by step.</summary>
 public sealed class TotalConsumeUI2Mediator : OfferMediator<TotalConsumeUI2, TotalConsumeUI2Mediator>
 {
     /// <summary>In the order of the table. An older save has the steps that were added since at its end.</summary>

@@ -9,6 +9,7 @@ using Names = Dialog3D.Define.UIName;
 
 namespace Davo3VScene;
 
+/// <summary>The lucky wheel: a light runs over the prizes and stops at the drawn ones.</summary>
 public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIForm, FruitMachineUIFormMediator>
 {
     private readonly Queue<FruitMachineGoodsViewData> stops = [];

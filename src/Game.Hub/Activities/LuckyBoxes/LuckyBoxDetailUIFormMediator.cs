@@ -8,6 +8,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>A lucky box: its prizes, and the buttons that open one or ten.</summary>
 public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUIForm, LuckyBoxDetailUIFormMediator>
 {
     private const float ShakeTime = 0.9f;

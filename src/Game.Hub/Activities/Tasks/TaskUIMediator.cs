@@ -8,6 +8,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The tasks of shop, story and day. A reward is paid here, and its row slides away.</summary>
 public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 {
     /// <summary>Seconds in which the row of a paid main task slides away.</summary>

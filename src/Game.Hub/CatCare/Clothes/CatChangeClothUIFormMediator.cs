@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The wardrobe of a cat: the player tries clothes on, and sees how they change the cat's values.</summary>
 public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeClothUIForm>
 {
     private const int ClothShelf = (int)SellPlaceType.SmallDriedFishShop;

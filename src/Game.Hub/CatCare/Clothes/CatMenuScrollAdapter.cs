@@ -3,6 +3,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>The cats in the wardrobe's menu.</summary>
 public sealed class CatMenuScrollAdapter : KVX.Adapter<CatMenuViewItemData>
 {
     public override SceneObject GetView(int position, SceneObject itemView)

@@ -9,6 +9,7 @@ using Page = Davo3VScene.CatDetailUIForm.Page;
 
 namespace Davo3VScene;
 
+/// <summary>A cat's page, on which the player feeds, dresses and answers it.</summary>
 public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm>
 {
     private const float LingerAfterAnswer = 2.5f, WordDelay = 0.5f;

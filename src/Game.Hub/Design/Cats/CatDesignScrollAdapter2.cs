@@ -3,6 +3,7 @@ using Gloabal;
 
 namespace Dialog3D;
 
+/// <summary>The cats in the list of all cats.</summary>
 public sealed class CatDesignScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
     [PublicAPI]

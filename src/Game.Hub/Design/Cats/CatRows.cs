@@ -25,6 +25,7 @@ internal static class CatRows
         });
 }
 
+/// <summary>The cats that work or could work in a shop.</summary>
 public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
     : DesignScrollAdapter(form, list, shakeMaskArea)
 {

@@ -24,6 +24,7 @@ public sealed class DesignMenuScrollAdapter(UIContext form, List<DesignOutput> l
         lockedPanel.Need<Text>("Text").Text = $"店铺{item.unlockLevel}级";
 }
 
+/// <summary>The dishes in the list of all dishes. One that isn't developed yet leads to the kitchen.</summary>
 public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;

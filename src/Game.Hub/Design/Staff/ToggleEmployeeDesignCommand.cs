@@ -4,6 +4,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Lists the staff for a shop, and lets one member take the place of another.</summary>
 public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
 {
     private readonly List<DesignOutput> outputOwnedList = [];

@@ -14,6 +14,7 @@ public sealed class InitBuyActivityMoneyCommand : LoggedCommand
         SendNotification(Define.Notify.BuyActivityMoney_Init, ProxyCollection.takeoutActivityProxy.GetNextFreeTime(), "TypeUI");
 }
 
+/// <summary>Sells the money of the takeout activity, now and then for free.</summary>
 public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityMoneyUI>
 {
     private const int Amount = 5;

@@ -6,6 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The exchange, where the player swaps one kind of money for goods. New offers can be drawn for a price.</summary>
 public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 {
     private readonly ExchangeScrollAdapter cards = new();

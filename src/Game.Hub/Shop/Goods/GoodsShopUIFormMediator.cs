@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The goods shop, with a tab for each shelf. New offers can be drawn for a price.</summary>
 public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
 {
     private readonly ShopGoodsScrollAdapter shelves = new();

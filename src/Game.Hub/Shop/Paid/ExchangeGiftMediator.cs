@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Exchanges a gift code for its goods.</summary>
 public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
 {
     private const string NoServer = "现在连不上服务器，请稍后再试";

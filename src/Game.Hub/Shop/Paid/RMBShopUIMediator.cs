@@ -7,6 +7,7 @@ using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
 
+/// <summary>The shop for diamonds, lottery tickets and packs, all for money.</summary>
 public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediator>
 {
     private const int LargestHeap = 6;

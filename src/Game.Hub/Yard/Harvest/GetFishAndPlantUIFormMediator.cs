@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Harvests the pond or the flower boxes. An advert doubles it.</summary>
 public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAndPlantUIForm>
 {
     private const int MostColumns = 4;

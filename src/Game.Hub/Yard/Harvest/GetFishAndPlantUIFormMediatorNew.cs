@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Shows how long pond or flower boxes still take, and offers an hour's harvest for an advert.</summary>
 public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFishAndPlantUIFormNew>
 {
     private const int LongestShown = (100 * KVX.Rule.Time.TIME_ONE_HOUR) - 1;

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The snacks that the yard's stove can make.</summary>
 public sealed class CookingSnackScrollAdapter(int panLevel) : KVX.Adapter<SnacksViewData>
 {
     public override SceneObject GetView(int position, SceneObject itemView)

@@ -9,6 +9,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The yard's stove, on which fish and crops become snacks.</summary>
 public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
 {
     /// <summary>The type of the cooking materials that come from the pond. The others grow in the flower boxes.</summary>

@@ -11,6 +11,7 @@ public sealed class BuildingExplainUIForm : BaseDialog<BuildingExplainUIFormMedi
     public Button btn_close { get; set; } = null!;
 }
 
+/// <summary>Explains how one of the yard's buildings works.</summary>
 public sealed class BuildingExplainUIFormMediator : BaseDialogMediator<BuildingExplainUIForm>
 {
     private const int Buildings = 3;

@@ -2,6 +2,7 @@ using MiniGames.Merge;
 
 namespace DigMergeScene;
 
+/// <summary>The merging game without bombs, as the game machine knows it.</summary>
 public sealed class DigMergeGame : MergeGame<DigMergeData, DigMergeDataProxy, DigMergeArchiveProxy>
 {
     public override string Id => "2";

@@ -7,6 +7,7 @@ using Channel = ChannelIF.Channel;
 
 namespace LoginScene;
 
+/// <summary>The login screen: the ways to log in, the agreement, and help when it fails.</summary>
 public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 {
     private const int TapsForLog = 5;

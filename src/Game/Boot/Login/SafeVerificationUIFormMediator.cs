@@ -13,6 +13,7 @@ public sealed class SafeVerificationUIForm : BaseDialog<SafeVerificationUIFormMe
     protected override void OnDialogStart() => viewHolder = new MessageFrame(Object);
 }
 
+/// <summary>A question during the login that can't be left with the back key.</summary>
 public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVerificationUIForm>
 {
     public SafeVerificationUIFormMediator() => useDialogEsc = false;

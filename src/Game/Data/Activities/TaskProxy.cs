@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The player's tasks: how far each has come, and which are paid.</summary>
 public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
 {
     public const string FILE_PATH = "data/task_3d.json";

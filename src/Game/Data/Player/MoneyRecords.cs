@@ -64,6 +64,7 @@ public class ServerAddressCount : BaseProperty
     public int count;
 }
 
+/// <summary>Counts the calls to each of the servers.</summary>
 public class ServerCountProxy() : FileDataProxy<ServerCountData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/ServerCount.json";

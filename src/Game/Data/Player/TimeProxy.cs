@@ -10,6 +10,7 @@ public class TimeData
     public bool isHoliday;
 }
 
+/// <summary>Counts the time that the player has spent in the game.</summary>
 public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/Time3D.json";

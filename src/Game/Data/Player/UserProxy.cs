@@ -6,6 +6,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The player's account, with the cards that they have bought.</summary>
 public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/user3D.json";

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>Counts the adverts for the server: seen, skipped and failed.</summary>
 public class AdLocalProxy() : FileDataProxy<AdLocalData>("data/ad_local.json")
 {
     public void Count(ClientDefine.AdPlace place, Action<AdStatisticsData> count)

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The player's orders for money, from the payment to the delivery.</summary>
 public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
 {
     private const int Open = 1;

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the cats' levels.</summary>
 public class CatLevelSourceDataProxy() : RecordTableProxy<CatLevelSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\CatLevelSource";

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the dishes' levels.</summary>
 public class FoodLevelSourceDataProxy() : RowTableProxy<FoodLevelSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\FoodLevelSource";

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the shops' redraws: what new offers cost.</summary>
 public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\GoodsShopProperty";

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the cards that shops sell.</summary>
 public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"PurchaseScene\Config\ShoppingCardSource";

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the rewards for the tower's floors.</summary>
 public class StallMatchRewardSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<StallMatchRewardSourceData>(proxyName, data, PATH)
 {

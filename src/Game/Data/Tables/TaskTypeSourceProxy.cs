@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the types of tasks: which of them begin anew, and when.</summary>
 public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
 {
     public const string FILE_PATH = @"Dialog\Config\task_type";

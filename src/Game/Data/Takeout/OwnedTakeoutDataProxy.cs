@@ -18,6 +18,7 @@ public class OwnedTakeoutData : BaseData
     public bool HasBoxWaiting() => rewardStatusArray.Contains('1');
 }
 
+/// <summary>The orders on the takeout board.</summary>
 public class OwnedTakeoutDataProxy() : OwnedDataProxy<OwnedTakeoutData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/ownedTakeout.json";

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The cafe and its yard: the open shop, furniture, television and fund.</summary>
 public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/davo3v.json";

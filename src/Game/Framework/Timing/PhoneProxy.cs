@@ -12,6 +12,7 @@ public class PhoneData
     public string gameStartTime = "0";
 }
 
+/// <summary>The game's clock, which follows the server and not the machine's own time.</summary>
 public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/phone3D.json";

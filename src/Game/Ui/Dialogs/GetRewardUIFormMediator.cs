@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>Shows what the player was given. A single cat is welcomed in the box itself.</summary>
 public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 {
     private const float ButtonComesAfter = 1;

@@ -5,6 +5,7 @@ using SkiaSharp;
 
 namespace Gloabal;
 
+/// <summary>The result of a small game, with the ways to go on or leave.</summary>
 public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMediator>
 {
     public new const string FormName = "GloabalLittleGameUIForm";

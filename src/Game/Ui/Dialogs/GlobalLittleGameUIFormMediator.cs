@@ -10,6 +10,7 @@ public sealed class GlobalLittleGameCloseCommand : LoggedCommand
     protected override void Run(INotification notification) => SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
 }
 
+/// <summary>Connects the result of a small game with what its buttons do.</summary>
 public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLittleGameUIForm>
 {
     public const string Close_GlbLittleGameMessage = "Close_GlbLittleGameMessage";

@@ -6,6 +6,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The ways to something that the player lacks. Each leads to its feature, also out of another scene.</summary>
 public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
 {
     private static UIManager Forms => UIManager.GetInstance();

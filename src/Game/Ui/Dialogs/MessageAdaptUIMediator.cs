@@ -19,6 +19,7 @@ public sealed class MessageAdaptUI : BaseDialog<MessageAdaptUIMediator>
     }
 }
 
+/// <summary>A message with a title, whose text stands in the middle.</summary>
 public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, MessageData>
 {
     private const int TitleThatFits = 4;

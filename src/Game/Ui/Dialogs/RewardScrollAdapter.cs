@@ -4,6 +4,7 @@ using Engine;
 
 namespace Gloabal;
 
+/// <summary>Rewards, each with its picture and count.</summary>
 public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
 {
     private const float BadgeBorders = 30;

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The questionnaire, one question after the other, with a reward at its end.</summary>
 public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
 {
     private const int LongestOption = 24;
