@@ -12,8 +12,6 @@ using QVFW;
 /// </summary>
 public sealed class decorate : Component
 {
-    private const float AboveFinger = 0.5f;
-
     private AdornCatalogue catalogue = null!;
     private AdornSlot[] slots = [];
     private Pdata[] listP = [];
@@ -23,6 +21,7 @@ public sealed class decorate : Component
     private Grip grip;
     private SceneObject? handle;
     private (Vector2 At, double Time) touched;
+    private Vector2 held; // from the pointer to the decoration that it carries
 
     private enum Grip { None, Touched, Dragged, Handle }
 
@@ -38,7 +37,7 @@ public sealed class decorate : Component
 
     public Particles BuyLz { get; set; } = null!;
 
-    /// <summary>Reaches from the pointer to the decoration that it carries. That hangs above it, so that no finger hides it.</summary>
+    /// <summary>Holds the decoration that the pointer carries.</summary>
     public SceneObject Tweezers { get; set; } = null!;
 
     /// <summary>What is decorated. Decorations stay where they touch its polygon collider.</summary>
@@ -139,22 +138,24 @@ public sealed class decorate : Component
         if (chosen == null)
             return;
 
-        Tweezers.ActiveSelf = grip == Grip.Dragged;
-        Tweezers.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z - 1);
         switch (grip)
         {
             case Grip.Dragged:
-                chosen.Object.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z);
+                chosen.Object.Position = new Vector3(path + held, chosen.Object.Position.Z);
                 break;
             case Grip.Handle:
                 Controls.Slide(handle!, path.X, chosen);
                 break;
             case Grip.Touched:
-                double held = TimeHelper.realtimeSinceStartup - touched.Time;
-                if (held > 0.3 || held > 0.15 && Vector2.Distance(path, touched.At) > 0.02f)
+                double time = TimeHelper.realtimeSinceStartup - touched.Time;
+                if (time > 0.3 || time > 0.15 && Vector2.Distance(path, touched.At) > 0.02f)
                     grip = Grip.Dragged;
+
                 break;
         }
+
+        Tweezers.ActiveSelf = grip == Grip.Dragged;
+        Tweezers.Position = chosen.Object.Position with { Z = chosen.Object.Position.Z - 1 };
     }
 
     public void TouchUp(Vector2 path)
@@ -261,9 +262,10 @@ public sealed class decorate : Component
         var made = facePfb.Make(Tray);
         faceposz -= 0.1f;
         made.LocalScale = new Vector3(slot.IsMirrored ? -1 : 1, 1, 1);
-        made.Position = new Vector3(path.X, path.Y + 1, faceposz);
+        made.Position = new Vector3(path, faceposz);
         made.Parent = food;
         chosen = made.Get<Adornment>()!;
+        held = Vector2.Zero;
         grip = Grip.Dragged;
         chosen.Show(entry);
         chosen.ImgSelectAc();
@@ -281,6 +283,7 @@ public sealed class decorate : Component
         chosen = placed;
         grip = Grip.Touched;
         touched = (path, TimeHelper.realtimeSinceStartup);
+        held = placed.Object.Position.AsVector2() - path;
         placed.ImgSelectAc();
         ShowControls();
     }

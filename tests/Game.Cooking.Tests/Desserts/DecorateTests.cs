@@ -74,6 +74,21 @@ public sealed class DecorateTests : IDisposable
     }
 
     [Fact]
+    public void A_decoration_lies_where_the_pointer_has_left_it_and_a_nudge_does_not_make_it_jump()
+    {
+        var food = Panel.food!.Position.AsVector2();
+        cook.Drag(Slots[0].Object.Position.AsVector2(), food);
+        var star = Panel.Placed.Single().Object;
+        Assert.Equal(0, Vector2.Distance(food, star.Position.AsVector2()), 2);
+
+        var edge = food + new Vector2(0.05f, 0.05f);
+        cook.Stroke(Enumerable.Range(0, 30).Select(tick => edge + new Vector2(tick * 0.01f, 0)));
+
+        Assert.InRange(star.Position.X - food.X, 0.2f, 0.3f);
+        Assert.Equal(food.Y, star.Position.Y, 2);
+    }
+
+    [Fact]
     public void Pages_end_at_both_sides()
     {
         string[] firsts = Array.ConvertAll(["上一页", "下一页", "下一页", "上一页"], button =>

@@ -128,7 +128,7 @@ public abstract class DessertCook(JourneyPlayer player)
             player.Tap("btn_buy");
         }
 
-        Drag(Middle(slot.Object), Kitchen.Decoration.food!.ToWorld(new Vector3(face.At, 0)).AsVector2() - new Vector2(0, 0.5f));
+        Drag(Middle(slot.Object), Kitchen.Decoration.food!.ToWorld(new Vector3(face.At, 0)).AsVector2());
         if (Kitchen.Faces.Last().Name != face.Name)
             Tap(panel.FindDeep("colours")!.Children[face.Name.Length > 4 ? face.Name[4] - '0' : 0]);
 

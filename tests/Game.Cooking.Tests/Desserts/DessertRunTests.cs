@@ -477,7 +477,7 @@ public sealed class DessertRunTests : IDisposable
         stage.Player.Wait(3.4);
         Assert.Contains("火候正好，快拿出来！", stage.Player.Words);
         stage.Player.Wait(1.9);
-        Assert.Contains("糊啦！点右上角重做一份吧", stage.Player.Words);
+        Assert.Contains("糊啦！点左上角的绿箭头，重做一份吧", stage.Player.Words);
     }
 
     [Fact]

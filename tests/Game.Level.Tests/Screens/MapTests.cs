@@ -88,7 +88,7 @@ public sealed class MapTests
 
         player.Tap("Box20StarButton");
         Assert.Equal(before, Fish);
-        player.Tap("Box10StarButton", 2);
+        player.Tap("Box10StarButton/Get/Tag", 2);
         player.Tap("closeButton");
         player.Tap("Box10StarButton");
 
