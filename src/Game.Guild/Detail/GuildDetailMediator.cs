@@ -79,17 +79,3 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
         guildProxy.LeaveGuild(user.userId, guildinfo.gid, user.nickname, guildProxy.IsHuizhang(user.userId) ? "1" : "0", isKick: false);
     });
 }
-
-/// <summary>Loads the guild whose number is the body.</summary>
-public sealed class GuildDetailCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        if (notification.Body is not { } guild)
-            return;
-
-        QVFW.Log.ShowDebugLog(nameof(GuildDetailCommand), DebugLevel.Info, GetType());
-        Facade.InstanceProxy<GuildProxy>().GetGuildDetail(
-            $"{guild}", detail => SendNotification(Define.Notify.Guild_DetailInit, detail), needwait: true);
-    }
-}

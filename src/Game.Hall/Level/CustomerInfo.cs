@@ -51,14 +51,6 @@ public class CookingData
     public List<CookingCupInfo> cupsInfo = [];
 }
 
-/// <summary>A simple record of a visitor. Not used by the game.</summary>
-public class Visitor
-{
-    public LevelVisitorInfo? visitorInfo;
-    public VisitorStateEnum currentState;
-    public int currentStep;
-}
-
 /// <inheritdoc cref="Visitor"/>
 public class VisitorsData
 {

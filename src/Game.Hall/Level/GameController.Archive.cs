@@ -1,5 +1,4 @@
 using GameScene;
-using KVX;
 using QVFW;
 using static Definition.Store;
 using static PlayGameResourceAsset;

@@ -4,19 +4,6 @@ using QVFW;
 
 namespace Davo3VScene;
 
-public sealed class FoodUpgradeViewDataProxy : ViewDataProxy<FoodUpgradeViewData>
-{
-    public void UpdateFoodUpgradeViewData(FoodUpgradeViewData shown, string notification)
-    {
-        data = shown;
-        SyncMaterialsViewData();
-        Show(shown, notification);
-    }
-
-    public void SyncMaterialsViewData() =>
-        data!.showMaterialsList = data.tab == 0 ? data.materialsList : data.materialsList.FindAll(material => material.type == data.tab);
-}
-
 /// <summary>Reads what the upgrade of a dish shows, and finds the dishes beside it.</summary>
 public sealed class FoodUpgradeInitCommand : BaseCommand
 {

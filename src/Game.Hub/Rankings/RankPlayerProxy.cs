@@ -88,12 +88,6 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
     };
 }
 
-public sealed class OpenRankPlayerCmd : BaseCommand
-{
-    public override void Execute(INotification notification) =>
-        SendInstanceCommand<ShowDialogCommand>(Define.UIName.RankPlayerDialog, notification.Body);
-}
-
 public sealed class RankPlayerInitCmd : BaseCommand
 {
     public override void Execute(INotification notification) =>

@@ -1,5 +1,4 @@
 using Gloabal;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -95,16 +94,5 @@ public static class FoodRules
             currentNum = reached,
             isComplete = reached > level,
         };
-    }
-}
-
-public sealed class InitFoodRuleDetailCommand : LoggedCommand
-{
-    protected override string LogLine => "InitFoodRuleCommand";
-
-    protected override void Run(INotification notification)
-    {
-        if (ProxyCollection.foodRuleSourceProxy.data!.datas.Find(rule => rule.id == notification.Body as string) is { } row)
-            SendNotification(Define.Notify.MenuDevelop_RuleDetial, FoodRules.Describe(row));
     }
 }

@@ -88,14 +88,3 @@ public sealed class Main : SingletonMono<Main>
 }
 
 public enum MusicType { Bg, Fail, Sucess, Hecheng, Fall, Click }
-
-public sealed class MasterAudioMgr : GameAudio<MasterAudioMgr>
-{
-    public void PlayMusic(MusicType type)
-    {
-        if (type == MusicType.Bg)
-            PlayLoop("RedidAdidovOzara_Bg");
-        else
-            PlayEffect(type == MusicType.Click ? "System_Click" : $"RedidAdidovOzara_{type}");
-    }
-}

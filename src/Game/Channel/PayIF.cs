@@ -8,16 +8,6 @@ using static KVX.JsonText;
 
 namespace ChannelIF;
 
-/// <summary>Receives the results of the channel's payments.</summary>
-public interface IPaymentListener
-{
-    void OnWechatPayResp(string? code);
-
-    void OnAliPayResp(string? code);
-
-    void OnIAPayResp(string args);
-}
-
 /// <summary>Starts a payment at the channel, and has it confirmed before the purchase counts.</summary>
 public sealed class PayIF : SingletonMonoScene<PayIF>
 {

@@ -70,14 +70,3 @@ public static class CoroutineConst
     /// <summary>Nothing but the next tick, as each begins with a physics step.</summary>
     public static Wait? waitForFixedUpdate => null;
 }
-
-/// <summary>Where objects go that are hidden without being switched off.</summary>
-public static class Constant
-{
-    public const int UI_HIDE_X = 10000;
-    public const int UI_HIDE_Y = 10000;
-    public const int UI_HIDE_Z = 1000;
-    public const int UI_HIDE_ROTATION_X = 90;
-    public const int UI_HIDE_ROTATION_Y = 90;
-    public const int UI_HIDE_ROTATION_Z = 90;
-}

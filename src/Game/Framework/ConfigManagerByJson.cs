@@ -24,17 +24,6 @@ public class KeyValuesNode
     public string Value = "";
 }
 
-public class JsonAnlysisException : Exception
-{
-    public JsonAnlysisException()
-    {
-    }
-
-    public JsonAnlysisException(string message) : base(message)
-    {
-    }
-}
-
 /// <summary>
 /// Reads small settings: lists of keys and values. All managers share the table of the newest one, so take it right after loading.
 /// </summary>

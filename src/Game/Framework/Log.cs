@@ -4,13 +4,6 @@ using Engine;
 
 namespace QVFW;
 
-public enum DebugLevel
-{
-    Error,
-    Warning,
-    Info,
-}
-
 /// <summary>
 /// Lines for the console that name the class they come from, and a text file that takes the more important lines
 /// the further a build is on its way to the players.

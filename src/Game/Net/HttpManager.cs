@@ -4,14 +4,6 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 
-/// <summary>Why a request has no answer to show.</summary>
-public enum NetErrorCode
-{
-    /// <summary>The server was reached, but gave no usable answer.</summary>
-    ServerInernal = 0,
-    Unsteady = 1,
-}
-
 /// <summary>
 /// The game's requests to its server, a method each. With networking off nothing is sent and no callback runs, so callers that must go on
 /// without the server check <see cref="SysConfig.NetOn"/> first.

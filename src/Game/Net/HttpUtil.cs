@@ -6,13 +6,6 @@ namespace KVX;
 /// <summary>The fields of a form, sent in the order in which they were added.</summary>
 public class NetParam : OrderedDictionary<string, object>;
 
-/// <summary>A record that is sent under an id.</summary>
-[Serializable]
-public class BaseNetBean
-{
-    public string? id;
-}
-
 /// <summary>What the server puts around its answers.</summary>
 [Serializable]
 public class PostResponse

@@ -3,15 +3,6 @@ using SkiaSharp;
 
 namespace CookingScene.Coffee;
 
-public enum LatteTool
-{
-    None = 0,
-    Chocolate = 1,
-    Foam = 2,
-    Needle = 3,
-    Caramel = 4,
-}
-
 /// <summary>A stroke of foam or sauce. It trails the pointer a little, and the faster it goes the thinner it gets.</summary>
 public sealed class LattePour(LatteBoard board)
 {

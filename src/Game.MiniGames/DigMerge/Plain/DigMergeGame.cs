@@ -46,17 +46,6 @@ public sealed class DigMergeArchiveProxy() : MergeArchiveProxy<DigMergeArchive>(
     public DigMergeArchive DigMerge_Archive => Archive;
 }
 
-public sealed class DigMergeDataProxy() : MergeDataProxy(NAME, new DigMergeData())
-{
-    public new const string NAME = nameof(DigMergeDataProxy);
-
-    public DigMergeData DigMerge_Data => (DigMergeData)Record;
-
-    public void UpdateHp(int hp) => Notify(Record.hp = hp, ProConst.NotifyType.COMMAND_UpdateHp);
-
-    public void ResetHp() => Notify(Record.hp = PlusOneRules.FullHp, ProConst.NotifyType.COMMAND_ResetHp);
-}
-
 public sealed class DigitalMergeMgr : MergeCompanion<DigitalMergeMgr>;
 
 public sealed class DigitalMergeAudioMgr() : MergeAudio<DigitalMergeAudioMgr>("DigitalMergeScene_");

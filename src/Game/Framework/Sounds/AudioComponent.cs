@@ -2,13 +2,6 @@ using Engine;
 
 namespace QVFW;
 
-public enum AudioLoopEnum
-{
-    None = 0,
-    Loop = 1,
-    PingPong = 2,
-}
-
 /// <summary>How a clip is played: with a volume that moves, on a source of its own, or once without one.</summary>
 public enum AudioAnimateEnum
 {
