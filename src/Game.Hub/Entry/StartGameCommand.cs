@@ -87,13 +87,12 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckData_OtherScene();
         pOtherCheck?.Invoke();
 
-        var forms = Forms;
-        forms.InitUIManager(Scene);
+        Forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
-        forms.ShowUIForms(Define.UI.YardUI);
-        forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
+        Forms.ShowUIForms(Define.UI.YardUI);
+        Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
 
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
         VantorFunction.Instance.Run(WaitLogic());

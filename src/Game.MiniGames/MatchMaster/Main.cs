@@ -71,9 +71,8 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
-        var game = Game;
-        game.GameUpdate(World.Time.Delta);
-        Cat.IsWorried = game.hand is { handList.Count: >= Crowded, canD: false };
+        Game.GameUpdate(World.Time.Delta);
+        Cat.IsWorried = Game.hand is { handList.Count: >= Crowded, canD: false };
     }
 
     /// <summary>A window that is put away or closed doesn't wait for the last tile to land.</summary>

@@ -56,8 +56,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
     private void ShowLoading(SwitchSceneData data)
     {
-        var forms = Forms;
-        forms.InitUIManager(SceneManager.LoadingScene);
+        Forms.InitUIManager(SceneManager.LoadingScene);
 
         if (data.loadingSpriteGameObjectName.Length > 0)
         {
@@ -66,7 +65,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
             spriteGameObject.Value?.KeepAcrossScenes();
         }
 
-        if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
+        if (data.loadingUIFormName.Length > 0 && Forms.ShowUIForms(data.loadingUIFormName) != null)
         {
             string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();
             (Facade.RetrieveProxy(LoadingDataProxy.NAME) as LoadingDataProxy)

@@ -29,10 +29,9 @@ public class TimerTool
         }
 
         isStarted = true;
-        var clock = Timers;
-        clock.AppUpdateEvent += CountSecond;
-        clock.AppOnlineEvent += Leave;
-        clock.AppOfflineEvent += Return;
+        Timers.AppUpdateEvent += CountSecond;
+        Timers.AppOnlineEvent += Leave;
+        Timers.AppOfflineEvent += Return;
     }
 
     public void SetTime(int time, bool update)
@@ -53,10 +52,9 @@ public class TimerTool
 
         isStarted = false;
         onTick = null;
-        var clock = Timers;
-        clock.AppUpdateEvent -= CountSecond;
-        clock.AppOnlineEvent -= Leave;
-        clock.AppOfflineEvent -= Return;
+        Timers.AppUpdateEvent -= CountSecond;
+        Timers.AppOnlineEvent -= Leave;
+        Timers.AppOfflineEvent -= Return;
     }
 
     public void Pause() => isPaused = true;

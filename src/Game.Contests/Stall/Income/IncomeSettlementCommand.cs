@@ -68,13 +68,12 @@ public sealed class IncomeSettlementCommand : LevelCommand
 
     private static void Settle(PKScript tower)
     {
-        var archive = Archive;
-        archive.SaveInComeTimestampArchive();
+        Archive.SaveInComeTimestampArchive();
         var data = new IncomeSettlementData
         {
             gold = tower.inCome,
             maxAdPlayTimes = AdvertsADay,
-            adPlayTimes = archive.StallMatch_DataArchive.incomePlayTimes,
+            adPlayTimes = Archive.StallMatch_DataArchive.incomePlayTimes,
             ownGold = Bag.GetMoney(MoneyType.Gold),
             hadGotGold = false,
             incomeSettlementInfos =

@@ -86,9 +86,8 @@ public sealed partial class AccountController
         ShowInCome();
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
 
-        var guide = Guides;
-        if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
-            guide.UpdateCookingGuideStep();
+        if (Guides.IsBeingCookingGuide() && Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
+            Guides.UpdateCookingGuideStep();
         else if (isLeave)
             Run(Visitors.ShowNextCookVisitor(0.1f));
 

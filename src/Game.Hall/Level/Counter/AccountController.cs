@@ -180,8 +180,7 @@ public sealed partial class AccountController : Component
     internal static void ShowOrder()
     {
         Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
-        var visitors = Visitors;
-        Popups.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
+        Popups.ShowCookingTipDialog(Visitors.GetLine(1), Visitors.GetLine(2));
         Hud.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
     }
 }

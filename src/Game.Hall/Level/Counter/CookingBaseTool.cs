@@ -296,8 +296,7 @@ public class CookingBaseTool : Component
         if (Visitors.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
             return false;
 
-        var guide = Guides;
-        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating()))
+        if (Guides.IsBeingCookingGuide() && !(IsStepOfGuide && Guides.IsCanOperating()))
             return false;
 
         return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null

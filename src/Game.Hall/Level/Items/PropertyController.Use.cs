@@ -126,16 +126,15 @@ public sealed partial class PropertyController
     /// <summary>Puts the picked item back, and frees the board. Not while the board works, as the item may be in use already.</summary>
     public void OnCancelButtonClicked()
     {
-        var board = Board;
-        if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty)))
+        if (isPowerAtWork || (Board.isMapLocked && !LocksBoard(CurrentProperty)))
             return;
 
         // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
         if (!HexCell.IsAnyCellMoving())
         {
-            board.SetMapLock(false);
-            board.StartHelpTimer();
-            board.SetAllCellsNoHightLight(true);
+            Board.SetMapLock(false);
+            Board.StartHelpTimer();
+            Board.SetAllCellsNoHightLight(true);
         }
 
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);

@@ -39,25 +39,24 @@ public static partial class FruitMachineRule
     /// <summary>The record, ready for today.</summary>
     public static OwnedFruitMachineData CheckFruitMachineData()
     {
-        var save = Save;
-        if (save.data!.openCountStr.Length == 0)
+        if (Save.data!.openCountStr.Length == 0)
         {
-            save.data = InitData();
-            save.Save();
+            Save.data = InitData();
+            Save.Save();
         }
 
-        var machine = save.data;
+        var machine = Save.data;
         if (IsNewDay(machine.lastAdTime, 0))
         {
             machine.adCount = adCount;
-            save.Save();
+            Save.Save();
         }
 
         if (IsNewDay(machine.dailyTime, 0))
         {
             machine.dailyCount = 0;
             machine.dailyTime = Time.currentStamp;
-            save.Save();
+            Save.Save();
         }
 
         // A cat or dish of the board may have come from elsewhere since it was laid out.

@@ -32,10 +32,9 @@ public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
     /// <summary>Closes all dialogs and opens the link's feature. That lies in the hub, so other scenes are left first.</summary>
     public static void Go(LinkViewInfo link)
     {
-        var forms = Forms;
         CloseDialogCommand.CloseAll();
 
-        if (forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
+        if (Forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
         {
             Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
             return;
