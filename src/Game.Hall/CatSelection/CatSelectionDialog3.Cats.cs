@@ -161,7 +161,9 @@ public sealed partial class CatSelectionDialog3
     {
         var picture = cell.Need<Image>("img");
         picture.Picture = GameStore.LoadCatHeadPicture2(offer.Id);
-        picture.Tint = SKColors.White.WithAlpha(offer.IsBarred ? Barred : offer.IsOwned ? byte.MaxValue : Missing);
+
+        byte seen = offer.IsOwned ? byte.MaxValue : Missing;
+        picture.Tint = SKColors.White.WithAlpha(offer.IsBarred ? Barred : seen);
 
         var name = cell.Need<Text>("name/Text");
         name.Text = GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)");

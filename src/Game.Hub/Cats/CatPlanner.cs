@@ -72,7 +72,10 @@ public sealed class CatPlanner(CatCyc3D director)
         if (wanted == CatAct.None)
         {
             int climbing = Math.Max(director.catClimberPro, 0), roll = Function.GetRandomNum(1, climbing + 150);
-            TrySend(cat, roll <= 50 ? CatAct.PlayWithCust : roll <= climbing + 50 ? CatAct.PlayClimber : CatAct.None);
+            var pastime = roll <= 50 ? CatAct.PlayWithCust
+                : roll <= climbing + 50 ? CatAct.PlayClimber
+                : CatAct.None;
+            TrySend(cat, pastime);
         }
         else if (wanted is not (CatAct.PlayClimber or CatAct.PlayWithCust) || !TrySend(cat, wanted))
         {

@@ -13,7 +13,11 @@ public sealed class TaskScrollAdapter : Adapter<TaskViewData>
         itemView.Need<Text>("Text").Text = task.name;
         itemView.Need("open").ActiveSelf = !isDone;
         itemView.Need("done").ActiveSelf = isDone;
-        itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, isSecret ? "?????" : isDone ? "已完成" : null);
+
+        string? inPlaceOfCount = isSecret ? "?????"
+            : isDone ? "已完成"
+            : null;
+        itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, inPlaceOfCount);
         return itemView;
     }
 }

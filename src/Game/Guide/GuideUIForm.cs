@@ -261,7 +261,10 @@ public sealed class GuideUIForm : BaseUIForm
     private void Appear()
     {
         // The stage stays in sight while somebody talks about it, or the player acts on it.
-        shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x14 : step!.play ? 0x38 : 0x80));
+        byte darkness = target == null ? (byte)0x14
+            : step!.play ? (byte)0x38
+            : (byte)0x80;
+        shade.Tint = new SKColor(0x3a, 0x24, 0x18, darkness);
         shade.IsOpen = step!.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
         if (step.text.Length == 0)

@@ -49,8 +49,13 @@ public static partial class Design
                 "MenuDesign_ToggleShop_Style_Sweet" => isSweet,
                 _ => false,
             };
-            if (owned.isUsed || isListed)
-                (owned.isUsed ? isSweet ? sweet : food : menu).Add(NewDish(owned, row));
+            if (!owned.isUsed && !isListed)
+                continue;
+
+            var list = !owned.isUsed ? menu
+                : isSweet ? sweet
+                : food;
+            list.Add(NewDish(owned, row));
         }
 
         food.Sort();
