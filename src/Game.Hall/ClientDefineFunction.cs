@@ -25,23 +25,15 @@ public static partial class ClientDefineFunction
     public static void AddOnlineTimeStatistics(Time? record, string key, bool clear, bool autosave)
     {
         if (record == null)
-        {
             return;
-        }
 
         int place = _FindOnlineTimeStatistics(record, key);
         if (place < 0)
-        {
             record.onlineCountList.Add(new OnlineTimeCount(key));
-        }
         else if (clear)
-        {
             record.onlineCountList[place].count = 0;
-        }
         else
-        {
             return;
-        }
 
         if (autosave)
             Records.SaveTimeData();

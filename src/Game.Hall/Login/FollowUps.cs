@@ -1,6 +1,6 @@
-using Gloabal;
 using System.Collections;
 using Engine;
+using Gloabal;
 using KVX;
 using KVX.Rule;
 using Review;

@@ -55,17 +55,13 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
         foreach (var owned in Bag.ownedUpgradeMaterial.datas)
         {
             if (ProxyCollection.updateMaterialSourceProxy.GetData(owned.id) is { type: (int)GoodsSmallType.FoodUpgradeMaterials } row)
-            {
                 yield return Describe(GoodsBigType.UpgradeMaterial, owned, (int)GoodsSmallType.Other, row.experience);
-            }
         }
 
         foreach (var owned in Bag.ownedFoodMaterial.datas)
         {
             if (ProxyCollection.foodMaterialSourceProxy.GetData(owned.id) is { quality: PlainQuality } row)
-            {
                 yield return Describe(GoodsBigType.FoodMaterial, owned, row.type, row.experience);
-            }
         }
     }
 

@@ -82,9 +82,7 @@ public sealed partial class StartGameCommand
             PopupDialog(popup);
 
             while (Forms.HasUI(form))
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
 
             // Whoever has followed a link out of the dialog has something else in mind.
             if (IsElsewhereInHub() || Forms.IsExsitModeUIForm(UIFormType.PopUp))

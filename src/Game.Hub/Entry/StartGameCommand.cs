@@ -112,9 +112,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         QVFW.Log.Info("--WaitLogic--");
         if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
-        {
             yield return Welcome();
-        }
 
         yield return OrderPopup();
         if (!IsInHub)
@@ -154,9 +152,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         cafe.HideCustomerAndCat();
 
         while (forms.HasUI(Define.UI.WelcomeUI))
-        {
             yield return CoroutineConst.waitForEndOfFrame;
-        }
 
         cafe.Welcome_OverGuide();
 

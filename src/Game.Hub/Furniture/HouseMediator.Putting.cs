@@ -38,9 +38,7 @@ public partial class HouseMediator
     internal bool LeavePutting()
     {
         if (!Ui.house.putting.ActiveSelf)
-        {
             return false;
-        }
 
         if (Ui.house.putting_contentPanel.ActiveSelf)
             OnFurniturePut_Cancel();

@@ -88,9 +88,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     {
         // Several cards can be open at once. This answer may be for another one.
         if (output.dlgType != ViewDefineName)
-        {
             return;
-        }
 
         view.title1.Text = view.title2.Text = output.title;
         view.name.Text = output.name;

@@ -1,5 +1,5 @@
-using Gloabal;
 using Dialog3D;
+using Gloabal;
 using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;
 using static LevelScene.ProConst.NotifyType;

@@ -16,9 +16,7 @@ public sealed class StartupCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         if (hasInit.Value)
-        {
             return;
-        }
 
         SysConfig.InitGameConfig();
 

@@ -125,9 +125,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             order.noncestr = HttpEntity.Regular.Instance.NonceString;
             var request = OrderManager.Instance.Request_VerifyOrder(ObjectJson.Write(order));
             while (!request.IsOver)
-            {
                 yield return Wait.Seconds(0.1f);
-            }
 
             string reply = request.Response is { IsSuccess: true } answer ? answer.Text : Denial;
             if (reply == Denial)

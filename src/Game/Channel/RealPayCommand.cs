@@ -30,9 +30,7 @@ public sealed partial class RealPayCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         if (RequestManager.Find<PayIF>() is not { } payment)
-        {
             return;
-        }
 
         if (notification.Type == QueryVisitorBindAccount)
             payment.LGAccountVisitorBindAccount();

@@ -47,9 +47,7 @@ public class VelmoraCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         if (RequestManager.Find<LoginIF>() is not { } channel)
-        {
             return;
-        }
 
         if (notification.Type == Login)
         {

@@ -23,9 +23,7 @@ public class Controller : IController
     public Controller()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("Controller Singleton already constructed!");
-        }
 
         instance.Value = this;
         ClassFullName = GetType().FullName!;

@@ -173,9 +173,7 @@ public sealed class DragUtil : ComponentBase
             callback?.Invoke(to);
 
             if (!elastic && MathF.Abs(to[axis]) == border)
-            {
                 break;
-            }
 
             yield return null;
         }

@@ -11,9 +11,7 @@ public class Facade : IFacade
     public Facade()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("Facade Singleton already constructed!");
-        }
 
         instance.Value = this;
         InitializeFacade();

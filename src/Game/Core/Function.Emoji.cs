@@ -34,9 +34,7 @@ public static partial class Function
         {
             string code = toUnicode(bigCharStr);
             if (int.TryParse(code, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out int codePoint))
-            {
                 return _isEmojiCharacter(codePoint);
-            }
 
             Log.Error($"\"{code}\" is no single character");
             return true;

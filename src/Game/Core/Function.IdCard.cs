@@ -22,9 +22,7 @@ public static partial class Function
         public static bool IsMatchRule(string? pCardId)
         {
             if (string.IsNullOrEmpty(pCardId))
-            {
                 return false;
-            }
 
             bool matches = Read(pCardId) != null;
             Log.Info("Match IDCard Rule :" + matches);

@@ -38,9 +38,7 @@ public static partial class Function
             Log.Info("downloading new image:" + path);
             var request = new NetRequest(HttpMethod.Get, url).Send();
             while (!request.IsOver)
-            {
                 yield return null;
-            }
 
             if (ReadPicture(request) is not { } loaded)
             {
@@ -75,9 +73,7 @@ public static partial class Function
 
             var request = new NetRequest(HttpMethod.Get, url).Send();
             while (!request.IsOver)
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
 
             // A file that is no picture would lie in its place for ever.
             byte[] file = ReadPicture(request) == null ? [] : request.Response!.Data;

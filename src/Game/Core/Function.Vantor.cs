@@ -58,9 +58,7 @@ public static partial class Function
         public static void SetDropdown(Dropdown? dropdown, int index)
         {
             if (dropdown == null)
-            {
                 return;
-            }
 
             dropdown.Value = System.Math.Max(index, 0);
 
@@ -72,9 +70,7 @@ public static partial class Function
         public static void ShowInVisualField(SceneObject? target, Axis pAxis, bool pShow, bool useRotation)
         {
             if (target == null || !Enum.IsDefined(pAxis))
-            {
                 return;
-            }
 
             if (useRotation)
             {

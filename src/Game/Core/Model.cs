@@ -23,9 +23,7 @@ public class Model : IModel
     public Model()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("Model Singleton already constructed!");
-        }
 
         instance.Value = this;
         ClassFullName = GetType().FullName!;
@@ -58,9 +56,7 @@ public class Model : IModel
         foreach (var region in proxyMap.All)
         {
             if (region.Key != ClassFullName && region.Items.TryGetValue(key, out var proxy))
-            {
                 return proxy as T;
-            }
         }
 
         return null;

@@ -20,9 +20,7 @@ internal sealed class ObserverTable
         {
             int index = Array.FindIndex(list, observer => observer.CompareNotifyContext(notifyContext));
             if (index < 0 || Replace(notificationName, list, index))
-            {
                 return;
-            }
         }
     }
 

@@ -16,9 +16,7 @@ public static partial class Util
         {
             string name = NameOf(window);
             if (!stack.Contains(name))
-            {
                 return;
-            }
 
             var above = new Stack<string>();
             while (stack.Pop() is var top && top != name)

@@ -36,9 +36,7 @@ public partial class VantorFunction
             PoolTool.Add(filePathName, template);
 
         if (template != null)
-        {
             return InstantiatePrefab(template);
-        }
 
         Log.Error("prefab path name error:" + filePathName);
         return null;
@@ -130,9 +128,7 @@ public partial class VantorFunction
         public static void EnableClick(SceneObject? target, bool enable, int uselock)
         {
             if (target == null || (uselock < 0 && Locked.TryGetValue(target, out _)))
-            {
                 return;
-            }
 
             (target.Get<BoxCollider>() ?? target.Get<Collider>())?.IsOn = enable;
 
@@ -146,9 +142,7 @@ public partial class VantorFunction
         public static TextLayout? SetSizeFitterText(SceneObject? pTextObj, string? sentence)
         {
             if (pTextObj?.Get<Text>() is not { } text)
-            {
                 return null;
-            }
 
             text.Text = "";
             float emptyHeight = text.PreferredHeight;

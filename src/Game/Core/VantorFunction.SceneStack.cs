@@ -21,9 +21,7 @@ public partial class VantorFunction
         if (currentSceneName == sceneName)
         {
             if (stack.Peek().op is not { IsDone: true })
-            {
                 return;
-            }
 
             stack.Pop();
         }
@@ -39,9 +37,7 @@ public partial class VantorFunction
         if (currentSceneName == sceneName && stack.Peek().op is { } op)
         {
             if (!op.IsDone)
-            {
                 return op;
-            }
 
             stack.Pop();
         }
@@ -56,9 +52,7 @@ public partial class VantorFunction
     {
         var stack = Instance.mSceneStack;
         if (!stack.TryPop(out var left) || stack.Count == 0 || left.fromScene.Length == 0)
-        {
             return;
-        }
 
         if (left.fromScene != currentSceneName)
             stack.Push(NewSceneData(left.fromScene));

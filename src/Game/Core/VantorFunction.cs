@@ -44,9 +44,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
         IEnumerator Steps()
         {
             while (!isDone())
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
         }
     }
 

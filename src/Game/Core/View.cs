@@ -27,9 +27,7 @@ public class View : IView
     public View()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("View Singleton already constructed!");
-        }
 
         instance.Value = this;
         InitializeView();
@@ -93,9 +91,7 @@ public class View : IView
     public virtual IMediator? RemoveMediator(string mediatorName)
     {
         if (!mediatorMap.TryRemove(mediatorName, out var mediator))
-        {
             return null;
-        }
 
         foreach (string name in mediator.ListNotificationInterests())
             observerUIMap.RemoveObserver(name, mediator);

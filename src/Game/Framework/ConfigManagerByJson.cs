@@ -41,9 +41,7 @@ public class ConfigManagerByJson : IConfigManager
     public bool Load(string? jsonPath)
     {
         if (string.IsNullOrEmpty(jsonPath))
-        {
             return false;
-        }
 
         if (World.Current.Content.ReadText(jsonPath) is not { } text)
         {

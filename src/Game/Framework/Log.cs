@@ -60,17 +60,13 @@ public static class Log
     {
         var log = Current.Value;
         if (log.State == State.Stop)
-        {
             return;
-        }
 
         if (log.Lines.Count >= log.MaxCapacity)
             log.Lines.Clear();
 
         if (string.IsNullOrEmpty(text) || level > Lowest(log.State))
-        {
             return;
-        }
 
         string tip = level switch { Level.High => LOG_ImportTIPS, Level.Special => LOG_WarningTIPS, _ => "" };
         string time = World.Current.Time.Date.ToString("HH:mm", CultureInfo.InvariantCulture);

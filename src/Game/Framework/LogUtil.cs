@@ -27,9 +27,7 @@ public class LogUtil(int pLog, int pOverride)
     public void Enable()
     {
         if (!mLogSwitch || isListening)
-        {
             return;
-        }
 
         if (mLogOverride)
             world.Platform.Files.Delete(FileName);
@@ -57,9 +55,7 @@ public class LogUtil(int pLog, int pOverride)
             _ => ("debug", Level_Debug),
         };
         if (!isWanted)
-        {
             return;
-        }
 
         string time = world.Time.Date.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         string trace = level == LogLevel.Error ? $"stackTrace: {Environment.StackTrace}\n" : "";

@@ -22,14 +22,10 @@ public static class StringTool
     public static string? ReplaceString(string? srcString, string stringFlag, string replaceString)
     {
         if (string.IsNullOrEmpty(srcString) || stringFlag.Length == 0)
-        {
             return srcString;
-        }
 
         if (replaceString.Contains(stringFlag, StringComparison.Ordinal))
-        {
             return srcString.Replace(stringFlag, replaceString, StringComparison.Ordinal);
-        }
 
         int found = 0;
         while ((found = srcString.IndexOf(stringFlag, found, StringComparison.Ordinal)) >= 0)

@@ -102,9 +102,7 @@ public static partial class VantorHelper
     private static IEnumerable<SceneObject> ShownWithName(SceneObject node, string name)
     {
         if (!node.Active)
-        {
             return [];
-        }
 
         var below = node.Children.SelectMany(child => ShownWithName(child, name));
         return node.Name == name ? below.Prepend(node) : below;

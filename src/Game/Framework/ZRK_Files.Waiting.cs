@@ -101,9 +101,7 @@ public static partial class ZRK_Files
     {
         var waiting = Waiting.Value;
         if (waiting.Texts.Count == 0)
-        {
             return;
-        }
 
         waiting.Group = [];
         waiting.IsTried = true;

@@ -42,9 +42,7 @@ public static partial class ZRK_Files
     {
         string text = contents.Trim();
         if (ProtectedText.IsFor(fileName) && ProtectedText.HasEnding(fileName, ".json") && !text.StartsWith('[') && !text.StartsWith('{'))
-        {
             return;
-        }
 
         lock (Gate)
         {
@@ -89,9 +87,7 @@ public static partial class ZRK_Files
     {
         Flush();
         if (!Files.FolderExists(srcFolderPath))
-        {
             return;
-        }
 
         Files.CreateFolder(destFolderPath);
 

@@ -1,6 +1,6 @@
-using Gloabal;
 using System.Collections;
 using Engine;
+using Gloabal;
 using KVX;
 using QVFW;
 
@@ -99,9 +99,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         else
         {
             if (Find("Music", musicName) is not { } clip)
-            {
                 return;
-            }
 
             music.Clip = clip;
             music.Loop = true;
@@ -186,9 +184,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
 
         if (Find("Sound", soundName) is not { } clip)
-        {
             return;
-        }
 
         if (!isPlayOneAtSametime)
         {
@@ -301,9 +297,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         foreach (string folder in (string[])[scene, sceneBefore, "System"])
         {
             if (World.Sounds.Find($"Audio/{kind}/{folder}/{name}") is { } clip)
-            {
                 return clip;
-            }
         }
 
         Log.Info($"没有音频文件 {name}");

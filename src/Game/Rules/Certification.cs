@@ -83,9 +83,7 @@ public static class Certification
         foreach (var point in Enum.GetValues<CheckPoint>())
         {
             if (points.HasFlag(point) && _CheckDetail(point) is { } tip)
-            {
                 return Base.PopupMessage(MessageDic[tip], tip == TipType.Child_Time_Point ? Quit : null, "", isShown);
-            }
         }
 
         return null;
@@ -97,9 +95,7 @@ public static class Certification
         Engine.Log.Info($" -- _CheckDetail -- point:{point}");
         var user = ProxyCollection.userProxy.data!;
         if (!user.isIDValidated)
-        {
             return point == CheckPoint.Recharge ? TipType.NoId_Recharge : null;
-        }
 
         return !user.isAdult && point != CheckPoint.Recharge && GetLimitTimePointState() == 2 ? TipType.Child_Time_Point : null;
     }

@@ -44,9 +44,7 @@ public static class HungupIncome
         var yard = ProxyCollection.yardProxy;
         long away = Time.current - QVFW.Cell.Long(left);
         if (away <= ShortAbsence && yard.data!.hangupTimestamp.Length == 0)
-        {
             return false;
-        }
 
         if (away < 0)
             Log.Error("offlineLength is error");

@@ -155,9 +155,7 @@ public static class ShopUnlock
             bool bringsIt = UnlocksOf(level)
                 .Any(kind => kind.Value.Exists(unlock => unlock.id == id && Brings((UnlockShopType)kind.Key, unlock) == type));
             if (bringsIt)
-            {
                 return level;
-            }
         }
 
         return null;

@@ -140,9 +140,7 @@ public static partial class Task
         foreach (var owned in Proxy.data!.ownedShops)
         {
             if (owned.state != TaskState.Received && TaskTable.GetShopTask(owned.id)?.unlockShopLevel == level)
-            {
                 return true;
-            }
         }
 
         return false;

@@ -65,9 +65,7 @@ public static partial class Task
     private static string IdOf(GoodsBigType type, string option, string rewards)
     {
         if (option.Split(':') is not [var first, var last])
-        {
             return option;
-        }
 
         var rows = ProxyCollection.GetDatas(type);
         int from = rows.FindIndex(row => row.id == first), to = rows.FindIndex(row => row.id == last);

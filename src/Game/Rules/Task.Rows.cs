@@ -26,9 +26,7 @@ public static partial class Task
     {
         var head = new MainTaskHeadOutput();
         if (ThisFunction.SplitComma(sprite) is not [var type, var id])
-        {
             return head;
-        }
 
         head.type = (GoodsBigType)Cell.Number(type);
         head.id = id;

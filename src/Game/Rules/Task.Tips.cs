@@ -64,9 +64,7 @@ public static partial class Task
 
             // A switch of scenes takes the tip away before it has ended.
             while (!isOver && Forms.HasUI(UnlockTip))
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
         }
     }
 }

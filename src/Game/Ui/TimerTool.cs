@@ -24,9 +24,7 @@ public class TimerTool
     {
         SetTime(time, thisUpdate);
         if (isStarted)
-        {
             return;
-        }
 
         isStarted = true;
         Timers.AppUpdateEvent += CountSecond;
@@ -46,9 +44,7 @@ public class TimerTool
     public void StopTimer()
     {
         if (!isStarted)
-        {
             return;
-        }
 
         isStarted = false;
         onTick = null;
@@ -94,9 +90,7 @@ public class TimerTool
     private void Return(double away)
     {
         if (!isStarted || isPaused)
-        {
             return;
-        }
 
         if (customReturn != null)
         {

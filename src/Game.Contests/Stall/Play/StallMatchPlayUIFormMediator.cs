@@ -1,5 +1,5 @@
-using Gloabal;
 using Dialog3D;
+using Gloabal;
 using LevelScene;
 using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;

@@ -44,9 +44,7 @@ public sealed class ADCommand : BaseCommand
     {
         var music = World.Current.FindAny<GlobalAudioManager>();
         if (music is not { IsPlaying: true })
-        {
             return null;
-        }
 
         music.PauseMusic();
         return music;

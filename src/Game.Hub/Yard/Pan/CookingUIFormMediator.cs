@@ -172,9 +172,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
             .OfType<CookingMaterialSourceData>().ToList();
         int pond = Fishing.data!.level;
         if (lacking.Find(fish => Building.Levels.GetLevelByFishId(fish.id) > pond) is { } later)
-        {
             return $"鱼塘升到{Building.Levels.GetLevelByFishId(later.id)}级才有{later.name}";
-        }
 
         var places = lacking.Select(material => material.type == Fish ? "鱼塘" : "花箱").Distinct();
         return $"材料不够，去{string.Join("和", places)}收一些吧";

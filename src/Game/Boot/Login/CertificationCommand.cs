@@ -48,9 +48,7 @@ public sealed class CertificationCommand : LoginStep
     public void CheckCertification()
     {
         if (Form is not { } form)
-        {
             return;
-        }
 
         if (Papers.AreWellFormed(form.PersonName, form.CardNumber))
         {

@@ -52,9 +52,7 @@ public sealed partial class LoginCommand : LoginStep
     protected override void Run(INotification notification)
     {
         if (RequestManager.Find<LoginIF>() is not { } channel)
-        {
             return;
-        }
 
         switch (notification)
         {

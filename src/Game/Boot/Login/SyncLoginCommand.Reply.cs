@@ -113,9 +113,7 @@ public sealed partial class SyncLoginCommand
         }
 
         if (IsTooSoon(reply))
-        {
             return;
-        }
 
         CloseLoading();
 

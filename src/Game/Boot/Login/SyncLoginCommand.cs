@@ -1,7 +1,7 @@
-using Gloabal;
 using System.Collections;
 using ChannelIF;
 using Engine;
+using Gloabal;
 using KVX;
 using KVX.Rule;
 using QVFW;
@@ -84,14 +84,10 @@ public sealed partial class SyncLoginCommand : LoginStep
         {
             var request = Server.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
             while (!request.IsOver)
-            {
                 yield return Wait.Seconds(0.1f);
-            }
 
             if (!TakeRegistration(request))
-            {
                 yield break;
-            }
         }
 
         RequestLogin();

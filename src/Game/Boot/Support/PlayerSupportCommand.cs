@@ -70,9 +70,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     private static void UploadGameLog()
     {
         if (Files.Read(LogFile) is not { } log)
-        {
             return;
-        }
 
         string player = User.userId.Length > 0 ? User.userId : "00";
         string name = string.Create(CultureInfo.InvariantCulture, $"{player}_{World.Current.Time.Date:MMdd_HHmmss}");

@@ -18,9 +18,7 @@ public class ServerCountProxy() : FileDataProxy<ServerCountData>(FILE_PATH)
     public void Record(string address, string param)
     {
         if (data is not { } counts)
-        {
             return;
-        }
 
         var server = counts.dataList.Find(known => known.id == address);
         if (server == null)

@@ -20,17 +20,11 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
     public void AddOnlineTimeStatistics(string timestamp, bool clear, bool autosave)
     {
         if (Find(timestamp) is not { } counter)
-        {
             data!.onlineCountList.Add(new OnlineTimeCount { timestamp = timestamp });
-        }
         else if (clear)
-        {
             counter.count = 0;
-        }
         else
-        {
             return;
-        }
 
         SaveIf(autosave);
     }

@@ -38,9 +38,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
     public int GetRemainVipDays(VipCardType type)
     {
         if (type != VipCardType.month || !long.TryParse(User.vipCardBeginTime_month, CultureInfo.InvariantCulture, out long begin))
-        {
             return 0;
-        }
 
         return MonthCardDays - (TimeUtil.GetTime(Time.current) - TimeUtil.GetTime(begin)).Days;
     }

@@ -20,9 +20,7 @@ internal static class SaveExchange
     {
         using var held = new ZRK_Files.WriteLock();
         if (!Complete())
-        {
             throw new IOException("An earlier exchange is not over");
-        }
 
         LayOut(folders);
         Complete();
@@ -71,9 +69,7 @@ internal static class SaveExchange
     private static void Exchange(string folder, string successor)
     {
         if (!Files.FolderExists(successor))
-        {
             return;
-        }
 
         ZRK_Files.Forget(folder);
         Files.Delete(folder);

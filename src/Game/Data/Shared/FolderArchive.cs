@@ -17,9 +17,7 @@ internal static class FolderArchive
     public static ReadOnlyMemory<byte> Pack(string folder, Func<string, byte[]?>? read = null)
     {
         if (!Files.FolderExists(folder))
-        {
             throw new DirectoryNotFoundException($"There is no folder {folder}");
-        }
 
         ZRK_Files.Flush();
         using var packed = new MemoryStream();
@@ -54,18 +52,14 @@ internal static class FolderArchive
     {
         using var zip = new ZipArchive(new MemoryStream(packed), ZipArchiveMode.Read);
         if (zip.Entries.Count > MostEntries || zip.Entries.Sum(entry => (decimal)(ulong)entry.Length) > MostBytes)
-        {
             throw new InvalidDataException("The archive is larger than any save");
-        }
 
         var entries = new Dictionary<string, byte[]?>();
         foreach (var entry in zip.Entries)
         {
             string path = entry.FullName.Replace('\\', '/');
             if (path.StartsWith('/') || path.Contains(':') || path.Split('/').Contains(".."))
-            {
                 throw new InvalidDataException($"{entry.FullName} points out of the folder");
-            }
 
             entries[path.TrimEnd('/')] = path.EndsWith('/') ? null : Extract(entry);
         }

@@ -17,9 +17,7 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
     public void SetOrderState(OrderTradeData? order, OrderStatus state, bool save)
     {
         if (order == null)
-        {
             return;
-        }
 
         order.orderState = state;
 

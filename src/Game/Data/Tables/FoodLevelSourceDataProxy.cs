@@ -15,9 +15,7 @@ public class FoodLevelSourceDataProxy() : RowTableProxy<FoodLevelSourceInfo>(FIL
         var last = datas.LastOrDefault();
         var row = byLevel.Find(datas, level) ?? (level > last?.id ? last : null);
         if (row == null)
-        {
             return new FoodLevelRet();
-        }
 
         return new FoodLevelRet { id = row.id, name = row.name, likable = row == last ? 0 : row.likable, isMax = row == last };
     }

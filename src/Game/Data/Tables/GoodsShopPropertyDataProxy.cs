@@ -17,9 +17,7 @@ public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>
         costMoneyType = 0;
 
         if (byShop.Find(datas, shopType) is not { } shop)
-        {
             return;
-        }
 
         costMoneyType = shop.moneyType;
         string[] prices = ThisFunction.SplitVerticalLineAntway(shop.price);

@@ -28,9 +28,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         int place = IndexOf(sellPlaceType, sellPalceString);
         string[] prices = ThisFunction.SplitVerticalLineAntway(priceString);
         if (place < 0 || place >= prices.Length)
-        {
             return -1;
-        }
 
         string[] parts = prices[place].Split(',');
         moneyType = Cell.Number(parts[0]);

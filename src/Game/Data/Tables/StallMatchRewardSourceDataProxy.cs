@@ -17,9 +17,7 @@ public class StallMatchRewardSourceDataProxy(string? proxyName, object? data)
     {
         int index = byLevel.IndexOf(StallMatchRewardSource_Data?.datas, level);
         if (index < 0)
-        {
             return null;
-        }
 
         var row = StallMatchRewardSource_Data!.datas[index];
         row.index = index;

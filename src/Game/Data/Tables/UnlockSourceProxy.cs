@@ -57,9 +57,7 @@ namespace Gloabal
             }
 
             if (g_UnlockShopLevel.Count > 0)
-            {
                 return;
-            }
 
             g_UnlockShopLevel_Entrance.Clear();
 
@@ -74,9 +72,7 @@ namespace Gloabal
         public void KeepUpTo(int level)
         {
             if (keptLevel.Value == level)
-            {
                 return;
-            }
 
             keptLevel.Value = level;
             g_UnlockShopLevel.Clear();
@@ -98,9 +94,7 @@ namespace Gloabal
             foreach (string entry in ThisFunction.SplitTrim(row.type, '#'))
             {
                 if (Parse(entry, row) is { } unlock)
-                {
                     yield return unlock;
-                }
             }
         }
 
@@ -109,9 +103,7 @@ namespace Gloabal
         {
             string[] fields = ThisFunction.SplitComma(entry);
             if (fields.Length == 0 || !int.TryParse(fields[0], out int type))
-            {
                 return null;
-            }
 
             bool isGoods = fields.Length == 4;
             int id = isGoods ? 2 : 1;

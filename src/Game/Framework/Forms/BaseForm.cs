@@ -37,9 +37,7 @@ public abstract class BaseForm : Component, IFormInterface
     public void RegisterGameObjectEvent(SceneObject? target, PointerKinds eventType, VoidDelegate handler, string soundName = "")
     {
         if (target == null)
-        {
             return;
-        }
 
         if (target.Rect == null && target.Get<BoxCollider>() == null)
             target.Add<BoxCollider>();
@@ -56,9 +54,7 @@ public abstract class BaseForm : Component, IFormInterface
     public void UnRegisterGameObjectEvent(SceneObject? target)
     {
         if (target == null)
-        {
             return;
-        }
 
         if (target.Rect != null)
             target.Get<BoxCollider>()?.Destroy();

@@ -87,9 +87,7 @@ public abstract class BaseUIForm : BaseForm
     public virtual void AutoCloseUIForms(float time)
     {
         if (time <= 0)
-        {
             return;
-        }
 
         autoClose?.Stop();
 

@@ -83,9 +83,7 @@ public sealed partial class UIManager
     public Camera? ReplaceCamera(string pNewCameraPathname)
     {
         if (MakeInstance(pNewCameraPathname) is not { } made)
-        {
             return null;
-        }
 
         var old = UICanvas.Object.GetAllBelow<Camera>(hidden: false).FirstOrDefault();
         made.Name = pNewCameraPathname;
@@ -192,9 +190,7 @@ public sealed partial class UIManager
     private BaseUIForm? LoadUIForm(string name)
     {
         if (GetForm(name) is { } known)
-        {
             return known;
-        }
 
         if (MakeInstance(name) is not { } made)
         {
@@ -223,9 +219,7 @@ public sealed partial class UIManager
     private SceneObject? MakeInstance(string name)
     {
         if (PathOf(name) is not { } path)
-        {
             return null;
-        }
 
         var made = GameFactory.GetAssetFactory().LoadPrefabResource("", path, isCache: false);
         if (made != null && path == PrefabPaths.GetValueOrDefault(name))

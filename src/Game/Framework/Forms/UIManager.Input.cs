@@ -35,9 +35,7 @@ public sealed partial class UIManager
         if (popups.LastOrDefault() is { } top)
         {
             if (!wants(top.CurrentUIType))
-            {
                 return;
-            }
 
             handler(top);
 

@@ -29,9 +29,7 @@ public sealed partial class UIManager : Component
     {
         ForgetDestroyed();
         if (string.IsNullOrEmpty(uiFormName) || LoadUIForm(uiFormName) is not { } form)
-        {
             return null;
-        }
 
         var type = form.CurrentUIType;
         if (type.IsClearStack)
@@ -63,9 +61,7 @@ public sealed partial class UIManager : Component
     {
         ForgetDestroyed();
         if (string.IsNullOrEmpty(uiFormName) || GetForm(uiFormName) is not { } form)
-        {
             return;
-        }
 
         bool wasPopup = popups.Remove(form);
 

@@ -25,9 +25,7 @@ public sealed class AudioComponent : Component
     public static AudioComponent? PlayAudio(SceneObject sceneObject, string audioName, AudioLoopEnum loop = AudioLoopEnum.None)
     {
         if (string.IsNullOrEmpty(audioName))
-        {
             return null;
-        }
 
         var player = sceneObject.GetOrAdd<AudioComponent>();
         if (Settings.GetAudio(audioName) is { } clip)
@@ -40,9 +38,7 @@ public sealed class AudioComponent : Component
     public static void PlayClipAtPoint(string? audioName, SoundTypeEnum soundType = SoundTypeEnum.Sound)
     {
         if (string.IsNullOrEmpty(audioName) || (soundType == SoundTypeEnum.Sound && !Settings.SoundOn))
-        {
             return;
-        }
 
         Log.ShowDebugLog("PlayClipAtPoint " + audioName, DebugLevel.Info);
 
@@ -77,9 +73,7 @@ public sealed class AudioComponent : Component
         float delay = 0, float duration = 0, float? fromVolume = null)
     {
         if (!Settings.IsOn(soundType))
-        {
             return;
-        }
 
         playing = soundType;
         fade?.Stop();
@@ -141,9 +135,7 @@ public sealed class AudioComponent : Component
     {
         var about = change.Key is AudioMgr.ModifyMusicVolume or AudioMgr.ModifyMusicOnOff ? SoundTypeEnum.Music : SoundTypeEnum.Sound;
         if (about != playing)
-        {
             return;
-        }
 
         switch (change.Values)
         {

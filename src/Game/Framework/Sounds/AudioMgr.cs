@@ -48,9 +48,7 @@ public sealed class AudioMgr
     public SoundClip? GetAudio(string? audioID, string gameScene)
     {
         if (string.IsNullOrEmpty(audioID))
-        {
             return null;
-        }
 
         var sounds = World.Current.Sounds;
         string name = clips.GetValueOrDefault(audioID, "");

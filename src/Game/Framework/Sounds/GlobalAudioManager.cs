@@ -18,16 +18,12 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
     public void PlayMusic()
     {
         if (Source is not { } source)
-        {
             return;
-        }
 
         source.Volume = SoundSettings.MusicVolume;
 
         if (!SoundSettings.MusicOn)
-        {
             return;
-        }
 
         if (source.Clip is { } tune && LastHeard.Value.Tune?.SoundsLike(tune) == true)
             source.Time = LastHeard.Value.Time;

@@ -70,9 +70,7 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
     protected override void FocusChanged(bool focused)
     {
         if (focused != isAway)
-        {
             return;
-        }
 
         lastSeen = GetRealTime();
         if (focused)

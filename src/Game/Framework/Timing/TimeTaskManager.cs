@@ -57,9 +57,7 @@ public static class TimeTaskManager
             }
 
             if (due == null || due.NextTick > Now)
-            {
                 return null;
-            }
 
             if (due.Interval > 0)
                 due.NextTick += due.Interval;

@@ -13,9 +13,7 @@ public sealed class TextAutoSize : Component
     public void ResizeTextRect()
     {
         if (Get<Text>() is not { } text)
-        {
             return;
-        }
 
         if (FixHeight)
             Object.Rect!.SetWidth(text.PreferredWidth);

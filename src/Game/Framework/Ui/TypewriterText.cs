@@ -20,9 +20,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
     public bool ShowText(string text, bool showArrow)
     {
         if (guideText.Text == text)
-        {
             return true;
-        }
 
         StopRoutines();
         guideText.Text = text;

@@ -1,8 +1,8 @@
-using Gloabal;
 using System.Globalization;
 using Definition;
 using Dialog3D;
 using Engine;
+using Gloabal;
 using KVX;
 using QVFW;
 using HallTime = ClientDefine.Store.Time;

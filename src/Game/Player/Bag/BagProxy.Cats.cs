@@ -16,9 +16,7 @@ public partial class BagProxy
     {
         var cats = Bag.ownedCat;
         if (cats.GetData(id) != null || CatTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         cats.datas.Add(new CatOwnedInfo
         {
@@ -44,9 +42,7 @@ public partial class BagProxy
     public void AddCatExp(string id, int exp)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)
-        {
             return;
-        }
 
         cat.likable += exp;
         int before = cat.level;
@@ -69,9 +65,7 @@ public partial class BagProxy
     public CatOwnedInfo? UpgradeCat(string id, int level, int likable = 0)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)
-        {
             return null;
-        }
 
         cat.level = level;
         Grow(cat);
@@ -100,9 +94,7 @@ public partial class BagProxy
         var worn = Bag.ownedCatCloth.GetData(newId);
         var returned = Bag.ownedCatCloth.GetData(oldId);
         if (worn == null && returned == null)
-        {
             return;
-        }
 
         if (worn != null)
             worn.unUsedCount--;
@@ -116,9 +108,7 @@ public partial class BagProxy
     public void UpdateCatTagList(string id, string clothId = "", List<ClothTagViewData>? clothTags = null)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)
-        {
             return;
-        }
 
         cat.clothId = clothId;
         foreach (var tag in cat.tagList)
@@ -169,9 +159,7 @@ public partial class BagProxy
     private static void Grow(CatOwnedInfo cat)
     {
         if (CatTable.GetData(cat.id) is not { } row)
-        {
             return;
-        }
 
         string[] powers = row.basePower.Split(',');
         for (int i = 0; i < cat.tagList.Count; i++)

@@ -13,9 +13,7 @@ public partial class BagProxy
     {
         var dishes = Bag.ownedFoodMenu;
         if (dishes.GetData(id) != null || FoodTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         dishes.datas.Add(new FoodOwnedInfo
         {
@@ -67,9 +65,7 @@ public partial class BagProxy
     public void AddFoodMenuExp(string id, int exp)
     {
         if (Bag.ownedFoodMenu.GetData(id) is not { } dish || FoodTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         dish.likable += exp;
         int before = dish.level;

@@ -27,18 +27,14 @@ public partial class BagProxy
     public bool UpdateMoney(string id, long change, bool pNotifyText = true)
     {
         if (change == 0)
-        {
             return true;
-        }
 
         var type = (MoneyType)Cell.Number(id);
         id = IdOf((int)type);
         var entry = MoneyEntry(id, out _);
         long last = entry.count;
         if (change < 0 && last + change < 0)
-        {
             return false;
-        }
 
         long now = last > long.MaxValue - Math.Max(0, change) ? long.MaxValue : last + change;
         entry.count = now;

@@ -22,9 +22,7 @@ public partial class BagProxy
     {
         var customers = Bag.ownedCustomer;
         if (customers.GetData(id) != null || CustomerTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         customers.datas.Add(new CustomerOwnedInfo
         {
@@ -69,9 +67,7 @@ public partial class BagProxy
     public void CustomerEatAddLikable(string id)
     {
         if (Bag.ownedCustomer.GetData(id) is not { } customer)
-        {
             return;
-        }
 
         var level = CustomerLevels.GetLevelDataById(customer.level);
         long likable = customer.likable + (long)Math.Ceiling(
@@ -90,9 +86,7 @@ public partial class BagProxy
         int shopLevel = Player.Player_DataArchive!.shopLevel;
         bool isHeldBack = gained > 0 ? reached > shopLevel : reached == shopLevel;
         if (isHeldBack || level.id == 0)
-        {
             return;
-        }
 
         customer.likable = likable;
         if (gained > 0)
@@ -131,9 +125,7 @@ public partial class BagProxy
     {
         var waiters = Bag.ownedWaiter;
         if (waiters.GetData(id) != null || WaiterTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         bool isUsed = Design.IsWaiterCellUnlocked(row.waiterType) && IsFirstWaiterWithType(row.waiterType, row.shopType);
         waiters.datas.Add(new WaiterOwnedInfo

@@ -27,9 +27,7 @@ public partial class BagProxy
     public void UseFurniture(string id, string replacedId = "", bool autosave = true)
     {
         if (Bag.ownedFurniture.GetData(id) is not { } used)
-        {
             return;
-        }
 
         if (Bag.ownedFurniture.GetData(replacedId) is { } replaced)
             replaced.isUsed = false;
@@ -42,9 +40,7 @@ public partial class BagProxy
     public void FurnishNewShop(ShopType shopType)
     {
         if (Bag.ownedFurniture.GetCount(shopType) > 0)
-        {
             return;
-        }
 
         foreach (var row in FurnitureTable.shopDic.GetValueOrDefault(shopType, [])
             .Where(row => row.defaultWidget == 1))
@@ -94,9 +90,7 @@ public partial class BagProxy
     public void BuyGiftBox(string id)
     {
         if (ProxyCollection.giftBoxSourceProxy.GetData(id) == null)
-        {
             return;
-        }
 
         LimitGiftBox.AddLimitGiftBoxData(id);
 

@@ -34,14 +34,10 @@ public partial class BagProxy : BaseProxy
     public long GetCount(GoodsBigType bigType, string id = "")
     {
         if (Find(bigType) is not { } owned)
-        {
             return 0;
-        }
 
         if (id.Length > 0)
-        {
             return owned.GetIndex(id) is >= 0 and var index ? owned[index].count : 0;
-        }
 
         long sum = 0;
         for (int i = 0; i < owned.Count; i++)
@@ -59,9 +55,7 @@ public partial class BagProxy : BaseProxy
     public void AddCount(GoodsBigType bigType, string id, int count = 1, bool isAutoSave = true)
     {
         if (count <= 0)
-        {
             return;
-        }
 
         if (bigType == GoodsBigType.Goods)
         {
@@ -70,9 +64,7 @@ public partial class BagProxy : BaseProxy
         }
 
         if (Find(bigType) is not { } owned)
-        {
             return;
-        }
 
         int index = owned.GetIndex(id);
         var entry = index < 0 ? owned.Add(id) : owned[index];
@@ -170,9 +162,7 @@ public partial class BagProxy : BaseProxy
         foreach (var owned in Bag.All)
         {
             if (owned.bigType == bigType)
-            {
                 return owned;
-            }
         }
 
         return null;
@@ -181,9 +171,7 @@ public partial class BagProxy : BaseProxy
     private void SetCount(GoodsBigType bigType, string id, long count, bool isAutoSave, bool moveNone)
     {
         if (Find(bigType) is not { } owned || owned.GetIndex(id) is not (>= 0 and var index))
-        {
             return;
-        }
 
         owned[index].count = Math.Max(0, count);
         if (moveNone && count <= 0)

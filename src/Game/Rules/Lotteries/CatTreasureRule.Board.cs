@@ -46,9 +46,7 @@ public static partial class CatTreasureRule
     public static OwnedCatTreasureInfo RandomData(List<TempItemData> list, int total, bool remove)
     {
         if (Lot.Draw(list, item => item.power, 0, total) is not { } drawn)
-        {
             return new OwnedCatTreasureInfo();
-        }
 
         if (remove)
             list.Remove(drawn);

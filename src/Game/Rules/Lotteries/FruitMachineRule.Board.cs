@@ -54,9 +54,7 @@ public static partial class FruitMachineRule
     public static OwnedFruitMachineInfo GetGoodsData(List<TempItemData> list)
     {
         if (Lot.Draw(list, item => item.power, 0, list.Sum(item => item.power)) is not { } drawn)
-        {
             return new OwnedFruitMachineInfo();
-        }
 
         if (drawn.goodsType is not (GoodsBigType.Money or GoodsBigType.GiftBox))
             list.Remove(drawn);
@@ -99,9 +97,7 @@ public static partial class FruitMachineRule
         public OwnedFruitMachineInfo Draw(TempItemData wanted)
         {
             if (MoneyOf(wanted) is { } purse)
-            {
                 return GetGoodsData(purse);
-            }
 
             return SpecialOf(wanted) is >= 0 and var place
                 ? GetGoodsData(FindTempItemList(special[place], lastResort, [.. special.Where((_, other) => other != place)]))

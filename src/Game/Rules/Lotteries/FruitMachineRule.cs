@@ -184,9 +184,7 @@ public static partial class FruitMachineRule
     private static List<T> Choose<T>(List<T> current, List<T> other, List<T>[] lists)
     {
         if (current.Count > 0)
-        {
             return current;
-        }
 
         var filled = Array.FindAll(lists, list => list.Count > 0);
         return filled.Length > 0 ? Function.AnyOf(filled) : other;

@@ -28,9 +28,7 @@ public static partial class LuckyBox
         foreach (var counter in Save.data!.getCountList.Find(box => box.boxType == boxType)?.groupData ?? [])
         {
             if (DrawFrom(rows.FindAll(row => row.group == counter.group), counter.count, prizes) is not { } row)
-            {
                 continue;
-            }
 
             var prize = BigRewardOutput.Parse(row.reward);
             prizes.Add(new RewardViewInfo { type = prize.type, id = prize.id, count = CountOf(row, prize) });
@@ -72,9 +70,7 @@ public static partial class LuckyBox
     private static BigRewardOutput OrAnotherCat(BigRewardOutput prize, List<RewardViewInfo> drawn)
     {
         if (prize.type != GoodsBigType.Cat || !Gift.IsOwned(prize.type, prize.id))
-        {
             return Gift.OrComfort(prize);
-        }
 
         var others = CatTable.data!.datas
             .FindAll(cat => cat.rarityLevel <= RarityOfAnotherCat
@@ -113,9 +109,7 @@ public static partial class LuckyBox
     private static long CountOf(LuckyBoxGoodsSourceInfo row, BigRewardOutput prize)
     {
         if (row.growth.Length == 0)
-        {
             return prize.num;
-        }
 
         return (prize.type, prize.type == GoodsBigType.Money ? (MoneyType)Cell.Number(prize.id) : MoneyType.None) switch
         {

@@ -125,9 +125,7 @@ namespace KVX.Rule
         {
             var prizes = result.rewardList;
             if (missing.Count == 0 || prizes.Exists(prize => prize.type == type && missing.Contains(prize.id)))
-            {
                 return result;
-            }
 
             // A rarer prize stays, as nobody would give it up for the sure one.
             if (prizes.FindLast(prize => prize.type == type && RarityOf(type, prize.id) <= SureRarity) is { } last)

@@ -64,9 +64,7 @@ public static partial class TreviFountainRule
     public static int GetActivityType()
     {
         if (!IsOpen)
-        {
             return (int)ActivityType.LevelNotEnough;
-        }
 
         var start = GetStartTime();
         var now = Time.currentTime;

@@ -1,5 +1,5 @@
-using Dialog3D;
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
 
 namespace KVX.Rule;
@@ -23,9 +23,7 @@ public static class Wheel
     public static bool IsCanRandom(OwnedWheelInfo slot)
     {
         if (slot.goodsType != GoodsBigType.Goods || slot.goodsId != $"{GoodsType.Discount_Tickect:D}")
-        {
             return true;
-        }
 
         long start = RmbShop.data!.discountCardStartTime;
         return ShopUnlock.Level > LevelWithoutDiscount && !Orders.IsRechargeMoney()

@@ -120,9 +120,7 @@ public partial class Pay
             {
                 // An order may wait here twice, and be done when its second turn comes.
                 if (Orders.GetOrder(id) is not { orderState: OrderStatus.RewardOver or OrderStatus.BuyRecordOver } order)
-                {
                     continue;
-                }
 
                 bool? answer = null;
                 Report(order, isDone => answer = isDone);

@@ -23,9 +23,7 @@ public partial class Pay : Base
     public static void ShowPaymentDialog(RMBShopOutput item, Action? successCallback)
     {
         if (Certification.Check(Certification.CheckPoint.Recharge))
-        {
             return;
-        }
 
         var payData = new PayData
         {

@@ -17,9 +17,7 @@ public partial class RMB
     public static bool CheckGiftTip(GiftTipPlace place)
     {
         if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.FindLeft(tip) == null)
-        {
             return false;
-        }
 
         ProxyCollection.GetFacade()
             .SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip });
@@ -57,9 +55,7 @@ public partial class RMB
         if (tip.giftTipChecked)
         {
             if (!Time.IsNewDay(tip.checkedTime))
-            {
                 return false;
-            }
 
             tip.giftTipChecked = false;
             Gifts.Save();

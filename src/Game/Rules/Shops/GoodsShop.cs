@@ -19,9 +19,7 @@ public static partial class GoodsShop
         var shops = Save.data!.shopList;
         int index = Save.GetOwnedSaleShopIndex(shopType);
         if (index >= 0 && !IsNewDay(shops[index].refreshTime, REFRESH_HOUR))
-        {
             return shops[index];
-        }
 
         if (index >= 0)
             ResetGiftBoxes(shopType);
@@ -87,9 +85,7 @@ public static partial class GoodsShop
         foreach (var row in rows)
         {
             if (Fill(row) is not { } offer)
-            {
                 continue;
-            }
 
             stock.Add(offer);
 
@@ -124,14 +120,10 @@ public static partial class GoodsShop
         GetGoodsType(row.goodsRate, ref type, ref id);
 
         if (type == GoodsBigType.None)
-        {
             return null;
-        }
 
         if (BuildGoodInfo(Place(row, type, id, row.countRange)) is { } offer)
-        {
             return offer;
-        }
 
         GetGoodsType(row.goodsRate1, ref type, ref id);
         return BuildGoodInfo(Place(row, type, id, row.countRange1));

@@ -23,9 +23,7 @@ public sealed class BigRewardCommand : LoggedCommand
     public static void GetReward(BigRewardOutput reward, bool notifyText = true, bool useUnlockMenu = false)
     {
         if (string.IsNullOrEmpty(reward.id))
-        {
             return;
-        }
 
         if (useUnlockMenu)
             Bag.Give(reward.type, reward.id, reward.num, notifyText);

@@ -63,9 +63,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     public void DelayClose(Action closed)
     {
         if (isPlaying)
-        {
             return;
-        }
 
         isPlaying = true;
         string game = GameTemp.data!.gameId;

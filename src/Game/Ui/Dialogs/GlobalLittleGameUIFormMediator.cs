@@ -53,9 +53,7 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
     private void Close(Action? then)
     {
         if (view.isPlaying)
-        {
             return;
-        }
 
         SendCommand(Close_GlbLittleGameMessage, viewData);
         then?.Invoke();

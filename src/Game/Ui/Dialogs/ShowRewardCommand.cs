@@ -109,16 +109,12 @@ public sealed class ShowRewardCommand : LoggedCommand
                 _ => null,
             };
             if (name == null)
-            {
                 continue;
-            }
 
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, info);
 
             while (Forms.HasUI(name))
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
         }
     }
 }

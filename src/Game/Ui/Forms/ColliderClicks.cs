@@ -36,25 +36,19 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     private void Press(Vector2 pointer)
     {
         if (FindHits(pointer) is not { } camera)
-        {
             return;
-        }
 
         hits = [.. found];
         var front = hits.Aggregate((front, next) => ComesAfter(next.Object, front.Object) ? next : front);
         var touched = hits.Select(hit => hit.Object)
             .Where(target => target == front.Object || all.GetValueOrDefault(target) is { IsAnyway: true }).ToHashSet();
         if (!touched.Any(all.ContainsKey) || IsCovered(touched, front.Object.GetAbove<BaseUIForm>()?.Object))
-        {
             return;
-        }
 
         Each((target, handlers) =>
         {
             if (!touched.Contains(target) || handlers.IsDown || IsMaskedOut(target, camera, pointer))
-            {
                 return;
-            }
 
             handlers.IsDown = true;
             handlers.PressDown?.Invoke();
@@ -70,18 +64,14 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         foreach (var camera in (Camera?[])[UIManager.GetInstance().UICanvas.Camera.Alive(), VantorFunction.MainCamera])
         {
             if (camera == null)
-            {
                 continue;
-            }
 
             var at = camera.ScreenToWorld(pointer);
             World.Physics.AllAt(new Vector2(at.X, at.Y), found, camera.Layers);
             found.RemoveAll(hit => !hit.Object.Active);
 
             if (found.Count > 0)
-            {
                 return camera;
-            }
         }
 
         return null;
@@ -93,14 +83,10 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         foreach (var hit in World.Pointer.Hits)
         {
             if (touched.Contains(hit.Object))
-            {
                 return false;
-            }
 
             if (hit.Canvas != null && (hit.Object.Get<Button>() != null || LiesOver(hit.Object, form)))
-            {
                 return true;
-            }
         }
 
         return false;
@@ -117,9 +103,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         for (var branch = one; branch.Parent is { } shared; branch = shared)
         {
             if (!other.IsBelow(shared))
-            {
                 continue;
-            }
 
             var otherBranch = other;
             while (otherBranch.Parent != shared)
@@ -134,9 +118,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     private void Release(SceneObject target, UIContext.ClickProperty handlers)
     {
         if (!handlers.IsDown)
-        {
             return;
-        }
 
         bool wasLong = handlers.IsLongPress == true;
         bool counts = !wasLong && IsStill(target, handlers);
@@ -159,9 +141,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     private void CountClicks(UIContext.ClickProperty handlers)
     {
         if (handlers.DoubleClick == null)
-        {
             return;
-        }
 
         bool isSecond = World.Time.Real - handlers.FirstClick < DoubleClickTime;
         handlers.FirstClick = handlers.FirstClick == null ? World.Time.Real : null;
@@ -172,9 +152,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     private void CheckLongPress(SceneObject target, UIContext.ClickProperty handlers)
     {
         if (!handlers.IsDown || handlers.IsLongPress != null || World.Time.Now - handlers.PressedWhen <= LongPressTime)
-        {
             return;
-        }
 
         handlers.IsLongPress = IsStill(target, handlers);
         if (handlers.IsLongPress == true)

@@ -49,9 +49,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static void LowerGuideUILayer()
     {
         if (GetGuideCanvas() is not { Camera: { } camera } canvas)
-        {
             return;
-        }
 
         camera.Depth = GuideLayerBelowPopups;
         camera.Layers = 1u << GuideLayerBelowPopups;

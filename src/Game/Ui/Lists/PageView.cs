@@ -85,9 +85,7 @@ public sealed class PageView : Component, IPointerHandler
     protected override void Tick()
     {
         if (scroll == null)
-        {
             return;
-        }
 
         if (scroll.IsDragged != isDragged)
         {

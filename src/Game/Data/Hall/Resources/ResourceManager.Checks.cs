@@ -96,9 +96,7 @@ public partial class ResourceManager
     {
         var basin = PlayerCatData4!.basinFood;
         if (!string.IsNullOrEmpty(basin.id))
-        {
             return false;
-        }
 
         basin.id = "1";
         IHall.Instance.AddCatFood(PlayerCatData4, 2);

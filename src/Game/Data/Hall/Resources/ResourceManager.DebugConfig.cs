@@ -29,13 +29,9 @@ public partial class ResourceManager
         foreach (string line in ini.Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line is ['[', .. var name, ']'])
-            {
                 current = name.Trim();
-            }
             else if (current == section && line.Split('=', 2, StringSplitOptions.TrimEntries) is [var found, var value] && found == key)
-            {
                 return value;
-            }
         }
 
         return null;

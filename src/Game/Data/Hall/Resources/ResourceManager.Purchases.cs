@@ -171,9 +171,7 @@ public partial class ResourceManager
         private static void BuyShit(CatShitProperty? row, int num, bool save)
         {
             if (row == null || num <= 0)
-            {
                 return;
-            }
 
             if (Util.GetListDataById(row.id, Bag.ownedCatShit) is not { } owned)
             {

@@ -150,9 +150,7 @@ public partial class ResourceManager
     public void ConsumeMatchTicket(int num, bool pAutoSave)
     {
         if (ZodiziMatchData is not { freeTicketCount: >= 1 } match)
-        {
             return;
-        }
 
         match.freeTicketCount -= num;
 

@@ -102,9 +102,7 @@ public partial class ResourceManager
         public static bool CheckPlantBoxData()
         {
             if (Instance.PlayerCatData4?.planBoxs is not { } places)
-            {
                 return false;
-            }
 
             string[] owned = ThisFunction.SplitComma(Instance.PlayerData?.bag.ownedCatPlantbox);
             bool isChanged = false;

@@ -23,9 +23,7 @@ public partial class ResourceManager
     public static string ReadEditorFile(string filePathName)
     {
         if (!File.Exists(filePathName))
-        {
             return World.Current.Content.ReadText(filePathName) ?? "";
-        }
 
         try
         {

@@ -11,9 +11,7 @@ internal static class UnreadFiles
     public static void Keep<T>(string path)
     {
         if (!File.Exists(path) || IsHeld<T>(File.ReadAllText(path)))
-        {
             return;
-        }
 
         int number = 1;
         while (File.Exists($"{path}.{number}.old"))
@@ -26,9 +24,7 @@ internal static class UnreadFiles
     private static bool IsHeld<T>(string text)
     {
         if (string.IsNullOrWhiteSpace(text))
-        {
             return true;
-        }
 
         try
         {
