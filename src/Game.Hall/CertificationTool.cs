@@ -79,9 +79,7 @@ public static partial class CertificationTool
     {
         var (warning, limit) = IsHoliday() ? (TIME_LENGTH_HOLIDAY_PRE, TIME_LENGTH_HOLIDAY) : (TIME_LENGTH_DAILY_PRE, TIME_LENGTH_DAILY);
         int played = GetPlayTimeLength();
-        return played >= limit * SecondsPerHour ? 2
-            : played >= warning * SecondsPerHour ? 1
-            : 0;
+        return played >= limit * SecondsPerHour ? 2 : played >= warning * SecondsPerHour ? 1 : 0;
     }
 
     /// <summary>The seconds played today. Where the channel counts them, its last count is returned and a new one requested.</summary>
@@ -152,7 +150,9 @@ public static partial class CertificationTool
     {
         CheckCertificationTime(false);
         if (isFirst && !ReceiveCerfificationReward())
+        {
             User.hasReceiveReward = false;
+        }
 
         ProxyCollection.userProxy.Save();
     }
@@ -183,7 +183,9 @@ public static partial class CertificationTool
     private static MessagePopupDialog? CheckOne(CheckPoint point)
     {
         if (point == CheckPoint.StartGame)
+        {
             CheckCertificationTime(true);
+        }
 
         if (!IsChild())
             return null;

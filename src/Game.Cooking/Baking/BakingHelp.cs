@@ -22,11 +22,17 @@ internal sealed class BakingHelp(cooking_baking kitchen) : StepHelp(kitchen)
     protected override void Point(string step)
     {
         if (toppings.TryGetValue(step, out var topping))
+        {
             Topping(topping.Tool, topping.Place, topping.Tool >= 130 ? () => Circle(Top) : () => Tap(Top, 0));
+        }
         else if (!IsClose)
+        {
             PointInKitchen(step);
+        }
         else if (step == "奶油" && kitchen.Hand.Kind == ToolKind.CakeBag)
+        {
             Circle(Top);
+        }
     }
 
     private void PointInKitchen(string step)

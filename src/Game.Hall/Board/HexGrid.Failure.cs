@@ -16,8 +16,7 @@ public sealed partial class HexGrid
     public bool IsFailedState(out int failedCause)
     {
         failedCause = HexGridCommonMethod.IsHexGridFull(cells, false) || HexGridCommonMethod.IsAllCellsNoMoving(cells, false) ? NoRoom
-            : Level.StepsLeft > 0 ? 0
-            : NoSteps;
+            : Level.StepsLeft > 0 ? 0 : NoSteps;
         return failedCause != 0;
     }
 
@@ -25,7 +24,6 @@ public sealed partial class HexGrid
     {
         SetMapLock(true);
         yield return Wait.Seconds(time);
-
         int cause = 0;
         bool isLost = false;
         for (int attempt = 0; attempt < MostRescues && !isLost; attempt++)
@@ -76,7 +74,6 @@ public sealed partial class HexGrid
             NoteOffer();
             Level.Fail(NoSteps);
         });
-
         var machine = MakeZodiziController.Instance;
         offer.InitDialog(new() { infos = Rule.ZodiziList(machine.GetMakeZodiziArchiving()) ?? machine.Progress });
 

@@ -118,10 +118,7 @@ public sealed class CatGround(CatCyc3D director)
         if (!inYard && !IsFirstPlaceTaken)
             return FirstPlace;
 
-        var view = inYard ? yardView
-            : director.StoreID == 2 ? coolShopView
-            : director.maomishuMode == 0 ? rug
-            : besideTree;
+        var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
         if (there >= CatsInFirstView)
             return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());

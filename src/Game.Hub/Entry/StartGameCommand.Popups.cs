@@ -82,7 +82,9 @@ public sealed partial class StartGameCommand
             PopupDialog(popup);
 
             while (Forms.HasUI(form))
+            {
                 yield return CoroutineConst.waitForEndOfFrame;
+            }
 
             // Whoever has followed a link out of the dialog has something else in mind.
             if (IsElsewhereInHub() || Forms.IsExsitModeUIForm(UIFormType.PopUp))
@@ -112,7 +114,9 @@ public sealed partial class StartGameCommand
     private void CheckNotices()
     {
         if (Certification.CheckOnlyData(Certification.CheckPoint.Scene) is { } notice)
+        {
             Queue(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
+        }
 
         if (Orders.CheckMakeupOrder().Count > 0)
         {
@@ -142,7 +146,9 @@ public sealed partial class StartGameCommand
     private void CheckEarnings()
     {
         if (HangupCommand2.HasEarnings)
+        {
             Queue(PopupDialogOrder.Hangup, Dialog3D.Define.UIName.Hangup);
+        }
     }
 
     /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
@@ -154,7 +160,9 @@ public sealed partial class StartGameCommand
         Definition.Global.g_giftTip_firstInGame = false;
 
         if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
+        {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
+        }
     }
 
     private void CheckData_SmallGame()
@@ -165,7 +173,9 @@ public sealed partial class StartGameCommand
                 inputTimestamp.Length: > 0,
                 gameState: GameState.Over_Normal or GameState.Over_Back
             })
+        {
             Queue(PopupDialogOrder.GameList, Define.UI.GameDialog);
+        }
     }
 
     /// <summary>Opens what another scene has asked for.</summary>

@@ -35,12 +35,16 @@ public sealed partial class StartGameCommand : LoggedCommand
         Audio.PlayMusic();
         bool isFromEditor = !Logon.isFromLogon;
         if (isFromEditor && ProxyCollection.yardProxy.data == null)
+        {
             Logon.LoadResource();
+        }
 
         Test(isFromEditor);
 
         if (isFromEditor)
+        {
             Server.SyncServerTime(_ => OtherDelayCheck(), false);
+        }
 
         DoStart(isFromEditor ? null : OtherDelayCheck);
     }
@@ -86,13 +90,13 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckData_SmallGame();
         CheckData_OtherScene();
         pOtherCheck?.Invoke();
-
-        Forms.InitUIManager(Scene);
+        var forms = Forms;
+        forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
-        Forms.ShowUIForms(Define.UI.YardUI);
-        Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
+        forms.ShowUIForms(Define.UI.YardUI);
+        forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
 
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
         VantorFunction.Instance.Run(WaitLogic());
@@ -105,24 +109,32 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         if (open is [var first, ..]
             && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
+        {
             Tasks.Save();
+        }
     }
 
     private IEnumerator WaitLogic()
     {
         QVFW.Log.Info("--WaitLogic--");
         if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
+        {
             yield return Welcome();
+        }
 
         yield return OrderPopup();
         if (!IsInHub)
             yield break;
 
         if (ShopUnlock.TakeLateGifts() is [_, ..] gifts)
+        {
             SendDisposableCommand<GetRewardDialogCommand>(gifts);
+        }
 
         if (popups.ContainsKey(mGuidePopup))
+        {
             PopupDialog(mGuidePopup);
+        }
 
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
         if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)
@@ -152,7 +164,9 @@ public sealed partial class StartGameCommand : LoggedCommand
         cafe.HideCustomerAndCat();
 
         while (forms.HasUI(Define.UI.WelcomeUI))
+        {
             yield return CoroutineConst.waitForEndOfFrame;
+        }
 
         cafe.Welcome_OverGuide();
 

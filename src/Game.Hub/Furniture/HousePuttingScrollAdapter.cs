@@ -63,13 +63,17 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     public void ClickItem(int position)
     {
         if (dataList?.ElementAtOrDefault(position) is { } piece)
+        {
             OnItemClick(piece);
+        }
     }
 
     public void BuyItem(int position)
     {
         if (dataList?.ElementAtOrDefault(position) is { } piece)
+        {
             BuyItem(piece);
+        }
     }
 
     public void BuyItem(HousePuttingOutput row)
@@ -79,16 +83,22 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
         var price = row.moneyList.FirstOrDefault() ?? new MoneyCostOutput();
         if (Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Furniture, id = row.id, money = price }))
+        {
             OnBuySuccess(row, price);
+        }
         else if (!RMB.CheckGiftTip(GiftTipPlace.NoCoin_BuyFurniture))
+        {
             MoneyNotEnoughCommand.ShowWaysToPay(price.type, price.num, MoneyNotEnoughFrom.PutFurniture);
+        }
     }
 
     /// <summary>Puts the buttons of all rows back in their place, after a guide has lifted them to point at them.</summary>
     public void CorrectButtonPositionForGuide()
     {
         for (int i = 0; i < GetCount(); i++)
+        {
             GetItemView(i)?.Get<ViewHolder>()!.clickBtn.Object.Rect!.Offset = default;
+        }
     }
 
     /// <summary>The index of the piece that stands on the place, or -1.</summary>
@@ -98,9 +108,13 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     private void BuyOrAsk(HousePuttingOutput piece)
     {
         if (piece.moneyList is [{ type: MoneyType.Diamond } price, ..] && ProxyCollection.bagProxy.GetMoney(price.type) >= price.num)
+        {
             TurningPrice.Ask($"花{price.num}喵星石\n买下{piece.name}吗？", () => BuyItem(piece));
+        }
         else
+        {
             BuyItem(piece);
+        }
     }
 
     private static void Tell(HouseMediator.MsgKey key, object? body) => KVX.MessageCenter.SendMessage<HouseMediator>(key, body);
@@ -121,15 +135,21 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     {
         Tell(HouseMediator.MsgKey.PutFurniture, row.id);
         if (price.type == MoneyType.Gold)
+        {
             Tell(HouseMediator.MsgKey.CheckReddot_FurniturePlace, row.placeType);
+        }
 
         if (price.type == MoneyType.Diamond)
+        {
             Facade.InstanceProxy<MoneyConsumeProxy>().Record(GoodsBigType.Furniture, row.id, price.type, price.num);
+        }
 
         Tell(HouseMediator.MsgKey.BuyFurniture_End, row.placeType);
 
         if (!RMB.CheckGiftTip(GiftTipPlace.Success_BuyFurniture))
+        {
             mScoreIncreaseTool.Show(screen.Object, row.score);
+        }
     }
 
     public sealed class ViewHolder : Component

@@ -59,7 +59,6 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         SetName(data.nickname);
         SetHead(data.headUrl);
         view.headDot.ActiveSelf = CheckDot.IsChangeHead();
-
         bool hasAllLinks = ChannelsWithAllLinks.Contains((int)SysConfig.SysChannel);
         view.middlePanel.ActiveSelf = hasAllLinks;
         view.middlePanel1.ActiveSelf = !hasAllLinks;

@@ -21,7 +21,9 @@ public static class TemplateParts
     {
         var cell = row.Get<T>()!;
         if (row.IsNew)
+        {
             cell.Init(true, SoundAudio3DEnum.System_ClickSound);
+        }
 
         return cell;
     }

@@ -39,7 +39,9 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
             // Asked first: a switch that does not begin must leave the forms of the scene alone.
             if (SceneManager.LoadScene(data.nextSceneName, EndLoading, true, data.minShowLoadingTime))
+            {
                 ShowLoading(data);
+            }
         }
         else if (notification.Type == SwitchBackScene && SceneManager.LoadPreScene(false, 0))
         {
@@ -56,7 +58,8 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
     private void ShowLoading(SwitchSceneData data)
     {
-        Forms.InitUIManager(SceneManager.LoadingScene);
+        var forms = Forms;
+        forms.InitUIManager(SceneManager.LoadingScene);
 
         if (data.loadingSpriteGameObjectName.Length > 0)
         {
@@ -65,7 +68,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
             spriteGameObject.Value?.KeepAcrossScenes();
         }
 
-        if (data.loadingUIFormName.Length > 0 && Forms.ShowUIForms(data.loadingUIFormName) != null)
+        if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
         {
             string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();
             (Facade.RetrieveProxy(LoadingDataProxy.NAME) as LoadingDataProxy)

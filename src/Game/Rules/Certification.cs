@@ -58,9 +58,7 @@ public static class Certification
     {
         var now = Time.currentTime;
         Engine.Log.Info($"--GetLimitTimePointState-- currentTime:{now} hour:{now.Hour} minute:{now.Minute}");
-        return now.Hour is < NightEnds or >= NightBegins ? 2
-            : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? 1
-            : 0;
+        return now.Hour is < NightEnds or >= NightBegins ? 2 : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? 1 : 0;
     }
 
     /// <summary>Handles the channel's message about the time played.</summary>
@@ -70,11 +68,17 @@ public static class Certification
     {
         bool isNumber = int.TryParse(msg, out int number);
         if (result == 1 && number == 1)
+        {
             Quit();
+        }
         else if (result == 1)
+        {
             Base.PopupMessage("当前用户在线时长已达上线", Quit, "", true);
+        }
         else if (result == 0 && isNumber)
+        {
             Base.PopupMessage($"游戏时长还剩{number}min", null, "", true);
+        }
     }
 
     /// <summary>The first of the points that stops the player decides.</summary>
@@ -83,7 +87,9 @@ public static class Certification
         foreach (var point in Enum.GetValues<CheckPoint>())
         {
             if (points.HasFlag(point) && _CheckDetail(point) is { } tip)
+            {
                 return Base.PopupMessage(MessageDic[tip], tip == TipType.Child_Time_Point ? Quit : null, "", isShown);
+            }
         }
 
         return null;
@@ -95,7 +101,9 @@ public static class Certification
         Engine.Log.Info($" -- _CheckDetail -- point:{point}");
         var user = ProxyCollection.userProxy.data!;
         if (!user.isIDValidated)
+        {
             return point == CheckPoint.Recharge ? TipType.NoId_Recharge : null;
+        }
 
         return !user.isAdult && point != CheckPoint.Recharge && GetLimitTimePointState() == 2 ? TipType.Child_Time_Point : null;
     }

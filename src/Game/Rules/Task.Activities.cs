@@ -18,7 +18,9 @@ public static partial class Task
     public static void CheckOpen7DayTask()
     {
         for (int day = 1; day <= Math.Min(DaysWithTasks, LastDayReached); day++)
+        {
             GenerateOpen7DayTask(day);
+        }
     }
 
     /// <summary>Starts the counters of a day's tasks. Returns whether one was started.</summary>
@@ -27,7 +29,9 @@ public static partial class Task
         HandOutOpen7DayTasks();
         bool isChanged = false;
         foreach (var row in ProxyCollection.task7DaySourceProxy.data.open7Day.Where(row => row.unlockShopLevel == day))
+        {
             isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
+        }
 
         SevenDays.SaveIf(isChanged);
         return isChanged;
@@ -71,9 +75,7 @@ public static partial class Task
                 idx = i,
                 reward = reward,
                 flowerNum = row.unlockDay,
-                flowerState = received < row.unlockDay ? TaskState.None
-                    : taken[i] ? TaskState.Received
-                    : TaskState.Completed,
+                flowerState = received < row.unlockDay ? TaskState.None : taken[i] ? TaskState.Received : TaskState.Completed,
                 isCat = reward.type == GoodsBigType.Cat,
                 quality = global::Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id).quality,
             };
@@ -105,8 +107,7 @@ public static partial class Task
                 count = row.count,
                 rewards = ParseRewards(row.rewards),
                 state = record.taskList.Exists(task => task.id == row.id && task.state == TaskState.Received) ? TaskState.Received
-                    : spent >= row.count ? TaskState.Completed
-                    : TaskState.None,
+                    : spent >= row.count ? TaskState.Completed : TaskState.None,
                 isEnable = isEnable,
             })],
         };

@@ -29,7 +29,9 @@ public static partial class Task
             }
 
             if (ResetOf(row.type) != TaskResetType.Appear)
+            {
                 isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, false);
+            }
         }
 
         Proxy.SaveIf(isChanged);
@@ -44,7 +46,9 @@ public static partial class Task
             return;
 
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
+        {
             Proxy.Save();
+        }
 
         BuildRow(TaskStyle.Shop, row, owned, out var task);
         CheckCatInteractTask(task);
@@ -79,7 +83,9 @@ public static partial class Task
             Log.Info($"Next task resetType:{reset}");
 
             if (reset != TaskResetType.Normal)
+            {
                 RefreshCatSpeak();
+            }
         }
     }
 
@@ -98,7 +104,9 @@ public static partial class Task
             bool isNew = owned == null;
 
             if (owned == null)
+            {
                 Proxy.data!.ownedDailys.Add(owned = new TaskOwnedInfo { id = row.id });
+            }
 
             isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew);
             isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);
@@ -140,7 +148,9 @@ public static partial class Task
         foreach (var owned in Proxy.data!.ownedShops)
         {
             if (owned.state != TaskState.Received && TaskTable.GetShopTask(owned.id)?.unlockShopLevel == level)
+            {
                 return true;
+            }
         }
 
         return false;

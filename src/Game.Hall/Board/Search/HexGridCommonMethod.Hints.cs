@@ -15,11 +15,9 @@ public static partial class HexGridCommonMethod
         Log.Info("GetHelp");
         var existCells = new List<int>();
         var needs = NeedCells(cells, existCells, needLevel, order);
-        var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))]
-            : needs.Count == 0 ? []
+        var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))] : needs.Count == 0 ? []
             : new HintSearch(cells, addMaterialIndexs ?? GetRandomGridListIndex(cells, true, true, true, true)).Find(needs, order!.Served);
         LogPlaces("nextStep=", result);
-
         bool isMove = result.Count == 2;
         Log.Info($"{(isMove ? result[0] : -1)}");
         Log.Info($"{(isMove ? result[1] : -1)}");
@@ -145,7 +143,6 @@ public static partial class HexGridCommonMethod
             LogPlaces("composeIndexs=", composeIndexs);
             Log.Debug($"{candidate.num}");
             LogPlaces("composeCells=", composeCells.Select(compose => compose.index));
-
             ulong own = candidate.indexs.Mask(), possible = composeIndexs.Mask();
             List<int> better = [.. composeCells.Where(compose => possible.Has(compose.index) && IsStronger(compose, candidate)
                 && HexCellCommonMethod.IsBasic((MaterialEnum)compose.composeCell.type))
@@ -155,14 +152,12 @@ public static partial class HexGridCommonMethod
             LogPlaces("sameCellIndexs=", same);
             LogPlaces("newComposeCells[i].indexs=", candidate.indexs);
             LogCompositions("comboComposeInfo=", chains);
-
             var open = composeIndexs.FindAll(index => IsMapCanMove(cells[index]));
             var best = open.Without(better);
             LogPlaces("newComposeIndexs=", open);
             LogPlaces("composeNotMaxIndexs=", better);
             LogPlaces("newComposeIndexs2=", best);
             LogPlaces("canComposeIndexs=", able);
-
             var paths = GetPathIndex(cells, passable.Or(swapBalls.And(best)), best, able);
             var paths1 = GetPathIndex(cells, passable.Or(swapBalls.And(open)), open, same);
             LogPlaces("paths=", paths);

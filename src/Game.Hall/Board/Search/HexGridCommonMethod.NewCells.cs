@@ -135,7 +135,6 @@ public static partial class HexGridCommonMethod
         int effect = addCell.eCellInfo.effetType;
         int effectLevel = addCell.eCellInfo.effetLevel;
         allComposeInfo[index].cell = NewCell.Of(index, material.type, material.level, effect, effectLevel);
-
         var group = GetSameCellAroundIndex(allComposeInfo, index, null, true);
         if (IsUniversal(material.type))
         {

@@ -180,7 +180,8 @@ public sealed partial class AccountController : Component
     internal static void ShowOrder()
     {
         Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
-        Popups.ShowCookingTipDialog(Visitors.GetLine(1), Visitors.GetLine(2));
+        var visitors = Visitors;
+        Popups.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
         Hud.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
     }
 }

@@ -12,7 +12,9 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
     {
         Eat();
         if (Basin.GetRemainTime() is >= 0 and int left)
+        {
             StartTimer(left, true);
+        }
     }
 
     public void RecheckFoodTime()

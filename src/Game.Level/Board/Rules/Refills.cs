@@ -108,9 +108,7 @@ public sealed class Refills
         if (given < 0 && (YouHua || YouHua_F) && bias.Choose(at, YouHua, YouHua_F) is { } place)
             NewKList[at.X, NewKid[at.X]] = place;
 
-        int code = given < 0 ? getRandomType(at.X, at.Y, ran: true)
-            : given <= 5 ? Codes.typelist[given]
-            : given;
+        int code = given < 0 ? getRandomType(at.X, at.Y, ran: true) : given <= 5 ? Codes.typelist[given] : given;
         for (int turn = 0; code >= Codes.Chocolate && board.Goals.getHinderMake(code) < 1; turn++)
             code = turn < Length ? getRandomType(at.X, at.Y, ran: true) : CodeOf(board.Random.Next(typecount));
 

@@ -1,7 +1,7 @@
+using Gloabal;
 using System.Collections;
 using ChannelIF;
 using Engine;
-using Gloabal;
 using KVX;
 using KVX.Rule;
 using QVFW;
@@ -20,9 +20,13 @@ public sealed partial class SyncLoginCommand : LoginStep
     protected override void Run(INotification notification)
     {
         if (notification.Body is LoginType type)
+        {
             Loom.QueueOnMainThread(() => Start(type));
+        }
         else
+        {
             DoLogin();
+        }
     }
 
     /// <summary>An account without a name or a picture signs in again, as the channel then sends them.</summary>
@@ -49,7 +53,9 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
 
         if (Phone.data!.serverTimestamp.Length == 0)
+        {
             Phone.SyncTime(TimeUtil.GetTimeStamp(), true);
+        }
 
         Logon.LoadResource();
         EnterHub();
@@ -68,13 +74,21 @@ public sealed partial class SyncLoginCommand : LoginStep
     private void Start(LoginType type)
     {
         if (!SysConfig.NetOn || type is not (LoginType.WEIXIN or LoginType.QQ))
+        {
             Login();
+        }
         else if (User.userId.Length > 0)
+        {
             VantorFunction.Instance.Run(SendPlayerLoginRequest());
+        }
         else if (type == LoginType.WEIXIN)
+        {
             wxLogin();
+        }
         else
+        {
             qqLogin();
+        }
     }
 
     private IEnumerator SendPlayerLoginRequest()
@@ -84,10 +98,14 @@ public sealed partial class SyncLoginCommand : LoginStep
         {
             var request = Server.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
             while (!request.IsOver)
+            {
                 yield return Wait.Seconds(0.1f);
+            }
 
             if (!TakeRegistration(request))
+            {
                 yield break;
+            }
         }
 
         RequestLogin();
@@ -111,9 +129,13 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
 
         if (TextOf(reply, "STE") == "UPGRADE")
+        {
             CoverInstallNewVersion(TextOf(reply, "URL"));
+        }
         else
+        {
             Fail(NotRegistered);
+        }
 
         return false;
     }

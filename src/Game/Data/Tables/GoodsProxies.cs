@@ -58,7 +58,9 @@ public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
     public void BuyDefaultAdorn()
     {
         foreach (var row in data!.datas.Where(row => row.type == UsualType))
+        {
             Bag.AddCount(GoodsBigType.Adorn, row.id, 1, false);
+        }
 
         Bag.Save(GoodsBigType.Adorn);
     }

@@ -18,7 +18,9 @@ public sealed partial class UIManager
     protected override void Tick()
     {
         if (World.Input.IsKeyPressed(Key.Escape) && !IsGuideRunning())
+        {
             OnReturnEvent();
+        }
     }
 
     private void Call(Action<BaseUIForm> handler, Func<UIType, bool> wants, Func<UIType, bool> closes)
@@ -35,13 +37,17 @@ public sealed partial class UIManager
         if (popups.LastOrDefault() is { } top)
         {
             if (!wants(top.CurrentUIType))
+            {
                 return;
+            }
 
             handler(top);
 
             // The form may have closed itself or opened another one.
             if (closes(top.CurrentUIType) && popups.LastOrDefault() == top)
+            {
                 CloseUIForms(top.FormName, true);
+            }
 
             return;
         }
@@ -50,7 +56,9 @@ public sealed partial class UIManager
         {
             if (shown.ContainsKey(name) && form.CurrentUIType.UIForms_Type == UIFormType.Normal
                 && form.Object.Active && wants(form.CurrentUIType))
+            {
                 handler(form);
+            }
         }
     }
 }

@@ -29,11 +29,15 @@ public sealed partial class UIManager : Component
     {
         ForgetDestroyed();
         if (string.IsNullOrEmpty(uiFormName) || LoadUIForm(uiFormName) is not { } form)
+        {
             return null;
+        }
 
         var type = form.CurrentUIType;
         if (type.IsClearStack)
+        {
             popups.Clear();
+        }
 
         if (type.EnableTapEvent)
         {
@@ -42,11 +46,17 @@ public sealed partial class UIManager : Component
         }
 
         if (IsRedirection || type.UIForms_ShowMode == UIFormShowMode.HideOther)
+        {
             ShowAlone(form, endOthers: IsRedirection && isDestroy);
+        }
         else if (type.UIForms_ShowMode == UIFormShowMode.ReverseChange)
+        {
             PushPopup(form);
+        }
         else
+        {
             ShowBesideOthers(form);
+        }
 
         form.AutoCloseUIForms(type.AutoDestroySecondTime);
         return form;
@@ -61,7 +71,9 @@ public sealed partial class UIManager : Component
     {
         ForgetDestroyed();
         if (string.IsNullOrEmpty(uiFormName) || GetForm(uiFormName) is not { } form)
+        {
             return;
+        }
 
         bool wasPopup = popups.Remove(form);
 
@@ -73,14 +85,18 @@ public sealed partial class UIManager : Component
         }
 
         if (isDestroy)
+        {
             loaded.Remove(uiFormName);
+        }
 
         form.Hiding(isDestroy);
 
         if (alone.Remove(form))
         {
             foreach (var other in shown.Values.Concat(popups).ToArray())
+            {
                 other.Redisplay();
+            }
         }
         else if (wasPopup)
         {
@@ -113,7 +129,9 @@ public sealed partial class UIManager : Component
     {
         ForgetDestroyed();
         while (pFormType == UIFormType.PopUp && popups.Count > 0)
+        {
             CloseUIForms(popups[^1].FormName, true);
+        }
     }
 
     public bool HasUI(string uiFormName) => GetForm(uiFormName) != null;
@@ -130,9 +148,13 @@ public sealed partial class UIManager : Component
     private void ShowBesideOthers(BaseUIForm form)
     {
         if (shown.TryAdd(form.FormName, form))
+        {
             form.Display();
+        }
         else
+        {
             form.Redisplay();
+        }
     }
 
     private void PushPopup(BaseUIForm form)
@@ -149,9 +171,13 @@ public sealed partial class UIManager : Component
         foreach (var other in shown.Values.Concat(popups).Where(other => other != form).ToArray())
         {
             if (endOthers)
+            {
                 CloseUIForms(other.FormName);
+            }
             else
+            {
                 other.Object.ActiveSelf = false;
+            }
         }
 
         shown[form.FormName] = form;

@@ -10,7 +10,9 @@ public class GridListViewItem : BaseUIForm
     public virtual void Init()
     {
         foreach (var cell in mItemList)
+        {
             cell.Get<GridListViewChildItem>()?.Init(true, SoundAudio3DEnum.System_ClickSound);
+        }
     }
 }
 
@@ -23,7 +25,9 @@ public class GridListViewChildItem : BaseUIForm
     public virtual void Init(bool regClickEvent, string soundName)
     {
         if (regClickEvent)
+        {
             RegisterGameObjectEvent(Object, PointerKinds.Click, _ => OnItemSelected(), soundName);
+        }
     }
 
     public virtual void OnItemSelected() { }

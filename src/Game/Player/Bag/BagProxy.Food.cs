@@ -13,7 +13,9 @@ public partial class BagProxy
     {
         var dishes = Bag.ownedFoodMenu;
         if (dishes.GetData(id) != null || FoodTable.GetData(id) is not { } row)
+        {
             return;
+        }
 
         dishes.datas.Add(new FoodOwnedInfo
         {
@@ -65,7 +67,9 @@ public partial class BagProxy
     public void AddFoodMenuExp(string id, int exp)
     {
         if (Bag.ownedFoodMenu.GetData(id) is not { } dish || FoodTable.GetData(id) is not { } row)
+        {
             return;
+        }
 
         dish.likable += exp;
         int before = dish.level;
@@ -75,7 +79,9 @@ public partial class BagProxy
             Grow(dish, row);
 
             if (row.shopType == ShopType.Zodizi)
+            {
                 Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
+            }
 
             Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
         }
@@ -83,7 +89,9 @@ public partial class BagProxy
         Save(GoodsBigType.FoodMenu);
 
         if (dish.level > before)
+        {
             SendNotification("Notify_FoodUpgrade", dish);
+        }
 
         SendNotification("Notify_FoodAddExp", id);
     }
@@ -112,7 +120,9 @@ public partial class BagProxy
         foreach (string[] entry in ThisFunction.SplitTrim(unlock, '#').Select(entry => entry.Split(',')))
         {
             if (entry.Length == 2 && Cell.Number(entry[1]) == level)
+            {
                 UnlockFoodMenu(entry[0], false);
+            }
         }
 
         SaveIf(Bag.ownedFoodMenu.datas.Count > before, GoodsBigType.FoodMenu);

@@ -56,7 +56,9 @@ public partial class BagProxy
                 break;
             default:
                 if (CardOf(type) is { } card)
+                {
                     User.SetVipCardType(card, true);
+                }
                 break;
         }
     }
@@ -79,7 +81,9 @@ public partial class BagProxy
         string id = IdOf((int)type);
         var entry = goods.GetData(id);
         if (entry == null)
+        {
             goods.datas.Add(entry = new OwnedProperty { id = id });
+        }
 
         if (type == GoodsType.Discount_Tickect && count > 0 && RmbShop.GetDiscountCardRemainTime() < 0)
         {
@@ -93,14 +97,18 @@ public partial class BagProxy
         SaveIf(autosave, GoodsBigType.Goods);
 
         if (type == GoodsType.Clover)
+        {
             SendNotification("Update_Goods_Clover", entry.count);
+        }
     }
 
     /// <summary>Owners of the card have all decorations.</summary>
     private void OpenPlayCard()
     {
         foreach (var row in ProxyCollection.adornSourceProxy.data!.datas)
+        {
             AddCount(GoodsBigType.Adorn, row.id, 1, false);
+        }
 
         Save(GoodsBigType.Adorn);
         User.SetSpecialCard(SpecialCardType.Play, true);

@@ -41,7 +41,9 @@ public partial class Pay
             }
 
             if (order.orderState is OrderStatus.RewardOver or OrderStatus.BuyRecordOver)
+            {
                 Waiting.Enqueue(order.id);
+            }
 
             TellUnverified(order);
         }
@@ -120,7 +122,9 @@ public partial class Pay
             {
                 // An order may wait here twice, and be done when its second turn comes.
                 if (Orders.GetOrder(id) is not { orderState: OrderStatus.RewardOver or OrderStatus.BuyRecordOver } order)
+                {
                     continue;
+                }
 
                 bool? answer = null;
                 Report(order, isDone => answer = isDone);
@@ -128,9 +132,13 @@ public partial class Pay
                 yield return Wait.Until(() => answer != null || !SysConfig.NetOn || World.Current.Time.Real >= latest);
 
                 if (answer != true)
+                {
                     failed.Add(id);
+                }
                 else if (order.orderState != OrderStatus.OrderComplete)
+                {
                     Waiting.Enqueue(id);
+                }
             }
 
             if (failed.Count > 0 && SysConfig.NetOn)
@@ -148,7 +156,9 @@ public partial class Pay
     private static void StartReports()
     {
         if (Reports.Value is null or { IsDone: true })
+        {
             Reports.Value = VantorFunction.Instance.Run(LoopCheckOrderResultRequest());
+        }
     }
 
     /// <summary>Reports the next step of a delivered order. Late replies never set it back.</summary>
@@ -170,7 +180,9 @@ public partial class Pay
         Server.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
         {
             if (isDone && order.orderState == OrderStatus.RewardOver)
+            {
                 Orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
+            }
 
             done(isDone);
         });
@@ -187,6 +199,8 @@ public partial class Pay
     private static void TellUnverified(OrderTradeData order)
     {
         if (order is { orderState: OrderStatus.OrderComplete, status: 0 })
+        {
             Log.Error($"error order===>{order.id}:{order.trade_no}:{order.orderState}:{order.payData?.id}：{order.payData?.shopType}");
+        }
     }
 }

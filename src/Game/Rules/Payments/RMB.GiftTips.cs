@@ -17,7 +17,9 @@ public partial class RMB
     public static bool CheckGiftTip(GiftTipPlace place)
     {
         if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.FindLeft(tip) == null)
+        {
             return false;
+        }
 
         ProxyCollection.GetFacade()
             .SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip });
@@ -36,9 +38,7 @@ public partial class RMB
         if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale)
             tips = onSale;
 
-        return tips.Count == 0 ? null
-            : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips)
-            : tips[0];
+        return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 
     /// <summary>Reads key,number between vertical bars.</summary>
@@ -55,7 +55,9 @@ public partial class RMB
         if (tip.giftTipChecked)
         {
             if (!Time.IsNewDay(tip.checkedTime))
+            {
                 return false;
+            }
 
             tip.giftTipChecked = false;
             Gifts.Save();

@@ -36,14 +36,18 @@ public partial class ResourceManager
     public static void WritePersistentFile(string pFilePathName, object? obj)
     {
         if (obj != null)
+        {
             WritePersistentData(pFilePathName, RecordJson.Write(obj));
+        }
     }
 
     /// <summary>As <see cref="WritePersistentFile"/>, for records with dictionaries and for texts without a type.</summary>
     public static void WritePersistentFileWithLit(string pFilePathName, object? obj)
     {
         if (obj != null)
+        {
             WritePersistentData(pFilePathName, ObjectJson.Write(obj));
+        }
     }
 
     public static T ReadPersistentFile<T>(string pFilePathName) where T : new() =>
@@ -84,7 +88,9 @@ public partial class ResourceManager
     public void SavePlayerData()
     {
         if (PlayerData is { power: <= 998 } player)
+        {
             player.power = Math.Clamp(player.power, 0, 30);
+        }
 
         SyncPlayerData();
     }
@@ -150,12 +156,16 @@ public partial class ResourceManager
     public void ConsumeMatchTicket(int num, bool pAutoSave)
     {
         if (ZodiziMatchData is not { freeTicketCount: >= 1 } match)
+        {
             return;
+        }
 
         match.freeTicketCount -= num;
 
         if (pAutoSave)
+        {
             SaveZodiziMatchData();
+        }
     }
 
     /// <summary>Writes a record, which need not be the one in memory. Returns it as read back from the file, or null.</summary>

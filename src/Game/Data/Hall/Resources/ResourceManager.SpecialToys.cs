@@ -64,7 +64,9 @@ public partial class ResourceManager
         public static void BuyCatHouseToy(CatNestToyOwnedInfo pInfo, bool pAutoSave)
         {
             if (BuyCatSpecialToy(pInfo.id, false))
+            {
                 Definition.Global.g_newCatToyOrHouse_Reddot |= !AddBuys(pInfo, Bag.ownedCatHouseToys, pAutoSave);
+            }
         }
 
         public static void BuyCatPan(string pId) => BuyOnce(pId, () =>
@@ -95,14 +97,18 @@ public partial class ResourceManager
             }
 
             if (CheckPlantBoxData())
+            {
                 Instance.SavePlayerCat4Data();
+            }
         }
 
         /// <summary>Matches the places for plants with the boxes that the player owns. True when anything changed.</summary>
         public static bool CheckPlantBoxData()
         {
             if (Instance.PlayerCatData4?.planBoxs is not { } places)
+            {
                 return false;
+            }
 
             string[] owned = ThisFunction.SplitComma(Instance.PlayerData?.bag.ownedCatPlantbox);
             bool isChanged = false;
