@@ -4,6 +4,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>An order that has arrived: the dish, and what its buyer says.</summary>
 public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDetailUIForm>
 {
     /// <summary>From here on buyers have nothing to complain of.</summary>
