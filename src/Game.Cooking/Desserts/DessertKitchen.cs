@@ -197,7 +197,7 @@ public abstract class DessertKitchen : CookingGame
 
     public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
 
-    /// <summary>What the player has to mend on the decoration; null when it is good enough. A contest's entry may look as it likes.</summary>
+    /// <summary>What is to be mended on the decoration; null when it is good enough. A contest's entry may have any.</summary>
     public FaceFlaw? FindFlaw() => cookingType == CookingType.Challenge || GetFaceScore() >= FaceLayout.GoodEnough
         ? null
         : Setup.Judge.Faces.FindFlaw(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));

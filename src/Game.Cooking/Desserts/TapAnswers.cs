@@ -4,7 +4,7 @@ using Engine;
 namespace CookingScene;
 
 /// <summary>
-/// Answers a player whose gesture did nothing: he has tapped what wants to be dragged, or has touched a thing that has no use now.
+/// Answers a gesture that did nothing, because the thing wants to be dragged and was only tapped, or has no use now.
 /// </summary>
 internal sealed class TapAnswers(DessertKitchen kitchen)
 {
