@@ -157,13 +157,12 @@ internal sealed class StillLayer(GL gl) : IDisposable
 
         way = found;
         IsSliding = now != shown.Seen;
+        if (IsSliding && !CanSlide(now.Size.Width, step))
+            return false;
+
+        // Measuring a picture waits for the driver, which one at rest must not do after each change.
         var shift = IsSliding ? shown.ShiftFor(way) : 0;
         var stray = IsSliding ? shown.StrayFor(way) : 0;
-        if (Math.Abs(shift) > MostShift * now.Size.Width
-            || stray > MostStray * now.Size.Width + MostStrayOfStep * Math.Abs(shown.ShiftFor(step)))
-        {
-            return false;
-        }
 
         // What is gone may have slid beside its place.
         PicturePart.Find(parts, matrix, now.Size, CollectionsMarshal.AsSpan(shown.Outdated), (int)MathF.Ceiling(stray));
@@ -181,6 +180,13 @@ internal sealed class StillLayer(GL gl) : IDisposable
         }
 
         return true;
+    }
+
+    /// <summary>Whether the kept picture still looks right where it has slid to.</summary>
+    private bool CanSlide(int width, float step)
+    {
+        var mostStray = MostStray * width + MostStrayOfStep * Math.Abs(shown.ShiftFor(step));
+        return Math.Abs(shown.ShiftFor(way)) <= MostShift * width && shown.StrayFor(way) <= mostStray;
     }
 
     /// <summary>Chooses the slice to draw now, and begins a new picture if need be.</summary>
