@@ -93,7 +93,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         return most;
     }
 
-    /// <summary>By how many pixels things then stand beside their place, because they are nearer or further than most around them.</summary>
+    /// <summary>By how many pixels things then stand beside their place, if they are nearer or further than most around.</summary>
     public float StrayFor(float way)
     {
         MeasureDistances();
