@@ -292,6 +292,28 @@ public sealed class CoffeeRunTests
         Assert.True(run.Kitchen.win);
     }
 
+    [Fact]
+    public void A_practised_barista_gets_the_hand_after_a_long_pause_or_for_a_tap()
+    {
+        using var run = new CoffeeRun(() =>
+        {
+            CookingRun.WriteProgress(progress => progress.zodiziCount = 6);
+            CoffeeSamples.Develop("9");
+        });
+        var help = run.Kitchen.Help;
+        run.Player.Wait(3);
+        Assert.Equal(default, help.Helppos1);
+        run.Player.Wait(5);
+        run.Player.Drag(run.Barista.OnScreen(help.Helppos1), run.Barista.OnScreen(help.Helppos2));
+        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+
+        run.Player.Tap(run.Barista.OnScreen(run.Kitchen.CupTouchObj.Position.AsVector2()));
+        run.Player.Wait(0.5);
+        run.Player.Drag(run.Barista.OnScreen(help.Helppos1), run.Barista.OnScreen(help.Helppos2));
+        run.Player.Wait(5);
+        Assert.Equal(2, run.Kitchen.Steps.index);
+    }
+
     private static void LeaveLesson(CoffeeRun run, int exercise, int ticksForLine = 40)
     {
         run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == exercise && run.Player.Seen("btn_skip") != null, ticksForLine);
