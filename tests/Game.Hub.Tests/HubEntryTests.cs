@@ -190,6 +190,19 @@ public sealed class HubEntryTests
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }
 
+    /// <summary>The letter for who was away for long lies behind the edge of the screen, and its gift doesn't wait for long.</summary>
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(86400, false)]
+    public void The_cat_leads_to_a_letter_that_was_written_for_the_return(int age, bool isShown)
+    {
+        using var hub = new HubStage();
+        ProxyCollection.emailProxy.data!.emails.Add(new EmailMessage { id = "1", timestamp = $"{KVX.Rule.Time.current - age}" });
+        hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
+        hub.World.Advance(7);
+        Assert.Equal(isShown, hub.World.DrawOrder.CenterOnScreen(hub.Find("btn_mail")) != null);
+    }
+
     [Fact]
     public void What_another_scene_asked_for_is_forgotten_once_read()
     {
