@@ -192,15 +192,26 @@ public sealed class HubEntryTests
 
     /// <summary>The letter for who was away for long lies behind the edge of the screen, and its gift doesn't wait for long.</summary>
     [Theory]
-    [InlineData(10, true)]
-    [InlineData(86400, false)]
-    public void The_cat_leads_to_a_letter_that_was_written_for_the_return(int age, bool isShown)
+    [InlineData(2, false)]
+    [InlineData(100, true)]
+    public void After_a_long_absence_the_cat_leads_to_the_letters(int hoursAway, bool leads)
     {
-        using var hub = new HubStage();
-        ProxyCollection.emailProxy.data!.emails.Add(new EmailMessage { id = "1", timestamp = $"{KVX.Rule.Time.current - age}" });
-        hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
-        hub.World.Advance(7);
-        Assert.Equal(isShown, hub.World.DrawOrder.CenterOnScreen(hub.Find("btn_mail")) != null);
+        var files = new Engine.MemoryPlayerFiles();
+        DateTimeOffset left;
+        using (var hub = new HubStage(files: files, online: true))
+        {
+            ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);
+            hub.World.Advance(3);
+            left = hub.Clock.Now;
+        }
+
+        using (var hub = new HubStage(files: files, online: true, clock: new Engine.ManualClock { Now = left.AddHours(hoursAway) }))
+        {
+            hub.World.Advance(2);
+            hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
+            hub.World.Advance(7);
+            Assert.Equal(leads, hub.World.DrawOrder.CenterOnScreen(hub.Find("btn_mail")) != null);
+        }
     }
 
     [Fact]

@@ -225,7 +225,8 @@ public sealed class CatCyc3D : Component, ICatDirector
         var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
         nearest?.Handling.Greet(Ground.FirstPlace, "你回来啦！");
 
-        if (ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
+        bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
+        if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
             After(LetterAfter, () => ShowLetter(nearest));
     }
 

@@ -66,7 +66,9 @@ internal sealed class Activities : Feature
         };
     }
 
-    /// <summary>Who has had no part in a round that is settled is told of the next one: a new entrance shouldn't lead to what is over.</summary>
+    /// <summary>
+    /// Who has had no part in a round that is settled is told of the next one: a new entrance shouldn't lead to what is over.
+    /// </summary>
     private object ShowClover(int player)
     {
         var round = RoundOf("Clover");
