@@ -55,6 +55,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         var run = Cooking.data!;
         Engine.Log.Info($"{(IsNew(match) ? "新作品" : "修改作品")} 作品是否拉花：{run.isShit}");
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Waiting);
+
         var info = new DesginInfo
         {
             uid = data.uid,
@@ -83,7 +84,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         {
             RareviZudiriMatchDataProxy.ShowBox(match.HasEnded ? Late : RareviZudiriMainUIFormMediator.Settling);
             ClearDesignInfo();
-            Archive.SaveSlectMatchItem(null, false);
+            Archive.SaveSlectMatchItem(null, addJoinNums: false);
         }
         else if (!long.TryParse(parts[0], CultureInfo.InvariantCulture, out long designTime))
         {
@@ -98,7 +99,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
             ShareWithGuild(parts.ElementAtOrDefault(1));
             Engine.Log.Info($"参赛id：{match.matchId},name:{match.mathcName}");
             ClearDesignInfo();
-            Archive.SaveSlectMatchItem(null, true);
+            Archive.SaveSlectMatchItem(null, addJoinNums: true);
             Engine.Log.Info("恭喜你 作品上传成功-------");
         }
     }

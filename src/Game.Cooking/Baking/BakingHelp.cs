@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace CookingScene;
 
+/// <summary>Points out the next step of baking a cupcake.</summary>
 internal sealed class BakingHelp(cooking_baking kitchen) : StepHelp(kitchen)
 {
     private static readonly Vector2 tray = new(-0.5f, -2.5f);
@@ -22,7 +23,7 @@ internal sealed class BakingHelp(cooking_baking kitchen) : StepHelp(kitchen)
     {
         if (toppings.TryGetValue(step, out var topping))
         {
-            Topping(topping.Tool, topping.Place, topping.Tool >= 130 ? () => Circle(Top) : () => Tap(Top, 0));
+            Topping(topping.Tool, topping.Place, ToolKinds.Of(topping.Tool) == ToolKind.CakeSpoon ? () => Circle(Top) : () => Tap(Top, 0));
         }
         else if (!IsClose)
         {

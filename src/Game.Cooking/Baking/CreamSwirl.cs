@@ -79,7 +79,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             return;
 
         kitchen.Take(bag, "Zodizi_PickUp");
-        kitchen.CloseUp.Zoom_Scene(true, 0.2f);
+        kitchen.CloseUp.Zoom_Scene(amplify: true, 0.2f);
         wanted = kitchen.Steps.GetParticles(content);
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }
@@ -111,6 +111,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         kitchen.CookingStep = cooking_baking.Creamed;
         cream = ToolKinds.ContentOf(kitchen.Hand.ToolID);
         Colour = Swirl.Colors[0];
+
         float distance = Vector2.Distance(Centre, kitchen.offset);
         radius = distance > 0.37f ? Widest : distance;
         angle = DessertKitchen.angle_360(kitchen.offset, Centre);

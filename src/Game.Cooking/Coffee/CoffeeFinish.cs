@@ -23,7 +23,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     public CoffeeGrade? Grade { get; private set; }
 
     /// <summary>The product whose latte art is asked for. An order that has no pattern of its own takes its parent's.</summary>
-    internal int Pattern => Kind == CookingType.Challenge ? 0 : LattePatterns.Find(game.CookingId) != null ? game.CookingId : game.parentId;
+    internal int Pattern =>
+        Kind == CookingType.Challenge ? 0
+        : LattePatterns.Find(game.CookingId) != null ? game.CookingId
+        : game.parentId;
 
     private CookingType Kind => game.cookingType;
 
@@ -100,11 +103,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Run(end(null));
     }
 
-    /// <summary>Only some channels can share.</summary>
     internal void OfferSharing()
     {
         var button = game.Slot(CoffeeSlot.Share);
-        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp)
+        if (ChannelIF.ChannelCommon.IsOwn(SysConfig.SysChannel) && !button.ActiveSelf && !game.Lesson.CompelHelp)
             button.PopIn();
     }
 

@@ -45,7 +45,7 @@ public sealed class cooking_Icecream : DessertKitchen
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        if (CupObj.CreamCount >= Wanted.Where(entry => entry.Key is >= 410 and <= 419).Sum(entry => entry.Value))
+        if (CupObj.CreamCount >= Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value))
             Record("奶油");
     }
 
@@ -153,6 +153,7 @@ public sealed class cooking_Icecream : DessertKitchen
         cup.LocalScale = new Vector3(CupScale * share);
         Dish.Need("拼搭范围").LocalScale = new Vector3(share);
         CupObj = cup.Get<IcecreamCup>()!;
+
         var holder = Dish.Get<ToolScript>()!;
         holder.toolobj = cup.Need("杯子");
         holder.shadow = cup.Need("影子");

@@ -2,15 +2,12 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using QVFW;
-using static ClientDefine.Store;
 
 namespace Review;
 
 /// <summary>Shows all facts about a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
 public sealed class CatSheet : Component
 {
-    private const int FirstEarnedLevel = 2;
-
     private static readonly string[] SkillKinds = ["主动技", "被动技", "经营技能"];
 
     public void Show(string catId)
@@ -22,7 +19,7 @@ public sealed class CatSheet : Component
     /// <summary>Shows the cat's popularity with the customers.</summary>
     public void ShowFame(CatProperty cat)
     {
-        Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, false));
+        Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, isBg: false));
         Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
     }
 
@@ -55,29 +52,11 @@ public sealed class CatSheet : Component
     private void ShowLevels(string catId)
     {
         int current = GetCurrentLevel(catId);
-        var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= FirstEarnedLevel);
+        var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= LevelItem.FirstEarnedLevel);
         var strip = Object.Need<GridView>("LevelPanel/ScrollView");
         strip.Show(levels.Count, cell => cell.Get<LevelItem>()!.SetItemData(levels[cell.Index], current));
         var pager = strip.Get<ScrollViewListener>()!;
         pager.totalCount = levels.Count;
-        pager.pageTo(current - FirstEarnedLevel);
-    }
-}
-
-/// <summary>Shows a cat's level and how far it is from the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
-public sealed class CatLevelBar : Component
-{
-    /// <summary>The part of the bar that is filled even when the cat has just reached its level.</summary>
-    public float least { get; set; }
-
-    public void Show(CatOwnedInfo cat)
-    {
-        var info = ClientDefineFunction.GetLevelInfo(cat);
-        if (info.level is not { } level)
-            return;
-
-        Object.Write("level/Text", level.name);
-        Object.Write("Text", info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}");
-        Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);
+        pager.pageTo(current - LevelItem.FirstEarnedLevel);
     }
 }

@@ -66,14 +66,12 @@ public static partial class GameRule
         private static void GrantGiftsOfPastDays()
         {
             foreach (var toy in Instance.CatSpecialToyEditData!.datas.Where(toy => IsPast(toy.unlockDay)))
-            {
                 GrantSpecialToy((PetShopGoodsType)toy.type, toy.id);
-            }
 
             foreach (var toy in Instance.CatToyEditData4!.datas.Where(toy => IsPast(toy.unlockDay)))
             {
                 if (Util.GetListDataById(toy.id, HallPlayer.bag.ownedCatToys) == null)
-                    GameStore.BuyCatToy(toy.id, true);
+                    GameStore.BuyCatToy(toy.id, pAutoSave: true);
             }
 
             static bool IsPast(int day) => day > 0 && day < HallPlayer.day_progress;
@@ -87,15 +85,13 @@ public static partial class GameRule
 
             GameStore.BuyFurniture(type, type switch { PetShopGoodsType.TV => "1", PetShopGoodsType.FlowerBox => "111", _ => id });
             if (type == PetShopGoodsType.FlowerBox)
-                GameStore.BuyFlowerFood(3, true);
+                GameStore.BuyFlowerFood(3, pAutoSave: true);
         }
 
         private static void RenumberZodizis()
         {
             foreach (var owned in HallPlayer.bag.ownedZodizi.Where(owned => owned.id.StartsWith("31", StringComparison.Ordinal)))
-            {
                 owned.id = "30" + owned.id[2..];
-            }
         }
     }
 }

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The display cabinet. Each dish on show earns for a while.</summary>
 public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCabinetUIForm>
 {
     private readonly TimerTool timer = new();
@@ -26,7 +27,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
         view.AddClickEvent(view.backBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.DisplayCabinet_InitData);
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
     }
 
     public override void OnRemove()

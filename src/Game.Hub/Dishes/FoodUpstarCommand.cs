@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Raises a dish by a star, if its materials are there.</summary>
 public sealed class FoodUpstarCommand : BaseCommand
 {
     private const int MostStars = 5;
@@ -23,7 +24,8 @@ public sealed class FoodUpstarCommand : BaseCommand
         }
 
         var bag = ProxyCollection.bagProxy;
-        shown.materialsList.ForEach(material => bag.ConsumeCount(GoodsBigType.FoodMaterial, material.id, material.needCount, false));
+        shown.materialsList.ForEach(material =>
+            bag.ConsumeCount(GoodsBigType.FoodMaterial, material.id, material.needCount, isAutoSave: false));
         bag.Save(GoodsBigType.FoodMaterial);
         bag.FoodMenuUpstar(shown.id);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);

@@ -38,6 +38,7 @@ public sealed class RankPlayerResponse
     public RankPlayerRes? STE;
 }
 
+/// <summary>Fetches the cards of players in the rankings.</summary>
 public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankPlayerProxy);
@@ -53,7 +54,7 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
     {
         // The server knows the player's own cafe as it was last sent, so it is sent again first.
         if (known.uid == User.data!.userId)
-            Server.RequestUserInfo((_, _) => Ask(known), false);
+            Server.RequestUserInfo((_, _) => Ask(known), showWaitDlg: false);
         else
             Ask(known);
     }
@@ -85,12 +86,6 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
         cats = told.cats,
         foods = told.foods,
     };
-}
-
-public sealed class OpenRankPlayerCmd : BaseCommand
-{
-    public override void Execute(INotification notification) =>
-        SendInstanceCommand<ShowDialogCommand>(Define.UIName.RankPlayerDialog, notification.Body);
 }
 
 public sealed class RankPlayerInitCmd : BaseCommand

@@ -6,6 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The takeout activity, in which orders bring a money of their own that buys rewards.</summary>
 public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutActivityUIForm>
 {
     private readonly TimerTool timer = new();
@@ -39,7 +40,7 @@ public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutAc
         view.AddClickEvent(view.btn_help, () => SendDisposableCommand<ShowHelpCommand>(HelpType.V));
         view.AddGridAdapter(view.giftGrid, gifts);
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
         Rebuild();
     }
 

@@ -55,7 +55,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
         shared.Value = new Tools(new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new TimerTool());
         shared.Value.Timer.OnTick(OnSecondTick);
-        shared.Value.Timer.StartTimer(0, false);
+        shared.Value.Timer.StartTimer(0, thisUpdate: false);
     }
 
     public override void OnRemove()
@@ -236,9 +236,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private void OnSecondTick(int time)
     {
         foreach (object place in watchedDots)
-        {
             Broadcast.Send(RedDot.Refresh, place);
-        }
 
         UpdateReddot();
         ShowAdGift(Income.GetAdRemainTime());
@@ -257,9 +255,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         Ui.house.btnAdGift.Object.ActiveSelf = seconds >= 0;
         if (seconds >= 0)
-        {
             Ui.house.txtAdGiftTime.Text = TimeTexts.Clock(seconds);
-        }
     }
 
     private sealed record Tools(ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, TimerTool Timer)

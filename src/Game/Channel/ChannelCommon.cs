@@ -3,31 +3,14 @@ using Engine;
 
 namespace ChannelIF;
 
-/// <summary>Whose account a player signs in with. Servers know the names.</summary>
-public enum LoginType
-{
-    GUEST = 0,
-    WEIXIN = 1,
-    QQ = 2,
-    STORE4 = 3,
-    STORE5 = 4,
-    STORE6 = 5,
-    STORE7 = 6,
-    STORE10 = 7,
-    STORE11 = 8,
-    STORE12 = 9,
-    CORVANE = 10,
-    IOS = 11,
-    STORE3 = 12,
-    STORE14 = 13,
-    STORE15 = 14,
-}
-
 /// <summary>What differs from channel to channel, and how accounts are called.</summary>
 public static class ChannelCommon
 {
     /// <summary>Whether the channel is one of the publisher's own, with its accounts and statistics.</summary>
     public static bool IsPublisher(Channel channel) => channel is Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14;
+
+    /// <summary>Whether the publisher itself hands the game out. Only there can players share photos and follow all links.</summary>
+    public static bool IsOwn(Channel channel) => channel is Channel.None or Channel.PC || IsPublisher(channel);
 
     /// <summary>Whether a save may only be replaced after a look at the player's WeChat account.</summary>
     public static bool GuardsSaves(Channel channel) => channel is Channel.iOS or Channel.Store3 or Channel.CORVANE;

@@ -39,9 +39,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
         Object.Write("ScorePannel/Right/Gold/GoldText", MoneyCostOutput.ToText(rival.income));
 
         foreach (var (slot, item) in data.userPlan.All.Index())
-        {
             Object.Write($"{Progress}progressBg/Left/Reqiure{slot + 1}/Image/Experience", $"{item.exp}");
-        }
 
         SetProcess(0, 1);
         Run(DelayUpdateScoreText(own.score, 0));
@@ -75,8 +73,8 @@ public sealed class StallMatchPlayUIForm : LevelForm
         }
 
         rival.GetBelow<flymoneyM>()!.PlayFly(own.Part("Image").Position, 0.6f, coins, delay);
-        rival.Part("GoldText").Get<TextAni>()!.PlayAni3(playerGold, playerLostGold, true, delay + 0.3f);
-        own.Part("GoldText").Get<TextAni>()!.PlayAni3(userGlod, userGotGold, true, delay + 0.8f);
+        rival.Part("GoldText").Get<TextAni>()!.PlayAni3(playerGold, playerLostGold, inShort: true, delay + 0.3f);
+        own.Part("GoldText").Get<TextAni>()!.PlayAni3(userGlod, userGotGold, inShort: true, delay + 0.8f);
     }
 
     public void UpdateMusicState(bool isOn) => Part("MusicButton").Show("Off", !isOn);

@@ -16,6 +16,7 @@ public sealed partial class PKScript : Component
     private const int Seats = 2 * RivalMaker.Rivals;
     private const int SafeFloor = 3; // up to here nobody raids
     private const int SafeClimb = 7; // a win that leads here calls the first raider
+    private const int FirstColdFloor = 50; // from here on rivals sell what the cold shop does
     private const long NoRaid = -1; // in place of the next raid's time
 
     private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
@@ -101,6 +102,7 @@ public sealed partial class PKScript : Component
         var tower = Saved;
         var stored = load();
         tower.PK_floor = Math.Max(1, tower.PK_floor);
+
         int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
@@ -114,13 +116,14 @@ public sealed partial class PKScript : Component
         inCome = absence.Income;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
-        var seats = iswin ? Climb(stored, fresh) : isRaided ? Fall(fresh, floor, now) : floor > 1 ? Renew(stored, fresh, now) : fresh;
+        var seats = iswin ? Climb(stored, fresh)
+            : isRaided ? Fall(fresh, floor, now)
+            : floor > 1 ? Renew(stored, fresh, now)
+            : fresh;
         iswin = false;
 
         for (int seat = 0; seat < Seats; seat++)
-        {
             seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
-        }
 
         tower.PK_time = now;
         save(seats);
@@ -178,7 +181,7 @@ public sealed partial class PKScript : Component
         }
 
         floordata = table.StallMatchSource_Data!.datas;
-        rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < 50 ? ShopType.Zodizi : ShopType.Cold));
+        rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < FirstColdFloor ? ShopType.Zodizi : ShopType.Cold));
         run(Time.current);
     }
 

@@ -113,12 +113,22 @@ public sealed partial class HexCell : Component
         isHoldOn4Move = false;
     }
 
-    /// <param name="Inquire">1 for a search, which may assume another type here.</param>
-    public int GetCellType(int Inquire) => Inquire == 1 && lieTypeOfInquire >= 0 ? lieTypeOfInquire
-        : lieType >= 0 ? lieType : kuaiChild?.Content.Type ?? 0;
+    /// <summary>Removes the material with its cover. The place keeps its own effect.</summary>
+    public void RemoveMaterial() => ClearCell(isCleaerEffect: true, isClearMapEffect: false);
 
-    public int GetCellLevel(int Inquire) => Inquire == 1 && lieLevelOfInquire >= 0 ? lieLevelOfInquire
-        : lieLevel >= 0 ? lieLevel : kuaiChild?.Content.Level ?? 0;
+    /// <summary>Removes the material with its cover, and the effect of the place.</summary>
+    public void RemoveAll() => ClearCell(isCleaerEffect: true, isClearMapEffect: true);
+
+    /// <param name="Inquire">1 for a search, which may assume another type here.</param>
+    public int GetCellType(int Inquire) =>
+        Inquire == 1 && lieTypeOfInquire >= 0 ? lieTypeOfInquire
+        : lieType >= 0 ? lieType
+        : kuaiChild?.Content.Type ?? 0;
+
+    public int GetCellLevel(int Inquire) =>
+        Inquire == 1 && lieLevelOfInquire >= 0 ? lieLevelOfInquire
+        : lieLevel >= 0 ? lieLevel
+        : kuaiChild?.Content.Level ?? 0;
 
     public void SetCellType(int type) => kuaiChild?.SetCellType(type, isAnimated: false, from: default);
 

@@ -79,7 +79,7 @@ public sealed partial class VisitorController
         }
         else
         {
-            ShowBubbleText(verdict.Words, verdict.Seconds, false, true, null, null);
+            ShowBubbleText(verdict.Words, verdict.Seconds, showNext: false, textAnimate: true, null, null);
             Run(ShowAnimateAsync(verdict.Face, 1));
 
             if (!isLearned)
@@ -104,6 +104,7 @@ public sealed partial class VisitorController
         Log.Debug("CupToEvaluation begin");
         var received = customerInfo.receiveFoodInfo ??= new ReceiveFoodInfo();
         received.cupInfos = [.. received.cupInfos.OrderBy(cup => Rule.ReceiveCupSortIndex((CookingToolEnum)cup.cupType))];
+
         string evaluation = "";
         float points = 0f;
         if (order != null)
@@ -208,7 +209,7 @@ public sealed partial class VisitorController
         while (true)
         {
             yield return Wait.Seconds(WaringTime / 1000f);
-            ShowBubbleText("下一杯 还没好吗？", 2, false, false, null, null);
+            ShowBubbleText("下一杯 还没好吗？", 2, showNext: false, textAnimate: false, null, null);
         }
     }
 }

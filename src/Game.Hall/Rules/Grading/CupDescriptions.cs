@@ -1,25 +1,5 @@
-using System.Globalization;
 using GameScene;
 using static CustomerManager;
-
-/// <summary>
-/// One cup in the form in which the grading compares it. Numbers are texts, so that 0.1 and 0.2 make exactly 0.3. <see cref="Extras"/> are
-/// sugar, ice, tea, chocolate, ice cream and caramel, <see cref="Tableware"/> sticks, spoons and straws.
-/// </summary>
-public sealed record CupDescription(CupSizeEnum Size, int Material, string Code, string[] Extras, string[] Tableware)
-{
-    /// <summary>How much coffee was poured. Only set for a served cup.</summary>
-    public float Volume { get; init; }
-
-    /// <summary>The contents, see <see cref="CupContents"/>. Only set for a served cup.</summary>
-    public string? Contents { get; init; }
-
-    internal static CupDescription Of(ZodiziCup cup) => new(cup.cupSize, cup.cupMaterialNum, cup.zodiziName ?? "",
-        [.. new[] { cup.sugarNum, cup.iceNum, cup.teaNum, cup.chocolateNum, cup.iceCreamNum, cup.caramelNum }.Select(Text)],
-        [.. new float[] { cup.stickNum, cup.spoonNum, cup.strawNum }.Select(Text)]);
-
-    private static string Text(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
-}
 
 /// <summary>All cups of an order, or all cups that were served.</summary>
 public sealed record CupsDescription(int Count, List<CupDescription> Cups);
@@ -27,6 +7,9 @@ public sealed record CupsDescription(int Count, List<CupDescription> Cups);
 /// <summary>Describes ordered and served cups in the same form, so that they can be compared.</summary>
 public static class CupDescriptions
 {
+    /// <summary>What cups are made of.</summary>
+    internal const int China = 1, Glass = 2, Paper = 3;
+
     extension(CustomerManager manager)
     {
         public CupsDescription OrderToCorrcetZodizi(OrderOfZodizi order) =>
@@ -47,6 +30,7 @@ public static class CupDescriptions
             var cup = new ZodiziCup();
             (cup.cupSize, cup.cupMaterialNum) = KindOf((CookingToolEnum)cupSize);
             cupVolume = 0;
+
             char[] code = [order.zodiziCup1.zodiziName is { Length: > 0 } ordered ? ordered[0] : '0', .. "000000"];
             foreach (var (tool, amount) in CupContents.Read(cupInfo))
             {
@@ -98,11 +82,11 @@ public static class CupDescriptions
 
     private static (CupSizeEnum Size, int Material) KindOf(CookingToolEnum cup) => cup switch
     {
-        CookingToolEnum.Cup1 => (CupSizeEnum.Small, 1),
-        CookingToolEnum.Cup2 => (CupSizeEnum.Large, 1),
-        CookingToolEnum.GlassCup1 => (CupSizeEnum.Medium, 2),
-        CookingToolEnum.GlassCup2 => (CupSizeEnum.Venti, 2),
-        >= CookingToolEnum.PaperCup1 and <= CookingToolEnum.PaperCup4 => (CupSizeEnum.Small + (cup - CookingToolEnum.PaperCup1), 3),
+        CookingToolEnum.Cup1 => (CupSizeEnum.Small, China),
+        CookingToolEnum.Cup2 => (CupSizeEnum.Large, China),
+        CookingToolEnum.GlassCup1 => (CupSizeEnum.Medium, Glass),
+        CookingToolEnum.GlassCup2 => (CupSizeEnum.Venti, Glass),
+        >= CookingToolEnum.PaperCup1 and <= CookingToolEnum.PaperCup4 => (CupSizeEnum.Small + (cup - CookingToolEnum.PaperCup1), Paper),
         _ => (CupSizeEnum.None, 0),
     };
 }

@@ -176,7 +176,7 @@ public static partial class GameRule
                 : EditorCommon.GetStoryPropertyByPreId(line[^1].storyId, unlinked);
             for (; row != null; row = EditorCommon.GetStoryPropertyByPreId(row.id, unlinked))
             {
-                var link = LinkOf(row, false, ClientDefineFunction.NewTriggerStory(Instance.ChapterData!, row));
+                var link = LinkOf(row, isTriggered: false, ClientDefineFunction.NewTriggerStory(Instance.ChapterData!, row));
                 if (row.story_line_is.Length > 0)
                     line.Add(link);
 
@@ -189,11 +189,4 @@ public static partial class GameRule
         private static StoryLinkInfo LinkOf(StoryEditorProperty row, bool isTriggered, TriggeredStory story) =>
             new(row.id, row.story_title, row.pre_story, [.. row.branches], isTriggered, story);
     }
-}
-
-public static class GameRule_Editor
-{
-    /// <summary>The role that a label in a dialogue means; empty when the dialogue doesn't define the label.</summary>
-    public static string GetRoleIdByXmlRoleSide(string side, ChapterEditorProperty dialogue) =>
-        side is "X" or "Y" ? side : dialogue.idLabelDic.GetValueOrDefault(side, "");
 }

@@ -59,6 +59,7 @@ public sealed partial class FishingDialog
         fish.LocalAngles = new Vector3(0, 180, 0);
         fish.LocalScale = new Vector3(0.5f);
         arm.Name = $"FishMove{i}";
+
         var swimmer = AddFish(arm, GetRandomFish(Net, netBaits));
         fish.Get<Sprite>()!.Source = fishs[swimmer.Id - 1];
         arm.TurnTo(Turn(FishTo), FishTime).Ease(Ease.Linear);
@@ -79,7 +80,7 @@ public sealed partial class FishingDialog
         Fly(fish, drop, 0.7f, 0.2f, 0.5f);
         yield return Wait.Seconds(0.5f);
         Run(FishInBag());
-        Run(FishingTipsOn(caught.Id, 2, 0));
+        Run(FishingTipsOn(caught.Id, WithNet, 0));
         caught.Carrier.Destroy();
     }
 

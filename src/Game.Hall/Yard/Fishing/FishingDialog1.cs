@@ -67,7 +67,7 @@ namespace Review
         protected override IEnumerator MuYouBaits(int mu)
         {
             Play(SoundAudioEnum.Fish_NoBaitSound);
-            Notice.Write("Text", mu == 2 ? noFishingNets : noBaits);
+            Notice.Write("Text", mu == NoNet ? noFishingNets : noBaits);
             Notice.ActiveSelf = true;
             yield return Wait.Seconds(0.5f);
             Notice.ActiveSelf = false;
@@ -116,7 +116,7 @@ namespace Review
         protected override (int Fish, int Count) BookCatch()
         {
             int fish = GetRandomFish(BaitNow);
-            GameStore.BuyFish($"{fish}", 1, true);
+            GameStore.BuyFish($"{fish}", 1, pAutoSave: true);
             return (fish, 1);
         }
 
@@ -144,6 +144,7 @@ namespace Review
             fish.LocalAngles = new Vector3(0, 180, 0);
             fish.LocalScale = new Vector3(0.7f);
             fish.Name = $"FishMove{i}";
+
             var swimmer = AddFish(fish, Function.GetRandomNum(1, NetKinds));
             fish.Get<Sprite>()!.Source = fishs[swimmer.Id];
             fish.MoveXTo(6, 2).Ease(Ease.Linear);

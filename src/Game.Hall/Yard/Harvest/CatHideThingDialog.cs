@@ -35,6 +35,7 @@ namespace Review
             var ware = Give();
             Object.Write("word", $"{ware?.NameOf(id)} 被发现啦！");
             Object.Write("thing_num", $"x{count}");
+
             var thing = Object.Need<Image>("thing");
             thing.Picture = ware?.PictureOf(id);
             thing.Object.ActiveSelf = thing.Picture != null;
@@ -48,7 +49,7 @@ namespace Review
         {
             if (kind == CatHideType.Collection)
             {
-                GameStore.BuyCollection(id, true);
+                GameStore.BuyCollection(id, pAutoSave: true);
                 GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
                 return Ware.Collection;
             }

@@ -18,16 +18,14 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
         head.icon_Cat.Object.ActiveSelf = isCat;
         (isCat ? head.icon_Cat : head.icon).Picture = Rule.LoadGoodsSpriteById(who.type, who.id, isCat ? "B" : "");
         head.job.Object.ActiveSelf = who.type == GoodsBigType.Waiter;
-        head.job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, false);
+        head.job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, pIsEmpty: false);
     }
 
     protected override void HandOut(SceneObject row, TaskOutput task)
     {
         var slots = row.Need("Body/rewards").Children;
         foreach (var (i, reward) in task.rewards.Index())
-        {
             BigRewardCommand.GetRewardFrom(reward, slots.ElementAtOrDefault(i) ?? row);
-        }
     }
 
     protected override void OnPlayAnimation(SceneObject row, TaskOutput task)

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Lets the live cat of a dialog show a mood.</summary>
 public sealed class Change3DCatActionCommand : LoggedCommand
 {
     public const string Happy = "gaoxing", Sad = "beishang", Eat = "eat", Lounge = "pa";
@@ -23,7 +24,7 @@ public sealed class Change3DCatActionCommand : LoggedCommand
                 cat.Poses.ani_feed();
                 break;
             case Lounge:
-                cat.Poses.Ani_sitDown(13);
+                cat.Poses.Ani_sitDown(CatPoses.LikeUncle);
                 break;
         }
     }

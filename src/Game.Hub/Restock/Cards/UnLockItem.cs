@@ -58,7 +58,7 @@ public sealed class UnLockItem : GridListViewChildItem
     {
         Clock.Show(route.SecondsLeft);
         mTimerTool.OnTick(_ => CountDown());
-        mTimerTool.StartTimer(0, false);
+        mTimerTool.StartTimer(0, thisUpdate: false);
     }
 
     /// <summary>Shows the time left. It is read from the clock, so that it is right after the player was away.</summary>
@@ -71,20 +71,5 @@ public sealed class UnLockItem : GridListViewChildItem
             SendMessage(MESSAGE_LeftTimeCounter, "", new FastPruchaseTimeInfo(mItemDataIndex, left));
         else
             SendMessage(MESSAGE_PurchaseTimeout, "", mItemDataIndex);
-    }
-}
-
-/// <summary>Hours, minutes and seconds on six tiles.</summary>
-public sealed class ClockDigits : Component
-{
-    private static readonly string[] tiles = ["Hour1/Text", "Hour2/Text", "Minute1/Text", "Minute2/Text", "Second1/Text", "Second2/Text"];
-
-    public void Show(int seconds)
-    {
-        const int Longest = (100 * 3600) - 1;
-        foreach (var (tile, digit) in tiles.Zip(TimeHelper.GetSecondString(Math.Clamp(seconds, 0, Longest)).Replace(":", "")))
-        {
-            Object.Need<Text>(tile).Text = $"{digit}";
-        }
     }
 }

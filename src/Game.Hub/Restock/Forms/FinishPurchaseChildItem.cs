@@ -4,6 +4,7 @@ using QVFW;
 
 namespace PurchaseScene;
 
+/// <summary>Goods that a lorry has brought.</summary>
 public sealed class FinishPurchaseChildItem : GridListViewChildItem
 {
     public Image ItemIcon { get; set; } = null!;
@@ -24,6 +25,6 @@ public sealed class FinishPurchaseChildItem : GridListViewChildItem
     protected override void InitForm()
     {
         this.FindWidgets();
-        Init(true, SoundAudio3DEnum.System_ClickSound);
+        Init(regClickEvent: true, SoundAudio3DEnum.System_ClickSound);
     }
 }

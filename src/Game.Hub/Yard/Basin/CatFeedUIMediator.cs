@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Fills the yard's basin with food, which draws cats.</summary>
 public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 {
     private const string EmptyBowls = "Yard/EmptyBowl/";
@@ -39,7 +40,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         view.AddListAdapter(view.FoodScrollView.Object, foods);
         SendDisposableCommand<CatFeedInitCommand>();
         clock.OnTick(_ => OnSecond());
-        clock.StartTimer(0, true);
+        clock.StartTimer(0, thisUpdate: true);
     }
 
     public override void OnRemove()

@@ -36,7 +36,7 @@ public sealed class CertificationCommand : LoginStep
 
     public void CloseCertificationUIForm()
     {
-        Forms.CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, true);
+        Forms.CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, isDestroy: true);
         EnterHub();
     }
 
@@ -48,9 +48,7 @@ public sealed class CertificationCommand : LoginStep
     public void CheckCertification()
     {
         if (Form is not { } form)
-        {
             return;
-        }
 
         if (Papers.AreWellFormed(form.PersonName, form.CardNumber))
         {
@@ -68,12 +66,8 @@ public sealed class CertificationCommand : LoginStep
     private void Begin(LoginType type)
     {
         if (type >= LoginType.STORE4)
-        {
             RequestManager.Find<LoginIF>()?.SendCertificationRequest();
-        }
         else
-        {
             ShowCertificationUIForm();
-        }
     }
 }

@@ -46,7 +46,7 @@ public abstract class LoginStep : LoggedCommand
 
     protected static void ShowLoading() => Forms.ShowUIForms(ProConst.UIForm.Loading_Form);
 
-    internal static void CloseLoading() => Forms.CloseUIForms(ProConst.UIForm.Loading_Form, true);
+    internal static void CloseLoading() => Forms.CloseUIForms(ProConst.UIForm.Loading_Form, isDestroy: true);
 
     internal static void EnterHub()
     {
@@ -76,9 +76,7 @@ public abstract class LoginStep : LoggedCommand
     protected static bool IsTooSoon(JsonTree reply)
     {
         if ((reply["rtime"]?.AsInt() ?? 0) >= SecondsBetweenDevices)
-        {
             return false;
-        }
 
         CloseLoading();
         Tell(TooSoon, "确定");

@@ -12,9 +12,7 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
     {
         var tip = data!.giftTips.Find(known => known.giftId == giftId);
         if (tip == null)
-        {
             data.giftTips.Add(tip = new GiftTipData { giftId = giftId });
-        }
 
         return tip;
     }
@@ -35,20 +33,18 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
         data.giftLocals.Add(gift);
 
         if (save)
-        {
             Save();
-        }
 
         return gift;
     }
 
     public bool IsReachBuyLimit(RMBShopType shopType, string itemId, string giftId)
     {
-        var limit = GetLocalData(shopType, itemId, giftId, true).buyLimit;
+        var limit = GetLocalData(shopType, itemId, giftId, save: true).buyLimit;
         return limit.count >= limit.totalCount;
     }
 
     /// <summary>Whether a limited offer still runs.</summary>
     public bool IsLimitGiftTiming(RMBShopType shopType, string giftId) =>
-        shopType == RMBShopType.LimitGift && GetLocalData(shopType, "", giftId, true).endTime > Time.current;
+        shopType == RMBShopType.LimitGift && GetLocalData(shopType, "", giftId, save: true).endTime > Time.current;
 }

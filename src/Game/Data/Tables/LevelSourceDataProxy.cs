@@ -23,9 +23,7 @@ public class LevelSourceDataProxy : BaseDataProxy
     {
         var maps = LevelSource_Data!.dataDict;
         if (!maps.TryGetValue(map, out var levels))
-        {
             maps[map] = levels = LoadLevelSource(map);
-        }
 
         return levels;
     }
@@ -50,16 +48,14 @@ public class LevelSourceDataProxy : BaseDataProxy
     }
 
     public static RequireType GetRequireType(string label) =>
-        EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], false);
+        EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], caseSensitive: false);
 
     /// <summary>A level's number, counted on through all maps. Boards are named by it.</summary>
     public static int GetEditGameLevel(int mapLv, int bigLv, int smallLv)
     {
         var maps = Facade.GetInstance().RetrieveProxy(MapSourceDataProxy.NAME) as MapSourceDataProxy;
         if (Facade.GetInstance().RetrieveProxy(NAME) is not LevelSourceDataProxy levels)
-        {
             return 0;
-        }
 
         int total = maps?.GetTotalMap() ?? 0;
         int before = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(levels.GetTotalSmallLevel);

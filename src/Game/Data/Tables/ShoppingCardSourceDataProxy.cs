@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the cards that shops sell.</summary>
 public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"PurchaseScene\Config\ShoppingCardSource";
@@ -10,7 +11,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
     public List<ShoppingCardSourceInfo> GetSmallTypeShoppingCardSourceList(int sellPlaceType, int cardType, int goodsSmallType)
     {
         var cards = data!.datas.Where(card => card.outputType == goodsSmallType && IndexOf(sellPlaceType, card.sellPlace) >= 0).ToList();
-        SortByShowOrder(cards, true);
+        SortByShowOrder(cards, sortByMin: true);
         return cards;
     }
 
@@ -27,9 +28,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         int place = IndexOf(sellPlaceType, sellPalceString);
         string[] prices = ThisFunction.SplitVerticalLineAntway(priceString);
         if (place < 0 || place >= prices.Length)
-        {
             return -1;
-        }
 
         string[] parts = prices[place].Split(',');
         moneyType = Cell.Number(parts[0]);

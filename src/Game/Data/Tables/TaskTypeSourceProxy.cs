@@ -1,7 +1,9 @@
+using Dialog3D;
 using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the types of tasks: which of them begin anew, and when.</summary>
 public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
 {
     public const string FILE_PATH = @"Dialog\Config\task_type";
@@ -9,9 +11,7 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     public TaskTypeSourceProxy() : base(FILE_PATH)
     {
         foreach (var row in data!.datas)
-        {
             resetTypeDic[(TaskType)Cell.Number(row.id)] = row.resetType;
-        }
     }
 
     public Dictionary<TaskType, TaskResetType> resetTypeDic { get; } = [];
@@ -21,9 +21,12 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     public int GetClassifyType(int pTaskType)
     {
         string name = ((TaskType)pTaskType).ToString();
-        return name.StartsWith("Count_", StringComparison.Ordinal) ? 1 : name.StartsWith("History_", StringComparison.Ordinal) ? 2 : 0;
+        return name.StartsWith("Count_", StringComparison.Ordinal) ? 1
+            : name.StartsWith("History_", StringComparison.Ordinal) ? 2
+            : 0;
     }
 
     public bool IsNeedResetBase(int pTaskStyle, int pTaskType) =>
-        pTaskStyle is 1 or 3 || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
+        (TaskStyle)pTaskStyle is TaskStyle.Daily or TaskStyle.TotalConsume
+        || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
 }

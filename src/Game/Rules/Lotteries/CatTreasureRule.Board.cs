@@ -22,11 +22,11 @@ public static partial class CatTreasureRule
         {
             var prize = place switch
             {
-                < FirstMiddle => Grown(RandomData(common, Total(common), false), rows[0].growth),
-                TopPlace => RandomData(top, Total(top), false),
-                13 when clothes.Count > 0 => RandomData(clothes, Total(clothes), true),
-                15 or 17 when toys.Count > 0 => RandomData(toys, Total(toys), true),
-                _ => RandomData(others, 1, false),
+                < FirstMiddle => Grown(RandomData(common, Total(common), remove: false), rows[0].growth),
+                TopPlace => RandomData(top, Total(top), remove: false),
+                ClothesPlace when clothes.Count > 0 => RandomData(clothes, Total(clothes), remove: true),
+                ToyPlace or SecondToyPlace when toys.Count > 0 => RandomData(toys, Total(toys), remove: true),
+                _ => RandomData(others, 1, remove: false),
             };
             prize.place = place;
             board.Add(prize);
@@ -34,9 +34,7 @@ public static partial class CatTreasureRule
 
         if (Save.data!.openCount == 0 && !board.Exists(IsFirstToy)
             && board.Find(prize => prize.goodsType == GoodsBigType.CatToy) is { } toy)
-        {
             toy.goodsId = FirstToy;
-        }
 
         return board;
     }
@@ -48,14 +46,10 @@ public static partial class CatTreasureRule
     public static OwnedCatTreasureInfo RandomData(List<TempItemData> list, int total, bool remove)
     {
         if (Lot.Draw(list, item => item.power, 0, total) is not { } drawn)
-        {
             return new OwnedCatTreasureInfo();
-        }
 
         if (remove)
-        {
             list.Remove(drawn);
-        }
 
         return new OwnedCatTreasureInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count, power = drawn.power };
     }
@@ -67,9 +61,7 @@ public static partial class CatTreasureRule
     private static OwnedCatTreasureInfo Grown(OwnedCatTreasureInfo prize, string growth)
     {
         if (prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}")
-        {
             prize.count *= Lot.GrowByFactor(growth);
-        }
 
         return prize;
     }

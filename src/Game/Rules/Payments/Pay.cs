@@ -23,9 +23,7 @@ public partial class Pay : Base
     public static void ShowPaymentDialog(RMBShopOutput item, Action? successCallback)
     {
         if (Certification.Check(Certification.CheckPoint.Recharge))
-        {
             return;
-        }
 
         var payData = new PayData
         {
@@ -60,15 +58,13 @@ public partial class Pay : Base
             ProxyCollection.consumptionProxy2.RecordConsume(payData.price);
             Orders.CountMoney(payData.price);
             order?.isUnsent = true;
-            Orders.SetOrderState(order, OrderStatus.RewardOver, true);
+            Orders.SetOrderState(order, OrderStatus.RewardOver, save: true);
         }
 
         RecordTool.Record_Savedata_Payafter(payData.price);
 
         if (payData.shopType is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
-        {
             Broadcast.Send(GiftBought, payData);
-        }
 
         Broadcast.Send(Delivered, payData);
     }
@@ -112,7 +108,7 @@ public partial class Pay : Base
         bool hasBonus = type is RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery;
         BigRewardCommand.GetReward(hasBonus ? GoodsOf(payData) : payData.goods, notifyText: true, useUnlockMenu: !hasBonus);
         if (type == RMBShopType.Card)
-            User.SetVipCardType(CardOf(payData), true);
+            User.SetVipCardType(CardOf(payData), autosave: true);
         if (type == RMBShopType.SpecialCard)
             GiveSpecialCard(payData);
 
@@ -130,19 +126,13 @@ public partial class Pay : Base
     {
         var type = payData.shopType;
         if (type is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
-        {
             CountLotteryTicketBuy(type, payData.extraData2);
-        }
 
         if (type is RMBShopType.RmbGift or RMBShopType.LimitGift)
-        {
             CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
-        }
 
         if (type is RMBShopType.Activity or RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery or RMBShopType.RmbGift)
-        {
             CountActivityGiftBuy(payData.id);
-        }
 
         if (type == RMBShopType.Diamond && IsDoubled(payData))
         {
@@ -158,9 +148,7 @@ public partial class Pay : Base
     private static void GiveSpecialCard(PayData payData)
     {
         if (payData.extraData == $"{SpecialCardType.Play:D}" && !User.HasSpecialCard(SpecialCardType.Play))
-        {
             Bag.BuyGoods(GoodsType.SpecialCard_Play);
-        }
     }
 
     private static List<BigRewardOutput> WithCard(List<BigRewardOutput> goods, GoodsType card)

@@ -58,9 +58,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
 
         Parts.inputField.Text = masked;
         if (!isChecked)
-        {
             ResqusetTool.TellFailure(error);
-        }
         else if (!InputFieldLength.PassDirtyWord(masked, view.Object))
             Parts.inputField.Focus();
         else if (mInput.type == ChangeNameType.Player)
@@ -78,7 +76,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
         else if (isAnswered)
         {
             Parts.inputField.Alive()?.Text = "";
-            KVX.Rule.Base.PopupMessage("昵称重复", null, "", true);
+            KVX.Rule.Base.PopupMessage("昵称重复", null, "", autopopup: true);
         }
         else
         {

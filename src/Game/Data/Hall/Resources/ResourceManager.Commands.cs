@@ -15,14 +15,10 @@ public partial class ResourceManager
     {
         var (head, file, items) = SplitCommand(strCmd);
         if (head != "VAL")
-        {
             return 1;
-        }
 
         if (!ZRK_Files.IsFileExists(file))
-        {
             return 0;
-        }
 
         var save = ReadPersistentFile(file);
         foreach (string[] item in items)
@@ -50,9 +46,7 @@ public partial class ResourceManager
         if (head == "BUY")
         {
             foreach (string[] item in items)
-            {
                 Buy(kind, item[0], () => int.Parse(item[1], CultureInfo.InvariantCulture));
-            }
         }
 
         return 1;
@@ -62,27 +56,27 @@ public partial class ResourceManager
     {
         Action? grant = kind switch
         {
-            "GOODS" => () => GameStore.BuyGoods(id, count(), true),
-            "COLLECTION" => () => GameStore.BuyCollection(id, true),
-            "POWERBOTTLE" => () => GameStore.BuyPowerBottle(id, count(), true),
-            "CATS" => () => GameStore.BuyCats(id, count(), true),
-            "CATFOOD" => () => GameStore.BuyCatFood(id, count(), true),
-            "CATTOY" => () => GameStore.BuyCatToy(id, true),
-            "CATSNACKS" => () => GameStore.BuyCatSnacks(id, count(), true),
-            "VEGETABLESEED" or "SEEDS" => () => GameStore.BuySeeds(id, count(), true),
-            "FISH" => () => GameStore.BuyFish(id, count(), true),
-            "FISHFOOD" => () => GameStore.BuyFishFood(id, count(), true),
-            "CATSPECIALTOY" => () => GameStore.BuyCatSpecialToy(id, true),
-            "CATHOUSETOY" => () => GameStore.BuyCatHouseToy(new() { id = id, count = 1 }, true),
-            "CATBASIN" => () => GameStore.BuyCatBasin(id, true),
-            "CATSANDBOX" => () => GameStore.BuyCatSandBox(id, true),
-            "CATPLANTBOX" => () => GameStore.BuyCatPlantbox(id, true),
+            "GOODS" => () => GameStore.BuyGoods(id, count(), pAutoSave: true),
+            "COLLECTION" => () => GameStore.BuyCollection(id, pAutoSave: true),
+            "POWERBOTTLE" => () => GameStore.BuyPowerBottle(id, count(), pAutoSave: true),
+            "CATS" => () => GameStore.BuyCats(id, count(), pAutoSave: true),
+            "CATFOOD" => () => GameStore.BuyCatFood(id, count(), pAutoSave: true),
+            "CATTOY" => () => GameStore.BuyCatToy(id, pAutoSave: true),
+            "CATSNACKS" => () => GameStore.BuyCatSnacks(id, count(), pAutoSave: true),
+            "VEGETABLESEED" or "SEEDS" => () => GameStore.BuySeeds(id, count(), pAutoSave: true),
+            "FISH" => () => GameStore.BuyFish(id, count(), pAutoSave: true),
+            "FISHFOOD" => () => GameStore.BuyFishFood(id, count(), pAutoSave: true),
+            "CATSPECIALTOY" => () => GameStore.BuyCatSpecialToy(id, pSave: true),
+            "CATHOUSETOY" => () => GameStore.BuyCatHouseToy(new() { id = id, count = 1 }, pAutoSave: true),
+            "CATBASIN" => () => GameStore.BuyCatBasin(id, pAutoSave: true),
+            "CATSANDBOX" => () => GameStore.BuyCatSandBox(id, pAutoSave: true),
+            "CATPLANTBOX" => () => GameStore.BuyCatPlantbox(id, pAutoSave: true),
             "CATPAN" => () => GameStore.BuyCatPan(id),
             "CATTV" => () => GameStore.BuyCatTV(id),
             "CATFISHINGROD" => () => GameStore.BuyCatFishingRod(id),
-            "FRUITS" => () => GameStore.BuyFruits(id, count(), true),
-            "SHIT" => () => GameStore.BuyShit(count(), true),
-            "COOKINGRULE" => () => GameStore.BuyCookingRule(id, true),
+            "FRUITS" => () => GameStore.BuyFruits(id, count(), pAutoSave: true),
+            "SHIT" => () => GameStore.BuyShit(count(), pAutoSave: true),
+            "COOKINGRULE" => () => GameStore.BuyCookingRule(id, pAutoSave: true),
             _ => null,
         };
         grant?.Invoke();
@@ -92,9 +86,7 @@ public partial class ResourceManager
     {
         string[] parts = command.Split('#');
         if (parts.Length < 3)
-        {
             throw new FormatException("A command has a head, a target and items");
-        }
 
         // An end mark after the last item begins no other one.
         int end = parts.Length > 3 && parts[^1].Length == 0 ? parts.Length - 1 : parts.Length;
