@@ -64,7 +64,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     public string UseOf(string id)
     {
         if (this == Goods)
-            return DescriptionOf(id);
+            return DescriptionOf(id).TrimEnd('。');
         if (this == CatFood)
             return "倒进食盆，猫咪吃完会更喜欢你";
         if (this == Snack)

@@ -13,7 +13,7 @@ namespace Review
     /// <summary>Lists the hall's open tasks: first those of the day, then those of certain game days.</summary>
     public sealed class TaskDialog : Zodizi.BaseDialog
     {
-        private const float GiftTime = 1.5f;
+        private const float GiftTime = 1.5f, UseTime = 2.5f;
 
         private ClaimList<ListedTask> tasks = null!;
         private string listedDay = "";
@@ -89,7 +89,7 @@ namespace Review
 
             // Who has never met this helper of the board learns here what it is.
             if (reward.Use.Length > 0)
-                ToastAnimTool2.ShowTip(Object, $"{reward.Name}：{reward.Use}");
+                ToastAnimTool2.ShowTip(Object, $"{reward.Name}：{reward.Use}", UseTime);
         }
     }
 }

@@ -116,7 +116,7 @@ public sealed class CookingMenu : Component
 
     private void SeclectBySnacks() => ShowIndex("BySnacks",
         known.Select(formula => formula.Dish).Where(dish => dish.Kind == Foodstuff.Snack),
-        Instance.CookingEditData!.datas.Where(row => row.foodid is "" or "0").DistinctBy(row => row.snackId).Count(), Making);
+        Instance.CookingEditData!.datas.Count(row => row.foodid is "" or "0"), Making);
 
     private IEnumerable<Formula> Making(Foodstuff dish) =>
         known.Where(formula => formula.Dish == dish).OrderByDescending(formula => formula.Result.foodCount1);

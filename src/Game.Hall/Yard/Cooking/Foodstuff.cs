@@ -15,10 +15,8 @@ internal readonly record struct Foodstuff(int Kind, string Id)
     public Ware Ware => Kind switch { Vegetable => Ware.Crop, Fish => Ware.Fish, CatFood => Ware.CatFood, _ => Ware.Snack };
 
     /// <summary>Whether no snack is left that the player could cook for the first time.</summary>
-    public static bool AllSnacksWereCooked => Snacks.All(recipe => WasCooked(new(Snack, recipe.snackId)));
-
-    private static IEnumerable<CookingProperty> Snacks =>
-        ResourceManager.Instance.CookingEditData!.datas.Where(recipe => recipe.foodid is "" or "0");
+    public static bool KnowsAllSnacks =>
+        ResourceManager.Instance.CookingEditData!.datas.TrueForAll(recipe => recipe.foodid is not ("" or "0") || IsKnown(recipe.id));
 
     private static PlayerBag Bag => ResourceManager.Instance.PlayerData!.bag;
 
@@ -32,9 +30,6 @@ internal readonly record struct Foodstuff(int Kind, string Id)
             .Concat(Bag.ownedFishes.Select(owned => (new Foodstuff(Fish, owned.id), (BaseOwnedProperty)owned)));
 
     public static bool IsKnown(string recipeId) => Bag.ownedCookingRules.Exists(known => known.id == recipeId);
-
-    /// <summary>Whether the player knows a recipe of this snack.</summary>
-    public static bool WasCooked(Foodstuff snack) => Snacks.Any(recipe => recipe.snackId == snack.Id && IsKnown(recipe.id));
 
     public static CatPanOwnedInfo Cook(Foodstuff first, Foodstuff second, int portions) =>
         GameRule.Cat.CalculateCookingData([first.Key, second.Key], 0, portions)!;

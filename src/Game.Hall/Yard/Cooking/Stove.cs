@@ -27,9 +27,10 @@ internal static class Stove
         var dish = Function.DeepCopy(Pan);
         var food = Foodstuff.In(dish);
         int count = Math.Max(dish.foodCount1, dish.foodCount2);
-        bool isNew = food.Kind == Foodstuff.Snack && !Foodstuff.WasCooked(food);
+        bool isKnown = Foodstuff.IsKnown(dish.cookingRuleId);
+        bool isNew = !isKnown && food.Kind == Foodstuff.Snack;
         Pan.Clear();
-        if (!Foodstuff.IsKnown(dish.cookingRuleId))
+        if (!isKnown)
             ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, false);
 
         food.Ware.Give(food.Id, count);
@@ -38,7 +39,7 @@ internal static class Stove
 
         if (food.Kind == Foodstuff.CatFood)
             GameRule.Task.MakeMaxStatistics(AchievementType.Count_MAX_Cook_Output_CatFood, count);
-        else if (isNew || Foodstuff.AllSnacksWereCooked)
+        else if (isNew || Foodstuff.KnowsAllSnacks)
             GameRule.Task.MakeStatistics(AchievementType.Count_Cooking_1, 1);
 
         return (dish, isNew);
