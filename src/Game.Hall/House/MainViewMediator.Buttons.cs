@@ -93,7 +93,7 @@ public sealed partial class MainViewMediator
         }
 
         foreach (string page in GameRule.CatDiary.CheckCondition(-1))
-            ResourceManager.GameStore.BuyCatDiaryCard(page, true);
+            ResourceManager.GameStore.BuyCatDiaryCard(page, pAutoSave: true);
 
         Popups.ShowCatEventCardDialog().OnDismiss(LeaveBook);
     }

@@ -117,7 +117,7 @@ public sealed class PastimeTests : PopupStage
     public void Who_knows_all_recipes_can_still_do_the_task_for_new_snacks()
     {
         Enter();
-        Records.CookingEditData!.datas.ForEach(recipe => GameStore.BuyCookingRule(recipe.id, false));
+        Records.CookingEditData!.datas.ForEach(recipe => GameStore.BuyCookingRule(recipe.id, pAutoSave: false));
         Records.Task!.levelList = [new() { id = "13" }];
         Player.bag.ownedCatPan = Foodstuff.Cook(new(Foodstuff.Vegetable, Pumpkin), new(Foodstuff.Fish, Loach), 1);
         Stove.TakeDish();

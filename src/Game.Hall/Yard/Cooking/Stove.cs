@@ -31,7 +31,7 @@ internal static class Stove
         bool isNew = !isKnown && food.Kind == Foodstuff.Snack;
         Pan.Clear();
         if (!isKnown)
-            ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, false);
+            ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, pAutoSave: false);
 
         food.Ware.Give(food.Id, count);
         GameRule.Task.MakeStatistics(AchievementType.Count_Cook, 1);
