@@ -293,7 +293,7 @@ public sealed class CoffeeRunTests
     }
 
     [Fact]
-    public void A_practised_barista_gets_the_hand_after_a_long_pause_or_for_a_tap()
+    public void A_practised_barista_is_told_after_a_long_pause_how_to_call_the_hand()
     {
         using var run = new CoffeeRun(() =>
         {
@@ -301,11 +301,14 @@ public sealed class CoffeeRunTests
             CoffeeSamples.Develop("9");
         });
         var help = run.Kitchen.Help;
-        run.Player.Wait(3);
+        run.Player.Wait(8);
+        Assert.Contains("先选个杯子，拖到台上", run.Player.Words);
         Assert.Equal(default, help.Helppos1);
-        run.Player.Wait(5);
-        run.Player.Drag(run.Barista.OnScreen(help.Helppos1), run.Barista.OnScreen(help.Helppos2));
-        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+
+        run.Barista.TakeCup(Recipes.Find(run.Kitchen.parentId)!.tools);
+        run.Player.Wait(8);
+        Assert.Contains("想不起下一步？点一下杯子就知道", run.Player.Words);
+        Assert.Equal(default, help.Helppos1);
 
         run.Player.Tap(run.Barista.OnScreen(run.Kitchen.CupTouchObj.Position.AsVector2()));
         run.Player.Wait(0.5);

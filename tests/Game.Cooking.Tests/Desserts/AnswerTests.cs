@@ -19,19 +19,21 @@ public sealed class AnswerTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void The_hand_takes_a_practised_cook_who_hesitates_to_the_tray_and_through_the_decoration()
+    public void A_practised_cook_who_hesitates_is_told_how_to_go_on_and_a_tap_calls_the_hand()
     {
         var cook = CookUntil("装饰", dish: 3029, CookingType.Delivery);
-        stage.Player.Wait(3);
+        stage.Player.Wait(8);
+        Assert.Equal("想不起下一步？点一下餐品就知道", Message);
         Assert.Equal(DessertKitchen.LivePointer, Kitchen.Help.Helppos1);
 
-        stage.Player.Wait(5);
-        Assert.Equal(Kitchen.Dish.Position.AsVector2(), Kitchen.Help.Helppos1);
+        cook.Tap(Kitchen.Dish);
+        stage.Player.Wait(0.5);
+        Assert.InRange(Vector2.Distance(Kitchen.Dish.Position.AsVector2(), Kitchen.Help.Helppos1), 0, 1);
         Assert.InRange(Vector2.Distance(tray, Kitchen.Help.Helppos2), 0, 0.5f);
 
         cook.Drag(Kitchen.Help.Helppos1, Kitchen.Help.Helppos2);
         stage.Player.Wait(8);
-        Assert.NotNull(Kitchen.HitAt(Kitchen.Help.Helppos1)?.GetAbove<AdornSlot>());
+        Assert.Equal("从下面挑装饰，拖到餐品上", Message);
     }
 
     [Fact]
@@ -107,8 +109,9 @@ public sealed class AnswerTests : IDisposable
         Assert.Equal("有个装饰放偏了，对照图片挪一挪", Message);
 
         stage.Player.Wait(8);
-        cook.Stroke(Enumerable.Range(0, 40)
-            .Select(tick => Vector2.Lerp(Kitchen.Help.Helppos1, Kitchen.Help.Helppos2, Math.Clamp((tick - 15) / 20f, 0, 1))));
+        Assert.Equal("对照图片，把装饰挪一挪", Message);
+        var astray = Kitchen.Decoration.Placed.First().Object.Position.AsVector2();
+        cook.Stroke(Enumerable.Range(0, 40).Select(tick => Vector2.Lerp(astray, candle, Math.Clamp((tick - 15) / 20f, 0, 1))));
         Assert.True(IsTicked);
     }
 

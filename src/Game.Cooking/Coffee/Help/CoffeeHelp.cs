@@ -65,7 +65,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     {
         helpIE?.Stop();
         if (isPractised)
-            helpIE = game.Run(StartHelp(StepHelp.LongPause));
+            helpIE = game.Run(Remind());
         else if (HelpTime > 0)
             helpIE = game.Run(StartHelp(HelpTime > 0.5f ? HelpTime : time));
     }
@@ -109,6 +109,16 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         Hide();
         isPractised = false;
         HelpTime = 0;
+    }
+
+    private IEnumerator Remind()
+    {
+        yield return Wait.Seconds(StepHelp.LongPause);
+        yield return Wait.While(() => game.Views.zooming || game.TouchOff);
+        if (game.CookingStep == CoffeeStage.NoCup)
+            game.Say("先选个杯子，拖到台上");
+        else if (game.CookingStep != CoffeeStage.LatteArt)
+            game.Say("想不起下一步？点一下杯子就知道");
     }
 
     private IEnumerator StartHelp(float time)

@@ -10,7 +10,7 @@ namespace CookingScene;
 /// </summary>
 public abstract class StepHelp(DessertKitchen kitchen)
 {
-    /// <summary>Seconds without a touch after which the hand comes to a practised cook as well.</summary>
+    /// <summary>Seconds without a touch after which a practised cook is told what comes next. The hand only comes when asked.</summary>
     public const float LongPause = 6;
 
     private const int Pressable = 200;
@@ -24,8 +24,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
     public bool CompelHelp { get; private set; }
 
     /// <summary>
-    /// How a learner is helped: above half a second it is the pause after which the hand comes. 0 for a practised cook, who gets the hand
-    /// only after a long pause.
+    /// How a learner is helped: above half a second it is the pause after which the hand comes. 0 for a practised cook, to whom it doesn't
+    /// come by itself.
     /// </summary>
     public float HelpTime { get; private set; }
 
@@ -77,12 +77,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
             return;
 
         helpIE?.Stop();
-        helpIE = kitchen.Run(ShowHelp(HelpTime switch
-        {
-            0 => LongPause,
-            > 0.5f => HelpTime,
-            _ => time,
-        }));
+        helpIE = kitchen.Run(HelpTime == 0 ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
     }
 
     /// <summary>Mimes the drag that a tapped thing needs. A learner gets the next step of the recipe instead.</summary>
@@ -186,6 +181,25 @@ public abstract class StepHelp(DessertKitchen kitchen)
     private string NextStep => HelpTime == 0 && kitchen.Steps.CookingErr
         ? kitchen.Steps.ListStr.ElementAtOrDefault(kitchen.Steps.index) ?? ""
         : kitchen.Steps.GetStep();
+
+    private IEnumerator Remind()
+    {
+        yield return Wait.Seconds(LongPause);
+        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
+
+        if (kitchen.IsServed)
+            kitchen.Say(WordOnDecoration());
+        else if (!kitchen.IsBurnt && !IsCooking(NextStep))
+            kitchen.Say("想不起下一步？点一下餐品就知道");
+    }
+
+    private string WordOnDecoration()
+    {
+        if (kitchen.Decoration.Missing.Count > 0)
+            return "从下面挑装饰，拖到餐品上";
+
+        return kitchen.GetFaceScore() >= FaceLayout.GoodEnough ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
+    }
 
     private IEnumerator ShowHelp(float delay)
     {
