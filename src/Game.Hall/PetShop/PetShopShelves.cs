@@ -13,7 +13,7 @@ internal static class PetShopShelves
     public const int HousesTag = 1, ToysTag = 3, ToolsTag = 4;
 
     /// <summary>The tags among the consumable goods.</summary>
-    public const int FoodTag = 1, SnacksTag = 2, BaitTag = 3, SeedsTag = 4;
+    public const int FoodTag = 1, SnacksTag = 2, BaitTag = 3, SeedsTag = 4, GroomingTag = 5;
 
     private const int ConsumableKinds = 5;
 
