@@ -5,6 +5,7 @@ using Gloabal;
 using KVX;
 using QVFW;
 using Review;
+using static KVX.Rule.Certification;
 using Channel = ChannelIF.Channel;
 using Time = KVX.Rule.Time;
 
@@ -71,15 +72,17 @@ public static partial class CertificationTool
             .Select(CheckOne).FirstOrDefault(popup => popup != null);
     }
 
-    /// <summary>2 at night, when minors may not play; 1 in the quarter of an hour before; otherwise 0.</summary>
+    /// <inheritdoc cref="KVX.Rule.Certification.GetLimitTimePointState"/>
     public static int GetLimitTimePointState() => KVX.Rule.Certification.GetLimitTimePointState();
 
-    /// <summary>1 when a minor's playing time for the day is nearly used up, 2 when it is, else 0.</summary>
+    /// <summary>
+    /// <see cref="LimitNear"/> when a minor's playing time for the day is nearly used up, <see cref="LimitReached"/> when it is, else 0.
+    /// </summary>
     public static int GetLimitTimeLengthState()
     {
         var (warning, limit) = IsHoliday() ? (TIME_LENGTH_HOLIDAY_PRE, TIME_LENGTH_HOLIDAY) : (TIME_LENGTH_DAILY_PRE, TIME_LENGTH_DAILY);
         int played = GetPlayTimeLength();
-        return played >= limit * SecondsPerHour ? 2 : played >= warning * SecondsPerHour ? 1 : 0;
+        return played >= limit * SecondsPerHour ? LimitReached : played >= warning * SecondsPerHour ? LimitNear : 0;
     }
 
     /// <summary>The seconds played today. Where the channel counts them, its last count is returned and a new one requested.</summary>
@@ -125,10 +128,10 @@ public static partial class CertificationTool
         if (Hall.PlayerData is not { } player)
             return false;
 
-        ClientDefineFunction.AddStar(player, RewardStars, false);
-        ClientDefineFunction.AddCoin(player, RewardCoins, false);
+        ClientDefineFunction.AddStar(player, RewardStars, autosave: false);
+        ClientDefineFunction.AddCoin(player, RewardCoins, autosave: false);
         Hall.SavePlayerData();
-        ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Big, 1, true);
+        ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Big, 1, pAutoSave: true);
         return true;
     }
 
@@ -194,8 +197,8 @@ public static partial class CertificationTool
         {
             CheckPoint.Scene or CheckPoint.StartGame when Global.g_idCardCertification_child_timePointAndLength_Ignore => null,
             CheckPoint.Scene => CheckScene(),
-            CheckPoint.StartGame when GetLimitTimePointState() == 2 => ShowTipDialog(TipType.Child_Time_Point),
-            CheckPoint.StartGame when GetLimitTimeLengthState() == 2 => ShowTipDialog(TipType.Child_Time_Length),
+            CheckPoint.StartGame when GetLimitTimePointState() == LimitReached => ShowTipDialog(TipType.Child_Time_Point),
+            CheckPoint.StartGame when GetLimitTimeLengthState() == LimitReached => ShowTipDialog(TipType.Child_Time_Length),
             CheckPoint.StarNotEnough => ShowTipDialog(TipType.Child_Recharge_Kid_Star),
             CheckPoint.Consume or CheckPoint.RMB => ShowTipDialog(TipType.Child_Recharge_Kid),
             _ => null,
@@ -204,10 +207,10 @@ public static partial class CertificationTool
 
     private static MessagePopupDialog? CheckScene() => (GetLimitTimePointState(), GetLimitTimeLengthState()) switch
     {
-        (2, _) => ShowTipDialog(TipType.Child_Time_Point),
-        (_, 2) => ShowTipDialog(TipType.Child_Time_Length),
-        (1, _) => ShowTipDialog(TipType.Child_Time_Point_Pre),
-        (_, 1) => ShowTipDialog(TipType.Child_Time_Length_Pre),
+        (LimitReached, _) => ShowTipDialog(TipType.Child_Time_Point),
+        (_, LimitReached) => ShowTipDialog(TipType.Child_Time_Length),
+        (LimitNear, _) => ShowTipDialog(TipType.Child_Time_Point_Pre),
+        (_, LimitNear) => ShowTipDialog(TipType.Child_Time_Length_Pre),
         _ => null,
     };
 }

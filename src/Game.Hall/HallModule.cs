@@ -31,7 +31,7 @@ public sealed class HallModule : GameModule, IHall
         SharedAccount.TakeFromHub(KVX.ResourceManager.Instance.UserData!);
         KVX.VantorFunction.ReturnPreviousScene(additive: true, autoLoad: false);
         Popups.StartLoadProgress(House, loading => loading.SwitchScene(), 0.8f);
-        Audio.LoadAudioResourceAsync(House, true, () => Audio.PlayMusic(House));
+        Audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => Audio.PlayMusic(House));
     }
 
     public void StartLevel(GameTypeEnum type, int number) => Level.StartPlayGame(type, number, -1);

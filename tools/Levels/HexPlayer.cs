@@ -40,7 +40,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             {
                 Surplus = made.Sum(cell => cell.GetCellLevel(0) - wish.Level);
                 foreach (var cell in made)
-                    cell.ClearCell(true, false);
+                    cell.RemoveMaterial();
 
                 return true;
             }

@@ -25,6 +25,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     private readonly ShadowMap shadows;
     private readonly ShadowMap previewShadows;
     private readonly List<(float Distance, ModelInstance Model)> visible = [];
+    private readonly List<(float Distance, ModelInstance Model)> ahead = [];
     private readonly StillLayer? still;
     private DrawTarget? scene;
     private DrawTarget? preview;
@@ -56,10 +57,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
         var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
         Prepare(camera, models, shadows);
-        still?.Compare(camera, MatrixOf(camera), visible, shadows);
+        still?.Compare(camera, MatrixOf(camera), models, visible, shadows);
 
         if (level.Samples == 0)
-            DrawIntoWindow(camera, area);
+            DrawIntoWindow(camera, area, models);
         else
             DrawAndCopy(camera, area);
 
@@ -129,14 +130,20 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     }
 
     /// <summary>Saves the copy, which costs a processor a tenth of the picture.</summary>
-    private void DrawIntoWindow(in CameraView camera, SKRectI area)
+    private void DrawIntoWindow(in CameraView camera, SKRectI area, ReadOnlySpan<ModelInstance> models)
     {
+        if (still is { IsHeld: true })
+            still.Restore(area);
+
+        // Not before, as copying waits until the driver has drawn all that it was given.
+        if (still is { Slice: var (target, pixels) })
+            DrawSlice(camera, target, pixels, models);
+
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
 
         if (still is { IsHeld: true })
         {
-            still.Restore(area);
             if (still.Outdated.Count > 0)
                 Renew(camera, area, still);
         }
@@ -175,7 +182,34 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             gl.Disable(EnableCap.ScissorTest);
         }
 
-        still.Keep(area);
+        if (!still.IsSliding)
+            still.Keep(area);
+    }
+
+    /// <summary>Draws a slice of the next picture of still things, from where the camera will be.</summary>
+    private void DrawSlice(in CameraView camera, StillPicture target, SKRectI pixels, ReadOnlySpan<ModelInstance> models)
+    {
+        var upsideDown = Matrix4x4.CreateScale(1, -1, 1);
+        var view = camera with { View = target.Seen.View, Projection = camera.Projection * upsideDown };
+        var part = PicturePart.Of(pixels, MatrixOf(view), target.Seen.Size);
+        ahead.Clear();
+        foreach (var model in models)
+        {
+            if (model.IsResting && Frustum.Sees(part.Camera, model.Reach))
+                ahead.Add((model.Bounds.Transform(view.View).Max.Z, model));
+        }
+
+        ahead.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        target.Bind();
+        ClearPart(view, pixels);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.FrontFace(FrontFaceDirection.Ccw);
+        Light(view, shadows);
+        foreach (var (_, model) in ahead)
+            DrawModel(model, false);
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Flush();
     }
 
     private void ClearPart(in CameraView camera, SKRectI place)
@@ -296,7 +330,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.CullFace(TriangleFace.Back);
         programs.Begin(camera, MatrixOf(camera), shadow);
         gl.ActiveTexture(TextureUnit.Texture0);
-        shadow.Bind(smooth: shadow == previewShadows || still is not { CameraMoves: true });
+        shadow.Bind(smooth: shadow == previewShadows || still is not { CameraMoves: true, IsHeld: false });
         gl.ActiveTexture(TextureUnit.Texture1);
     }
 

@@ -47,8 +47,10 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
         }
 
         foreach (var pixels in found[..count])
-            parts.Add(new PicturePart(pixels, camera * Crop(pixels, size)));
+            parts.Add(Of(pixels, camera, size));
     }
+
+    public static PicturePart Of(SKRectI pixels, in Matrix4x4 camera, SKSizeI size) => new(pixels, camera * Crop(pixels, size));
 
     private static SKRectI Around(Bounds box, in Matrix4x4 camera, SKSizeI size)
     {
@@ -59,15 +61,16 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
                 (i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);
             var place = Vector4.Transform(corner, camera);
             if (place.W < .01f)
-                return SKRectI.Create(size);
+                return Frustum.Sees(camera, box) ? SKRectI.Create(size) : SKRectI.Empty;
 
             var pixel = (new Vector2(place.X, place.Y) / place.W + Vector2.One) / 2 * new Vector2(size.Width, size.Height);
             low = Vector2.Min(low, pixel);
             high = Vector2.Max(high, pixel);
         }
 
-        low = Vector2.Clamp(low, new Vector2(-Margin), new Vector2(size.Width, size.Height) + new Vector2(Margin));
-        high = Vector2.Clamp(high, new Vector2(-Margin), new Vector2(size.Width, size.Height) + new Vector2(Margin));
+        var beyond = new Vector2(2 * Margin);
+        low = Vector2.Clamp(low, -beyond, new Vector2(size.Width, size.Height) + beyond);
+        high = Vector2.Clamp(high, -beyond, new Vector2(size.Width, size.Height) + beyond);
         return new SKRectI((int)low.X - Margin, (int)low.Y - Margin, (int)high.X + 1 + Margin, (int)high.Y + 1 + Margin);
     }
 

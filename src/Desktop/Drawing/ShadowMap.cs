@@ -125,7 +125,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         casters.Begin();
         foreach (var model in models)
         {
-            if (model.Shadow == ShadowKind.Still && Frustum.Sees(View, model.Reach))
+            if (model.Shadow == ShadowKind.Still)
                 casters.See(model, model.Version);
         }
 

@@ -7,38 +7,53 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>
-/// Keeps the picture of all that stands still, with its depth, while the camera rests. Only what moves is drawn anew then,
-/// which halves the work of a processor that draws. Where something comes, changes or goes, the part around it is drawn anew.
+/// Keeps the picture of all that stands still, with its depth. Only what moves is drawn anew then, which halves the work of a
+/// processor that draws. Where something comes, changes or goes, the part around it is drawn anew.
 /// </summary>
 /// <remarks>
-/// A software driver copies pixels as they are when nothing has to be converted: a twentieth of the time. So the picture is kept
-/// in the window's own formats and, as a window's rows run the other way, upside down.
+/// While the camera slides sideways, the kept picture slides along, and the columns that it lacks are drawn. As near things slide
+/// faster than far ones, it soon differs from what the camera sees. So the next one is drawn meanwhile, a slice with each picture,
+/// from where the camera will be when it serves.
 /// </remarks>
-internal sealed unsafe class StillLayer(GL gl) : IDisposable
+internal sealed class StillLayer(GL gl) : IDisposable
 {
-    private const int DepthBits = 24;
-    private const int StencilBits = 8;
-
     /// <summary>Above this share of the picture, drawing all of it is as quick.</summary>
     private const float MostOutdated = .6f;
 
-    private const ClearBufferMask Everything =
-        ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+    /// <summary>Beyond this share of the width, a picture that slides would be seen to differ.</summary>
+    private const float MostShift = 1 / 10f;
 
-    private uint buffer;
-    private uint colors;
-    private uint depth;
-    private SKSizeI size;
-    private Contents last;
-    private Contents held;
+    /// <summary>
+    /// The next picture begins anew if the camera will be further away, as a share of the width. A fast one hides more.
+    /// </summary>
+    private const float MostAstray = 1 / 72f;
+
+    /// <summary>The camera may slide by this share of the width while a picture is drawn: a slow one leaves time for more slices.</summary>
+    private const float WayOfSlices = 1 / 36f;
+    private const int FewestSlices = 2;
+    private const int MostSlices = 6;
+    private const int SlicesAtRest = 3;
+
     private readonly DrawnModels models = new();
     private readonly List<Bounds> changes = [];
     private readonly List<PicturePart> parts = [];
+    private readonly float[] steps = new float[3];
+    private StillPicture shown = new(gl);
+    private StillPicture next = new(gl);
+    private int slices = MostSlices;
+    private int slicesDrawn;
+    private int pictures;
+    private StillView last;
+    private float way;
 
-    private readonly record struct Contents(Matrix4x4 Camera, SKColor Background, Light Light, SKSizeI Size);
+    /// <summary>The pictures from the first slice to the middle of the time in which the whole serves.</summary>
+    private float Lead => 1.5f * slices - .5f;
 
     /// <summary>Whether the kept picture shows what the camera sees now, apart from <see cref="Outdated"/>.</summary>
     public bool IsHeld { get; private set; }
+
+    /// <summary>Whether the kept picture was seen from elsewhere and slides along with the camera.</summary>
+    public bool IsSliding { get; private set; }
 
     /// <summary>The parts of the kept picture that have to be drawn anew.</summary>
     public IReadOnlyList<PicturePart> Outdated => parts;
@@ -49,26 +64,38 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
     /// <summary>Whether the camera has moved since the picture before.</summary>
     public bool CameraMoves { get; private set; }
 
-    /// <summary>Looks what has changed; call it once for each picture.</summary>
-    public void Compare(in CameraView camera, in Matrix4x4 matrix, List<(float Distance, ModelInstance Model)> visible, ShadowMap shadows)
-    {
-        var now = new Contents(matrix, camera.Clear ?? default, camera.Light, camera.Area.Size);
-        FindChanges(visible);
-        IsHeld = now == held && camera.Clear != null;
-        if (IsHeld)
-        {
-            SweepShadows(camera.Light.ToSun, visible, shadows.Changes);
-            PicturePart.Find(parts, matrix, now.Size, CollectionsMarshal.AsSpan(changes));
-            IsHeld = parts.Sum(part => part.Pixels.Width * part.Pixels.Height) < now.Size.Width * now.Size.Height * MostOutdated;
-        }
+    /// <summary>The slice of the next picture that is to be drawn now, if any, and from where.</summary>
+    public (StillPicture Target, SKRectI Pixels)? Slice { get; private set; }
 
-        // Later changes are told apart from what is seen now, not from what was kept.
+    /// <summary>Looks what has changed; call it once for each picture.</summary>
+    public void Compare(in CameraView camera, in Matrix4x4 matrix, ReadOnlySpan<ModelInstance> all,
+        List<(float Distance, ModelInstance Model)> visible, ShadowMap shadows)
+    {
+        if (slicesDrawn == slices)
+            TurnOver();
+
+        FindChanges(all);
+        SweepShadows(camera.Light.ToSun, visible, shadows);
+        shown.Outdated.AddRange(changes);
+        if (slicesDrawn > 0)
+            next.Outdated.AddRange(changes);
+
+        var now = StillView.Of(camera);
+        var step = last.WayTo(now);
+        steps[pictures++ % steps.Length] = step ?? 0;
+
+        IsHeld = camera.Clear != null && Serves(now, matrix);
         if (!IsHeld)
-            held = default;
+            shown.Forget();
 
         WantsToKeep = !IsHeld && now == last && camera.Clear != null;
-        CameraMoves = now.Camera != last.Camera && last != default;
+        CameraMoves = now != last && last != default;
         last = now;
+
+        // An exact picture needs no successor, nor does one that is about to be kept.
+        Slice = step != null && camera.Clear != null && !WantsToKeep && now != shown.Seen ? PlanSlice(now) : null;
+        if (Slice == null)
+            slicesDrawn = 0;
     }
 
     /// <summary>Whether the window's depth can be kept: only equal formats can be copied.</summary>
@@ -82,64 +109,108 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
         gl.GetFramebufferAttachmentParameter(
             FramebufferTarget.Framebuffer, Stencil, FramebufferAttachmentParameterName.StencilSize, out var stencilBits);
         gl.GetInteger(GetPName.Samples, out var samples);
-        return depthBits == DepthBits && stencilBits == StencilBits && samples == 0;
+        return depthBits == StillPicture.DepthBits && stencilBits == StillPicture.StencilBits && samples == 0;
     }
 
     /// <summary>Puts the kept picture into its area of the window.</summary>
     public void Restore(SKRectI area)
     {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, buffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, size.Height, size.Width, 0, area.Left, area.Top, area.Right, area.Bottom,
-            Everything, BlitFramebufferFilter.Nearest);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        if (IsSliding)
+            shown.SlideTo(area, way);
+        else
+            shown.CopyTo(area);
     }
 
     /// <summary>Keeps what an area of the window shows before anything moving is drawn.</summary>
     public void Keep(SKRectI area)
     {
-        if (size != area.Size)
-            MakeBuffer(area.Size);
+        shown.CopyFrom(area);
+        shown.Begin(last);
 
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, buffer);
-        gl.BlitFramebuffer(area.Left, area.Top, area.Right, area.Bottom, 0, size.Height, size.Width, 0,
-            Everything, BlitFramebufferFilter.Nearest);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        held = last;
     }
 
     public void Dispose()
     {
-        gl.DeleteFramebuffer(buffer);
-        gl.DeleteTexture(colors);
-        gl.DeleteRenderbuffer(depth);
+        shown.Dispose();
+        next.Dispose();
     }
 
-    private void MakeBuffer(SKSizeI wanted)
+    private void TurnOver()
     {
-        Dispose();
-        size = wanted;
-        var (width, height) = ((uint)size.Width, (uint)size.Height);
-        buffer = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        (shown, next) = (next, shown);
+        slicesDrawn = 0;
 
-        // Only textures can have their colours in the order of a window's.
-        colors = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, colors);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, width, height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, null);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colors, 0);
-        depth = gl.GenRenderbuffer();
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, width, height);
-        gl.FramebufferRenderbuffer(
-            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, depth);
     }
 
-    private void FindChanges(List<(float Distance, ModelInstance Model)> visible)
+    /// <summary>Finds out whether the kept picture can be shown now, and which parts of it have to be drawn anew.</summary>
+    private bool Serves(in StillView now, in Matrix4x4 matrix)
+    {
+        parts.Clear();
+        if (!shown.IsKept || shown.Seen.WayTo(now) is not { } found)
+            return false;
+
+        way = found;
+        IsSliding = now != shown.Seen;
+        var shift = IsSliding ? shown.ShiftFor(way) : 0;
+        if (Math.Abs(shift) > MostShift * now.Size.Width)
+            return false;
+
+        PicturePart.Find(parts, matrix, now.Size, CollectionsMarshal.AsSpan(shown.Outdated));
+        if (parts.Sum(part => part.Pixels.Width * part.Pixels.Height) > now.Size.Width * now.Size.Height * MostOutdated)
+            return false;
+
+        // What changes out of sight must not pile up.
+        if (!IsSliding && parts.Count == 0)
+            shown.Outdated.Clear();
+
+        if (shift != 0)
+        {
+            var (left, right) = shift > 0 ? (0, shift) : (now.Size.Width + shift, now.Size.Width);
+            parts.Add(PicturePart.Of(new SKRectI(left, 0, right, now.Size.Height), matrix, now.Size));
+        }
+
+        return true;
+    }
+
+    /// <summary>Chooses the next slice. Null for a camera so fast that the picture wouldn't serve.</summary>
+    private (StillPicture Target, SKRectI Pixels)? PlanSlice(in StillView now)
+    {
+        var width = now.Size.Width;
+        var speed = steps.Average();
+        var shift = Math.Abs(shown.ShiftFor(speed));
+        if (shift * FewestSlices / 2 > MostShift * width)
+            return null;
+
+        if (slicesDrawn == 0 || IsAstray(now, speed))
+        {
+            slicesDrawn = 0;
+            var change = Math.Abs(shown.ShiftFor(steps.Max() - steps.Min()));
+            slices = speed == 0 ? SlicesAtRest
+                : Math.Clamp((int)(WayOfSlices * width / Math.Max(shift + change * 4, 1)), FewestSlices, MostSlices);
+            next.Fit(now.Size);
+            next.Begin(now.Slide(speed * Lead));
+        }
+
+        var (left, right) = (width * slicesDrawn / slices, width * (slicesDrawn + 1) / slices);
+        slicesDrawn++;
+        return (next, new SKRectI(left, 0, right, now.Size.Height));
+    }
+
+    /// <summary>Whether the camera will be elsewhere when the next picture serves. One for a resting camera has to be exact.</summary>
+    private bool IsAstray(in StillView now, float speed)
+    {
+        if (speed == 0)
+            return next.Seen != now;
+
+        var aim = now.Slide(speed * (Lead - slicesDrawn));
+        var most = MostAstray * now.Size.Width + Math.Abs(shown.ShiftFor(speed));
+        return next.Seen.WayTo(aim) is not { } error || Math.Abs(shown.ShiftFor(error)) > most;
+    }
+
+    private void FindChanges(ReadOnlySpan<ModelInstance> all)
     {
         models.Begin();
-        foreach (var (_, model) in visible)
+        foreach (var model in all)
         {
             if (!model.IsResting)
                 continue;
@@ -158,17 +229,21 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
     }
 
     /// <summary>Adds the places through which changed shadows fall, down to the lowest visible one.</summary>
-    private void SweepShadows(Vector3 toSun, List<(float Distance, ModelInstance Model)> visible, ReadOnlySpan<Bounds> casters)
+    private void SweepShadows(Vector3 toSun, List<(float Distance, ModelInstance Model)> visible, ShadowMap shadows)
     {
-        if (casters.Length == 0)
+        if (shadows.Changes.Length == 0)
             return;
 
         var floor = float.MaxValue;
         foreach (var (_, model) in visible)
             floor = MathF.Min(floor, model.Bounds.Min.Y);
 
-        foreach (var box in casters)
+        foreach (var box in shadows.Changes)
         {
+            // A street high above would else seem to shade the cafe.
+            if (!Frustum.Sees(shadows.View, box))
+                continue;
+
             var way = toSun * (MathF.Max(box.Max.Y - floor, 0) / toSun.Y);
             changes.Add(box.With(new Bounds(box.Min - way, box.Max - way)));
         }

@@ -83,7 +83,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         {
             RareviZudiriMatchDataProxy.ShowBox(match.HasEnded ? Late : RareviZudiriMainUIFormMediator.Settling);
             ClearDesignInfo();
-            Archive.SaveSlectMatchItem(null, false);
+            Archive.SaveSlectMatchItem(null, addJoinNums: false);
         }
         else if (!long.TryParse(parts[0], CultureInfo.InvariantCulture, out long designTime))
         {
@@ -98,7 +98,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
             ShareWithGuild(parts.ElementAtOrDefault(1));
             Engine.Log.Info($"参赛id：{match.matchId},name:{match.mathcName}");
             ClearDesignInfo();
-            Archive.SaveSlectMatchItem(null, true);
+            Archive.SaveSlectMatchItem(null, addJoinNums: true);
             Engine.Log.Info("恭喜你 作品上传成功-------");
         }
     }

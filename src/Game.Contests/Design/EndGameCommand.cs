@@ -44,7 +44,7 @@ public sealed class EndGameCommand : DesignCommand
 
         // The photo of another contest must not be taken for this one's.
         Contest.ClearDesignInfo();
-        Contest.archiveProxy.SaveSlectMatchItem(match, true);
+        Contest.archiveProxy.SaveSlectMatchItem(match, addJoinNums: true);
         Leave(run.sceneName);
     }
 

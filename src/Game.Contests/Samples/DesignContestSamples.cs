@@ -52,7 +52,7 @@ public static class DesignContestSamples
         World.Current.Platform.Files.Write("ChallengeImg/img.jpg", photo.Encode(SkiaSharp.SKEncodedImageFormat.Jpeg, 80).ToArray());
         HttpManager.Instance.Request_DesignMatch_AllInfo<DesignThemeResponse>(
             new DesignThemeRequest { uid = Player, shoplevel = 30 }, reply =>
-                RareviZudiriMatchArchiveProxy.Current.SaveSlectMatchItem(MatchListUIForm.MatchOf(reply!.STE![0]), true), null);
+                RareviZudiriMatchArchiveProxy.Current.SaveSlectMatchItem(MatchListUIForm.MatchOf(reply!.STE![0]), addJoinNums: true), null);
     }
 
     public static void Card()

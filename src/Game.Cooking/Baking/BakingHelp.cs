@@ -22,7 +22,7 @@ internal sealed class BakingHelp(cooking_baking kitchen) : StepHelp(kitchen)
     {
         if (toppings.TryGetValue(step, out var topping))
         {
-            Topping(topping.Tool, topping.Place, topping.Tool >= 130 ? () => Circle(Top) : () => Tap(Top, 0));
+            Topping(topping.Tool, topping.Place, ToolKinds.Of(topping.Tool) == ToolKind.CakeSpoon ? () => Circle(Top) : () => Tap(Top, 0));
         }
         else if (!IsClose)
         {

@@ -79,7 +79,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             return;
 
         kitchen.Take(bag, "Zodizi_PickUp");
-        kitchen.CloseUp.Zoom_Scene(true, 0.2f);
+        kitchen.CloseUp.Zoom_Scene(amplify: true, 0.2f);
         wanted = kitchen.Steps.GetParticles(content);
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }

@@ -100,11 +100,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Run(end(null));
     }
 
-    /// <summary>Only some channels can share.</summary>
     internal void OfferSharing()
     {
         var button = game.Slot(CoffeeSlot.Share);
-        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp)
+        if (ChannelIF.ChannelCommon.IsOwn(SysConfig.SysChannel) && !button.ActiveSelf && !game.Lesson.CompelHelp)
             button.PopIn();
     }
 

@@ -84,7 +84,7 @@ public sealed class decorate : Component
     /// <summary>Brings the panel in from below.</summary>
     public void ShowAc()
     {
-        BuyBt?.ActiveSelf = (int)SysConfig.SysChannel is <= 3 or 13 or 14;
+        BuyBt?.ActiveSelf = ChannelIF.ChannelCommon.IsOwn(SysConfig.SysChannel);
         BuyBt?.LocalScale = Vector3.One;
         Object.LocalPosition = Object.LocalPosition with { Y = -6 };
         Object.LocalScale = new Vector3(1.1f, 1.1f, 1);

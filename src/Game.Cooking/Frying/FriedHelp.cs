@@ -19,6 +19,9 @@ internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
         ["蜂蜜"] = (5, new(0.9f, 4.4f)), ["黑巧克力"] = (4, new(2.25f, 4.4f)), ["白巧克力"] = (3, new(3.66f, 4.4f)),
     };
 
+    // Numbers of the bottles, which are led to and fro over the doughnut. All others sprinkle in a circle.
+    private const int WhiteChocolate = 3, Honey = 5;
+
     protected override IReadOnlyList<Vector2> Plates { get; } =
         [new(-3.2f, -5.7f), new(-3.2f, -7.5f), new(-0.7f, -5.7f), new(-0.7f, -7.5f)];
 
@@ -33,7 +36,7 @@ internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
     {
         if (toppings.TryGetValue(step, out var topping))
         {
-            Topping(topping.Tool, topping.Place, topping.Tool is >= 3 and <= 5 ? () => Zigzag(Dish) : () => Circle(Dish));
+            Topping(topping.Tool, topping.Place, topping.Tool is >= WhiteChocolate and <= Honey ? () => Zigzag(Dish) : () => Circle(Dish));
             return;
         }
 

@@ -14,7 +14,8 @@ public sealed class cooking_Fried : DessertKitchen
     private const float HighestPlate = 2;
 
     /// <summary>What a bowl of sauce lacks to be its ingredient id.</summary>
-    private const int SauceOffset = 79;
+    /// <summary>A bowl's number and this make the number of its sauce.</summary>
+    internal const int SauceOffset = 79;
 
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
     private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);

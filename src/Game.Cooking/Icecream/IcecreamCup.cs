@@ -25,7 +25,9 @@ public sealed class IcecreamCup : Component
 
     private readonly Dictionary<SceneObject, int> fruitCounts = [];
 
-    /// <summary>1 and 2 are plates, 3 and 4 glasses, 5 and 6 wafers.</summary>
+    /// <summary>The cups: first the plates, then the glasses, then the wafers.</summary>
+    private const int LastPlate = 2, TallGlass = 3, WideGlass = 4, FirstWafer = 5;
+
     public int cupid { get; set; }
 
     /// <summary>The cloth's height in the decoration view; a tall cup stands lower.</summary>
@@ -36,9 +38,9 @@ public sealed class IcecreamCup : Component
 
     public int CreamCount { get; private set; }
 
-    public bool IsPlate => cupid <= 2;
+    public bool IsPlate => cupid <= LastPlate;
 
-    public bool TakesSoftServe => cupid >= 5 && CreamCount == 0;
+    public bool TakesSoftServe => cupid >= FirstWafer && CreamCount == 0;
 
     /// <summary>Where balls may land on a plate.</summary>
     public SceneObject? Landing => Body.Find("盘子");
@@ -54,7 +56,7 @@ public sealed class IcecreamCup : Component
     /// <summary>How many of the first balls lie under others, where no fruit fits.</summary>
     private int Covered => (cupid, CreamCount) switch
     {
-        (3, 4) or (4, 2 or 5) or (5 or 6, 2 or 3) => CreamCount - 1,
+        (TallGlass, 4) or (WideGlass, 2 or 5) or ( >= FirstWafer, 2 or 3) => CreamCount - 1,
         _ => 0,
     };
 

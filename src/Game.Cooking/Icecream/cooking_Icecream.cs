@@ -45,7 +45,7 @@ public sealed class cooking_Icecream : DessertKitchen
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        if (CupObj.CreamCount >= Wanted.Where(entry => entry.Key is >= 410 and <= 419).Sum(entry => entry.Value))
+        if (CupObj.CreamCount >= Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value))
             Record("奶油");
     }
 

@@ -106,7 +106,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
             return;
 
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, true);
+        timer.StartTimer(0, thisUpdate: true);
     }
 
     private void Tick()

@@ -15,8 +15,9 @@ public sealed partial class HexGrid
     /// <param name="failedCause">1 when the board is full or no material can move, 2 when the visitor has no steps left.</param>
     public bool IsFailedState(out int failedCause)
     {
-        failedCause = HexGridCommonMethod.IsHexGridFull(cells, false) || HexGridCommonMethod.IsAllCellsNoMoving(cells, false) ? NoRoom
-            : Level.StepsLeft > 0 ? 0 : NoSteps;
+        bool isStuck = HexGridCommonMethod.IsHexGridFull(cells, isIncludeSkill: false)
+            || HexGridCommonMethod.IsAllCellsNoMoving(cells, isIncludeSkill: false);
+        failedCause = isStuck ? NoRoom : Level.StepsLeft > 0 ? 0 : NoSteps;
         return failedCause != 0;
     }
 

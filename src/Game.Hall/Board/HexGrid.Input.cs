@@ -6,7 +6,7 @@ using GameScene;
 public sealed partial class HexGrid
 {
     private const string CellTag = "HexCell";
-    private const int TapOperation = 1, DoubleTapOperation = 2;
+    private const int TapOperation = HexCellCommonMethod.Tap, DoubleTapOperation = HexCellCommonMethod.DoubleTap;
     private const int InCup = 1, CupFull = 2;
 
     private static readonly MaterialEnum[] colourBalls =
@@ -99,7 +99,7 @@ public sealed partial class HexGrid
         }
 
         isMapLocked = true;
-        GetAndUpdateMapEffectCells4Clear([cell], MapNegativeEffectEnum.HPUnAddMaterial, true);
+        GetAndUpdateMapEffectCells4Clear([cell], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: true);
         bool isTaught = IsTaught;
         Begin(isTaught && Guides.GetCurrentOperate4Game() == DoubleTapOperation
             ? UpdateGuide(false) : AddCellIfNoMoving4PutCupAsync(answer == CupFull));

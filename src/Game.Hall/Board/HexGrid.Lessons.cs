@@ -7,6 +7,7 @@ public sealed partial class HexGrid
 {
     private const int LastQuickDay = 10;
     private const uint SoonHelp = 2000, LaterHelp = 5000;
+    private const int LastDayOfLessons = 2;
     private const int StepsOfLesson = 25;
     private const float PauseBetweenSteps = 0.5f;
 
@@ -52,7 +53,7 @@ public sealed partial class HexGrid
 
         RemoveHints();
         foreach (int index in list)
-            cells[index].ShowHelp(true, list.Count == 1);
+            cells[index].ShowHelp(isShow: true, list.Count == 1);
     }
 
     /// <param name="onlyStopHelp">Whether marks that are shown already stay.</param>
@@ -94,9 +95,9 @@ public sealed partial class HexGrid
         LoadMapInfo(LoadLevelInfo(board));
         if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0)
             lifted.Deselect(false);
-        if (GameController.Instance.GetDayProgress() is 1 or 2 || Level.Type == GameTypeEnum.GameAdvancedLevel)
-            InitHexGridNextStepAddMaterial(StepsOfLesson, true);
+        if (GameController.Instance.GetDayProgress() is >= 1 and <= LastDayOfLessons || Level.Type == GameTypeEnum.GameAdvancedLevel)
+            InitHexGridNextStepAddMaterial(StepsOfLesson, init: true);
     }
 
-    private void RemoveHints() => cells.ForEach(cell => cell.ShowHelp(false, false));
+    private void RemoveHints() => cells.ForEach(cell => cell.ShowHelp(isShow: false, isShowPut: false));
 }

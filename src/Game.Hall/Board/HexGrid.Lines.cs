@@ -36,7 +36,7 @@ public sealed partial class HexGrid
         foreach (var cell in rowCells.Where(HexCellCommonMethod.IsCellActive))
         {
             cell.Deselect(true);
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
         }
     }
 

@@ -174,7 +174,7 @@ public sealed partial class HexGrid
     {
         AddHexCellMap(index);
         var cell = cells[index];
-        cell.ClearCell(true, true);
+        cell.RemoveAll();
         cell.InitCellMapEffect(place.mapEffect, place.mapEffectLevel);
         cell.SetCellMapEffectCell(place.mapEffectTile);
         cell.SetCellMapEffectCellLevel(place.mapEffectTileLevel);

@@ -35,8 +35,10 @@ public sealed partial class HexGrid
         if (init)
             AddNewCellList.Clear();
 
-        int[] types = Common.GetIntegerArray(Rule.GetAddNewCellTypes(OriginalAddNewCellTypes, NextStepAddCellCount, totalStep, true));
-        int[] levels = Common.GetIntegerArray(Rule.GetAddNewCellLevels(OriginalAddNewCellLevels, NextStepAddCellCount, totalStep, true));
+        int[] types = Common.GetIntegerArray(
+            Rule.GetAddNewCellTypes(OriginalAddNewCellTypes, NextStepAddCellCount, totalStep, random: true));
+        int[] levels = Common.GetIntegerArray(
+            Rule.GetAddNewCellLevels(OriginalAddNewCellLevels, NextStepAddCellCount, totalStep, upset: true));
         AddNewCellList.AddRange(types.Zip(levels, (type, level) => new CellInfo { type = type, level = level }));
     }
 
@@ -75,7 +77,7 @@ public sealed partial class HexGrid
     {
         AddNewCellList.RemoveRange(0, Math.Min(addCount, AddNewCellList.Count));
         if (AddNewCellList.Count < NextStepAddCellCount)
-            InitAddNewCells(MoreSteps, false);
+            InitAddNewCells(MoreSteps, init: false);
     }
 
     /// <param name="upset">Whether the extras are mixed with the other materials.</param>
@@ -156,7 +158,7 @@ public sealed partial class HexGrid
         return Math.Clamp((70 * recent / (recent + ease)) - (weight * streak) - 20 - later, 0, MostHelp);
     }
 
-    private List<int> FreePlaces() => HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true);
+    private List<int> FreePlaces() => HexGridCommonMethod.FreePlaces(cells);
 
     private HexCell Lay(int place, EffectCellInfo material)
     {

@@ -28,12 +28,12 @@ public sealed partial class HexGrid
             case Steaming:
                 cell.SetCellMapEffectLevel(left == 1 ? SteamingTurns : left - 1);
                 if (left == 1 && isTaken)
-                    cell.ClearCell(true, false);
+                    cell.RemoveMaterial();
 
                 return [];
             case Residue:
                 cell.RemoveCellMapEffect();
-                cell.ClearCell(true, false);
+                cell.RemoveMaterial();
                 return [];
             case BridgeShow or BridgeHide:
                 if (left != 1)
@@ -53,7 +53,7 @@ public sealed partial class HexGrid
                 cell.SetCellMapEffectLevel(FountainTurns);
                 return Pour(cell, covered: false);
             case HPUnAddMaterial when left == 0:
-                cell.ClearCell(true, true);
+                cell.RemoveAll();
                 DeleteHexCellMap(cell.Index);
                 return [];
             case UpgrateFountain when isTurn:
@@ -120,7 +120,7 @@ public sealed partial class HexGrid
         foreach (var target in filled)
             target.InitCellWithMapEffect(cell.Place, (int)effect, type, level, cover, 0);
         if (filled.Count > 0)
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
 
         return filled;
     }
@@ -170,7 +170,7 @@ public sealed partial class HexGrid
         List<HexCell> filled = [.. Release(stored), .. Release([.. Enumerable.Repeat(gift, gifts)])];
         box.SetCellMapExtraInfo("");
         box.RemoveCellMapEffect();
-        box.ClearCell(true, false);
+        box.RemoveMaterial();
         return filled;
     }
 
@@ -188,11 +188,16 @@ public sealed partial class HexGrid
 
     /// <summary>Lays materials on free places, the highest levels first. Materials that find no place are lost.</summary>
     private List<HexCell> Release(List<CellInfo> stored) =>
-        LayFreely([.. HexGridCommonMethod.SortByLevel(stored, false).Select(material => new EffectCellInfo { cellInfo = material })]);
+        LayFreely([.. HexGridCommonMethod.SortByLevel(stored, sortByMin: false)
+            .Select(material => new EffectCellInfo { cellInfo = material })]);
 
     private List<HexCell> LayFreely(List<EffectCellInfo> materials) =>
         [.. DrawFree(materials.Count).Zip(materials, (cell, material) => Lay(cell.Index, material))];
 
     private List<HexCell> DrawFree(int count) => [.. RandomMethod.getRandomNum(count,
-        [.. HexGridCommonMethod.GetRandomGridListIndex(cells, true, false, true, true)]).Select(place => cells[place])];
+        [.. FreePlaces(isCovered: false)]).Select(place => cells[place])];
+
+    /// <param name="isCovered">Whether places with a cover count too.</param>
+    private List<int> FreePlaces(bool isCovered) => HexGridCommonMethod.GetRandomGridListIndex(
+        cells, isBlock: true, isIncludeNegativeEffect: isCovered, isIncludeMapNegativeEffect: true, isIncludeNoClick: true);
 }

@@ -22,20 +22,20 @@ public sealed partial class HexGrid
         List<HexCell> all = [.. cells], changed = [];
         foreach (var material in actingMaterials)
         {
-            var found = GetAndUpdateCells4Clear(all, material, true);
+            var found = GetAndUpdateCells4Clear(all, material, isUpdateBySelf: true);
             changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
             if (material == StorageBoxFull && found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
         }
 
         if (isAddNewCell)
-            GetAndUpdateCells4Clear(all, CaramelCookies, true);
+            GetAndUpdateCells4Clear(all, CaramelCookies, isUpdateBySelf: true);
         foreach (var effect in turningPlaces)
-            GetAndUpdateMapEffectCells4Clear(all, effect, true);
+            GetAndUpdateMapEffectCells4Clear(all, effect, startDoing: true);
 
         foreach (var effect in sendingPlaces)
         {
-            var found = GetAndUpdateMapEffectCells4Clear(cells, effect, true);
+            var found = GetAndUpdateMapEffectCells4Clear(cells, effect, startDoing: true);
             changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
             if (found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
@@ -78,7 +78,7 @@ public sealed partial class HexGrid
                     CountDown(cell, level);
                     break;
                 case BombA when isBare:
-                    cell.ClearCell(true, true);
+                    cell.RemoveAll();
                     break;
                 case IceCube:
                     if (level > 0)
@@ -102,7 +102,7 @@ public sealed partial class HexGrid
                     ChangeCaramel(cell, level, isUpdateBySelf);
                     break;
                 case Cookie when isBare:
-                    cell.ClearCell(true, false);
+                    cell.RemoveMaterial();
                     cell.ClearMaterialEffectAnimate((int)Cookie);
                     isCrumbling = true;
                     break;
@@ -200,7 +200,7 @@ public sealed partial class HexGrid
 
         cell.SetCellExtraInfo("");
         cell.RemoveCellMapEffect();
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         return filled;
     }
 
@@ -249,7 +249,7 @@ public sealed partial class HexGrid
             return;
         }
 
-        bomb.ClearCell(true, true);
+        bomb.RemoveAll();
         DeleteHexCellMap(bomb.Index);
     }
 
@@ -264,7 +264,7 @@ public sealed partial class HexGrid
                 continue;
 
             tea.SetCellLevel(Math.Max(0, thirst - water.GetCellLevel(0)));
-            water.ClearCell(true, false);
+            water.RemoveMaterial();
         }
     }
 
@@ -276,7 +276,7 @@ public sealed partial class HexGrid
             cookie.SetCellLevel(level - 1);
         else
         {
-            cookie.ClearCell(true, false);
+            cookie.RemoveMaterial();
             EatCaramel(cookie);
         }
     }
@@ -284,6 +284,6 @@ public sealed partial class HexGrid
     private void EatCaramel(HexCell cookie)
     {
         cookie.SetCellExtraInfo(null);
-        Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, false);
+        Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, isProperty: false);
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class HexGrid
                 yield return AddSpriteAsyncMethod();
 
             yield return UpdateCells4MoveStepAfterAddAsync(isAddNewCell);
-            yield return UpdatePetsSkillAsync(0, true);
+            yield return UpdatePetsSkillAsync(0, isStartSkill: true);
             yield return UpdatePetsTalentAsync(0);
         }
 
@@ -88,8 +88,8 @@ public sealed partial class HexGrid
     /// </summary>
     public List<HexCell> AddNewCell()
     {
-        var changed = GetAndUpdateMapEffectCells4Clear(cells, MapNegativeEffectEnum.RoundFountain, true);
-        var placed = SetNextStepAddNewCell(nextStepAddMaterials.Count, false, false);
+        var changed = GetAndUpdateMapEffectCells4Clear(cells, MapNegativeEffectEnum.RoundFountain, startDoing: true);
+        var placed = SetNextStepAddNewCell(nextStepAddMaterials.Count, isReplace: false, isRandom: false);
         if (placed.Count == 0)
             return changed;
 
@@ -110,8 +110,8 @@ public sealed partial class HexGrid
     /// <summary>Adds materials as long as no material can move and the board has room.</summary>
     public IEnumerator AddCellIfAllCellsNoMovingAsync(float time)
     {
-        for (int round = 0; round < MostFillings && HexGridCommonMethod.IsAllCellsNoMoving(cells, true)
-            && !HexGridCommonMethod.IsHexGridFull(cells, true); round++)
+        for (int round = 0; round < MostFillings && HexGridCommonMethod.IsAllCellsNoMoving(cells, isIncludeSkill: true)
+            && !HexGridCommonMethod.IsHexGridFull(cells, isIncludeSkill: true); round++)
         {
             var newCells = AddNewCell();
             if (newCells.Count == 0)
@@ -121,7 +121,7 @@ public sealed partial class HexGrid
 
             // Composing has unlocked the board, but more materials may have to come.
             SetMapLock(true);
-            yield return UpdatePetsSkillAsync(0, true);
+            yield return UpdatePetsSkillAsync(0, isStartSkill: true);
         }
     }
 
@@ -156,7 +156,7 @@ public sealed partial class HexGrid
         int answer = 0;
         var needed = cells.FindAll(cell => HexCellCommonMethod.IsCanClicked(cell, DoubleTapOperation)
             && Level.IsNeeded(cell.GetCellType(0), cell.GetCellLevel(0)));
-        foreach (var cell in HexGridCommonMethod.SortByLevel(needed, true))
+        foreach (var cell in HexGridCommonMethod.SortByLevel(needed, sortByMin: true))
         {
             answer = PutMaterial2Zodizi(cell);
             if (answer is InCup or CupFull)
@@ -174,20 +174,20 @@ public sealed partial class HexGrid
     public static void UpdateCatExternInfoIfPause(HexCell cell)
     {
         var cats = cell.Grid.Cats;
-        string known = cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
+        string known = cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, needMatchCat: false);
         cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan,
-            known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", false);
+            known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", needMatchCat: false);
     }
 
     private IEnumerator ClearAfterPause()
     {
-        string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
+        string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, needMatchCat: false);
         if (known.Length == 0)
             yield break;
 
         foreach (string index in known.Split(',').Reverse())
             yield return cells[int.Parse(index)].DoClearByKindAsync(0);
 
-        Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", false);
+        Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", needMatchCat: false);
     }
 }

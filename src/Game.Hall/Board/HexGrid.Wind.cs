@@ -58,7 +58,7 @@ public sealed partial class HexGrid
     {
         yield return Wait.Seconds(time);
         cell.SetCellChild(null);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
     }
 
     [PublicAPI]
@@ -88,7 +88,7 @@ public sealed partial class HexGrid
             return;
 
         cell.SetCellChild(null);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
     }
 
     private float Carry(UpdateCellInfo move, HexCell target)

@@ -128,7 +128,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         for (int index = 0; index < Count; index++)
         {
             grid.cells.Add(new HexCell { coordinates = new(index % width, index / width), Grid = grid });
-            grid.cells[index].ClearCell(true, true);
+            grid.cells[index].RemoveAll();
         }
 
         return grid;
@@ -144,7 +144,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         var grid = MakePlain();
         grid.Level = level;
         grid.LayLevel(data);
-        grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);
+        grid.InitHexGridNextStepAddMaterial(level.StepsLeft, init: true);
         grid.CheckHexGridStateAsync(0);
         return grid;
     }

@@ -102,7 +102,13 @@ public static partial class Rule
     }
 
     [PublicAPI]
-    public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };
+    public static string MaterialEnumName(int type) => (MaterialEnum)type switch
+    {
+        MaterialEnum.Zodizi => "咖啡",
+        MaterialEnum.Water => "水",
+        MaterialEnum.Milk => "牛奶",
+        _ => "",
+    };
 
     /// <summary>
     /// The materials that one step of a challenge brings. They are written as "type-level-count", with "@effect-level" for covered ones.

@@ -1,3 +1,4 @@
+using static CustomerManager;
 using Tool = GameScene.CookingToolEnum;
 
 namespace GameScene;
@@ -51,13 +52,13 @@ public static partial class Rule
 
     public static int GameMatchScore(int leftStep) => leftStep * 10;
 
-    public static Tool CupSize2CookingToolEnum(int cupSize, bool isPackage) => (cupSize, isPackage) switch
+    public static Tool CupSize2CookingToolEnum(int cupSize, bool isPackage) => ((CupSizeEnum)cupSize, isPackage) switch
     {
-        (1, false) => Tool.Cup1,
-        (2, false) => Tool.GlassCup1,
-        (3, false) => Tool.Cup2,
-        (4, false) => Tool.GlassCup2,
-        ( >= 1 and <= 4, true) => Tool.PaperCup1 + cupSize - 1,
+        (CupSizeEnum.Small, false) => Tool.Cup1,
+        (CupSizeEnum.Medium, false) => Tool.GlassCup1,
+        (CupSizeEnum.Large, false) => Tool.Cup2,
+        (CupSizeEnum.Venti, false) => Tool.GlassCup2,
+        ( >= CupSizeEnum.Small and <= CupSizeEnum.Venti, true) => Tool.PaperCup1 + cupSize - 1,
         _ => Tool.None,
     };
 

@@ -29,7 +29,7 @@ public abstract class CatBookTool(SceneObject pPanelView) : ScrollPageViewTool(p
 
     protected static void ShowCatPicture(SceneObject cell, string catId, bool isKnown, Picture? shadow = null)
     {
-        ShowPicture(cell, "cat", isKnown, GameStore.LoadCatGroupPicture(catId, false));
+        ShowPicture(cell, "cat", isKnown, GameStore.LoadCatGroupPicture(catId, isBg: false));
         ShowPicture(cell, "cat_bg", !isKnown, shadow);
         cell.Get<Button>()!.Interactive = isKnown;
     }
@@ -73,7 +73,7 @@ public sealed class CatMenuScrollTool(SceneObject pPanelView) : CatBookTool(pPan
     protected override void SetGridItemData(SceneObject cell, CatProperty cat)
     {
         bool isKnown = Visitors.Exists(visitor => visitor.id == cat.id);
-        ShowCatPicture(cell, cat.id, isKnown, GameStore.LoadCatGroupPicture(cat.id, true));
+        ShowCatPicture(cell, cat.id, isKnown, GameStore.LoadCatGroupPicture(cat.id, isBg: true));
         var name = cell.Need("icon_unlock");
         Function.Vantor.ShowInVisualField(name, Function.Vantor.Axis.x, isKnown, useRotation: false);
         Function.Vantor.ShowInVisualField(cell.Need("icon_locked"), Function.Vantor.Axis.x, !isKnown, useRotation: false);

@@ -9,8 +9,6 @@ namespace Review;
 /// <summary>Shows all facts about a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
 public sealed class CatSheet : Component
 {
-    private const int FirstEarnedLevel = 2;
-
     private static readonly string[] SkillKinds = ["主动技", "被动技", "经营技能"];
 
     public void Show(string catId)
@@ -22,7 +20,7 @@ public sealed class CatSheet : Component
     /// <summary>Shows the cat's popularity with the customers.</summary>
     public void ShowFame(CatProperty cat)
     {
-        Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, false));
+        Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, isBg: false));
         Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
     }
 
@@ -55,12 +53,12 @@ public sealed class CatSheet : Component
     private void ShowLevels(string catId)
     {
         int current = GetCurrentLevel(catId);
-        var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= FirstEarnedLevel);
+        var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= LevelItem.FirstEarnedLevel);
         var strip = Object.Need<GridView>("LevelPanel/ScrollView");
         strip.Show(levels.Count, cell => cell.Get<LevelItem>()!.SetItemData(levels[cell.Index], current));
         var pager = strip.Get<ScrollViewListener>()!;
         pager.totalCount = levels.Count;
-        pager.pageTo(current - FirstEarnedLevel);
+        pager.pageTo(current - LevelItem.FirstEarnedLevel);
     }
 }
 

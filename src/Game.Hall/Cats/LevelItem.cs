@@ -7,6 +7,9 @@ using SkiaSharp;
 /// <summary>One of a cat's levels, with what that level gives.</summary>
 public sealed class LevelItem : Component
 {
+    /// <summary>The first level that a cat earns. The list begins with it, so no line leads to it.</summary>
+    internal const int FirstEarnedLevel = 2;
+
     private const string Pictures = "Sprites/Yard/CatInfo/";
     private const int HighestNumbered = 20;
 
@@ -18,7 +21,7 @@ public sealed class LevelItem : Component
         var (colour, alpha) = number <= current ? ("blue", (byte)255) : ("grey", (byte)128);
         var line = Object.Need<Image>("levelPanel/leftImg");
         line.Source = $"{Pictures}{colour}Line";
-        line.Object.ActiveSelf = number != 2;
+        line.Object.ActiveSelf = number != FirstEarnedLevel;
         Object.Need<Image>("levelPanel/middleImg").Source = $"{Pictures}{colour}Bg";
         Object.Write("levelPanel/middleImg/Text", number > HighestNumbered ? "MAX" : $"Lv.{level.id}");
 

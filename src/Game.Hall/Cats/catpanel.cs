@@ -196,7 +196,7 @@ public sealed class catpanel : Component
         Audio.PlaySoundAsync(sound, isPlayOneAtSametime: true, loop: true);
     }
 
-    private void Play(string clip) => cat?.Run(cat.Ac(clip, true, 0, 1));
+    private void Play(string clip) => cat?.Run(cat.Ac(clip, loop: true, 0, 1));
 
     private void StopSound()
     {

@@ -47,7 +47,7 @@ public sealed class cat_ac : Component
             Play(acname1);
     }
 
-    public void lose() => Run(Ac("sb", true, 0.001f, 1));
+    public void lose() => Run(Ac("sb", loop: true, 0.001f, 1));
 
     public void ShakeHead()
     {
@@ -69,8 +69,8 @@ public sealed class cat_ac : Component
         if (begin > 0)
             Play(acname1);
 
-        yield return Ac(clip, true, begin, timeScale);
-        yield return Ac(acname1, true, rest - begin, 1);
+        yield return Ac(clip, loop: true, begin, timeScale);
+        yield return Ac(acname1, loop: true, rest - begin, 1);
         yield return Wait.Seconds(end - rest);
         isplay = false;
     }

@@ -86,7 +86,7 @@ public sealed partial class people
     }
 
     [PublicAPI]
-    public void test2(string str) => expression(str, true, 0);
+    public void test2(string str) => expression(str, auto: true, 0);
 
     /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>
     public void PlaySay(int SayTime)

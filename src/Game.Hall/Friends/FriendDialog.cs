@@ -11,6 +11,7 @@ namespace Review
     public sealed class FriendDialog : Zodizi.BaseDialog
     {
         private const int ToastSeconds = 1;
+        private const int FriendsTab = 1, MessagesTab = 3;
 
         private ToastAnimTool2 tool = null!;
         private int tag;
@@ -71,7 +72,7 @@ namespace Review
         {
             GameRule.Friend.CheckFriendEveryTimestamp();
             if (tag == 0)
-                SwitchTab(1);
+                SwitchTab(FriendsTab);
         }
 
         // On a new day, each friend can be sent a bottle again.
@@ -92,8 +93,8 @@ namespace Review
 
             // Opening a tab marks its news as seen, which clears the red dot.
             var record = FriendBook.Record;
-            TabOf(1).Object.Need("Image").ActiveSelf = record.hasNewFriend &= tag != 1;
-            TabOf(3).Object.Need("Image").ActiveSelf = record.hasNewMessage &= tag != 3;
+            TabOf(FriendsTab).Object.Need("Image").ActiveSelf = record.hasNewFriend &= tag != FriendsTab;
+            TabOf(MessagesTab).Object.Need("Image").ActiveSelf = record.hasNewMessage &= tag != MessagesTab;
             FriendBook.Save();
         });
     }

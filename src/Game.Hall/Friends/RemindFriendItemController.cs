@@ -79,7 +79,7 @@ public sealed class RemindFriendItemController : Component
 
         isLeaving = true;
         if (saysHello)
-            ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, 1, true);
+            ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, 1, pAutoSave: true);
         if (IsDestroyed)
             return;
 

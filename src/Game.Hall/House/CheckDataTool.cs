@@ -72,13 +72,13 @@ public sealed class CheckDataTool(MainView mView)
             .FindAll(drink => drink.unlockLevel <= Player.shopLevel && Util.GetListDataById(drink.id, bag.ownedZodizi) == null);
         foreach (var drink in fresh)
         {
-            ResourceManager.GameStore.BuyZodizi(drink.id, drink.unlockBarrier, true);
+            ResourceManager.GameStore.BuyZodizi(drink.id, drink.unlockBarrier, pAutoSave: true);
             if (drink.unlockLevel > 0)
                 continue;
 
             // These drinks are known from the start.
-            ClientDefineFunction.ChallengedZodizi(bag, drink.id, false);
-            ClientDefineFunction.UsedZodizi(bag, drink.id, false);
+            ClientDefineFunction.ChallengedZodizi(bag, drink.id, autosave: false);
+            ClientDefineFunction.UsedZodizi(bag, drink.id, autosave: false);
             bag.ownedZodizi[^1].isReddot = false;
             ClientDefineFunction.Save(bag);
         }

@@ -93,7 +93,7 @@ public sealed partial class MainViewMediator
         }
 
         foreach (string page in GameRule.CatDiary.CheckCondition(-1))
-            ResourceManager.GameStore.BuyCatDiaryCard(page, true);
+            ResourceManager.GameStore.BuyCatDiaryCard(page, pAutoSave: true);
 
         Popups.ShowCatEventCardDialog().OnDismiss(LeaveBook);
     }
@@ -288,10 +288,10 @@ public sealed partial class MainViewMediator
                 SpoilCatWith(PetShopShelves.SnacksTag, () => Player.bag.ownedSnacks.Exists(snack => snack.count > 0));
                 break;
             case TaskRedirectionType.House_Comb:
-                SpoilCatWith(PetShopShelves.GroomingTag, () => CatTreats.HasToolFor(CatTouchScript.Comb));
+                SpoilCatWith(PetShopShelves.CleaningTag, () => CatTreats.HasToolFor(CatTouchScript.Comb));
                 break;
             case TaskRedirectionType.House_Bath:
-                SpoilCatWith(PetShopShelves.GroomingTag, () => CatTreats.HasToolFor(CatTouchScript.Lotion));
+                SpoilCatWith(PetShopShelves.CleaningTag, () => CatTreats.HasToolFor(CatTouchScript.Lotion));
                 break;
             case TaskRedirectionType.House_Bowl:
                 FillBowl();

@@ -1,3 +1,4 @@
+using ChannelIF;
 using ClientDefine;
 using Definition;
 using Gloabal;
@@ -237,13 +238,14 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         if (action != (int)Broadcast.Action.Input_Escape || view.ClosePulledPanel())
             return false;
 
-        if ((int)SysConfig.SysChannel is 5 or 6 or 11 or 15)
+        // These stores ask the player themselves.
+        if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store11 or Channel.Store15)
         {
             SysConfig.Jc_Help.QuitGame();
             return true;
         }
 
-        var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, true);
+        var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, showBackground: true);
         question.OnLeftButtonClick(() => SendInstanceCommand<QuiteGameCommand>());
         question.OnRightButtonClick(question.Dismiss);
         question.EnableEsc();

@@ -59,7 +59,7 @@ public sealed partial class GameController
         {
             PassDay(cache);
             cache.UnlockWinResults = [.. g_archiving?.unlockwinResults ?? []];
-            if (!IsFailedLevel(level, 2))
+            if (!IsFailedLevel(level, PaidForHelp))
                 GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
         }
 

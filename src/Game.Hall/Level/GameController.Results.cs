@@ -5,6 +5,9 @@ using static Definition.Store;
 // The files beside a level's archive: how its customers were served, and which drinks and lessons were lost or passed.
 public sealed partial class GameController
 {
+    /// <summary>What <see cref="IsFailedLevel"/> can tell of a level.</summary>
+    public const int WasLost = 1, PaidForHelp = 2;
+
     /// <summary>Whether the player has ever paid for help with a drink that they failed to learn.</summary>
     internal static bool IsHelpPaid => FailedLevels.Exists(entry => entry.isTiped == 1);
 
@@ -69,9 +72,9 @@ public sealed partial class GameController
         LevelFiles.Write(LevelFiles.FailedLevels, all);
     }
 
-    /// <param name="mode">1 to ask whether the level was lost, 2 whether help with it was paid for too.</param>
+    /// <param name="mode"><see cref="WasLost"/>, or <see cref="PaidForHelp"/> to ask whether help with it was paid for too.</param>
     public bool IsFailedLevel(int level, int mode) =>
-        FailedLevels.Find(entry => entry.level == level) is { } found && (mode == 1 || (mode == 2 && found.isTiped == 1));
+        FailedLevels.Find(entry => entry.level == level) is { } found && (mode == WasLost || (mode == PaidForHelp && found.isTiped == 1));
 
     /// <summary>Records how far the player has come in a lesson.</summary>
     public void SaveAdvancedLevelData(int level, int visitOrder)

@@ -37,7 +37,7 @@ internal sealed class LevelOfScene : IBoardLevel
     public (int Streak, int Recent) Failures =>
         (GameRule.Business.GetFailureTimes(), GameRule.Business.GetFailureTimesAll().TakeLast(10).Sum());
 
-    public bool IsNeeded(int type, int level) => Machine.IsNeedMaterial(type, level, false);
+    public bool IsNeeded(int type, int level) => Machine.IsNeedMaterial(type, level, isIncludeExist: false);
 
     public int PutIntoCup(HexCell cell) => Machine.PutSource2Cup(cell) ? 1 : 0;
 

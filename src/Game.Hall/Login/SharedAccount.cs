@@ -99,7 +99,7 @@ internal static class SharedAccount
     /// <summary>Sets the clocks of hub and hall to the server's time.</summary>
     public static void SyncTime(string? serverTime)
     {
-        ProxyCollection.phoneProxy.SyncTime(serverTime, true);
+        ProxyCollection.phoneProxy.SyncTime(serverTime, autosave: true);
         ClientDefineFunction.SyncTime(Hall.PhoneData!, serverTime, autosave: true);
     }
 }

@@ -114,7 +114,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         DisableEsc();
         AddClick_Back("Frame_Top/btn_back");
         Object.Need<Button>("Frame_Middle/icon1/help")
-            .AddClickMethod(() => Popups.PopupMessageDialog2(Rules, DialogManager.PopupMessageType.Ok, false));
+            .AddClickMethod(() => Popups.PopupMessageDialog2(Rules, DialogManager.PopupMessageType.Ok, showBackground: false));
         Object.Need<Button>("Frame_Middle/Level/icon/help").AddClickMethod(() => Popups.ShowMatchLevelHelpDialog());
         rankButton.AddClickMethod(() => ShowRankingDialog(reward: false, MatchStatus.FreeTime));
         levels = Object.GetAllBelow<MatchLevelItem>();

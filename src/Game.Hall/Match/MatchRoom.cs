@@ -8,7 +8,8 @@ namespace Review;
 /// <summary>The room in which the player is ranked, and the rules of its grade: who rises, who falls, and what each place earns.</summary>
 internal static class MatchRoom
 {
-    public const int NothingDue = 0, VerdictPending = 1, RewardDue = 2, RewardDueAndFalling = 3;
+    public const int NothingDue = ZodiziMatch.NothingDue, VerdictPending = ZodiziMatch.VerdictPending,
+        RewardDue = ZodiziMatch.RewardDue, RewardDueAndFalling = ZodiziMatch.RewardDueAndFalling;
 
     public const MasterChallengeGrade LowestGrade = MasterChallengeGrade.BlackIron, HighestGrade = MasterChallengeGrade.Uncommon;
 

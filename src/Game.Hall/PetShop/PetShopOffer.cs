@@ -65,28 +65,28 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
         switch (type)
         {
             case PetShopGoodsType.cat:
-                GameStore.BuyCat(id, true);
+                GameStore.BuyCat(id, pAutoSave: true);
                 break;
             case toy:
-                GameStore.BuyCatToy(id, true);
+                GameStore.BuyCatToy(id, pAutoSave: true);
                 break;
             case food:
-                GameStore.BuyCatFood(id, number, true);
+                GameStore.BuyCatFood(id, number, pAutoSave: true);
                 break;
             case snack:
-                GameStore.BuyCatSnacks(id, number, true);
+                GameStore.BuyCatSnacks(id, number, pAutoSave: true);
                 break;
             case fishFood:
-                GameStore.BuyFishFood(id, number, true);
+                GameStore.BuyFishFood(id, number, pAutoSave: true);
                 break;
             case seed:
-                GameStore.BuyVegetableSeed(id, number, true);
+                GameStore.BuyVegetableSeed(id, number, pAutoSave: true);
                 break;
             case Clean:
-                GameStore.BuyCatClean(id, number, true);
+                GameStore.BuyCatClean(id, number, pAutoSave: true);
                 break;
             case Fertilizers:
-                GameStore.BuyFlowerFood(number, true);
+                GameStore.BuyFlowerFood(number, pAutoSave: true);
                 break;
             default:
                 GameStore.BuyFurniture(type, id);
@@ -114,7 +114,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     private static PetShopOffer? Lasting(string id, PetShopGoodsType type) => type switch
     {
         PetShopGoodsType.cat when GameRule.Cat.GetCatRow(id) is { } row =>
-            new(GameRule.Cat.GetCatName(id), row.description, GameStore.LoadCatGroupPicture(id, false), 0, row.price2)
+            new(GameRule.Cat.GetCatName(id), row.description, GameStore.LoadCatGroupPicture(id, isBg: false), 0, row.price2)
             {
                 Day = row.unlockDay
             },

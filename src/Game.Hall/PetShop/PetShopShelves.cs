@@ -10,10 +10,10 @@ namespace Review;
 internal static class PetShopShelves
 {
     /// <summary>The tags of the installations that have a place in the house.</summary>
-    public const int HousesTag = 1, ToysTag = 3, ToolsTag = 4;
+    public const int HousesTag = 1, BasinsTag = 2, ToysTag = 3, ToolsTag = 4;
 
     /// <summary>The tags among the consumable goods.</summary>
-    public const int FoodTag = 1, SnacksTag = 2, BaitTag = 3, SeedsTag = 4, GroomingTag = 5;
+    public const int FoodTag = 1, SnacksTag = 2, BaitTag = 3, SeedsTag = 4, CleaningTag = 5;
 
     private const int ConsumableKinds = 5;
 
@@ -36,21 +36,21 @@ internal static class PetShopShelves
             .. Furniture(type => type is not (CatHouse or CatBasin or SandBox)), .. Toys,
             .. Furniture(type => type is CatHouse or CatBasin or SandBox)
         ],
-        1 => Furniture(type => type is CatHouse),
-        2 => Furniture(type => type is CatBasin),
-        3 => Toys,
-        4 => Furniture(type => type is not (CatHouse or CatBasin)),
+        HousesTag => Furniture(type => type is CatHouse),
+        BasinsTag => Furniture(type => type is CatBasin),
+        ToysTag => Toys,
+        ToolsTag => Furniture(type => type is not (CatHouse or CatBasin)),
         _ => [],
     };
 
     public static IEnumerable<Listed> Consumables(int tag) => tag switch
     {
         0 => Enumerable.Range(1, ConsumableKinds).SelectMany(Consumables),
-        1 => Records.CatFoodEditData!.datas.As(food),
-        2 => Records.CatSnacksEditData!.datas.Where(row => row.showInShop == 0).As(snack),
-        3 => Records.FishFoodEditData!.datas.As(fishFood),
-        4 => Records.VegetableSeedEditData!.datas.As(seed),
-        5 => Records.CatCleanEditData!.datas.As(Clean),
+        FoodTag => Records.CatFoodEditData!.datas.As(food),
+        SnacksTag => Records.CatSnacksEditData!.datas.Where(row => row.showInShop == 0).As(snack),
+        BaitTag => Records.FishFoodEditData!.datas.As(fishFood),
+        SeedsTag => Records.VegetableSeedEditData!.datas.As(seed),
+        CleaningTag => Records.CatCleanEditData!.datas.As(Clean),
         _ => [],
     };
 

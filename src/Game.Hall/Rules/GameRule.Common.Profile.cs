@@ -73,7 +73,7 @@ public static partial class GameRule
             foreach (var toy in Instance.CatToyEditData4!.datas.Where(toy => IsPast(toy.unlockDay)))
             {
                 if (Util.GetListDataById(toy.id, HallPlayer.bag.ownedCatToys) == null)
-                    GameStore.BuyCatToy(toy.id, true);
+                    GameStore.BuyCatToy(toy.id, pAutoSave: true);
             }
 
             static bool IsPast(int day) => day > 0 && day < HallPlayer.day_progress;
@@ -87,7 +87,7 @@ public static partial class GameRule
 
             GameStore.BuyFurniture(type, type switch { PetShopGoodsType.TV => "1", PetShopGoodsType.FlowerBox => "111", _ => id });
             if (type == PetShopGoodsType.FlowerBox)
-                GameStore.BuyFlowerFood(3, true);
+                GameStore.BuyFlowerFood(3, pAutoSave: true);
         }
 
         private static void RenumberZodizis()

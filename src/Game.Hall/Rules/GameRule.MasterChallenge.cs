@@ -78,8 +78,8 @@ public static partial class GameRule
             }
 
             int grade = (int)HallPlayer.masterChanllenge.beforeChange_grade;
-            GameStore.BuyBoxs(BoxType.MasterChallenge, 1, false, grade);
-            ClientDefineFunction.SetMasterBoxReward(HallPlayer.bag, grade, reward, true);
+            GameStore.BuyBoxs(BoxType.MasterChallenge, 1, pAutoSave: false, grade);
+            ClientDefineFunction.SetMasterBoxReward(HallPlayer.bag, grade, reward, autosave: true);
         }
 
         public static void ObtainMasterChallengeProduct(string rewards)

@@ -58,7 +58,7 @@ public static partial class GameRule
         {
             // Buying a cat that the player has would reset its name and its affection. The pet shop sells it too, so its price is given.
             if (Cat.GetOwnedCat(VipCat) == null)
-                GameStore.BuyCat(VipCat, true);
+                GameStore.BuyCat(VipCat, pAutoSave: true);
             else
                 Grant(new(Ware.Star, "", VipCatPrice));
         }

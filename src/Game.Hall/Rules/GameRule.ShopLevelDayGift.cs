@@ -127,7 +127,7 @@ public static partial class GameRule
             if (type != PetShopGoodsType.toy)
                 return GameStore.BuyFurniture(type, type == PetShopGoodsType.FlowerBox ? FlowerBox : id);
 
-            GameStore.BuyCatToy(id, true);
+            GameStore.BuyCatToy(id, pAutoSave: true);
             return true;
         }
 

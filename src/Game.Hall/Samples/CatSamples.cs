@@ -15,7 +15,7 @@ public static class CatSamples
         var player = HallPlayer.Make();
         foreach (var (id, likable) in new[] { ("1", 180), ("2", 36), ("3", 99_999), ("5", 0), ("8", 520), ("13", 64) })
         {
-            GameStore.BuyCat(id, false);
+            GameStore.BuyCat(id, pAutoSave: false);
             ClientDefineFunction.AddExp(GameRule.Cat.GetOwnedCat(id)!, likable, autosave: true);
         }
 

@@ -32,8 +32,8 @@ public static class HallShopSamples
     public static void Energy(int power)
     {
         HallPlayer.Make().power = power;
-        ResourceManager.GameStore.BuyPowerBottle("15", 128, false);
-        ResourceManager.GameStore.BuyPowerBottle("16", 3, false);
+        ResourceManager.GameStore.BuyPowerBottle("15", 128, pAutoSave: false);
+        ResourceManager.GameStore.BuyPowerBottle("16", 3, pAutoSave: false);
         DialogManager.Instance.ShowReplenishEnergyDialog();
     }
 

@@ -29,7 +29,7 @@ public static class HexBoardSamples
     {
         var cells = HexGrid.Instance.cells;
         foreach (var cell in cells)
-            cell.ClearCell(true, true);
+            cell.RemoveAll();
 
         var special = Enum.GetValues<MaterialEnum>().Where(type => type is > MaterialEnum.Milk and <= MaterialEnum.LevelUniversal);
         foreach (var (place, type) in special.Index())

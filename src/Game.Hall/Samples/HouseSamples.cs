@@ -37,7 +37,7 @@ public static class HouseSamples
     public static void HouseWithGarden()
     {
         House(140);
-        Array.ForEach(["7", "8"], planter => ResourceManager.GameStore.BuyCatPlantbox(planter, false));
+        Array.ForEach(["7", "8"], planter => ResourceManager.GameStore.BuyCatPlantbox(planter, pAutoSave: false));
         Garden.Plant(Garden.Places[1], "5");
         Garden.Plant(Garden.Places[2], "3");
         Garden.Places[2].plantTimestamp = "0";

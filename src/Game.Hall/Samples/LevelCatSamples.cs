@@ -33,14 +33,14 @@ public static class LevelCatSamples
     }
 
     /// <summary>Fills the cat's bar by a composition.</summary>
-    public static void Charge() => Cats.UpdatePower(99, default, false);
+    public static void Charge() => Cats.UpdatePower(99, default, isProperty: false);
 
     /// <summary>Fills the cat's bar by an item.</summary>
-    public static void Refill() => Cats.UpdatePower(0, new Vector3(0, -9, 0), true);
+    public static void Refill() => Cats.UpdatePower(0, new Vector3(0, -9, 0), isProperty: true);
 
     public static void UseSkill() => Cats.DoAnimate4StartSkill(SomePlace);
 
-    public static void Pause() => Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, 2, false);
+    public static void Pause() => Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, 2, needMatchCat: false);
 
     public static void Offer() =>
         Cats.SetTalentCatState(PetTalentEnum.AddGoodMaterial,

@@ -42,7 +42,8 @@ public static class MatchSamples
 
     public static void Ranking(int levelsPlayed, bool isOver)
     {
-        MakeRoom(isOver ? MatchStatus.NoMatch : MatchStatus.Matching, levelsPlayed, grade: 4).matchRewardState = isOver ? 2 : 0;
+        var room = MakeRoom(isOver ? MatchStatus.NoMatch : MatchStatus.Matching, levelsPlayed, grade: 4);
+        room.matchRewardState = isOver ? MatchRoom.RewardDue : MatchRoom.NothingDue;
         Offline(() => Popups.ShowMatchRankingDialog());
     }
 
@@ -95,7 +96,7 @@ public static class MatchSamples
     public static void Adopt(params string[] cats)
     {
         Hall.PlayerData!.bag.ownedCats.Clear();
-        Array.ForEach(cats, cat => ResourceManager.GameStore.BuyCat(cat, false));
+        Array.ForEach(cats, cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
     }
 
     /// <summary>Makes a room of nine players. The player has played some of its levels.</summary>

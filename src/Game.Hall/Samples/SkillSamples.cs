@@ -35,10 +35,11 @@ public static class SkillSamples
     /// <summary>Moves the first material that can be moved.</summary>
     public static void Move()
     {
-        int free = HexGridCommonMethod.GetRandomGridListIndex(Board.cells, true, false, true, true)[0];
+        int free = HexGridCommonMethod.GetRandomGridListIndex(
+            Board.cells, isBlock: true, isIncludeNegativeEffect: false, isIncludeMapNegativeEffect: true, isIncludeNoClick: true)[0];
         var (x, y) = Board.GetCell(free).coordinates;
         Board.Tap(Board.cells.Find(cell => HexCellCommonMethod.IsCellCanMove(cell)
-            && HexGridCommonMethod.GetPath(Board.cells, cell.coordinates.x, cell.coordinates.y, x, y, false).Count > 0)!.Index);
+            && HexGridCommonMethod.GetPath(Board.cells, cell.coordinates.x, cell.coordinates.y, x, y, isCanCover: false).Count > 0)!.Index);
         Board.Tap(free);
     }
 
@@ -69,7 +70,7 @@ public static class SkillSamples
     /// <summary>Lays a rotating organ among materials, and lets it turn them.</summary>
     public static void Turn()
     {
-        Board.GetCell(16).ClearCell(true, false);
+        Board.GetCell(16).RemoveMaterial();
         Board.GetCell(16).InitCell((int)MaterialEnum.RotatingOrgan, 1, 0, 0);
         Board.Tap(16);
     }

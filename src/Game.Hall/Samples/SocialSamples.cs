@@ -90,7 +90,7 @@ public static class SocialSamples
         var player = MakePlayer();
         player.masterChanllenge = new() { grade = (ClientDefine.MasterChallengeGrade)grade, level = level, passedCount = passed };
         if (isReady)
-            ResourceManager.GameStore.BuyCat("5", false);
+            ResourceManager.GameStore.BuyCat("5", pAutoSave: false);
 
         Popups.ShowMasterChallengeDialog();
     }

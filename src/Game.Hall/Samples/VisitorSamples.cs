@@ -37,7 +37,7 @@ public static class VisitorSamples
         visitor.Drinking(false);
     }
 
-    public static void Talk(string text) => Day.cookVisitor!.ShowBubbleText(text, -1, true, false, null, () => { });
+    public static void Talk(string text) => Day.cookVisitor!.ShowBubbleText(text, -1, showNext: true, textAnimate: false, null, () => { });
 
     public static void Face(string face) => Day.cookVisitor!.People!.expression(face, auto: true, 6);
 

@@ -48,7 +48,7 @@ public static class YardSamples
     public static PickUpController PickUp()
     {
         HallPlayer.Make().bag.ownedfrags = [new() { id = "20", count = 4 }];
-        GameStore.BuyGoods("3", 2, false);
+        GameStore.BuyGoods("3", 2, pAutoSave: false);
         var dialog = Popups.ShowPickUpDialog();
         dialog.InitData(new() { seeds = "3,5,3", goodsFragments = "20,18", fishfoods = "1" });
         return dialog;
@@ -83,7 +83,7 @@ public static class YardSamples
         bag.ownedVegetables = Stock<Store.VegetableOwnedInfo>(3, 8, 0, 14, 2);
         bag.ownedFishes = Stock<Store.FishOwnedInfo>(250, 0, 6, 0, 4);
         foreach (string recipe in "1 2 3 5 11 23 32 35 29".Split(' '))
-            GameStore.BuyCookingRule(recipe, false);
+            GameStore.BuyCookingRule(recipe, pAutoSave: false);
 
         return Popups.ShowCookingDialog();
     }
@@ -169,7 +169,7 @@ public static class YardSamples
         bag.ownedCats = [];
         bag.ownedCatBasin = "14";
         foreach (string cat in "1 2 3".Split(' '))
-            GameStore.BuyCat(cat, false);
+            GameStore.BuyCat(cat, pAutoSave: false);
 
         Instance.PlayerCatData4!.basinFood = new() { id = portions > 0 ? "2" : "", count = GameRule.Cat.ConvertToBasinFoodValue(portions) };
     }

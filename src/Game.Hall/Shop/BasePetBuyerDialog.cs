@@ -44,13 +44,13 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
         switch (mData.type)
         {
             case GoodsType:
-                GameStore.BuyGoods(mData.id, number, true);
+                GameStore.BuyGoods(mData.id, number, pAutoSave: true);
                 break;
             case CatFoodType:
-                GameStore.BuyCatFood(mData.id, number, true);
+                GameStore.BuyCatFood(mData.id, number, pAutoSave: true);
                 break;
             case SnacksType:
-                GameStore.BuyCatSnacks(mData.id, number, true);
+                GameStore.BuyCatSnacks(mData.id, number, pAutoSave: true);
                 break;
         }
 

@@ -84,7 +84,7 @@ namespace Review
             else
             {
                 ClientDefineFunction.AddPower(Player, power, autosave: false);
-                GameStore.BuyPowerBottle(bottle, -1, false);
+                GameStore.BuyPowerBottle(bottle, -1, pAutoSave: false);
                 ClientDefineFunction.Save(Player);
                 GameRule.Task.MakeStatistics(AchievementType.Count_PowerBottle, 1);
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);

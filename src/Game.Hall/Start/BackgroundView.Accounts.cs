@@ -173,7 +173,7 @@ public sealed partial class BackgroundView
                 User.registryTimestamp = TextOf(reply, "TIME");
 
             User.userId = owner;
-            Phone.SyncTime(TextOf(reply, "TIME"), true);
+            Phone.SyncTime(TextOf(reply, "TIME"), autosave: true);
             SQLoginSuccessStartGame(type, info);
         }
         else

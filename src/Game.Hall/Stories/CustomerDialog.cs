@@ -18,8 +18,6 @@ namespace Review
     /// </summary>
     public sealed class CustomerDialog : Zodizi.BaseDialog
     {
-        private const int StoryRole = 1, Ordinary = 0;
-
         private static DialogManager Popups => DialogManager.Instance;
 
         public Button btnClose { get; set; } = null!;
@@ -51,8 +49,8 @@ namespace Review
             var chapter = Instance.ChapterData!;
             var customers = GameStore.GetAppearedNormalCustomers();
             var likes = customers.ToLookup(customer => customer.customerId, customer => customer.likeValue);
-            AddRoleList(ChapterScrollView, StoryRole, chapter.triggeredRoles.Select(role => role.id), likes);
-            AddRoleList(GeneralScrollView, Ordinary, customers.Select(customer => customer.customerId), likes);
+            AddRoleList(ChapterScrollView, CustomersOfDay.StoryRole, chapter.triggeredRoles.Select(role => role.id), likes);
+            AddRoleList(GeneralScrollView, CustomersOfDay.Ordinary, customers.Select(customer => customer.customerId), likes);
             OnClickTab(0);
             if (!chapter.triggeredRoles.Exists(role => role.isNew))
                 return;
@@ -77,7 +75,7 @@ namespace Review
 
         private static void ShowCard(SceneObject card, RoleEditorProperty role, int like)
         {
-            bool hasStories = role.isStoryRole == StoryRole;
+            bool hasStories = role.isStoryRole == CustomersOfDay.StoryRole;
             like = Math.Clamp(like, 0, Math.Max(0, role.goodwillLimit));
             GeneralItemDialog.ShowRole(card, role);
             if (hasStories && role.name is [var first, var second])

@@ -26,7 +26,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
         view.AddClickEvent(view.backBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.DisplayCabinet_InitData);
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
     }
 
     public override void OnRemove()

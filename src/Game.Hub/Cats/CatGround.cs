@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Gloabal;
 using KVX;
 
 namespace Davo3VScene;
@@ -47,6 +48,7 @@ public sealed class CatGround(CatCyc3D director)
     private readonly List<Vector3> corners = [];
     private Vector3? front;
 
+    private ShopType Shop => (ShopType)director.StoreID;
     private NavigationMap Map => director.World.Navigation;
 
     public static float FloorAt(Vector3 point) => point.X > WallX ? 0 : 0.5f;
@@ -64,7 +66,12 @@ public sealed class CatGround(CatCyc3D director)
     public Vector3 GetStoreCatPosition(float x = Any, float z = Any)
     {
         var point = new Vector3(x, 0.5f, z);
-        var (left, width, depth) = director.StoreID switch { 1 => (-83, 330, 120), 2 => (-60, 240, 80), _ => (0, 0, 0) };
+        var (left, width, depth) = Shop switch
+        {
+            ShopType.Zodizi => (-83, 330, 120),
+            ShopType.Cold => (-60, 240, 80),
+            _ => (0, 0, 0),
+        };
         for (int i = 0; i < Tries && width > 0; i++)
         {
             point.X = x == Any ? left + (0.1f * director.World.Random.Next(width)) : x;
@@ -118,7 +125,7 @@ public sealed class CatGround(CatCyc3D director)
         if (!inYard && !IsFirstPlaceTaken)
             return FirstPlace;
 
-        var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
+        var view = inYard ? yardView : Shop == ShopType.Cold ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
         if (there >= CatsInFirstView)
             return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
@@ -166,7 +173,7 @@ public sealed class CatGround(CatCyc3D director)
 
     private Vector3 FindFirstPlace()
     {
-        if (director.StoreID != 2)
+        if (Shop != ShopType.Cold)
         {
             bool isMatFree = MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true };
             return Reachable(isMatFree ? mat : besideTable);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Gloabal;
 using QVFW;
 
 namespace Davo3VScene;
@@ -56,15 +57,15 @@ public sealed class CatSpots
     public List<ToyData> nest_list { get; } = [];
 
     /// <summary>Where cats wait for guests.</summary>
-    public static Vector3 GetWaitPoint(int storeID, int spot) => (storeID, spot) switch
+    public static Vector3 GetWaitPoint(int storeID, int spot) => ((ShopType)storeID, spot) switch
     {
-        (1, 0) => new(-75, 0.51f, 8),
-        (1, 1) => new(-66, 0.51f, 12),
-        (1, 2) => new(-55, 0.51f, 10),
-        (2, 0) => new(-77, 0.51f, 1),
-        (2, 1) => new(-58, 0.51f, 6),
-        (2, 2) => new(-50, 0.51f, 7),
-        (1 or 2, 3) => new(-43, 0.51f, 2),
+        (ShopType.Zodizi, 0) => new(-75, 0.51f, 8),
+        (ShopType.Zodizi, 1) => new(-66, 0.51f, 12),
+        (ShopType.Zodizi, 2) => new(-55, 0.51f, 10),
+        (ShopType.Cold, 0) => new(-77, 0.51f, 1),
+        (ShopType.Cold, 1) => new(-58, 0.51f, 6),
+        (ShopType.Cold, 2) => new(-50, 0.51f, 7),
+        (ShopType.Zodizi or ShopType.Cold, 3) => new(-43, 0.51f, 2),
         _ => Vector3.Zero,
     };
 
@@ -118,7 +119,8 @@ public sealed class CatSpots
     /// The waiting point that the player sees on entering the shop, if it is free. It is used first, so that the player sees guests playing
     /// with cats.
     /// </summary>
-    public int? FreeWaitPointInView(int storeID) => (storeID == 2 ? 1 : 3) is var spot && playArea_InUse[spot] == 0 ? spot : null;
+    public int? FreeWaitPointInView(int storeID) =>
+        ((ShopType)storeID == ShopType.Cold ? 1 : 3) is var spot && playArea_InUse[spot] == 0 ? spot : null;
 
     public int GetRandomBowl() => GetRandomINDEX(SpotKind.Bowl);
 

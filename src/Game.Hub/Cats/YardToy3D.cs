@@ -10,8 +10,13 @@ public sealed class YardToy3D : Component
     /// </summary>
     public const int Tumbler = 2, Pumpkin = 8, EggNest = 11;
 
+    /// <summary>The other toys, each of which a cat plays with in its own pose.</summary>
+    public const int Yarn = 1, Wand = 3, SpringFish = 4, Track = 5, Mushroom = 6, Bubbles = 7, FishLamp = 18;
+
     /// <summary>Nests in which the place where a cat lies decides its pose. In all others the pose is random.</summary>
     public const int ToastNest = 9, DoughnutNest = 15;
+
+    private const int FirstNest = Pumpkin, LastNest = 17;
 
     /// <summary>Where a cat lands that leaps over the tumbler, relative to the toy.</summary>
     public static readonly Vector3 endbox_cat_pos = new(2.144f, 0, 0);
@@ -43,9 +48,9 @@ public sealed class YardToy3D : Component
 
     public Vector3 end_cat_rot => catMarks[0].End.Angles;
 
-    public static bool IsNest(int kind) => kind is >= 8 and <= 17;
+    public static bool IsNest(int kind) => kind is >= FirstNest and <= LastNest;
 
-    public static bool IsPlayToy(int kind) => kind is >= 1 and <= 7 or 18;
+    public static bool IsPlayToy(int kind) => kind is >= Yarn and <= Bubbles or FishLamp;
 
     public Vector3 GetCatAniStartPos(int mode) => px + MarksOf(mode).Start.Place;
 

@@ -23,7 +23,8 @@ public sealed class FoodUpstarCommand : BaseCommand
         }
 
         var bag = ProxyCollection.bagProxy;
-        shown.materialsList.ForEach(material => bag.ConsumeCount(GoodsBigType.FoodMaterial, material.id, material.needCount, false));
+        shown.materialsList.ForEach(material =>
+            bag.ConsumeCount(GoodsBigType.FoodMaterial, material.id, material.needCount, isAutoSave: false));
         bag.Save(GoodsBigType.FoodMaterial);
         bag.FoodMenuUpstar(shown.id);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);

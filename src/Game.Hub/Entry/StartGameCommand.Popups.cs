@@ -121,7 +121,7 @@ public sealed partial class StartGameCommand
         if (Orders.CheckMakeupOrder().Count > 0)
         {
             Queue(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), KVX.Rule.Base.PopupMessage(
-                "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", false));
+                "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", autopopup: false));
         }
 
         if (User.data!.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
@@ -159,7 +159,7 @@ public sealed partial class StartGameCommand
 
         Definition.Global.g_giftTip_firstInGame = false;
 
-        if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
+        if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, isDelay: true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
         {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
         }

@@ -43,7 +43,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         if (isFromEditor)
         {
-            Server.SyncServerTime(_ => OtherDelayCheck(), false);
+            Server.SyncServerTime(_ => OtherDelayCheck(), showWaitingDlg: false);
         }
 
         DoStart(isFromEditor ? null : OtherDelayCheck);

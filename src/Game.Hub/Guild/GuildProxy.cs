@@ -180,14 +180,14 @@ public partial class GuildProxy : BaseDataProxy
                 CloseForm(Define.UIName.GuildDetail);
                 SendInstanceCommand<OpenGuildCommand>();
             }
-            else if (reply.STE == 2)
+            else if (reply.STE == GuildResponse.Applied)
                 UpdateGuildListBtn(gid);
 
             ShowToast(reply.STE switch
             {
                 0 => "加入公会成功",
                 1 => "您已经是其他公会成员了",
-                2 => "您加入公会申请已提交，请耐心等待审批通过",
+                GuildResponse.Applied => "您加入公会申请已提交，请耐心等待审批通过",
                 3 => "没有查到您要加入的公会",
                 4 => "您要加入的公会已经满员，请选择其它公会",
                 5 => "退出公会后，2小时之内无法再创建或加入其它公会！",

@@ -11,6 +11,9 @@ public static class Dishes
 
     public const int Plates = 8;
 
+    /// <summary>The plates of each kind of food follow on each other.</summary>
+    private const int LastBreadPlate = 3, LastCoffeePlate = 6, IceCreamPlate = 7, PopsiclePlate = 8;
+
     public const string Folder = "3d/Prefab/Tableware/cantingdaoju/";
 
     /// <summary>The template of a served dish. A dish of the menu has its own, any other is shown by the plate of its kind.</summary>
@@ -28,16 +31,22 @@ public static class Dishes
         return World.Current.Templates.Exists(held) ? held : null;
     }
 
-    public static int PlateNoToFoodType(int plateNo) =>
-        plateNo switch { <= 3 => Bread, <= 6 => Coffee, 7 => IceCream, 8 => Popsicle, _ => 0 };
+    public static int PlateNoToFoodType(int plateNo) => plateNo switch
+    {
+        <= LastBreadPlate => Bread,
+        <= LastCoffeePlate => Coffee,
+        IceCreamPlate => IceCream,
+        PopsiclePlate => Popsicle,
+        _ => 0,
+    };
 
     /// <summary>A random plate for a kind of food.</summary>
     public static int PlateFor(int foodType) => foodType switch
     {
-        Bread => Function.GetRandomNum(1, 3),
-        Coffee => Function.GetRandomNum(4, 6),
-        IceCream => 7,
-        _ => 8,
+        Bread => Function.GetRandomNum(1, LastBreadPlate),
+        Coffee => Function.GetRandomNum(LastBreadPlate + 1, LastCoffeePlate),
+        IceCream => IceCreamPlate,
+        _ => PopsiclePlate,
     };
 
     public static int CoffeeOrBread() => Function.GetRandomNum(Coffee, Bread);

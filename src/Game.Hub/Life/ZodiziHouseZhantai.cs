@@ -23,13 +23,14 @@ public sealed class ZodiziHouseZhantai : Component
     public void SetZhantai_pos(int storeId)
     {
         StoreId = storeId;
-        Object.LocalPosition = storeId switch
+        var shop = (ShopType)storeId;
+        Object.LocalPosition = shop switch
         {
-            1 => new Vector3(-35, 4.5f, 10),
-            2 => new Vector3(-80, 5.2f, 10),
+            ShopType.Zodizi => new Vector3(-35, 4.5f, 10),
+            ShopType.Cold => new Vector3(-80, 5.2f, 10),
             _ => Object.LocalPosition,
         };
-        Object.Need<ModelView>("stand").Model = "Models/Cafe/SaleStand series=" + (storeId == 2 ? "mint" : "wood");
+        Object.Need<ModelView>("stand").Model = "Models/Cafe/SaleStand series=" + (shop == ShopType.Cold ? "mint" : "wood");
         PutTheSaleOnStand();
     }
 

@@ -96,7 +96,7 @@ public static class DesignSamples
         void Give(GoodsBigType type, IEnumerable<string> ids, int count = 1)
         {
             foreach (string id in ids)
-                bag.Buy(type, id, count, false);
+                bag.Buy(type, id, count, pNotifyText: false);
         }
     }
 }

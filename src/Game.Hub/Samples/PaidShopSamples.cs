@@ -30,7 +30,7 @@ public static class PaidShopSamples
     private static void Stock()
     {
         Samples.MakePlayer(11);
-        ProxyCollection.userProxy.SetVipCardType(VipCardType.month, false);
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.month, autosave: false);
         Offer(RMBShopType.Diamond, [.. Enumerable.Range(1, 6).Select(n => Item($"{n}", "一筐喵星石", $"5,1,{n * 60}"))]);
         Pay.CountActivityGiftBuy("501");
         Offer(RMBShopType.Gift2, Item("501", "一袋金币", "5,9,6000"), Item("1", "一袋纪念币", "5,7,30"), Item("2", "一大箱纪念币", "5,7,180"));

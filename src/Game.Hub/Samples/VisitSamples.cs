@@ -97,6 +97,6 @@ public static class VisitSamples
     public static void Day(string reward, int status)
     {
         string[] goods = reward.Split(',', 2);
-        Open(Davo3VScene.Define.UI.SignInDetailDialog, SignInViewInfo.Of(3, Cell.Number(goods[0]), goods[1], status, false));
+        Open(Davo3VScene.Define.UI.SignInDetailDialog, SignInViewInfo.Of(3, Cell.Number(goods[0]), goods[1], status, isSpecail: false));
     }
 }

@@ -15,7 +15,6 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
     private const string OffMarker = "Button/Image";
 
     private static readonly HeadFit fit = new(Badge: (.7f, -35), Cat: (.7f, -20), Person: (1, -30));
-    private static readonly int[] ChannelsWithAllLinks = [0, 1, 2, 3, 13, 14];
 
     public SettingOutput G_Data { get; private set; } = new();
 
@@ -58,7 +57,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         SetName(data.nickname);
         SetHead(data.headUrl);
         view.headDot.ActiveSelf = CheckDot.IsChangeHead();
-        bool hasAllLinks = ChannelsWithAllLinks.Contains((int)SysConfig.SysChannel);
+        bool hasAllLinks = ChannelCommon.IsOwn(SysConfig.SysChannel);
         view.middlePanel.ActiveSelf = hasAllLinks;
         view.middlePanel1.ActiveSelf = !hasAllLinks;
     }

@@ -23,11 +23,11 @@ public sealed class SignInInitCommand : LoggedCommand
         var shown = new SignInViewData();
         foreach (var (i, (row, status)) in SignInTable.datas.Zip(owned.statusList).Index())
         {
-            shown.signInList.Add(SignInViewInfo.Of(i + 1, row.type, row.reward, status, false));
+            shown.signInList.Add(SignInViewInfo.Of(i + 1, row.type, row.reward, status, isSpecail: false));
             if (row.specialtype != 0)
             {
                 shown.signInSpecialList.Add(SignInViewInfo.Of(i + 1, row.specialtype, row.specialReward,
-                    owned.specialStatusList.ElementAtOrDefault(shown.signInSpecialList.Count), true));
+                    owned.specialStatusList.ElementAtOrDefault(shown.signInSpecialList.Count), isSpecail: true));
             }
         }
 

@@ -111,7 +111,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.titleBg.Need<Text>("name").Text = waiter.name;
         view.character.Text = ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(waiter.rarityLevel, "");
         view.level.ShowQuality(waiter.rarityLevel);
-        view.job.Picture = Rule.LoadWaiterJobSprite((int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType, false);
+        view.job.Picture = Rule.LoadWaiterJobSprite((int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType, pIsEmpty: false);
         view.progress_level.Text = $"{waiter.level}";
         view.score_value.Text = "+" + waiter.scoreValue;
         view.story.Text = waiter.zodiziList.Count == 0 ? waiter.description : "";

@@ -39,7 +39,7 @@ public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutAc
         view.AddClickEvent(view.btn_help, () => SendDisposableCommand<ShowHelpCommand>(HelpType.V));
         view.AddGridAdapter(view.giftGrid, gifts);
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
         Rebuild();
     }
 

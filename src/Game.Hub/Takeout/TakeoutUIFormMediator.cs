@@ -54,7 +54,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         view.AddClickEvent(view.btn_refresh, OfferRefresh);
         view.progress.FillAmount = 0;
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
         SendCommand(Define.Notify.Takeout_InitData);
     }
 

@@ -14,6 +14,9 @@ public sealed class ShopUpgradeCommand : BaseCommand
 {
     private const int FirstCrops = 4;
 
+    /// <summary>The levels that bring more than the table says.</summary>
+    private const int CatsSpeakFrom = 3, YardFilledAt = 4, MoreCropsAt = 5;
+
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
     private ShopLevelSourceDataProxy ShopLevelTable => Facade.InstanceProxy<ShopLevelSourceDataProxy>();
     private static BagProxy Bag => ProxyCollection.bagProxy;
@@ -29,16 +32,16 @@ public sealed class ShopUpgradeCommand : BaseCommand
     {
         switch (CheckDot.IsShopCanUpgrade())
         {
-            case -1:
+            case CheckDot.TasksOpen:
                 Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！", then: ShowWaitingReward);
                 break;
-            case 0 when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
+            case CheckDot.GoldMissing when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
                 MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, Price);
                 break;
-            case 1:
+            case CheckDot.CanUpgrade:
                 Upgrade(Player.Player_DataArchive!.shopLevel);
                 break;
-            case 2:
+            case CheckDot.AtTop:
                 Tell("恭喜您通关当前版本内容！\n更多内容将会陆续更新！");
                 break;
         }
@@ -75,14 +78,14 @@ public sealed class ShopUpgradeCommand : BaseCommand
     {
         switch (level)
         {
-            case 3:
+            case CatsSpeakFrom:
                 Task.RefreshCatSpeak();
                 break;
-            case 4:
+            case YardFilledAt:
                 Fishing.AddReward(Fishing.data!.maxCapacity - Fishing.data.rewards.Count);
                 Plant.AddRewardList(Plant.data!.maxCapacity - Plant.data.rewards.Count);
                 break;
-            case 5:
+            case MoreCropsAt:
                 Fishing.AddReward(FirstCrops);
                 Plant.AddRewardList(FirstCrops);
                 break;

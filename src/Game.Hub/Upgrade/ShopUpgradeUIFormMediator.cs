@@ -117,7 +117,8 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         SetUnlockData(shown.unlockViewDataList);
     }
 
-    private void ShowWhetherReady() => view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
+    private void ShowWhetherReady() =>
+        view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade;
 
     private void EditProfile()
     {

@@ -10,7 +10,10 @@ public abstract partial class InheritViewMediator
 {
     private Entrance[] Entrances => field ??= ListEntrances();
 
-    /// <summary>All buttons of the hub that lead somewhere. A new entrance needs a row here and a button in the hub's template.</summary>
+    /// <summary>
+    /// All buttons of the hub that lead somewhere. A new entrance needs a button in the hub's template,
+    /// its field in <see cref="MainView.ViewHolder"/>, and a row here.
+    /// </summary>
     private Entrance[] ListEntrances() =>
     [
         new(Ui.btnShopInfo, Lock.ShopInfo, OpenShopInfo, Dot.ShopInfo),

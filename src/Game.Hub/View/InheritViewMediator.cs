@@ -51,7 +51,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
         shared.Value = new Tools(new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new TimerTool());
         shared.Value.Timer.OnTick(OnSecondTick);
-        shared.Value.Timer.StartTimer(0, false);
+        shared.Value.Timer.StartTimer(0, thisUpdate: false);
     }
 
     public override void OnRemove()

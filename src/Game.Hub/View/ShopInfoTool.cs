@@ -67,7 +67,7 @@ public sealed class ShopInfoTool
     }
 
     /// <summary>Invites the player to tap the panel while the next level can be bought.</summary>
-    public void ShowWhetherReady() => clickAnimation.ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
+    public void ShowWhetherReady() => clickAnimation.ActiveSelf = CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade;
 
     /// <summary>Shows or hides the hint that the panel can be tapped. Players of later levels don't need it.</summary>
     public void ShowAnimPanel(bool show) =>

@@ -85,7 +85,7 @@ public sealed class TaskInfoTool
     /// </summary>
     private void OpenTasks()
     {
-        if (emptyPanel.ActiveSelf && KVX.Rule.CheckDot.IsShopCanUpgrade() == 1)
+        if (emptyPanel.ActiveSelf && KVX.Rule.CheckDot.IsShopCanUpgrade() == KVX.Rule.CheckDot.CanUpgrade)
         {
             Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
             return;

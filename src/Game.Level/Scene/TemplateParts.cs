@@ -22,7 +22,7 @@ public static class TemplateParts
         var cell = row.Get<T>()!;
         if (row.IsNew)
         {
-            cell.Init(true, SoundAudio3DEnum.System_ClickSound);
+            cell.Init(regClickEvent: true, SoundAudio3DEnum.System_ClickSound);
         }
 
         return cell;

@@ -31,6 +31,6 @@ public sealed class TestClass_ABToolFramework : Component
     private void LoadAllABComplete(string abName)
     {
         Log.Info($"{GetType()}所有的AB包都已经加载完毕了");
-        (AssetBundleMgr.GetInstance().LoadAsset(ScenesName, AssetBundelName, AssetName, false) as SceneObject)?.Clone();
+        (AssetBundleMgr.GetInstance().LoadAsset(ScenesName, AssetBundelName, AssetName, isCache: false) as SceneObject)?.Clone();
     }
 }

@@ -38,12 +38,12 @@ public sealed class SwitchSceneCommand : LoggedCommand
             }
 
             // Asked first: a switch that does not begin must leave the forms of the scene alone.
-            if (SceneManager.LoadScene(data.nextSceneName, EndLoading, true, data.minShowLoadingTime))
+            if (SceneManager.LoadScene(data.nextSceneName, EndLoading, showLoading: true, data.minShowLoadingTime))
             {
                 ShowLoading(data);
             }
         }
-        else if (notification.Type == SwitchBackScene && SceneManager.LoadPreScene(false, 0))
+        else if (notification.Type == SwitchBackScene && SceneManager.LoadPreScene(showLoading: false, 0))
         {
             Forms.InitUIManager(SceneManager.LoadingScene);
         }

@@ -29,6 +29,9 @@ public static class ChannelCommon
     /// <summary>Whether the channel is one of the publisher's own, with its accounts and statistics.</summary>
     public static bool IsPublisher(Channel channel) => channel is Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14;
 
+    /// <summary>Whether the publisher itself hands the game out. Only there can players share photos and follow all links.</summary>
+    public static bool IsOwn(Channel channel) => channel is Channel.None or Channel.PC || IsPublisher(channel);
+
     /// <summary>Whether a save may only be replaced after a look at the player's WeChat account.</summary>
     public static bool GuardsSaves(Channel channel) => channel is Channel.iOS or Channel.Store3 or Channel.CORVANE;
 

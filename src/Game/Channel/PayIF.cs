@@ -168,7 +168,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             return;
 
         order?.status = OrderTradeData.Verified;
-        Orders.SetOrderState(order, OrderStatus.PaySuccess, true);
+        Orders.SetOrderState(order, OrderStatus.PaySuccess, save: true);
         if (order == CurrentOrder)
             Pay.PaySuccess();
     }

@@ -8,7 +8,7 @@ public static class EnumHelper
 {
     /// <summary>Reads a name or a number, also one that has no name.</summary>
     public static T StringParseEnum<T>(string? value, bool caseSensitive) where T : struct, Enum =>
-        Enum.TryParse(value, out T result) || (!caseSensitive && Enum.TryParse(value, true, out result)) ? result : default;
+        Enum.TryParse(value, out T result) || (!caseSensitive && Enum.TryParse(value, ignoreCase: true, out result)) ? result : default;
 
     public static T IntParseEnum<T>(int value) where T : struct, Enum
     {

@@ -96,8 +96,8 @@ public static class SysConfig
         config.Load(SysDefine.SYS_PATH_CONFIG + SysDefine.SYS_CONFIG);
         var switches = config.AppSetting;
         var device = World.Current.Platform.Device;
-        SysLanguage = EnumHelper.StringParseEnum<Language>(device.Language, false);
-        SysChannel = EnumHelper.StringParseEnum<Channel>(device.Channel ?? SysChannel.ToString(), false);
+        SysLanguage = EnumHelper.StringParseEnum<Language>(device.Language, caseSensitive: false);
+        SysChannel = EnumHelper.StringParseEnum<Channel>(device.Channel ?? SysChannel.ToString(), caseSensitive: false);
         SysDebug = IsOn("Debug", SysDebug);
         SysLogOutput = IsOn("LogOutput", SysLogOutput);
         EnableEncrypt = IsOn("EnableEncrypt", EnableEncrypt);

@@ -28,11 +28,11 @@ public class CreateDummyBagDataCommand : BaseCommand
         bag.ownedFoodMenu.datas.Clear();
         FoodTable.data!.datas.Take(Dishes).ToList().ForEach(dish => bagProxy.BuyFoodMenu(dish.id));
         bag.ownedCatCloth.datas.Clear();
-        ProxyCollection.catClothSourceProxy.data!.datas.ForEach(cloth => bagProxy.BuyCatCloth(cloth.id, 3, false));
+        ProxyCollection.catClothSourceProxy.data!.datas.ForEach(cloth => bagProxy.BuyCatCloth(cloth.id, 3, isAutoSave: false));
         bagProxy.Save(GoodsBigType.CatCloth);
         Fill(bag.ownedFoodMaterial, ProxyCollection.foodMaterialSourceProxy.data!.datas);
         bag.ownedMoneys.datas.Clear();
-        ProxyCollection.moneySourceProxy.data!.datas.ForEach(money => bagProxy.UpdateMoney(money.id, Amount * 100, false));
+        ProxyCollection.moneySourceProxy.data!.datas.ForEach(money => bagProxy.UpdateMoney(money.id, Amount * 100, pNotifyText: false));
         bagProxy.Save(GoodsBigType.Money);
     }
 

@@ -75,7 +75,7 @@ public static class Activity
         DesktopPlace.Consumption => ProxyCollection.consumptionProxy2.HasReward(),
         DesktopPlace.Open7Day => Open7Days.Value.Get(),
         DesktopPlace.DailyTask => DailyTasks.Value.Get(),
-        DesktopPlace.Questionnaire => ProxyCollection.reddotProxy.IsShow(place, true),
+        DesktopPlace.Questionnaire => ProxyCollection.reddotProxy.IsShow(place, defaultShown: true),
         DesktopPlace.PublicWelfare => ProxyCollection.loveActivityProxy.ActivityIsFree(),
         DesktopPlace.RewardFlyWheel => CheckDot.IsWheelCanRandom(),
         DesktopPlace.NewServerMatch => IsWaiting(place),

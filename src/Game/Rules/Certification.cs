@@ -6,6 +6,9 @@ namespace KVX.Rule;
 /// <summary>In app stores' editions, keeps minors from playing at night and players without a certified name from paying.</summary>
 public static class Certification
 {
+    /// <summary>The states of a limit to a minor's play: it comes soon, or it has come.</summary>
+    public const int LimitNear = 1, LimitReached = 2;
+
     private const int NightBegins = 22;
     private const int NightEnds = 8;
     private const int QuarterBeforeNight = 45;
@@ -53,12 +56,15 @@ public static class Certification
         return IsBinding ? Find(point, false) : null;
     }
 
-    /// <summary>2 at night, when minors may not play; 1 in the quarter of an hour before; otherwise 0.</summary>
+    /// <summary>
+    /// <see cref="LimitReached"/> at night, when minors may not play; <see cref="LimitNear"/> in the quarter of an hour before; else 0.
+    /// </summary>
     public static int GetLimitTimePointState()
     {
         var now = Time.currentTime;
         Engine.Log.Info($"--GetLimitTimePointState-- currentTime:{now} hour:{now.Hour} minute:{now.Minute}");
-        return now.Hour is < NightEnds or >= NightBegins ? 2 : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? 1 : 0;
+        return now.Hour is < NightEnds or >= NightBegins ? LimitReached
+            : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? LimitNear : 0;
     }
 
     /// <summary>Handles the channel's message about the time played.</summary>
@@ -73,11 +79,11 @@ public static class Certification
         }
         else if (result == 1)
         {
-            Base.PopupMessage("当前用户在线时长已达上线", Quit, "", true);
+            Base.PopupMessage("当前用户在线时长已达上线", Quit, "", autopopup: true);
         }
         else if (result == 0 && isNumber)
         {
-            Base.PopupMessage($"游戏时长还剩{number}min", null, "", true);
+            Base.PopupMessage($"游戏时长还剩{number}min", null, "", autopopup: true);
         }
     }
 
@@ -105,7 +111,7 @@ public static class Certification
             return point == CheckPoint.Recharge ? TipType.NoId_Recharge : null;
         }
 
-        return !user.isAdult && point != CheckPoint.Recharge && GetLimitTimePointState() == 2 ? TipType.Child_Time_Point : null;
+        return !user.isAdult && point != CheckPoint.Recharge && GetLimitTimePointState() == LimitReached ? TipType.Child_Time_Point : null;
     }
 
     private static void Quit() => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>();

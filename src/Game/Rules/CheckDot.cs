@@ -21,36 +21,39 @@ public static partial class CheckDot
 
     private static Facade Game => ProxyCollection.GetFacade();
 
+    /// <summary>The results of <see cref="IsShopCanUpgrade"/>. Main tasks of the level come before gold.</summary>
+    public const int TasksOpen = -1, GoldMissing = 0, CanUpgrade = 1, AtTop = 2;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
-    /// <summary>-1 while main tasks of the level are open, 2 at the top, 1 when the gold is there and 0 when it isn't.</summary>
+    /// <summary>Whether the shop can be upgraded: one of <see cref="TasksOpen"/> and the constants beside it.</summary>
     public static int IsShopCanUpgrade()
     {
         int level = ShopUnlock.Level;
         if (Task.HasOpenShopTask(level))
-            return -1;
+            return TasksOpen;
         if (ShopUnlock.IsAtTop)
-            return 2;
+            return AtTop;
 
         foreach (var row in Game.InstanceProxy<ShopLevelSourceDataProxy>().datas)
         {
             if (row.id == level)
-                return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;
+                return CountOf(MoneyType.Gold) >= row.coin ? CanUpgrade : GoldMissing;
         }
 
-        return 0;
+        return GoldMissing;
     }
 
     /// <param name="building">1 pan, 2 pond, 3 flower box.</param>
     public static bool IsBuildingCanUpgrade(int building)
     {
-        var (level, entrance) = building switch
+        string id = building.ToString();
+        var (level, entrance) = id switch
         {
-            1 => (Game.InstanceProxy<OwnedCookingDataProxy>().data!.level, UnlockEntranceType.Cook),
-            2 => (Game.InstanceProxy<OwnedFishingDataProxy>().data!.level, UnlockEntranceType.FishPool),
+            Building.Pan => (Game.InstanceProxy<OwnedCookingDataProxy>().data!.level, UnlockEntranceType.Cook),
+            Building.Pond => (Game.InstanceProxy<OwnedFishingDataProxy>().data!.level, UnlockEntranceType.FishPool),
             _ => (Game.InstanceProxy<OwnedPlantDataProxy>().data!.level, UnlockEntranceType.Flower),
         };
-        string id = building.ToString();
         return IsOpen(entrance) && level < ShopUnlock.Level && Building.Levels.GetInfoByBuildingIdLevel(id, level + 1) != null
             && Building.Levels.GetInfoByBuildingIdLevel(id, level) is { } row && CountOf(MoneyType.Gold) >= row.money;
     }
@@ -110,7 +113,7 @@ public static partial class CheckDot
         if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
         {
             LastMailRequest.Value = Time.current;
-            Server.ApplyEmails(ShowNewMail, false);
+            Server.ApplyEmails(ShowNewMail, showWaitDlg: false);
         }
 
         return HasUnreadMail();

@@ -57,21 +57,21 @@ public static class LoveActivityRule
     {
         var love = Proxy.data!;
         string now = Time.currentStamp;
-        switch (type)
+        string id = type.ToString(CultureInfo.InvariantCulture);
+        switch (id)
         {
-            case 1:
+            case Free:
                 love.lastFreeTime = now;
                 break;
-            case 2:
+            case Advert:
                 love.lastAdTime = now;
                 love.adCount--;
                 break;
-            case 3:
+            case Paid:
                 love.lastPayTime = now;
                 break;
         }
 
-        string id = type is >= 1 and <= 3 ? type.ToString(CultureInfo.InvariantCulture) : "0";
         Buy(GetReward(id));
         love.myHeart += GetGiftData(id)?.rewardHeart ?? 0;
         Proxy.Save();

@@ -180,7 +180,7 @@ public static partial class RedDot
     private static bool IsLit(DesktopPlace place) => place switch
     {
         // At the top there is nothing to upgrade to.
-        DesktopPlace.ShopInfo => CheckDot.IsShopCanUpgrade() == 1,
+        DesktopPlace.ShopInfo => CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade,
         DesktopPlace.Treasure => Player.HadRewardNotget(),
         DesktopPlace.RMBGift => reddotDic[place],
         DesktopPlace.CoinFund => HasNew_CoinFundReward(),

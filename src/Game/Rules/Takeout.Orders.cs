@@ -11,6 +11,9 @@ public static partial class Takeout
     private const int FirstNumber = 100000;
     private const int LastNumber = 1000000;
 
+    /// <summary>The moneys in which an order pays.</summary>
+    private const int InGold = 1, InDiamonds = 3;
+
     /// <summary>The orders of a new player.</summary>
     private static readonly int[] FirstFoods = [1005, 2002, 1112];
 
@@ -119,13 +122,13 @@ public static partial class Takeout
     }
 
     /// <summary>The reward of an order for a dish with full marks.</summary>
-    /// <param name="moneyType">1 for gold, 3 for diamonds.</param>
+    /// <param name="moneyType"><see cref="InGold"/> or <see cref="InDiamonds"/>.</param>
     public static long GetCount(int star, int shopLevel, int moneyType) => (moneyType, star) switch
     {
-        (1, >= 1 and <= 3) => (long)Math.Round(200 * star * Math.Pow(1.2, shopLevel)),
-        (3, 1) => Function.GetRandomNum(3, 6),
-        (3, 2) => Function.GetRandomNum(6, 10),
-        (3, 3) => Function.GetRandomNum(10, 15),
+        (InGold, >= 1 and <= 3) => (long)Math.Round(200 * star * Math.Pow(1.2, shopLevel)),
+        (InDiamonds, 1) => Function.GetRandomNum(3, 6),
+        (InDiamonds, 2) => Function.GetRandomNum(6, 10),
+        (InDiamonds, 3) => Function.GetRandomNum(10, 15),
         _ => 0,
     };
 
@@ -168,8 +171,8 @@ public static partial class Takeout
         buyerId = buyer.id.ToString(),
         buyername = buyer.name,
         sendTime = buyer.time * 60,
-        orderMoney1 = GetCount(food.level, ShopUnlock.Level, 1),
-        orderMoney2 = GetCount(food.level, ShopUnlock.Level, 3),
+        orderMoney1 = GetCount(food.level, ShopUnlock.Level, InGold),
+        orderMoney2 = GetCount(food.level, ShopUnlock.Level, InDiamonds),
     };
 
     private static int FirstOrderNumber(int orders) => Function.GetRandomNum(FirstNumber, LastNumber - orders);

@@ -30,7 +30,7 @@ public static partial class Task
         bool isChanged = false;
         foreach (var row in ProxyCollection.task7DaySourceProxy.data.open7Day.Where(row => row.unlockShopLevel == day))
         {
-            isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
+            isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, mustReset: false);
         }
 
         SevenDays.SaveIf(isChanged);

@@ -30,7 +30,7 @@ public static partial class Task
 
             if (ResetOf(row.type) != TaskResetType.Appear)
             {
-                isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, false);
+                isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, mustReset: false);
             }
         }
 
@@ -55,14 +55,15 @@ public static partial class Task
     }
 
     [PublicAPI]
-    public static List<TaskOutput> GetShopTask() => ListShopTasks(0, false, false);
+    public static List<TaskOutput> GetShopTask() => ListShopTasks(0, exceptReceived: false, firstOnly: false);
 
-    public static List<TaskOutput> GetShopTask(bool exceptReceived) => ListShopTasks(0, exceptReceived, false);
+    public static List<TaskOutput> GetShopTask(bool exceptReceived) => ListShopTasks(0, exceptReceived, firstOnly: false);
 
-    public static List<TaskOutput> GetShopTask(int levelFilter) => ListShopTasks(levelFilter, false, false);
+    public static List<TaskOutput> GetShopTask(int levelFilter) => ListShopTasks(levelFilter, exceptReceived: false, firstOnly: false);
 
     /// <param name="levelFilter">The shop level that brings the tasks; 0 for all.</param>
-    public static List<TaskOutput> GetShopTask(int levelFilter, bool exceptReceived) => ListShopTasks(levelFilter, exceptReceived, false);
+    public static List<TaskOutput> GetShopTask(int levelFilter, bool exceptReceived) =>
+        ListShopTasks(levelFilter, exceptReceived, firstOnly: false);
 
     public static List<TaskOutput> ReCollectMainTask()
     {
@@ -71,7 +72,8 @@ public static partial class Task
         return GetShopTask(true);
     }
 
-    public static TaskOutput GetFirstMainTask() => ListShopTasks(0, true, true).FirstOrDefault() ?? new TaskOutput();
+    public static TaskOutput GetFirstMainTask() =>
+        ListShopTasks(0, exceptReceived: true, firstOnly: true).FirstOrDefault() ?? new TaskOutput();
 
     /// <summary>Makes the cats show speech bubbles when the next task is to talk with one.</summary>
     public static void CheckCatInteractTask(TaskOutput task)

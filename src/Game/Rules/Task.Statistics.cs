@@ -57,7 +57,7 @@ public static partial class Task
         foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, level)))
         {
             Proxy.data.ownedDailys.Add(new TaskOwnedInfo { id = row.id });
-            RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, true);
+            RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, mustReset: true);
         }
 
         Proxy.Save();

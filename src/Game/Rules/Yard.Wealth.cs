@@ -13,11 +13,11 @@ public static partial class Yard
     {
         var bag = Bag.data!;
         return _GetGuardBagDatas(ProxyCollection.moneySourceProxy.data!.datas.Select(row => row.id),
-            GoodsBigType.Money, bag.ownedMoneys, true)
+            GoodsBigType.Money, bag.ownedMoneys, useCount: true)
             + string.Concat(ProxyCollection.goodsSourceProxy.data!.datas.Select(GuardGoods))
-            + _GetGuardBagDatas(GuardedCats, GoodsBigType.Cat, bag.ownedCat, false)
-            + _GetGuardBagDatas(GuardedDishes, GoodsBigType.FoodMenu, bag.ownedFoodMenu, false)
-            + _GetGuardBagDatas(GuardedStaff, GoodsBigType.Waiter, bag.ownedWaiter, false);
+            + _GetGuardBagDatas(GuardedCats, GoodsBigType.Cat, bag.ownedCat, useCount: false)
+            + _GetGuardBagDatas(GuardedDishes, GoodsBigType.FoodMenu, bag.ownedFoodMenu, useCount: false)
+            + _GetGuardBagDatas(GuardedStaff, GoodsBigType.Waiter, bag.ownedWaiter, useCount: false);
     }
 
     public static string _GetGuardBagDatas(IEnumerable<string> ids, GoodsBigType bigType, IOwnedData owned, bool useCount) =>

@@ -108,24 +108,63 @@ public class ModelRendererTests : IDisposable
             happens();
             for (var picture = 0; picture < UntilAllRests; picture++)
             {
-                using var kept = DrawWith(renderer);
+                using var kept = DrawPart(world, renderer);
                 if (picture is not (1 or 2 or UntilAllRests - 1))
                     continue;
+                using var fresh = DrawAnew(world);
 
-                using var other = new ModelRenderer(context, DrawingLevel.Plain);
-                using var fresh = DrawWith(other);
                 Assert.True(fresh.Bytes.AsSpan().SequenceEqual(kept.Bytes), $"{what}: picture {picture} shows something else");
             }
         }
+    }
 
-        SKBitmap DrawWith(ModelRenderer drawer)
+    /// <summary>The kept picture also serves a camera that slides sideways, though near things slide faster than far ones.</summary>
+    [Theory]
+    [InlineData(.02f)]
+    [InlineData(-.1f)]
+    [InlineData(.4f)]
+    public void AKeptPictureSlidesWithTheCamera(float step)
+    {
+        const int UntilKept = 5;
+        const int Moving = 20;
+        const int UntilExact = 10;
+        using var world = Open();
+        using var renderer = new ModelRenderer(context, DrawingLevel.Plain);
+        world.Scenes.LoadNow("Yard");
+        world.Tick();
+        var block = world.Find("block")!;
+        var camera = world.Find("camera")!;
+        var lens = camera.Get<Camera>()!;
+        lens.Orthographic = false;
+        lens.FieldOfView = 20;
+        camera.LocalPosition += new System.Numerics.Vector3(-step * Moving / 2, 0, 0);
+        for (var picture = 0; picture < UntilKept + Moving + UntilExact; picture++)
         {
-            world.ModelRenderer = drawer;
-            context.Surface.Canvas.Clear();
-            world.Renderer.Draw(context.Surface.Canvas, new SKRectI(10, 20, Size - 10, Size - 5));
-            using var picture = context.Snapshot();
-            return SKBitmap.FromImage(picture);
+            if (picture is >= UntilKept and < UntilKept + Moving)
+                camera.LocalPosition += new System.Numerics.Vector3(step, 0, 0);
+            if (picture == UntilKept + Moving / 2)
+                block.ActiveSelf = false;
+            using var kept = DrawPart(world, renderer);
+            using var fresh = DrawAnew(world);
+            var others = kept.Pixels.Zip(fresh.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 20);
+            var most = picture < UntilKept + Moving + UntilExact - 1 ? .01 : 0;
+            Assert.True(others <= most * Size * Size, $"picture {picture} differs in {others} pixels");
         }
+    }
+
+    private SKBitmap DrawAnew(World world)
+    {
+        using var renderer = new ModelRenderer(context, DrawingLevel.Plain);
+        return DrawPart(world, renderer);
+    }
+
+    private SKBitmap DrawPart(World world, ModelRenderer renderer)
+    {
+        world.ModelRenderer = renderer;
+        context.Surface.Canvas.Clear();
+        world.Renderer.Draw(context.Surface.Canvas, new SKRectI(10, 20, Size - 10, Size - 5));
+        using var picture = context.Snapshot();
+        return SKBitmap.FromImage(picture);
     }
 
     [Fact]

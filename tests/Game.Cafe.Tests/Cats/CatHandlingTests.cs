@@ -275,6 +275,17 @@ public sealed class CatHandlingTests
         Assert.InRange(Vector3.Distance(new Vector3(-43, 0.5f, 4), cat.Object.Position), 0, 1);
     }
 
+    [Fact]
+    public void A_guest_plays_with_their_favourite_if_it_waits()
+    {
+        using var stage = new CatStage();
+        var waiting = stage.Director.Cats.ToList();
+        waiting.ForEach(cat => cat.WaitToPlay());
+        var favourite = stage.Director.GetCatWaitingToPlay(9)!;
+        Assert.Equal(ProxyCollection.customerSourceProxy.GetData("9")!.catId, $"{favourite.catID}");
+        Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(9));
+    }
+
     private static YardCat3D AloneWithHearts(CatStage stage)
     {
         var cat = stage.Alone(-19, 0);

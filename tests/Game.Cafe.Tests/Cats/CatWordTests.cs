@@ -29,6 +29,11 @@ public sealed class CatWordTests
         stage.World.Advance(6);
         Assert.Equal(9, Words.Count);
         Assert.Equal(18, Cats.Count(cat => cat.interactId != ""));
+
+        // A task to answer a cat doesn't let the player wait.
+        Cats.ForEach(cat => cat.hasInteract = false);
+        KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Refresh_CatSpeak);
+        Assert.Equal(9, Words.Count);
     }
 
     [Theory]

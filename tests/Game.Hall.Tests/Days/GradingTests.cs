@@ -35,6 +35,7 @@ public sealed class GradingTests : DayStage
     [InlineData("2000100", "12:2,18,9#0.6,1.5,1", 0, "14=1 15=1")]
     [InlineData("2000100", "12:18,2,9#1.5,0.3,1", 90, "15=2")]
     [InlineData("2100010", "12:18,4,6,8#1.5,0.8,0.6,1", 0, "12=1 20=1")]
+    [InlineData("7101010", "12:18,6,4,5,8#1.5,0.6,0.8,0.6,1", 0, "13=1 21=1")]
     [InlineData("1100000 1000000", "12:6,18,9#0.6,1.5,1 12:18,9#1.1,1", 85, "2=3")]
     [InlineData("1100000 1000000", "12:6,18,9#0.6,1.5,1 12:9#1", 0, "2=1")]
     [InlineData("1100000 1000000", "12:6,18,9#0.6,1.5,1", 0, "0=1")]
@@ -119,6 +120,21 @@ public sealed class GradingTests : DayStage
                     Assert.DoesNotContain("我喝完了", said, StringComparison.Ordinal);
                 }
             }
+        }
+    }
+
+    [Theory]
+    [InlineData("12:6,18,9#0.6,1.5,1", "3")]
+    [InlineData("12:18,9#1.5,1", "4")]
+    public void A_lesson_praises_only_a_cup_that_is_right(string served, string situation)
+    {
+        var order = Order("1100000");
+        string[] fitting = [.. Records.WordOfUnlockZodiziLevelEditData!.datas.Where(row => row.situation == situation)
+            .Select(row => Counter.PutZodiziB(Counter.PutZodiziA(row.description, order.zodiziCategory), order.zodiziCategory))];
+        for (int i = 0; i < 20; i++)
+        {
+            Counter.CupToEvaluation(order, Served(served), 100, out string said, out _, GameTypeEnum.UnlockZodiziLevel);
+            Assert.Contains(said.Split('@')[0], fitting);
         }
     }
 

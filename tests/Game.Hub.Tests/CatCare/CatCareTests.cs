@@ -101,6 +101,20 @@ public sealed class CatCareTests : IDisposable
         Button Feed() => player.Seen("btn_feed")!.Get<Button>()!;
     }
 
+    [Theory]
+    [InlineData(4, 2)]
+    [InlineData(5, 3)]
+    [InlineData(10, 4)]
+    public void A_talent_is_open_from_its_level_on(int level, int open)
+    {
+        Cat.level = level;
+        Open(CatDetailViewData.Training);
+        for (int i = 1; i <= Cat.tagList.Count; i++)
+        {
+            Assert.Equal(i > open, player.Seen($"tagPanel{i}/lock") != null);
+        }
+    }
+
     [Fact]
     public void Snacks_lie_only_before_the_cat_that_was_fed()
     {
@@ -236,6 +250,7 @@ public sealed class CatCareTests : IDisposable
     {
         HubCatSamples.CallAll();
         Open();
+        Assert.NotNull(player.Seen("ChangeClothButton/reddot"));
         player.Tap("ChangeClothButton");
         player.Tap("cloth1/touchArea");
         Assert.Equal("2", Cat.clothId);
@@ -257,6 +272,7 @@ public sealed class CatCareTests : IDisposable
         player.PressBack();
         Assert.Equal("cat3", CatPreview.Current!.Cat!.Name);
         Assert.Equal(2, PreviewCloth.clothNowID);
+        Assert.Null(player.Seen("ChangeClothButton/reddot"));
         Assert.NotNull(player.Seen("CatRawImage/picture")!.Get<CameraPicture>()!.Camera.Alive());
 
         player.Tap("ChangeClothButton");

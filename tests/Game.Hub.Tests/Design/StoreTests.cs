@@ -106,9 +106,10 @@ public sealed class StoreTests
         Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 5);
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
 
-        for (int i = 0; i < 6; i++)
+        foreach (string condition in (string[])["拥有", "等级到达2", "等级到达3", "等级到达4", "等级到达5", ""])
         {
             hub.Open("FoodRuleDetailDialog", "1");
+            Assert.Contains(condition, hub.Words);
             hub.TapSeen("rewardButton");
         }
 

@@ -137,6 +137,7 @@ public sealed class LuckyDrawTests
         fountain.goodsList.ForEach(prize => prize.isChecked = (prize.goodsType, prize.goodsId) != (GoodsBigType.Money, "1"));
         hub.World.Advance(1.5);
         hub.Tap("btn_treviFountainActivity", 1);
+        Assert.Equal("5", hub.Seen("btn_play/price/Text").Get<Engine.Text>()!.Text);
         hub.TapSeen("btn_play", 1);
         Assert.Equal("95", Purse());
         Assert.Equal("100", hub.Read("btn_stone"));

@@ -17,6 +17,7 @@ public sealed class PaidShopTests
         long before = Diamonds;
         hub.Tap("btn_stone", 1);
         Assert.Contains("不会扣款", hub.Words);
+        Assert.False(IsStepWaiting());
 
         foreach (int count in (int[])[120, 60])
         {
@@ -25,6 +26,7 @@ public sealed class PaidShopTests
             Assert.Contains($"{count}", hub.Words);
             hub.PayAndClose();
             Assert.Equal(owned + count, Diamonds);
+            Assert.True(IsStepWaiting());
             hub.Clock.Pass(Time.todayRemainTime + 1);
             hub.World.Advance(2);
         }
@@ -39,6 +41,9 @@ public sealed class PaidShopTests
         }
 
         Assert.Equal(before + 240, Diamonds);
+        Assert.False(IsStepWaiting());
+
+        static bool IsStepWaiting() => Activity.CalculateReddot(RedDot.DesktopPlace.Consumption);
     }
 
     [Fact]
@@ -157,6 +162,7 @@ public sealed class PaidShopTests
             hub.Open(Names.RmbGift3, shop);
             for (int i = 0; i < limit; i++)
             {
+                Assert.Contains($"还可购买{limit - i}次", hub.Words);
                 hub.Take(gift);
                 hub.PayAndClose();
             }
@@ -286,6 +292,15 @@ public sealed class PaidShopTests
         Assert.Contains("今日剩余2/3", hub.Words);
         Assert.Equal(before + 10, Diamonds);
         Assert.Equal(1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Watch_AD).count);
+
+        // The next advert comes three minutes after the last one.
+        foreach (var (wait, dialogs) in new[] { (150, 1), (30, 2) })
+        {
+            hub.Clock.Pass(wait);
+            hub.World.Advance(1.5);
+            hub.Take("喵星石时间");
+            Assert.Equal(dialogs, hub.Dialogs.Length);
+        }
     }
 
     [Fact]

@@ -191,12 +191,21 @@ public sealed class TakeoutBoardTests
     [Fact]
     public void No_card_is_used_up_for_new_orders_that_have_come_by_themselves_since_the_offer()
     {
-        using var hub = Open(() => ProxyCollection.bagProxy.Buy(GoodsBigType.Goods, $"{GoodsType.AD_Tickect:D}", 1, false));
+        using var hub = Open(() =>
+        {
+            ProxyCollection.bagProxy.Buy(GoodsBigType.Goods, $"{GoodsType.AD_Tickect:D}", 1, false);
+            KVX.Rule.Takeout.CheckTakeOutData(true);
+
+            // They are due in ten minutes. At a full hour the board would look for them anyway.
+            Board.refreshTime = $"{KVX.Rule.Time.current - (4 * 3600) + 600}";
+        });
         int cards = Dialog3D.AdFreeCards.Left;
         hub.TapSeen("btn_refresh");
+        string overdue = Board.goodsList[0].orderId;
         hub.Clock.Pass(KVX.Rule.Takeout.GetRefreshTime() - KVX.Rule.Time.current + 1);
         hub.World.Advance(2);
         string come = Board.goodsList[0].orderId;
+        Assert.NotEqual(overdue, come);
         hub.TapSeen("btn_card");
         Assert.Equal(come, Board.goodsList[0].orderId);
         Assert.Equal((cards, 5), (Dialog3D.AdFreeCards.Left, Board.refreshCount));

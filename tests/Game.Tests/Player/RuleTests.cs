@@ -153,12 +153,16 @@ public sealed class RuleTests : IDisposable
     [Fact]
     public void Every_kind_of_goods_has_a_name_and_a_picture()
     {
-        var missing = ProxyCollection.typeDic
+        var all = ProxyCollection.typeDic
             .SelectMany(kind => kind.Value.Select(row => (kind.Key, row.id, Info: Rule.GetGoodsDetailInfo((int)kind.Key, row.id))))
-            .Where(goods => goods.Info.name.Length == 0
-                || (goods.Key != GoodsBigType.FoodRule && Rule.LoadGoodsIcon(goods.Key, goods.Info.spriteName) == null));
+            .ToList();
+        var missing = all.Where(goods => goods.Info.name.Length == 0
+            || (goods.Key != GoodsBigType.FoodRule && Rule.LoadGoodsIcon(goods.Key, goods.Info.spriteName) == null));
+        var alike = all.GroupBy(goods => (goods.Key, goods.Info.name, goods.Info.description, goods.Info.spriteName))
+            .Where(same => same.Count() > 1);
 
         Assert.Empty(missing.Select(goods => $"{goods.Key} {goods.id} {goods.Info.spriteName}").Take(20));
+        Assert.Empty(alike.Select(same => $"{same.Key.Key} {string.Join(' ', same.Select(goods => goods.id))}").Take(20));
         Assert.NotNull(Rule.LoadHeadSpriteById(ProxyCollection.userProxy.data!.headUrl));
         Assert.NotNull(ProConst.LoadCommonHeadIcon("nobody"));
     }

@@ -103,6 +103,16 @@ public sealed class LotteryTests : IDisposable
     }
 
     [Fact]
+    public void Prizes_grow_with_the_shop_and_vary_a_little()
+    {
+        Assert.Equal(35, Lot.GrowByStep("20,0.5,0"));
+        Assert.Equal(262, Lot.GrowByFactor("15,1.1,0"));
+        var varied = Enumerable.Range(0, 200).Select(_ => Lot.GrowByStep("20,0.5,20")).ToList();
+        Assert.Equal(28, varied.Min());
+        Assert.Equal(42, varied.Max());
+    }
+
+    [Fact]
     public void In_place_of_an_owned_cat_the_first_draws_bring_others()
     {
         string[] owned = ["2", "12"];

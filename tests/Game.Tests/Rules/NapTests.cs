@@ -41,6 +41,7 @@ public sealed class NapTests : IDisposable
         Assert.True(shares.Guests > 0);
         Assert.Equal(Calculate.GetHungupCoinIncome(), shares.Furniture + shares.Cats + shares.Staff + shares.Guests);
         Assert.Equal(60 * shares.All, HourOf());
+        Assert.Equal(60 * Calculate.GetHungupHeartIncome(), HourOf(MoneyType.Heart));
     }
 
     [Fact]
@@ -83,11 +84,11 @@ public sealed class NapTests : IDisposable
         Assert.Equal(now, regular.tip);
     }
 
-    private static long HourOf()
+    private static long HourOf(MoneyType money = MoneyType.Gold)
     {
-        long before = Bag.GetMoney(MoneyType.Gold);
+        long before = Bag.GetMoney(money);
         Bag.BuyGoods(GoodsType.Hangup_Tickect);
-        return Bag.GetMoney(MoneyType.Gold) - before;
+        return Bag.GetMoney(money) - before;
     }
 
     /// <summary>What the shop's levels have given, and three more cats, grown as far as a diligent player gets.</summary>

@@ -197,6 +197,7 @@ public sealed class RedDotTests : IDisposable
         ShowReddot(canvas.Dot, true);
         Assert.True(canvas.Dot.ActiveSelf);
 
+        Assert.False(CheckFunctionState(canvas.Entrance, ActivityType.None));
         Assert.False(CheckFunctionState(canvas.Entrance, ActivityType.After));
         marker = canvas.Entrance.Find("lock_activityExpire")!;
         var popup = new Popup();

@@ -239,6 +239,16 @@ public sealed class TaskTests : IDisposable
         static TaskOutput New(string id, TaskState state) => new() { id = id, state = state };
     }
 
+    [Fact]
+    public void A_task_of_the_day_waits_for_its_shop_level()
+    {
+        var last = ProxyCollection.taskSourceProxy.data.daily.MaxBy(row => row.unlockShopLevel)!;
+        Archive.shopLevel = last.unlockShopLevel - 1;
+        Assert.DoesNotContain(Task.GetDailyTask(), task => task.id == last.id);
+        Archive.shopLevel = last.unlockShopLevel;
+        Assert.Contains(Task.GetDailyTask(), task => task.id == last.id);
+    }
+
     [Theory]
     [InlineData(TaskType.Count_TrainCat)]
     [InlineData(TaskType.Count_Food_AddExp)]

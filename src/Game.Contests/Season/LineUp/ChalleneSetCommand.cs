@@ -54,7 +54,7 @@ public sealed class ChalleneSetCommand : FormCommand
     {
         if (notification.Type == COMMAND_CloseChallengSet)
         {
-            Forms.CloseUIForms(ProConst.UIForm.ChallengeSetUIForm, true);
+            Forms.CloseUIForms(ProConst.UIForm.ChallengeSetUIForm, isDestroy: true);
             return;
         }
 

@@ -82,7 +82,7 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
         cat.Get<BoxCollider>()?.IsOn = false;
         cat.Get<CatDrag>()?.IsOn = false;
         cat.Poses.catAni.Controller = CatMovements;
-        cat.Poses.Ani_sitDown(1);
+        cat.Poses.Ani_sitDown(CatPoses.Upright);
         Effects?.Welcome(cat.Object, catPlace);
         return cat;
     }

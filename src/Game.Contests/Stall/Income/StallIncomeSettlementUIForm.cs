@@ -38,7 +38,7 @@ public sealed class StallIncomeSettlementUIForm : LevelForm
         flymoney.At(Part("UI/Bottom/" + button)).PlayFly(
             new MoneyCostOutput(MoneyType.Gold, gold), Part("NaviBar/Gold/Button/PowerImage").Position, 1, 1, 1, 10);
         var purse = Part("Gold/Button/Text").Get<Text>()!;
-        purse.Object.GetOrAdd<numberAdd>().playAdd(ownGold, ownGold + gold, true, "", 1.5f, 30, purse, 1);
+        purse.Object.GetOrAdd<numberAdd>().playAdd(ownGold, ownGold + gold, format: true, "", 1.5f, 30, purse, 1);
     }
 
     protected override void InitForm()

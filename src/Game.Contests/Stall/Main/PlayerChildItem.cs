@@ -69,7 +69,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
     protected override void InitForm()
     {
         headPlace = Head.Rect!.Offset;
-        Init(true, SoundAudio3DEnum.System_ClickSound);
+        Init(regClickEvent: true, SoundAudio3DEnum.System_ClickSound);
         ReceiveMessage(ProConst.MessageType.MESSAGE_Fail, OnFail);
         ReceiveMessage(ProConst.MessageType.MESSAGE_Win, OnWin);
     }

@@ -9,6 +9,9 @@ public sealed class StallInfoItem : Component
 {
     private const float LockTime = 1;
 
+    /// <summary>The rows of the tower's view whose floors can be played.</summary>
+    private const int FirstInPlay = 2, LastInPlay = 3;
+
     /// <summary>The pictures of odd and of even floors.</summary>
     public string[] itemBgSprites { get; set; } = [];
 
@@ -17,9 +20,9 @@ public sealed class StallInfoItem : Component
     public void SetItemData(StallInfo floor, int row, bool isClimbing)
     {
         // Below the first floor lies the street, and above the last one the sky.
-        Object.Show("Ground", floor.level == 0 && row < 2);
+        Object.Show("Ground", floor.level == 0 && row < FirstInPlay);
         Object.Show("Body", floor.level > 0);
-        Object.Show("Roof", floor.level == 0 && row > 3);
+        Object.Show("Roof", floor.level == 0 && row > LastInPlay);
         if (floor.level < 1)
             return;
 
@@ -42,13 +45,13 @@ public sealed class StallInfoItem : Component
         ShowLock(row, isClimbing);
     }
 
-    private static bool IsInPlay(int row) => row is 2 or 3;
+    private static bool IsInPlay(int row) => row is >= FirstInPlay and <= LastInPlay;
 
     private void ShowLock(int row, bool isClimbing)
     {
         var veil = Object.Part("Lock").GetOrAdd<Group>();
         float rest = IsInPlay(row) ? 0 : 1;
-        bool isChanging = isClimbing && row is 1 or 3;
+        bool isChanging = isClimbing && row is FirstInPlay - 1 or LastInPlay;
         veil.Object.StopTweens();
         veil.Alpha = isChanging ? 1 - rest : rest;
         if (isChanging)

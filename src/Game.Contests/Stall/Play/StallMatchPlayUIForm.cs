@@ -75,8 +75,8 @@ public sealed class StallMatchPlayUIForm : LevelForm
         }
 
         rival.GetBelow<flymoneyM>()!.PlayFly(own.Part("Image").Position, 0.6f, coins, delay);
-        rival.Part("GoldText").Get<TextAni>()!.PlayAni3(playerGold, playerLostGold, true, delay + 0.3f);
-        own.Part("GoldText").Get<TextAni>()!.PlayAni3(userGlod, userGotGold, true, delay + 0.8f);
+        rival.Part("GoldText").Get<TextAni>()!.PlayAni3(playerGold, playerLostGold, inShort: true, delay + 0.3f);
+        own.Part("GoldText").Get<TextAni>()!.PlayAni3(userGlod, userGotGold, inShort: true, delay + 0.8f);
     }
 
     public void UpdateMusicState(bool isOn) => Part("MusicButton").Show("Off", !isOn);

@@ -16,6 +16,7 @@ public sealed partial class PKScript : Component
     private const int Seats = 2 * RivalMaker.Rivals;
     private const int SafeFloor = 3; // up to here nobody raids
     private const int SafeClimb = 7; // a win that leads here calls the first raider
+    private const int FirstColdFloor = 50; // from here on rivals sell what the cold shop does
     private const long NoRaid = -1; // in place of the next raid's time
 
     private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
@@ -178,7 +179,7 @@ public sealed partial class PKScript : Component
         }
 
         floordata = table.StallMatchSource_Data!.datas;
-        rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < 50 ? ShopType.Zodizi : ShopType.Cold));
+        rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < FirstColdFloor ? ShopType.Zodizi : ShopType.Cold));
         run(Time.current);
     }
 

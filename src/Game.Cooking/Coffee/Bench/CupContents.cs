@@ -26,6 +26,7 @@ public enum BenchTool
 /// <summary>What is in the cup, and what else it takes.</summary>
 public sealed class CupContents
 {
+    private const int LaterLiquid = 10;
     private const int CreamCode = 100;
     private const int ToppingCode = 1000;
 
@@ -43,7 +44,7 @@ public sealed class CupContents
 
     public bool IsEmpty => CupAddId == 0;
 
-    public bool IsFull => CupAddId > 9;
+    public bool IsFull => CupAddId >= LaterLiquid;
 
     public bool HasCream => CupAddId > CreamCode;
 
@@ -51,7 +52,8 @@ public sealed class CupContents
     public Liquid Only => IsFull ? Liquid.None : (Liquid)CupAddId;
 
     /// <summary>Espresso and milk, in either order.</summary>
-    public bool IsLatte => CupAddId is 13 or 31;
+    public bool IsLatte => CupAddId is (int)Liquid.Espresso + (LaterLiquid * (int)Liquid.Milk)
+        or (int)Liquid.Milk + (LaterLiquid * (int)Liquid.Espresso);
 
     public bool Takes(BenchTool tool) => tool switch
     {
@@ -71,8 +73,8 @@ public sealed class CupContents
         HasExtraEspresso |= liquid == Liquid.Espresso && (IsFull || Only == Liquid.Espresso);
         if (IsEmpty)
             CupAddId = (int)liquid;
-        else if ((CupAddId / 10 % 10) + (int)liquid <= 9)
-            CupAddId += 10 * (int)liquid;
+        else if ((CupAddId / LaterLiquid % 10) + (int)liquid < 10)
+            CupAddId += LaterLiquid * (int)liquid;
     }
 
     public void AddChocolate()

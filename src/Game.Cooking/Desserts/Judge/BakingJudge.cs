@@ -18,20 +18,31 @@ public sealed class BakingJudge : DishJudge
         _ => null,
     };
 
-    protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
+    protected override Fault? Check(Portion p, Tasting dish) => PartOf(p.Id) switch
     {
         // Cream of another colour is booked at its own id.
-        <= 6 when p.IsMissing => dish.volume[1..7].Sum() == 0 ? Missing("奶油") : null,
-        <= 6 when p.IsExtra => WrongCream,
-        <= 6 when p.Amount < 350 && p.Amount < 0.6f * p.Wanted => TooLittle("奶油"),
-        >= 10 and <= 19 when p.IsExtra => new Fault("纸杯不符", 10, SomethingOff, "纸杯错了"),
-        >= 20 and <= 32 when p.IsMissing => Missing(NameOf(p.Id)),
-        >= 20 and <= 32 when p.IsExtra => Extra(NameOf(p.Id)),
-        >= 20 and <= 29 when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
-        >= 30 and <= 32 when p.Amount < 30 && p.Amount < 0.5f * p.Wanted => TooLittle(NameOf(p.Id)),
-        35 when p.IsMissing => new Fault("没有压平", 30, Unlike),
-        35 when p.IsExtra => new Fault("压平了", 30, Unlike),
-        >= 70 when p.IsExtra => WrongPlate,
+        DishPart.Cream when p.IsMissing => dish.volume[1..7].Sum() == 0 ? Missing("奶油") : null,
+        DishPart.Cream when p.IsExtra => WrongCream,
+        DishPart.Cream when p.Amount < 350 && p.Amount < 0.6f * p.Wanted => TooLittle("奶油"),
+        DishPart.Vessel when p.IsExtra => new Fault("纸杯不符", 10, SomethingOff, "纸杯错了"),
+        DishPart.Fruit or DishPart.Sprinkles when p.IsMissing => Missing(NameOf(p.Id)),
+        DishPart.Fruit or DishPart.Sprinkles when p.IsExtra => Extra(NameOf(p.Id)),
+        DishPart.Fruit when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
+        DishPart.Sprinkles when p.Amount < 30 && p.Amount < 0.5f * p.Wanted => TooLittle(NameOf(p.Id)),
+        DishPart.Pressing when p.IsMissing => new Fault("没有压平", 30, Unlike),
+        DishPart.Pressing when p.IsExtra => new Fault("压平了", 30, Unlike),
+        DishPart.Plate when p.IsExtra => WrongPlate,
         _ => null,
+    };
+
+    private static DishPart PartOf(int id) => id switch
+    {
+        <= 6 => DishPart.Cream,
+        >= 10 and <= 19 => DishPart.Vessel,
+        >= 20 and <= 29 => DishPart.Fruit,
+        >= 30 and <= 32 => DishPart.Sprinkles,
+        35 => DishPart.Pressing,
+        >= 70 => DishPart.Plate,
+        _ => DishPart.None,
     };
 }

@@ -27,6 +27,9 @@ public sealed record Verdict(bool win, string ErrText, int CookingScore, string 
     public string Details { get; init; } = "";
 }
 
+/// <summary>What an ingredient is. Each kitchen has numbers of its own for them.</summary>
+public enum DishPart { None, Cream, Topping, Fruit, Sprinkles, Pressing, Sauce, Vessel, Plate, Paper }
+
 /// <summary>Grades a dessert against its recipe. A dish is won when no fault fails it, whatever its score.</summary>
 public abstract class DishJudge
 {
@@ -36,7 +39,7 @@ public abstract class DishJudge
     protected static readonly Fault WrongCream = new("奶油放错了", 35, WrongFlavour);
     protected static readonly Fault WrongPlate = new("盘子不符");
 
-    private const int FaceId = 99;
+    private const int FaceId = 99, Passable = 75;
     private const string Ugly = "看到这个造型，我都没有吃的欲望了";
 
     public virtual FaceLayout Faces { get; } = new(0.5f, 0.025f, 120);
@@ -129,7 +132,7 @@ public abstract class DishJudge
         yield return (FaceId, dish.FaceScore switch
         {
             >= FaceLayout.GoodEnough => null,
-            >= 75 => new Fault(null, 100 - dish.FaceScore, Ugly, "装饰摆的不太好看"),
+            >= Passable => new Fault(null, 100 - dish.FaceScore, Ugly, "装饰摆的不太好看"),
             _ => new Fault("装饰不符", PointsForUgly(dish.FaceScore), Ugly, "装饰摆的太难看"),
         });
     }

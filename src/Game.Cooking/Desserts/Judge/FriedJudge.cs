@@ -25,15 +25,24 @@ public sealed class FriedJudge : DishJudge
         _ => null,
     };
 
-    protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
+    protected override Fault? Check(Portion p, Tasting dish) => PartOf(p.Id) switch
     {
-        <= 9 when p.IsMissing => Missing(toppings[p.Id]),
-        <= 9 when p.IsExtra => new Fault("多了" + toppings[p.Id], 20, Jumble),
-        <= 9 when !dish.IsFirstTry && p.Amount < 0.6f * p.Wanted => TooLittle(toppings[p.Id]),
-        >= 10 and <= 13 when p.IsMissing => WrongPlate,
-        >= 14 and <= 20 when p.IsMissing => new Fault("垫纸不符"),
-        >= 80 when p.IsMissing => new Fault("酱料错误", 10, SomethingOff),
-        >= 79 when p.IsExtra => new Fault("酱料错误", 40, WrongFlavour, "蘸错了酱料"),
+        DishPart.Topping when p.IsMissing => Missing(toppings[p.Id]),
+        DishPart.Topping when p.IsExtra => new Fault("多了" + toppings[p.Id], 20, Jumble),
+        DishPart.Topping when !dish.IsFirstTry && p.Amount < 0.6f * p.Wanted => TooLittle(toppings[p.Id]),
+        DishPart.Plate when p.IsMissing => WrongPlate,
+        DishPart.Paper when p.IsMissing => new Fault("垫纸不符"),
+        DishPart.Sauce when p.IsMissing && p.Id > cooking_Fried.SauceOffset => new Fault("酱料错误", 10, SomethingOff),
+        DishPart.Sauce when p.IsExtra => new Fault("酱料错误", 40, WrongFlavour, "蘸错了酱料"),
         _ => null,
+    };
+
+    private static DishPart PartOf(int id) => id switch
+    {
+        <= 9 => DishPart.Topping,
+        <= 13 => DishPart.Plate,
+        <= 20 => DishPart.Paper,
+        >= cooking_Fried.SauceOffset => DishPart.Sauce,
+        _ => DishPart.None,
     };
 }

@@ -4,16 +4,25 @@ public sealed class IcecreamJudge : DishJudge
 {
     protected override string Dish => "冰淇淋";
 
-    protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
+    protected override Fault? Check(Portion p, Tasting dish) => PartOf(p.Id) switch
     {
-        <= 6 when p.IsExtra => new Fault("餐具不符"),
-        (>= 20 and <= 29) or (>= 308 and <= 310) when p.IsMissing => Missing(NameOf(p.Id)),
-        >= 20 and <= 29 when p.IsExtra => Extra(NameOf(p.Id), 30),
-        >= 20 and <= 29 when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
-        >= 20 and <= 29 when p.Amount > p.Wanted + 1 => new Fault("成本超出"),
-        >= 308 and <= 310 when p.IsExtra => Extra(NameOf(p.Id)),
-        >= 410 and <= 419 when p.IsMissing || p.IsExtra => WrongCream,
+        DishPart.Vessel when p.IsExtra => new Fault("餐具不符"),
+        DishPart.Fruit or DishPart.Sprinkles when p.IsMissing => Missing(NameOf(p.Id)),
+        DishPart.Fruit when p.IsExtra => Extra(NameOf(p.Id), 30),
+        DishPart.Fruit when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
+        DishPart.Fruit when p.Amount > p.Wanted + 1 => new Fault("成本超出"),
+        DishPart.Sprinkles when p.IsExtra => Extra(NameOf(p.Id)),
+        DishPart.Cream when p.IsMissing || p.IsExtra => WrongCream,
         _ => null,
+    };
+
+    internal static DishPart PartOf(int id) => id switch
+    {
+        <= 6 => DishPart.Vessel,
+        >= 20 and <= 29 => DishPart.Fruit,
+        >= 308 and <= 310 => DishPart.Sprinkles,
+        >= 410 and <= 419 => DishPart.Cream,
+        _ => DishPart.None,
     };
 }
 
@@ -21,15 +30,24 @@ public sealed class PopsicleJudge : DishJudge
 {
     protected override string Dish => "雪糕";
 
-    protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
+    protected override Fault? Check(Portion p, Tasting dish) => PartOf(p.Id) switch
     {
-        <= 69 when p.IsExtra => WrongCream,
+        DishPart.Cream when p.IsExtra => WrongCream,
         // A recipe made for takeout names no plate, but in any other run it can't be served without one.
-        >= 70 and <= 73 when p.IsExtra && dish.Wanted.Keys.Any(id => id is >= 70 and <= 73) => WrongPlate,
-        >= 308 and <= 310 when p.IsMissing => Missing(NameOf(p.Id)),
-        >= 308 and <= 310 when p.IsExtra => Extra(NameOf(p.Id)),
-        >= 308 and <= 310 when p.Amount < 20 && p.Amount < 0.3f * p.Wanted => TooLittle(NameOf(p.Id)),
-        >= 311 and <= 316 when p.IsExtra => new Fault("垫纸不符", 10, SomethingOff, "垫纸错了"),
+        DishPart.Plate when p.IsExtra && dish.Wanted.Keys.Any(id => PartOf(id) == DishPart.Plate) => WrongPlate,
+        DishPart.Sprinkles when p.IsMissing => Missing(NameOf(p.Id)),
+        DishPart.Sprinkles when p.IsExtra => Extra(NameOf(p.Id)),
+        DishPart.Sprinkles when p.Amount < 20 && p.Amount < 0.3f * p.Wanted => TooLittle(NameOf(p.Id)),
+        DishPart.Paper when p.IsExtra => new Fault("垫纸不符", 10, SomethingOff, "垫纸错了"),
         _ => null,
+    };
+
+    private static DishPart PartOf(int id) => id switch
+    {
+        <= 69 => DishPart.Cream,
+        <= 73 => DishPart.Plate,
+        >= 308 and <= 310 => DishPart.Sprinkles,
+        >= 311 and <= 316 => DishPart.Paper,
+        _ => DishPart.None,
     };
 }

@@ -5,6 +5,9 @@ public sealed class CellContent
 {
     internal const int HighestLevel = 9;
 
+    /// <summary>The lowest covers have no material below them: they take its place.</summary>
+    private const int LastWithoutMaterial = 6;
+
     private int level;
 
     public int Type { get; private set; }
@@ -41,8 +44,7 @@ public sealed class CellContent
 
     public void SetEffect(int value)
     {
-        // The six lowest covers have no material below them: they take its place.
-        if (value is >= 1 and <= 6)
+        if (value is >= 1 and <= LastWithoutMaterial)
         {
             SetType(0);
             SetLevel(0);

@@ -21,7 +21,7 @@ public sealed partial class HexCell
         if (matchingTilesAll.Count >= Least && matchingTilesAll.Exists(cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.Universal))
             Grid.CountForTasks(AchievementType.Count_Game_Skill_1);
 
-        yield return ClearAllMatchAsync(others, false);
+        yield return ClearAllMatchAsync(others, isSkill: false);
     }
 
     public IEnumerator DoClearWithUniversalAsync(float time)
@@ -31,7 +31,7 @@ public sealed partial class HexCell
         if (matchingTilesAll.Count >= Least)
             Grid.CountForTasks(AchievementType.Count_Game_Skill_1);
 
-        yield return ClearAllMatchAsync(others, false);
+        yield return ClearAllMatchAsync(others, isSkill: false);
     }
 
     /// <summary>Begins a composition at this place, whether a universal or a plain material lies here.</summary>
@@ -44,7 +44,7 @@ public sealed partial class HexCell
         yield return Wait.Seconds(time);
         matchingTilesAll = [this, .. HexGridCommonMethod.GetAllSameLevelCells(Grid.cells, this).Where(cell => cell != this)];
         var others = RemoveNoExpectCells(matchingTilesAll).FindAll(cell => !cell.IsHoldOn4Clear());
-        yield return ClearAllMatchAsync(others, true);
+        yield return ClearAllMatchAsync(others, isSkill: true);
     }
 
     /// <param name="cells">The materials that merge into the one on this place. The power counts the whole group.</param>
@@ -64,7 +64,7 @@ public sealed partial class HexCell
         var newCells = GetComposed4Clear(out int newLevel);
         float time = Compose(CreateClearCells(cells), newLevel, newCells, power, isSkill);
         if (!Cats.IsFullPower)
-            Cats.UpdatePower(Cats.GetPower() + power, default, false);
+            Cats.UpdatePower(Cats.GetPower() + power, default, isProperty: false);
 
         bool freed = Remember(UpdateNegativeEffect4Clearing(matchingTilesAll)) ?? false;
         yield return Wait.Seconds(time);
@@ -101,9 +101,9 @@ public sealed partial class HexCell
     public List<HexCell> UpdateNegativeEffect4Clearing(List<HexCell> matchesList)
     {
         var near = NeighboursOf(matchesList);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.Cookie, true);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.BombA, false);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.CaramelCookies, false);
+        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.Cookie, isUpdateBySelf: true);
+        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.BombA, isUpdateBySelf: false);
+        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.CaramelCookies, isUpdateBySelf: false);
         return [.. Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.IceCubeAround)
             .Union(Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.EggSkin))];
     }
@@ -113,16 +113,16 @@ public sealed partial class HexCell
         var near = NeighboursOf(matchesList);
         var found = new List<HexCell>();
         foreach (var effect in reactingPlaces)
-            found.AddRange(Grid.GetAndUpdateMapEffectCells4Clear(near, effect, false));
+            found.AddRange(Grid.GetAndUpdateMapEffectCells4Clear(near, effect, startDoing: false));
 
-        Grid.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, true);
-        Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, false);
+        Grid.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, startDoing: true);
+        Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: false);
         return [.. found.Distinct()];
     }
 
     public List<HexCell> UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime)
     {
-        var found = Grid.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, true);
+        var found = Grid.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, startDoing: true);
         waitTime = found.Count > 0 ? FountainTime : 0;
         return found;
     }

@@ -100,7 +100,7 @@ public sealed partial class HexCell
         var best = new List<HexCell>();
         int type = 0;
         int level = 0;
-        foreach (var candidate in HexGridCommonMethod.SortByLevel(FindCurrentMatchWithUniversal(), false))
+        foreach (var candidate in HexGridCommonMethod.SortByLevel(FindCurrentMatchWithUniversal(), sortByMin: false))
         {
             lieType = candidate.GetCellType(0);
             lieLevel = candidate.GetCellLevel(0);
@@ -183,7 +183,7 @@ public sealed partial class HexCell
     {
         ComposeCell? basic = null, other = null;
         var candidates = HexGridCommonMethod.FindComposeInfoWithIndex(Grid.cells, Index, Index, 0);
-        foreach (var candidate in HexGridCommonMethod.SortByNum(candidates, false))
+        foreach (var candidate in HexGridCommonMethod.SortByNum(candidates, sortByMin: false))
         {
             if (!Suits(candidate.composeCell) || candidate.indexs.Append(Index).Distinct().Count() < Least)
                 continue;

@@ -133,11 +133,11 @@ public sealed partial class HexCell
 
         if (previousSelected is { } from)
         {
-            HexCellCommonMethod.SwapSprite(this, from, false);
+            HexCellCommonMethod.SwapSprite(this, from, resetPosition: false);
             Grid.SetAllCellsNoHightLight(false);
             Grid.SetAllCellsHideHelp(false);
             from.Deselect(false);
-            Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, true);
+            Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: true);
 
             if (UpdateCells4MoveMapEffect().Count == 0)
             {
@@ -165,7 +165,7 @@ public sealed partial class HexCell
     }
 
     public List<HexCell> UpdateCells4MoveMapEffect() =>
-        [.. Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, false).Distinct()];
+        [.. Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, startDoing: false).Distinct()];
 
     /// <summary>Begins the composition at this place, in the way that its material and cover ask for.</summary>
     internal IEnumerator ClearFromHere()
@@ -179,7 +179,7 @@ public sealed partial class HexCell
 
     private IEnumerator ComposeMoved()
     {
-        Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, false);
+        Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, needMatchCat: false);
         if (Grid.IsPaused)
         {
             HexGrid.UpdateCatExternInfoIfPause(this);

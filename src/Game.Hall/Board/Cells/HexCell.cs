@@ -113,6 +113,12 @@ public sealed partial class HexCell : Component
         isHoldOn4Move = false;
     }
 
+    /// <summary>Removes the material with its cover. The place keeps its own effect.</summary>
+    public void RemoveMaterial() => ClearCell(isCleaerEffect: true, isClearMapEffect: false);
+
+    /// <summary>Removes the material with its cover, and the effect of the place.</summary>
+    public void RemoveAll() => ClearCell(isCleaerEffect: true, isClearMapEffect: true);
+
     /// <param name="Inquire">1 for a search, which may assume another type here.</param>
     public int GetCellType(int Inquire) => Inquire == 1 && lieTypeOfInquire >= 0 ? lieTypeOfInquire
         : lieType >= 0 ? lieType : kuaiChild?.Content.Type ?? 0;

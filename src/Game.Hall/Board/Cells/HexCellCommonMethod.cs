@@ -6,6 +6,8 @@ namespace GameScene;
 /// <summary>Tells what can be done with a place: tapped, moved, composed. That depends on its material and its cover.</summary>
 public static class HexCellCommonMethod
 {
+    public const int Tap = 1, DoubleTap = 2;
+
     public static bool IsCellActive(HexCell cell) => cell.IsOnMap;
 
     public static void SetCellActive(HexCell cell, bool isActive) => cell.SetOnMap(isActive);
@@ -26,11 +28,11 @@ public static class HexCellCommonMethod
     [PublicAPI]
     public static bool IsCellMapEffectCanStartClear(HexCell cell) => true;
 
-    /// <param name="clickFlag">1 for a tap, 2 for a double tap.</param>
+    /// <param name="clickFlag"><see cref="Tap"/> or <see cref="DoubleTap"/>.</param>
     public static bool IsCanClicked(HexCell cell, int clickFlag) => IsCellActive(cell) && IsBare(cell) && clickFlag switch
     {
-        1 => TypeOf(cell) != BombA,
-        2 => IsBasic(cell),
+        Tap => TypeOf(cell) != BombA,
+        DoubleTap => IsBasic(cell),
         _ => false,
     };
 

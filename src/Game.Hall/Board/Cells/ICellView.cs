@@ -26,9 +26,9 @@ public interface ICellView
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
         if (sender == MapNegativeEffectEnum.RoundFountain)
-            initk(type, level, effect, effectLevel, false, default);
+            initk(type, level, effect, effectLevel, isNew: false, default);
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
-            initk(type, level, effect, effectLevel, false, from);
+            initk(type, level, effect, effectLevel, isNew: false, from);
     }
 
     void SetCellType(int type, bool isAnimated, Vector3 from) => Content.SetType(type);
@@ -70,7 +70,7 @@ public interface ICellView
     {
         SetCellLevel(level);
         foreach (var view in merged)
-            view.Cell?.ClearCell(false, false);
+            view.Cell?.ClearCell(isCleaerEffect: false, isClearMapEffect: false);
 
         return 0;
     }

@@ -27,7 +27,7 @@ public sealed partial class HexGrid
     {
         int type = cell.GetCellType(0);
         int level = cell.GetCellLevel(0);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         Fly(type, level, cell.Place, composePostion);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class HexGrid
         if (srcSpritLevelList is not [var level, ..])
             return;
 
-        Rule.GetSpriteAndCount4Compose(false, srcSpritLevelList.Count, level, out int count, out int newLevel);
+        Rule.GetSpriteAndCount4Compose(isContinuity: false, srcSpritLevelList.Count, level, out int count, out int newLevel);
         if (products.ElementAtOrDefault(newLevel - 1) is { } list)
             AddSpritList(newLevel, count, list);
     }

@@ -59,7 +59,7 @@ public sealed partial class HexGrid
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
                 EatCaramel(cell);
 
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
             Items.UpdateProperty(PropertyEnum.ClearCell);
             yield return SetGameFailedIfNeededAsync(0);
         }
@@ -128,7 +128,7 @@ public sealed partial class HexGrid
     public IEnumerator SwapCellEndAsync(HexCell cell1, HexCell cell2, float time)
     {
         yield return Wait.Seconds(time);
-        HexCellCommonMethod.SwapSprite(cell1, cell2, true);
+        HexCellCommonMethod.SwapSprite(cell1, cell2, resetPosition: true);
         yield return ComposeOrRemember(cell1, 0);
         yield return ComposeOrRemember(cell2, 0);
     }

@@ -49,7 +49,7 @@ public sealed partial class HexGrid
     public IEnumerator UpdateCellsIfStartPauseOrgan(HexCell cell, float time, bool needMatchCat)
     {
         yield return Wait.Seconds(time);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         Prolong(PetSkillEnum.PauseOrgan, FirstPause, needMatchCat);
         yield return SetGameFailedIfNeededAsync(0);
         Level.Save(isMove: false);
@@ -83,8 +83,8 @@ public sealed partial class HexGrid
     public IEnumerator UpdateCellsIfStartLeap(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
-        cell.ClearCell(true, false);
-        Prolong(PetSkillEnum.Leap, 1, true);
+        cell.RemoveMaterial();
+        Prolong(PetSkillEnum.Leap, 1, needMatchCat: true);
         Begin(SetGameFailedIfNeededAsync(0));
     }
 
@@ -92,7 +92,7 @@ public sealed partial class HexGrid
     public IEnumerator UpdateCellsIfStartSpringBomb(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         var landed = new List<HexCell>();
         foreach (var near in Beside(cell))
         {
@@ -101,7 +101,7 @@ public sealed partial class HexGrid
                 continue;
 
             yield return Wait.Seconds(near.MoveCell(path));
-            HexCellCommonMethod.SwapSprite(near, target, false);
+            HexCellCommonMethod.SwapSprite(near, target, resetPosition: false);
             landed.Add(target);
         }
 
@@ -123,7 +123,7 @@ public sealed partial class HexGrid
     public void ClearCatsOrgan(HexCell cell, PetSkillEnum skill)
     {
         if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ)
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
     }
 
     /// <summary>Lets all colour balls burst that show a colour. Yields the list of places whose material has changed.</summary>
@@ -135,7 +135,7 @@ public sealed partial class HexGrid
         {
             int type = ball.GetCellType(0);
             ball.BombColorBall();
-            ball.ClearCell(true, false);
+            ball.RemoveMaterial();
             coloured.AddRange(HexGridCommonMethod.AddCellsNoRepeat(GetAndUpdateCellsIfStartColorBall(ball, type, time), coloured, null));
             CountForTasks(AchievementType.Count_Game_Skill_4);
         }

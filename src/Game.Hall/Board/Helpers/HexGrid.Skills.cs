@@ -20,9 +20,9 @@ public sealed partial class HexGrid
     ];
 
     /// <summary>Whether a skill has paused the board: nothing composes, and no new materials come.</summary>
-    internal bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == WhileItLasts;
+    internal bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, needMatchCat: false) == WhileItLasts;
 
-    private bool IsPauseEnding => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == InItsLastRound;
+    private bool IsPauseEnding => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, needMatchCat: false) == InItsLastRound;
 
     /// <summary>Lets the skill cat use its skill, if it has earned a use. When the board has no room, the cat keeps the use.</summary>
     /// <param name="isStartSkill">False when a level is continued. Skills that act at once then wait for the first move.</param>
@@ -30,7 +30,7 @@ public sealed partial class HexGrid
     {
         yield return Wait.Seconds(delaytime);
         if (!isStartSkill && IsPaused)
-            Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, false);
+            Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, needMatchCat: false);
 
         // Nobody loses a level by opening the game again: what would take the last free place waits for the first move too.
         if (!isStartSkill && FreePlaces().Count < 2)
@@ -79,7 +79,7 @@ public sealed partial class HexGrid
 
         var cell = cells[index];
         if (kind == SkillMethod.TakesMaterial)
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
         else if (kind == SkillMethod.TakesPlaceEffect)
             cell.RemoveCellMapEffect();
         else if (cell.GetCellEffectfLevel() > 1)
@@ -159,7 +159,7 @@ public sealed partial class HexGrid
     public void StartBombByPetSkill(List<HexCell> list, HexCell cell)
     {
         PlaySound(SoundAudioEnum.Material_BombSound);
-        cell.ClearCell(true, false);
+        cell.RemoveMaterial();
         foreach (var near in list)
             near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, CellContent.HighestLevel), 0, 0);
     }
@@ -187,7 +187,7 @@ public sealed partial class HexGrid
                 PlaySound(SoundAudioEnum.Material_PauseOrganTapSound);
                 SetMapLock(true);
                 SetAllCellsNoHightLight(true);
-                Begin(UpdateCellsIfStartPauseOrgan(cell, cell.ClickPauseOrgan(), false));
+                Begin(UpdateCellsIfStartPauseOrgan(cell, cell.ClickPauseOrgan(), needMatchCat: false));
                 CountForTasks(AchievementType.Count_Game_Skill_3);
                 return true;
             case ColorBall or ColorBallZodizi or ColorBallWater or ColorBallMilk when IsAllowedByLesson(cell):
@@ -225,9 +225,7 @@ public sealed partial class HexGrid
     }
 
     private HexCell? DrawAnyFree(bool isCovered) =>
-        SkillMethod.Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, isCovered, true, true)) is >= 0 and var index
-            ? cells[index]
-            : null;
+        SkillMethod.Draw(FreePlaces(isCovered)) is >= 0 and var index ? cells[index] : null;
 
     /// <summary>Starts the work of an organ. The board is locked until it is done.</summary>
     private bool Work(IEnumerator organ)

@@ -16,20 +16,22 @@ public sealed partial class HexGrid
         const PetTalentEnum talent = PetTalentEnum.Add1CurrentAddMaterial;
         Cats.UpdateTalentValue(talent, NextStep);
 
-        if (Cats.IsCanStartTalent(talent) && Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)talent, true).Length == 0
+        if (Cats.IsCanStartTalent(talent) && Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)talent, needMatchCat: true).Length == 0
             && Get1CurrentAddMaterial(false) is { } material)
         {
             Cats.SetTalentCatState(talent, material);
             int type = material.cellInfo.type;
             int level = material.cellInfo.level;
-            Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)talent, $"{type}-{level}-{material.effetType}-{material.effetLevel}", true);
+            string info = $"{type}-{level}-{material.effetType}-{material.effetLevel}";
+            Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)talent, info, needMatchCat: true);
         }
 
         yield return null;
     }
 
     /// <param name="includeEffect">Is not used: these materials are never covered.</param>
-    public EffectCellInfo? Get1CurrentAddMaterial(bool includeEffect) => TalentMethod.Get1CurrentAddMaterial(nextStepAddMaterials, false);
+    public EffectCellInfo? Get1CurrentAddMaterial(bool includeEffect) =>
+        TalentMethod.Get1CurrentAddMaterial(nextStepAddMaterials, includeEffect: false);
 
     /// <summary>Called when the player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
     public bool Clear1BadMaterial()
@@ -81,7 +83,7 @@ public sealed partial class HexGrid
 
     public IEnumerator Add1CurrentAddMaterialTalentAsync(HexCell cell, EffectCellInfo info)
     {
-        Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, "", true);
+        Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, "", needMatchCat: true);
         return ActOut(PetTalentEnum.Add1CurrentAddMaterial, cell, LayUnderCover(cell, info, isOrgan: false));
     }
 
@@ -90,7 +92,7 @@ public sealed partial class HexGrid
     {
         var cleared = TalentMethod.GetClear1CellArroundCells(cells, Rounds, MostCleared);
         foreach (var cell in cleared)
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
 
         return cleared.Count > 0;
     }
@@ -117,7 +119,7 @@ public sealed partial class HexGrid
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
                 EatCaramel(cell);
 
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
         }
         else if (Uncover(cell))

@@ -33,7 +33,7 @@ public static class SkillMethod
     /// <summary>A free place, if possible one where no composition is being prepared.</summary>
     public static int GetAddUniversalIndex(IReadOnlyList<HexCell> cells)
     {
-        var free = HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true);
+        var free = HexGridCommonMethod.FreePlaces(cells);
         var apart = HexGridCommonMethod.GetNotSyntheticPosition(cells, free);
         int index = Draw(apart.Count > 0 ? apart : free);
         if (index >= 0)
@@ -42,8 +42,8 @@ public static class SkillMethod
         return index;
     }
 
-    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
-        Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, false, true, false));
+    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) => Draw(HexGridCommonMethod.GetRandomGridListIndex(
+        cells, isBlock: true, isIncludeNegativeEffect: false, isIncludeMapNegativeEffect: true, isIncludeNoClick: false));
 
     public static int GetAddRotatingOrganIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
@@ -55,8 +55,8 @@ public static class SkillMethod
 
     public static int GetSpringBombOrganIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
-    public static int GetStorageBoxIndex(IReadOnlyList<HexCell> cells) =>
-        Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, false, false, false));
+    public static int GetStorageBoxIndex(IReadOnlyList<HexCell> cells) => Draw(HexGridCommonMethod.GetRandomGridListIndex(
+        cells, isBlock: true, isIncludeNegativeEffect: false, isIncludeMapNegativeEffect: false, isIncludeNoClick: false));
 
     /// <param name="effectType">How to remove the obstacle, or -1.</param>
     public static int GetRemoveNegativeEffectIndex(IReadOnlyList<HexCell> cells, out int effectType)
@@ -105,10 +105,10 @@ public static class SkillMethod
     {
         path = [];
         HexCell? farthest = null;
-        foreach (var next in HexGridCommonMethod.GetDirctionCells(cells, cell, direction, false))
+        foreach (var next in HexGridCommonMethod.GetDirctionCells(cells, cell, direction, isIncludeInactiveCell: false))
         {
             var way = HexGridCommonMethod.GetPath(cells, cell.coordinates.x,
-                cell.coordinates.y, next.coordinates.x, next.coordinates.y, false);
+                cell.coordinates.y, next.coordinates.x, next.coordinates.y, isCanCover: false);
             if (way.Count == 0)
                 break;
 

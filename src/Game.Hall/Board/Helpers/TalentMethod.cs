@@ -50,9 +50,11 @@ public static class TalentMethod
             .Distinct().Take(clearCount)];
 
     /// <summary>A random place that has no effect.</summary>
-    public static int GetGridIndex4Add1Power4Clear(IReadOnlyList<HexCell> cells) => SkillMethod.Draw(
-        [.. HexGridCommonMethod.GetRandomGridListIndex(cells, false, true, false, true),
-            .. HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, false, true)]);
+    public static int GetGridIndex4Add1Power4Clear(IReadOnlyList<HexCell> cells) =>
+        SkillMethod.Draw([.. WithoutEffect(cells, isBlock: false), .. WithoutEffect(cells, isBlock: true)]);
+
+    private static List<int> WithoutEffect(IReadOnlyList<HexCell> cells, bool isBlock) => HexGridCommonMethod.GetRandomGridListIndex(
+        cells, isBlock, isIncludeNegativeEffect: true, isIncludeMapNegativeEffect: false, isIncludeNoClick: true);
 
     private static IEnumerable<HexCell> Near(IReadOnlyList<HexCell> cells, HexCell cell)
     {

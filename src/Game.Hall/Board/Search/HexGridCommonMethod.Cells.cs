@@ -35,7 +35,8 @@ public static partial class HexGridCommonMethod
 
     /// <summary>The direction from one place to another, or 0 when they don't lie on a straight line.</summary>
     public static int GetDirction(IReadOnlyList<HexCell> cells, HexCell cell1, HexCell cell2) =>
-        Enumerable.Range(1, Directions).FirstOrDefault(direction => GetDirctionCells(cells, cell1, direction, true).Contains(cell2));
+        Enumerable.Range(1, Directions).FirstOrDefault(
+            direction => GetDirctionCells(cells, cell1, direction, isIncludeInactiveCell: true).Contains(cell2));
 
     public static bool IsEmpty(IReadOnlyList<HexCell> cells, int x, int y) =>
         x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height
@@ -66,10 +67,14 @@ public static partial class HexGridCommonMethod
             && effect is not (UnAddMaterial or Resident or Fountain or (>= TransportFan1 and <= StorageBoxB)));
     }
 
+    /// <summary>All places where the next materials can be laid.</summary>
+    public static List<int> FreePlaces(IReadOnlyList<HexCell>? cells) => GetRandomGridListIndex(
+        cells, isBlock: true, isIncludeNegativeEffect: true, isIncludeMapNegativeEffect: true, isIncludeNoClick: true);
+
     /// <summary>A random free place, or -1.</summary>
     [PublicAPI]
-    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
-        SkillMethod.Draw(GetRandomGridListIndex(cells, true, false, false, true));
+    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) => SkillMethod.Draw(GetRandomGridListIndex(
+        cells, isBlock: true, isIncludeNegativeEffect: false, isIncludeMapNegativeEffect: false, isIncludeNoClick: true));
 
     [PublicAPI]
     public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);

@@ -46,7 +46,7 @@ public static partial class HexGridCommonMethod
         int index = reducedCell.index;
         var material = reducedCell.eCellInfo.cellInfo;
         int effect = reducedCell.eCellInfo.effetType;
-        var group = GetSameCellAroundIndex(allComposeInfo, index, null, true);
+        var group = GetSameCellAroundIndex(allComposeInfo, index, null, universal: true);
         if (IsUniversal(material.type))
         {
             foreach (int near in GetCellsAroundIndex(group))
@@ -99,7 +99,7 @@ public static partial class HexGridCommonMethod
                     continue;
 
                 int before = slot.indexs.Count;
-                slot.indexs = GetSameCellAroundIndex(snapshot, place, material, true, [index]).Without(1UL << place);
+                slot.indexs = GetSameCellAroundIndex(snapshot, place, material, universal: true, [index]).Without(1UL << place);
                 slot.num += slot.indexs.Count - before;
                 if (slot.indexs.Count == 0)
                     slots[i] = null;

@@ -124,7 +124,7 @@ public static partial class HexGridCommonMethod
             if (!snapshot[universal].IsUniversalFor(material.type))
                 continue;
 
-            found.AddRange(GetSameCellAroundIndex(snapshot, universal, material, true));
+            found.AddRange(GetSameCellAroundIndex(snapshot, universal, material, universal: true));
         }
 
         return found;
@@ -150,7 +150,7 @@ public static partial class HexGridCommonMethod
     private static ulong AddPairs(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, ulong left)
     {
         ulong open = left;
-        foreach (var pair in GetAllTwoCells(cells, [.. cells.Where(cell => open.Has(cell.Index))], 0, false))
+        foreach (var pair in GetAllTwoCells(cells, [.. cells.Where(cell => open.Has(cell.Index))], 0, Universal: false))
         {
             int a = pair.cellA.index, b = pair.cellB.index;
             var material = pair.cellA.eCellInfo.cellInfo;
@@ -205,7 +205,7 @@ public static partial class HexGridCommonMethod
                 if (snapshot[place] is not { HoldsMaterial: true } info || !CanCompose(cells[place]))
                     continue;
 
-                AddComposeInformations(snapshot, GetSameCellAroundIndex(snapshot, place, null, true), info.Type, info.Level);
+                AddComposeInformations(snapshot, GetSameCellAroundIndex(snapshot, place, null, universal: true), info.Type, info.Level);
             }
         }
 

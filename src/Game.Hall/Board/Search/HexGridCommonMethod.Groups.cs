@@ -91,7 +91,7 @@ public static partial class HexGridCommonMethod
             if (!open.Has(index) || !IsCellCanMatched2(currentCells[index]) || !IsMapCanMatched(currentCells[index]))
                 continue;
 
-            var group = GetSameCellAroundIndex(currentCells, index, null, false);
+            var group = GetSameCellAroundIndex(currentCells, index, null, universal: false);
             if (group.Count <= 2)
                 continue;
 
@@ -169,7 +169,7 @@ public static partial class HexGridCommonMethod
             if (grouped.Has(universal))
                 continue;
 
-            found.Add(new Paths { paths = GetSameCellAroundIndex(currentCells, universal, null, true) });
+            found.Add(new Paths { paths = GetSameCellAroundIndex(currentCells, universal, null, universal: true) });
             grouped |= found[^1].paths.Mask();
         }
 

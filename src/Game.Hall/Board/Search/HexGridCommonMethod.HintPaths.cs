@@ -56,7 +56,7 @@ public static partial class HexGridCommonMethod
         var lowest = GetMinCell(composeMaterial).eCellInfo.cellInfo;
         foreach (int point in composePoint)
         {
-            found.Merge(GetSameCellAroundIndex(currentCells, point, lowest, true).And(beside)
+            found.Merge(GetSameCellAroundIndex(currentCells, point, lowest, universal: true).And(beside)
                 .FindAll(index => IsMapCanMove(currentCells[index]) && IsCellCanMove(currentCells[index])
                     && IsCellCanMatched(currentCells[index])));
             found.Remove(point);

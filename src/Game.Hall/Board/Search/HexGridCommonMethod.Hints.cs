@@ -16,7 +16,7 @@ public static partial class HexGridCommonMethod
         var existCells = new List<int>();
         var needs = NeedCells(cells, existCells, needLevel, order);
         var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))] : needs.Count == 0 ? []
-            : new HintSearch(cells, addMaterialIndexs ?? GetRandomGridListIndex(cells, true, true, true, true)).Find(needs, order!.Served);
+            : new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served);
         LogPlaces("nextStep=", result);
         bool isMove = result.Count == 2;
         Log.Info($"{(isMove ? result[0] : -1)}");
@@ -85,7 +85,7 @@ public static partial class HexGridCommonMethod
             var candidates = CandidatesFor(needs);
             candidates.RemoveAll(candidate => candidate.indexs.Exists(served.Contains));
             LogCompositions("NextStepComposeCells=", candidates);
-            SortByNum(candidates, false);
+            SortByNum(candidates, sortByMin: false);
             LogCompositions("newComposeCells=", candidates);
 
             foreach (var candidate in candidates)

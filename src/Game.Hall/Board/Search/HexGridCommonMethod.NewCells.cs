@@ -39,7 +39,7 @@ public static partial class HexGridCommonMethod
                     if (BringForward(newCellsInfo, next, material => material.effetType == 0 && material.cellInfo.type == need.type))
                         break;
 
-                SortByNum(waiting, false);
+                SortByNum(waiting, sortByMin: false);
                 place = isCrowded ? PlaceThatComposes(waiting, addMaterialIndexs, newCellsInfo, next)
                     : PlaceThatEnlarges(currentCells, snapshot, waiting, emptyCellsIndex, addMaterialIndexs, newCellsInfo[next].cellInfo);
             }
@@ -135,7 +135,7 @@ public static partial class HexGridCommonMethod
         int effect = addCell.eCellInfo.effetType;
         int effectLevel = addCell.eCellInfo.effetLevel;
         allComposeInfo[index].cell = NewCell.Of(index, material.type, material.level, effect, effectLevel);
-        var group = GetSameCellAroundIndex(allComposeInfo, index, null, true);
+        var group = GetSameCellAroundIndex(allComposeInfo, index, null, universal: true);
         if (IsUniversal(material.type))
         {
             // A universal counts as each of its neighbours in turn.
@@ -185,7 +185,7 @@ public static partial class HexGridCommonMethod
 
         for (int distance = 0; distance <= 1; distance++)
         {
-            foreach (var pair in GetAllTwoCells(currentCells, [.. currentCells], distance, true))
+            foreach (var pair in GetAllTwoCells(currentCells, [.. currentCells], distance, Universal: true))
                 taken |= GetTwoCellAroundIndex(pair.cellA.index, pair.cellB.index).Mask();
         }
 
@@ -262,7 +262,7 @@ public static partial class HexGridCommonMethod
             var places = compose is ComboComposeInfo last ? GetUpgradeComboPosition(empty, free, last)
                 : GetUpgradeCompositionIndexs(empty, free, compose.indexs, -1);
             foreach (int place in CellCloseToEgg(cells, ListRandom(places)))
-                if (GetSameCellAroundIndex(snapshot, place, material, true).Count < 3)
+                if (GetSameCellAroundIndex(snapshot, place, material, universal: true).Count < 3)
                     return place;
         }
 

@@ -118,7 +118,7 @@ public sealed class CatController : Component
         if (catInfo.petType == (int)PetTypeEnum.Skill)
         {
             if (Hud.IsCheat)
-                Cats.UpdatePower(PowerOfCheat, default, false);
+                Cats.UpdatePower(PowerOfCheat, default, isProperty: false);
         }
         else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent)
             StartTalent(Board);
@@ -135,7 +135,7 @@ public sealed class CatController : Component
         if (!Cats.IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial))
             return;
 
-        if (Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, true).Length > 0)
+        if (Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, needMatchCat: true).Length > 0)
             board.Add1CurrentAddMaterial(Cats.WaitingMaterial ?? new());
     }
 }

@@ -7,6 +7,10 @@ public sealed partial class CatsController
 {
     private const int MostUses = 99;
     private const int KeepValue = -2, OneLess = -1;
+
+    /// <summary>When a cat's introduction is shown, as its table has it: with its first full bar, or with its first skill.</summary>
+    private const int WithFullBar = 1, WithFirstSkill = 2;
+
     private const float FlagFade = 0.4f;
 
     private SceneObject? pauseFlag;
@@ -32,7 +36,7 @@ public sealed partial class CatsController
         {
             skill.currentSkillPower = 0;
             skill.skillCount++;
-            if (cat.showIntroduction == 1)
+            if (cat.showIntroduction == WithFullBar)
                 ShowIntroductionIfNeeded(SkillIntroduction);
 
             IsFullPower = true;
@@ -55,7 +59,7 @@ public sealed partial class CatsController
         if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat)
             return;
 
-        if (cat.showIntroduction == 2)
+        if (cat.showIntroduction == WithFirstSkill)
             ShowIntroductionIfNeeded(SkillIntroduction);
 
         uses.skillCount--;
@@ -129,9 +133,9 @@ public sealed partial class CatsController
     {
         var able = cats.FindAll(cat => cat.petType == (int)kind);
         if (able.Find(cat => (kind == PetTypeEnum.Skill ? cat.petSkill?.skill : cat.petTalent?.talent) == ability) is { } own)
-            return new(own, true);
+            return new(own, isOwn: true);
 
-        return needMatchCat || able.Count == 0 ? null : new(able[0], false);
+        return needMatchCat || able.Count == 0 ? null : new(able[0], isOwn: false);
     }
 
     /// <summary>

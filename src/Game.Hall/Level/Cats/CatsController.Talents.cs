@@ -86,7 +86,7 @@ public sealed partial class CatsController
         }
         else if (IsCanStartTalent(PetTalentEnum.AddSkillCat2Power))
         {
-            UpdatePower(GetPower() + PowerOfTalent, default, false);
+            UpdatePower(GetPower() + PowerOfTalent, default, isProperty: false);
             UpdateTalentValue(PetTalentEnum.AddSkillCat2Power, 0);
         }
 
@@ -98,7 +98,7 @@ public sealed partial class CatsController
     {
         get
         {
-            string note = GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, true);
+            string note = GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, needMatchCat: true);
             return note.Split('-') is [var type, var level, var effect, var effectLevel, ..] ? new EffectCellInfo
             {
                 cellInfo = new CellInfo { type = QVFW.Cell.Number(type), level = QVFW.Cell.Number(level) },

@@ -93,7 +93,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         LoadCatsByArchiving();
         ShowCat();
-        Board.Run(Board.UpdatePetsSkillAsync(0, false));
+        Board.Run(Board.UpdatePetsSkillAsync(0, isStartSkill: false));
     }
 
     public void LoadCatsByArchiving()
@@ -260,7 +260,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         catSkill = Seat(info, SkillPlace);
         if (info.petSkill is { } skill && skill.currentSkillPower >= skill.skillPower)
-            UpdatePower(skill.currentSkillPower, default, false);
+            UpdatePower(skill.currentSkillPower, default, isProperty: false);
     }
 
     private void ShowTalentCat(CatInfo info)

@@ -24,7 +24,7 @@ public sealed partial class cat
             needLevel = level,
             order = MakeZodiziController.Instance.Missing,
             cells = cells,
-            addMaterialIndexs = HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true),
+            addMaterialIndexs = HexGridCommonMethod.FreePlaces(cells),
         };
         Loom.RunAsync(() => ShowHelpThread(started));
     }

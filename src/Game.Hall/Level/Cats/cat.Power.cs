@@ -179,8 +179,8 @@ public sealed partial class cat
         yield return Wait.Seconds(delay);
         starlz.ActiveSelf = false;
         starlz.ActiveSelf = true;
-        yield return Ac(SkillRest, true, 0, 6);
-        yield return Ac(SkillRest, true, 1, 1);
+        yield return Ac(SkillRest, loop: true, 0, 6);
+        yield return Ac(SkillRest, loop: true, 1, 1);
         trail.ActiveSelf = false;
     }
 }

@@ -43,13 +43,13 @@ public sealed partial class cat
             if (throwingCats.Contains(Cat_Id))
             {
                 Throw(target);
-                Run(Ac(TalentRest, true, 1, 1));
+                Run(Ac(TalentRest, loop: true, 1, 1));
             }
             else if (Cat_Id == PullingCat)
             {
-                Run(Ac(Pull, true, 0, 1));
+                Run(Ac(Pull, loop: true, 0, 1));
                 Fly(target, Paws);
-                Run(Ac(TalentRest, true, 3.6f, 1));
+                Run(Ac(TalentRest, loop: true, 3.6f, 1));
             }
         }
 

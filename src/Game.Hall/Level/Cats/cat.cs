@@ -61,7 +61,7 @@ public sealed partial class cat : Component
     public void bye()
     {
         qipao.FadeTo(0, 0.2f).Ease(Ease.Linear);
-        Run(Ac(Leave, false, 0, 1));
+        Run(Ac(Leave, loop: false, 0, 1));
     }
 
     /// <param name="id">The skill.</param>
@@ -76,7 +76,7 @@ public sealed partial class cat : Component
         if ((PetSkillEnum)id is PetSkillEnum.Universal or PetSkillEnum.ColorBall or PetSkillEnum.PauseOrgan && param is { } target)
             Throw(target);
 
-        Run(Ac(SkillRest, true, 1, 1));
+        Run(Ac(SkillRest, loop: true, 1, 1));
     }
 
     /// <summary>Plays a clip on the model after some seconds.</summary>
@@ -119,16 +119,16 @@ public sealed partial class cat : Component
             yield return null;
 
         model.ActiveSelf = true;
-        yield return Ac(Appear, true, 0, 1);
+        yield return Ac(Appear, loop: true, 0, 1);
         if (!isTalent)
             qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
 
-        yield return Ac(Rest, true, 1, 1);
+        yield return Ac(Rest, loop: true, 1, 1);
     }
 
     private void Throw(Vector3 target)
     {
-        Run(Ac(Act, false, 0, 1));
+        Run(Ac(Act, loop: false, 0, 1));
         Fly(Paws, target);
     }
 

@@ -181,7 +181,7 @@ public sealed partial class AccountController : Component
     {
         Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
         var visitors = Visitors;
-        Popups.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
+        Popups.ShowCookingTipDialog(visitors.GetLine(VisitorController.OrderLine), visitors.GetLine(VisitorController.MakingLine));
         Hud.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
     }
 }

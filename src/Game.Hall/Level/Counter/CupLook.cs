@@ -44,8 +44,8 @@ public sealed class CupLook : Component
 
     private static SKColor TeaColor => DrinkCategory switch
     {
-        6 => blackTea,
-        7 => milkTea,
+        OrderCodes.BlackTea => blackTea,
+        OrderCodes.MilkTea => milkTea,
         _ => CupFilling.TeaPowder,
     };
 

@@ -88,7 +88,7 @@ public sealed partial class GameCanvasController
             lesson.UpdateGameGuideStep();
         }
 
-        if (Level.IsFailedLevel(Level.GetLevel(), 2))
+        if (Level.IsFailedLevel(Level.GetLevel(), GameController.PaidForHelp))
         {
             ShowHelp();
             return;

@@ -62,7 +62,7 @@ public sealed partial class GameCanvasController
         isTimeout = true;
         StopTimer4CookingLevel();
         if (isJustOver)
-            ToastAnimTool2.ShowTip(Object, "时间到！做完这一单就收工", belowClock, true, LastOrderSeconds);
+            ToastAnimTool2.ShowTip(Object, "时间到！做完这一单就收工", belowClock, useDarkBg: true, LastOrderSeconds);
     }
 
     private void ShowTime(int seconds) => CookingBar?.Find("Time/Image/Text")?.Get<Text>()?.Text = $"{seconds}s";

@@ -173,7 +173,7 @@ public sealed partial class PropertyController
             {
                 isPowerAtWork = true;
                 ShowMask(false, currentIndex);
-                yield return board.UpdatePetsSkillAsync(SkillDelay, true);
+                yield return board.UpdatePetsSkillAsync(SkillDelay, isStartSkill: true);
                 yield return board.SetGameFailedIfNeededAsync(0);
                 isPowerAtWork = false;
                 UpdateProperty(PropertyEnum.FullPower);

@@ -7,7 +7,7 @@ namespace GameScene;
 public sealed class OrderScreen : Component
 {
     private const float PlaceWidth = 0.72f, FlightTime = 0.5f, FlightPause = 0.1f;
-    private const int TakesMaterial = 2; // a double tap, which covered and frozen materials refuse
+    private const int TakesMaterial = HexCellCommonMethod.DoubleTap; // which covered and frozen materials refuse
 
     private readonly List<SceneObject> places = [];
     private int level;
@@ -107,7 +107,7 @@ public sealed class OrderScreen : Component
             flying.Position = cell.Object.Position with { Z = Object.Position.Z - 1 };
             flying.MoveTo(places[i].Position with { Z = Object.Position.Z - 1 }, FlightTime).Ease(Ease.InOutSine).After(i * FlightPause)
                 .Then(() => flying.Destroy());
-            cell.ClearCell(true, false);
+            cell.RemoveMaterial();
         }
 
         Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);

@@ -21,6 +21,9 @@ public sealed partial class VisitorController
     private const string SpeechTag = "Bubble", StoryTag = "StoryBubble";
     private const int MouthShapes = 6;
 
+    /// <summary>In place of a bubble's seconds: it stays, or it stays for as long as reading its text takes.</summary>
+    private const float Keep = -1, UntilRead = -2;
+
     /// <summary>Seconds until a story that opens behind the black cover can be seen.</summary>
     private const float StoryIsSeenAfter = 0.3f;
 
@@ -56,7 +59,7 @@ public sealed partial class VisitorController
             return;
 
         made.Get<BubbleText>()!.SetText(text, textAnimate, showNext, OKAction, clickDestroyAction);
-        made.GetOrAdd<AutoDestroy>().DestroyGameObject(waitTime == -2 ? BubbleText.GetShowTime(text) + 3 : waitTime);
+        made.GetOrAdd<AutoDestroy>().DestroyGameObject(waitTime == UntilRead ? BubbleText.GetShowTime(text) + 3 : waitTime);
     }
 
     /// <summary>Shows that the visitor has a story to tell.</summary>

@@ -79,7 +79,7 @@ public sealed partial class VisitorController
         }
         else
         {
-            ShowBubbleText(verdict.Words, verdict.Seconds, false, true, null, null);
+            ShowBubbleText(verdict.Words, verdict.Seconds, showNext: false, textAnimate: true, null, null);
             Run(ShowAnimateAsync(verdict.Face, 1));
 
             if (!isLearned)
@@ -208,7 +208,7 @@ public sealed partial class VisitorController
         while (true)
         {
             yield return Wait.Seconds(WaringTime / 1000f);
-            ShowBubbleText("下一杯 还没好吗？", 2, false, false, null, null);
+            ShowBubbleText("下一杯 还没好吗？", 2, showNext: false, textAnimate: false, null, null);
         }
     }
 }

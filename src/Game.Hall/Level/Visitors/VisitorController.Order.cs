@@ -5,7 +5,6 @@ using static GameTypeEnum;
 // The visitor's order, up to the moment when the player begins to make it.
 public sealed partial class VisitorController
 {
-    private const float Keep = -1;
     private const float BetweenGlances = 15;
 
     private static GuideController Guides => GuideController.Instance;
@@ -43,7 +42,7 @@ public sealed partial class VisitorController
 
         bool saysMore = LevelType != CookingLevel && IsSaid(info.cookingZodiziLines);
         Action? confirm = LevelType == CookingLevel || saysMore ? null : ConfirmOrder;
-        Run(ShowBubbleTextAsync(info.orderLines, Keep, delay, saysMore, true, confirm, saysMore ? SayHowToCook : null));
+        Run(ShowBubbleTextAsync(info.orderLines, Keep, delay, saysMore, textAnimate: true, confirm, saysMore ? SayHowToCook : null));
         if (LevelType == CookingLevel)
             StartCooking(isArchving: false);
 
@@ -52,7 +51,7 @@ public sealed partial class VisitorController
 
     private void SayHowToCook()
     {
-        ShowBubbleText(customerInfo.visitorInfo.cookingZodiziLines, Keep, false, true, ConfirmOrder, null);
+        ShowBubbleText(customerInfo.visitorInfo.cookingZodiziLines, Keep, showNext: false, textAnimate: true, ConfirmOrder, null);
         Run(ShowAnimateAsync(customerInfo.visitorInfo.animateCookingZodizi, 1));
     }
 

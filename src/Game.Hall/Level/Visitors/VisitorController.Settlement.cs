@@ -52,7 +52,7 @@ public sealed partial class VisitorController
         PayPackaging();
         customerInfo.getPrice = GetPrice(customerInfo.visitorInfo.price) * (Records.PlayerData!.IsMaxPopular() ? 2 : 1);
         Counter.AddInCome(customerInfo.getPrice);
-        Counter.UpdateMoney(customerInfo.getPrice, false);
+        Counter.UpdateMoney(customerInfo.getPrice, isTip: false);
         Counter.GetMoney(false);
         int star = Rule.StartValue(gratuity);
         Level.UpdateCookingWinResults(new TakeoutCustomerData
@@ -178,7 +178,7 @@ public sealed partial class VisitorController
     private void PayPackaging()
     {
         if (GetCostIfPackage() is > 0 and var cost)
-            Counter.AddCost(cost, true);
+            Counter.AddCost(cost, isExtern: true);
     }
 
     /// <summary>Adds the price of the order to the account.</summary>
@@ -189,7 +189,7 @@ public sealed partial class VisitorController
         int price = customerInfo.visitorInfo.price;
         customerInfo.getPrice = GetPrice(price);
         Counter.AddInCome(customerInfo.getPrice);
-        Counter.UpdateMoney(customerInfo.getPrice, false);
+        Counter.UpdateMoney(customerInfo.getPrice, isTip: false);
         return GetPrice(Rule.TipValue(price, gratuity, Day.GetTotalGameVisitorQuality()));
     }
 
@@ -197,7 +197,7 @@ public sealed partial class VisitorController
     {
         customerInfo.getTip = (int)tip;
         Counter.AddInCome(customerInfo.getTip);
-        Counter.UpdateMoney(customerInfo.getTip, true);
+        Counter.UpdateMoney(customerInfo.getTip, isTip: true);
 
         if (isCheat)
             Counter.ShowMoney(customerInfo.getTip, TipPile, 0);

@@ -110,11 +110,14 @@ public sealed partial class VisitorController : Component
     [PublicAPI]
     public CookVisitorInfo GetVisitorInfo() => customerInfo;
 
+    /// <summary>The lines of <see cref="GetLine"/>: the order, and the words before the making.</summary>
+    internal const int OrderLine = 1, MakingLine = 2;
+
     /// <inheritdoc cref="VisitorsController.GetLine"/>
     public string GetLine(int lineType) => lineType switch
     {
-        1 => customerInfo.visitorInfo.orderLines,
-        2 => customerInfo.visitorInfo.cookingZodiziLines,
+        OrderLine => customerInfo.visitorInfo.orderLines,
+        MakingLine => customerInfo.visitorInfo.cookingZodiziLines,
         _ => "",
     };
 

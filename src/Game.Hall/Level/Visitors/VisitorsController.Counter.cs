@@ -80,7 +80,7 @@ public sealed partial class VisitorsController
 
     private static int PriceOf(Order order) => CupsOf(order).Sum(cup =>
     {
-        float package = cup.packaged ? Rule.CupPrice(Rule.CupSize2CookingToolEnum((int)cup.cupSize, true)) : 0;
+        float package = cup.packaged ? Rule.CupPrice(Rule.CupSize2CookingToolEnum((int)cup.cupSize, isPackage: true)) : 0;
         return (int)(package + ((OrderCodes.RowOf(cup.zodiziName!)?.price ?? 0) * Rule.CupCapacity((int)cup.cupSize)) + 1);
     });
 

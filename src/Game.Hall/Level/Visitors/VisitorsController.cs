@@ -71,7 +71,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         {
             Level.SetGameState(GameStateEnum.Playing);
             Cats.UpdateCatSkillAndTalent4NewRound();
-            Board.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), true);
+            Board.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), init: true);
             yield break;
         }
 

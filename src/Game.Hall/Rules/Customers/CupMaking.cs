@@ -5,7 +5,8 @@ using static CustomerManager;
 /// <summary>Makes the cups of an order: the drink's formula, changed by the customer's wishes.</summary>
 public static class CupMaking
 {
-    private const int Asked = 2; // asked for by the customer; 1 stands for one that the drink needs anyway
+    /// <summary>The number of a tool for which the customer asks. One that the drink needs anyway has 1.</summary>
+    internal const int Asked = 2;
 
     extension(CustomerManager manager)
     {
@@ -45,15 +46,15 @@ public static class CupMaking
             zodiziCup.chocolateNum = Wished(zodiziCup.chocolateNum, 3);
             zodiziCup.iceCreamNum = Wished(zodiziCup.iceCreamNum, 4);
             zodiziCup.caramelNum = Wished(zodiziCup.caramelNum, 5);
-            if (OrderCodes.Digit(DemandNum, 6) != 0)
+            if (OrderCodes.Digit(DemandNum, OrderWishes.SpoonPlace) != 0)
                 zodiziCup.spoonNum = Asked;
-            if (OrderCodes.Digit(DemandNum, 7) != 0)
+            if (OrderCodes.Digit(DemandNum, OrderWishes.StrawPlace) != 0)
                 zodiziCup.strawNum = Asked;
 
-            if (OrderCodes.Digit(DemandNum, 8) != 0)
+            if (OrderCodes.Digit(DemandNum, OrderWishes.PackagingPlace) != 0)
             {
                 zodiziCup.packaged = true;
-                zodiziCup.cupMaterialNum = 3;
+                zodiziCup.cupMaterialNum = CupDescriptions.Paper;
             }
             else
             {
@@ -67,10 +68,10 @@ public static class CupMaking
         /// <summary>An amount as a wish changes it: halved, raised by half, none, or plenty.</summary>
         public float GetZodiziOfTAfterD(float extraNum, float demandNum) => demandNum switch
         {
-            1 => extraNum * 0.5f,
-            3 => extraNum * 1.5f,
-            6 => 0,
-            8 => 5,
+            OrderWishes.Less => extraNum * 0.5f,
+            OrderWishes.More => extraNum * 1.5f,
+            OrderWishes.None => 0,
+            OrderWishes.Plenty => 5,
             _ => extraNum,
         };
 

@@ -10,6 +10,9 @@ public static class CustomersOfDay
     private const int FirstDayOfStories = 6; // from then on somebody may come only to tell a story
     private const int Unknown = -1;
 
+    /// <summary>The kinds of customers, as their table has them: guests, those with stories, and those who order deliveries.</summary>
+    internal const int Ordinary = 0, StoryRole = 1, DeliveryRole = 3;
+
     extension(CustomerManager manager)
     {
         /// <summary>Plans the customers of a day or level. Each text has one part for each customer, in their order.</summary>
@@ -79,16 +82,16 @@ public static class CustomersOfDay
             List<CupSizeEnum> cupSizes, int category, int shopLevel, List<string> todayCustomers, bool canStory)
         {
             var others = manager.customers.FindAll(role => !todayCustomers.Contains(role.id));
-            bool isStoryTold = manager.customers.Exists(role => role.isStoryRole == 1 && todayCustomers.Contains(role.id));
+            bool isStoryTold = manager.customers.Exists(role => role.isStoryRole == StoryRole && todayCustomers.Contains(role.id));
             if (canStory && !isStoryTold && !DayStories.IsPaused)
             {
                 var tellers =
-                    others.FindAll(role => role.isStoryRole == 1 && role.unlockLevel <= shopLevel && !DayStories.IsBarred(role.id));
+                    others.FindAll(role => role.isStoryRole == StoryRole && role.unlockLevel <= shopLevel && !DayStories.IsBarred(role.id));
                 if (tellers.Count > 0)
                     return OrderCodes.Any(tellers);
             }
 
-            var guests = others.FindAll(role => role.isStoryRole == 0);
+            var guests = others.FindAll(role => role.isStoryRole == Ordinary);
             var fitting = guests.FindAll(role => role.unlockLevel <= shopLevel
                 && ThisFunction.IsExistInArrayString($"{(int)cupSizes[0]}", role.likeCupSize)
                 && (category == Unknown || LikedBy(role).Contains(category)));
@@ -100,7 +103,7 @@ public static class CustomersOfDay
         /// <summary>A random customer of deliveries who hasn't ordered today.</summary>
         public RoleEditorProperty? GetRandomTakeway(List<RoleEditorProperty> todayCustomers)
         {
-            var others = manager.customers.FindAll(role => role.isStoryRole == 3 && !todayCustomers.Contains(role));
+            var others = manager.customers.FindAll(role => role.isStoryRole == DeliveryRole && !todayCustomers.Contains(role));
             return others.Count > 0 ? OrderCodes.Any(others) : null;
         }
 
@@ -112,9 +115,14 @@ public static class CustomersOfDay
         {
             List<int> liked = category.Count > 0 ? [.. category] : [.. Enumerable.Range(0, 10)];
             if (!manager.isHasFormulaTeaMilk())
-                liked.Remove(7);
+                liked.Remove(OrderCodes.MilkTea);
 
-            int[] unfit = cupSize[0] switch { CupSizeEnum.Small => [6, 7, 8, 9], CupSizeEnum.Medium => [], _ => [0] };
+            int[] unfit = cupSize[0] switch
+            {
+                CupSizeEnum.Small => [OrderCodes.BlackTea, OrderCodes.MilkTea, OrderCodes.Milkshake, OrderCodes.Milk],
+                CupSizeEnum.Medium => [],
+                _ => [0],
+            };
             foreach (int drink in unfit)
             {
                 while (liked.Count > 1 && liked.Remove(drink))
@@ -137,7 +145,7 @@ public static class CustomersOfDay
             return offered.Count == 0 ? liked : [.. offered.Select(drink => OrderCodes.Digit(drink.id, 0))];
         }
 
-        public bool isHasFormulaTeaMilk() => OrderMaking.Offered.Exists(drink => drink.id[0] == '7');
+        public bool isHasFormulaTeaMilk() => OrderMaking.Offered.Exists(drink => OrderCodes.Digit(drink.id, 0) == OrderCodes.MilkTea);
 
         /// <summary>
         /// Whether the customers of a day are prescribed, as on the first days. Lessons and challenges have numbers of their own, and

@@ -10,6 +10,9 @@ using static CustomerManager;
 /// </summary>
 public static class OrderCodes
 {
+    /// <summary>The categories without coffee. All below them are coffees.</summary>
+    internal const int BlackTea = 6, MilkTea = 7, Milkshake = 8, Milk = 9;
+
     internal static readonly string[] IngredientWords = ["", "糖", "冰", "茶粉", "巧克力", "冰激凌", "焦糖"];
 
     private static readonly string[] Combinations =

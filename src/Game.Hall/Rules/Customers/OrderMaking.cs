@@ -9,6 +9,12 @@ public static class OrderMaking
 {
     private const string NoOrder = "null";
 
+    /// <summary>How a drink of the menu is served.</summary>
+    private const int Cold = 1, Hot = 2, WithIceCream = 3;
+
+    /// <summary>What is used with a drink. Those without coffee have a straw of their own.</summary>
+    private const int Straw = 1, Stick = 2, Spoon = 3, StrawWithoutCoffee = 4;
+
     // Places in the list of drinks that suit a customer, each as often as its chance. The first drink is rare, the next eleven are common,
     // and those after the thirteenth are never chosen.
     private static readonly int[] Chances = [0, .. Enumerable.Range(1, 11).SelectMany(place => new[] { place, place, place }), 12, 12];
@@ -109,7 +115,7 @@ public static class OrderMaking
             var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
             string chosen =
                 Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id ?? drawn.FirstOrDefault() ?? FirstOf(category);
-            ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, true);
+            ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, autosave: true);
             return [.. cupLevels.Select(_ => chosen)];
         }
 
@@ -188,19 +194,20 @@ public static class OrderMaking
             var drink = OrderCodes.RowOf(OrderCodes.Makeable(zodiziCategory))!;
             var cup = CustomerManager.Instance.MakeZodiziWithFormula(drink.formula, drink.id);
             cup.cupSize = cupSize;
-            cup.cupMaterialNum = cupSize is CupSizeEnum.Small or CupSizeEnum.Large ? 1 : 2;
-            cup.tableware = (drink.category >= 6, drink.hotOrCold) switch
+            cup.cupMaterialNum = cupSize is CupSizeEnum.Small or CupSizeEnum.Large ? CupDescriptions.China : CupDescriptions.Glass;
+            cup.tableware = drink.hotOrCold switch
             {
-                (_, 3) => 3,
-                (true, _) => 4,
-                (false, 1 or 2) => drink.hotOrCold,
+                WithIceCream => Spoon,
+                _ when drink.category >= OrderCodes.BlackTea => StrawWithoutCoffee,
+                Cold => Straw,
+                Hot => Stick,
                 _ => 0,
             };
-            if (cup.tableware is 1 or 4)
+            if (cup.tableware is Straw or StrawWithoutCoffee)
                 cup.strawNum = 1;
-            else if (cup.tableware == 2)
+            else if (cup.tableware == Stick)
                 cup.stickNum = 1;
-            else if (cup.tableware == 3)
+            else if (cup.tableware == Spoon)
                 cup.spoonNum = 1;
 
             return cup;

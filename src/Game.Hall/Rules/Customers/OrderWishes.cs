@@ -7,6 +7,12 @@ public static class OrderWishes
 {
     private const string Packaging = "000000001";
 
+    /// <summary>What a wish asks for, in the place of an ingredient or tool.</summary>
+    internal const int Less = 1, More = 3, None = 6, Plenty = 8;
+
+    /// <summary>The places in a wish after those of the other ingredients.</summary>
+    internal const int SugarPlace = 0, SpoonPlace = 6, StrawPlace = 7, PackagingPlace = 8;
+
     private static Random Random => Engine.World.Current.Random;
 
     extension(CustomerManager manager)
@@ -25,7 +31,7 @@ public static class OrderWishes
                     .FindAll(wish => wish.type == 1
                         ? wish.unlockLevel <= shopLevel && Suits(wish.id, drink, formula)
                         : wish.type == 2 && isTakeout);
-                for (int taste = 0; taste < 8; taste++)
+                for (int taste = 0; taste < PackagingPlace; taste++)
                 {
                     int liking = OrderCodes.Digit(customer.likeTaste, taste);
                     if (liking == 0 && !isTakeout)
@@ -37,8 +43,8 @@ public static class OrderWishes
             }
 
             List<string> chosen = wishes.Count > 0 ? [OrderCodes.Any(wishes)] : [];
-            int packaging = OrderCodes.Digit(customer.likeTaste, 8);
-            bool wantsPackaging = packaging == 3 || (packaging == 0 && Random.Next(100) < manager.packPro);
+            int packaging = OrderCodes.Digit(customer.likeTaste, PackagingPlace);
+            bool wantsPackaging = packaging == More || (packaging == 0 && Random.Next(100) < manager.packPro);
             if (isTakeout || (chosen.Count == 0 && wantsPackaging))
                 chosen.Add(Packaging);
 
@@ -65,12 +71,12 @@ public static class OrderWishes
     // A wish doesn't suit when it changes an ingredient that the drink doesn't have, or asks for more where there is plenty.
     private static bool Suits(string wish, string drink, string formula)
     {
-        for (int k = 0; k < 6; k++)
+        for (int k = 0; k < SpoonPlace; k++)
         {
             int change = OrderCodes.Digit(wish, k), amount = OrderCodes.Digit(formula, k + 1);
             if (change != 0 && OrderCodes.Digit(drink, k + 1) == 0)
                 return false;
-            if ((change == 3 && amount > 5) || (change == 1 && amount < 5))
+            if ((change == More && amount > 5) || (change == Less && amount < 5))
                 return false;
         }
 
@@ -83,16 +89,16 @@ public static class OrderWishes
         bool hasSugar = OrderCodes.Digit(drink, 1) != 0;
         return taste switch
         {
-            0 => change switch
+            SugarPlace => change switch
             {
-                1 => hasSugar && (isTakeout || liking is 1 or 2 or 3),
-                3 => hasSugar && (isTakeout || liking is 4 or 5),
-                8 => isTakeout && !hasSugar,
-                6 => isTakeout && hasSugar,
+                Less => hasSugar && (isTakeout || liking is 1 or 2 or 3),
+                More => hasSugar && (isTakeout || liking is 4 or 5),
+                Plenty => isTakeout && !hasSugar,
+                None => isTakeout && hasSugar,
                 _ => false,
             },
-            6 => isTakeout && change == 3 && cup.spoonNum > 0,
-            7 => isTakeout && change == 3 && cup.strawNum > 0,
+            SpoonPlace => isTakeout && change == More && cup.spoonNum > 0,
+            StrawPlace => isTakeout && change == More && cup.strawNum > 0,
             _ => change > 0 && (isTakeout || change == liking),
         };
     }

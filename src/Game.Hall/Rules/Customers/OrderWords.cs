@@ -7,6 +7,9 @@ using KVX;
 /// </summary>
 public static class OrderWords
 {
+    /// <summary>How much the drinks of an order differ, as the table of its descriptions has it.</summary>
+    private const int Alike = 1, OneIngredientApart = 3, Different = 4;
+
     internal static readonly string[] SizeWords = ["", "小杯", "中杯", "大杯", "超大杯"];
 
     extension(CustomerManager manager)
@@ -46,7 +49,7 @@ public static class OrderWords
             string first = OrderCodes.NameOf(drinks[0]), second = drinks.Length > 1 ? OrderCodes.NameOf(drinks[1]) : "";
             string[] sentences = description.description.Replace("X", Marked(first), StringComparison.Ordinal)
                 .Replace("Y", Marked(second), StringComparison.Ordinal).Replace("A", difference, StringComparison.Ordinal).Split('。');
-            string highlighted = description.allSame switch { 1 or 3 => first, 4 => second, _ => "" };
+            string highlighted = description.allSame switch { Alike or OneIngredientApart => first, Different => second, _ => "" };
             string transition = manager.GetGuideDayDate(day, index, manager.guideDayCustomerTransition);
             string whileMade = Util.GetListDataById(transition, Tables.NoDemandOfSayHelloEditData!.datas) is { description.Length: > 0 } row
                 ? $"{row.description}@{row.look}-{row.act}"
@@ -139,9 +142,9 @@ public static class OrderWords
         if (drawn != null && Util.GetListDataById(drawn, rows) is { } known)
             return known;
 
-        int kind = difference.Length == 0 ? 1 : 3;
+        int kind = difference.Length == 0 ? Alike : OneIngredientApart;
         var fitting = ThisFunction.SplitComma(Util.GetListDataById(combination, Tables.CupSizeDemandEditData!.datas)?.cupSizeDemandID)
             .Select(id => Util.GetListDataById(id, rows)).OfType<CupSizeDemandDescription>().Where(row => row.allSame == kind).ToList();
-        return fitting.Count > 0 ? OrderCodes.AnyButLast(fitting) : new CupSizeDemandDescription { description = "X。", allSame = 1 };
+        return fitting.Count > 0 ? OrderCodes.AnyButLast(fitting) : new CupSizeDemandDescription { description = "X。", allSame = Alike };
     }
 }

@@ -27,6 +27,9 @@ public sealed record CupsDescription(int Count, List<CupDescription> Cups);
 /// <summary>Describes ordered and served cups in the same form, so that they can be compared.</summary>
 public static class CupDescriptions
 {
+    /// <summary>What cups are made of.</summary>
+    internal const int China = 1, Glass = 2, Paper = 3;
+
     extension(CustomerManager manager)
     {
         public CupsDescription OrderToCorrcetZodizi(OrderOfZodizi order) =>
@@ -98,11 +101,11 @@ public static class CupDescriptions
 
     private static (CupSizeEnum Size, int Material) KindOf(CookingToolEnum cup) => cup switch
     {
-        CookingToolEnum.Cup1 => (CupSizeEnum.Small, 1),
-        CookingToolEnum.Cup2 => (CupSizeEnum.Large, 1),
-        CookingToolEnum.GlassCup1 => (CupSizeEnum.Medium, 2),
-        CookingToolEnum.GlassCup2 => (CupSizeEnum.Venti, 2),
-        >= CookingToolEnum.PaperCup1 and <= CookingToolEnum.PaperCup4 => (CupSizeEnum.Small + (cup - CookingToolEnum.PaperCup1), 3),
+        CookingToolEnum.Cup1 => (CupSizeEnum.Small, China),
+        CookingToolEnum.Cup2 => (CupSizeEnum.Large, China),
+        CookingToolEnum.GlassCup1 => (CupSizeEnum.Medium, Glass),
+        CookingToolEnum.GlassCup2 => (CupSizeEnum.Venti, Glass),
+        >= CookingToolEnum.PaperCup1 and <= CookingToolEnum.PaperCup4 => (CupSizeEnum.Small + (cup - CookingToolEnum.PaperCup1), Paper),
         _ => (CupSizeEnum.None, 0),
     };
 }

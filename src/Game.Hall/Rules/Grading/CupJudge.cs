@@ -59,7 +59,7 @@ internal sealed class CupJudge(
         string[] guesses = [served.Code, manager.Tang(served.Code)];
         if (Array.Find(guesses, code => OrderCodes.RowOf(code) != null) is not { } guessed)
         {
-            evalution[Found.Guess] = 1;
+            evalution[Found.Guess] = Found.NoDrink;
             pointTips.Append("做的不是咖啡0分");
             return 0;
         }
@@ -67,7 +67,7 @@ internal sealed class CupJudge(
         string ordered = expected.Code;
         expected = expected with { Code = guessed, Extras = [.. guessed.Skip(1).Select(flag => flag == '1' ? "2" : "0")] };
         IsGuessWrong = ordered.Zip(guessed).Any(digits => digits.First != '0' && digits.Second == '0');
-        evalution[Found.Guess] = IsGuessWrong ? 2 : 6;
+        evalution[Found.Guess] = IsGuessWrong ? Found.GuessedWrong : Found.GuessedRight;
         pointTips.Append(IsGuessWrong ? "猜错-30分" : "猜对+20分");
         return IsGuessWrong ? WrongGuess : RightGuess;
     }
@@ -105,17 +105,17 @@ internal sealed class CupJudge(
 
         (int what, string tip, bool isSpoilt) = volume switch
         {
-            0 => (1, "空杯0分", true),
-            _ when volume < full - 0.6f => (2, "杯量极少0分", true),
-            _ when volume > full + 1.0f => (5, "杯量极多0分", true),
-            _ when volume < full - 0.3f => (3, $"杯量少减{VolumeFee}分", false),
-            _ when volume > full + 0.7f => (4, $"杯量多减{VolumeFee}分", false),
+            0 => (Found.Empty, "空杯0分", true),
+            _ when volume < full - 0.6f => (Found.FarTooLittle, "杯量极少0分", true),
+            _ when volume > full + 1.0f => (Found.FarTooMuch, "杯量极多0分", true),
+            _ when volume < full - 0.3f => (Found.TooLittle, $"杯量少减{VolumeFee}分", false),
+            _ when volume > full + 0.7f => (Found.TooMuch, $"杯量多减{VolumeFee}分", false),
             _ => (0, "", false),
         };
         if (what == 0)
             return cup;
 
-        if (what == 1)
+        if (what == Found.Empty)
             evalution[Found.Volume] = what;
         else
             evalution.Note(Found.Volume, what);
@@ -126,11 +126,11 @@ internal sealed class CupJudge(
 
     private float GradeMaterial(float cup, int expected, int served)
     {
-        const int Paper = 3;
+        const int Paper = CupDescriptions.Paper;
         if (served == expected || (served != Paper && expected != Paper))
             return cup;
 
-        evalution[Found.Material] = served == Paper ? 1 : 2;
+        evalution[Found.Material] = served == Paper ? Found.PaperForCup : Found.CupForPaper;
         pointTips.Append(served == Paper ? "杯材质差-20分" : "杯材质好-20分");
         return cup - MaterialFee;
     }

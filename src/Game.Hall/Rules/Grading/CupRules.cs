@@ -131,14 +131,14 @@ public static class CupRules
         public int GetEvaluationOfCanju(string[] dsC, string[] dsD, StringBuilder pointTips)
         {
             List<int> faults = [];
-            foreach (int ordered in (int[])[1, 2])
+            foreach (int ordered in (int[])[1, CupMaking.Asked])
             {
                 for (int i = 0; i < Tools.Length; i++)
                 {
                     if (dsC[i] != $"{ordered}" || Number(dsD[i]) >= ordered)
                         continue;
 
-                    faults.Add(i + 1 + (ordered == 2 ? Wished : 0));
+                    faults.Add(i + 1 + (ordered == CupMaking.Asked ? Wished : 0));
                     pointTips.Append($"少{Tools[i]}0分");
                 }
             }

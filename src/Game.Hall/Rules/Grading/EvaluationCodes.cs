@@ -15,8 +15,8 @@ public static class EvaluationCodes
     // Places in the grading's list, the value that each must have, and the category for that. The first match counts.
     private static readonly (int Place, int What, string Category)[] Spoilt =
     [
-        (Found.FewerCups, 1, "10"), (Found.Volume, 1, "30"), (Found.SmallerCup, 1, "11"), (Found.Volume, 2, "31"), (Found.Volume, 5, "34"),
-        (Found.Guess, 1, "0000010000000"),
+        (Found.FewerCups, 1, "10"), (Found.Volume, Found.Empty, "30"), (Found.SmallerCup, 1, "11"),
+        (Found.Volume, Found.FarTooLittle, "31"), (Found.Volume, Found.FarTooMuch, "34"), (Found.Guess, Found.NoDrink, "0000010000000"),
     ];
 
     private static readonly (int Place, int What, string Category)[] NotMadeRight =
@@ -34,7 +34,8 @@ public static class EvaluationCodes
     private static readonly (int Place, int What, string Category)[] Blemishes =
     [
         (Found.ChocolateArt, 2, "71"), (Found.CaramelArt, 2, "72"), (Found.IceCreamTop, 2, "73"),
-        (Found.Volume, 3, "32"), (Found.Volume, 4, "33"), (Found.Material, 1, "13"), (Found.Material, 2, "14"),
+        (Found.Volume, Found.TooLittle, "32"), (Found.Volume, Found.TooMuch, "33"),
+        (Found.Material, Found.PaperForCup, "13"), (Found.Material, Found.CupForPaper, "14"),
     ];
 
     extension(CustomerManager manager)
@@ -44,9 +45,9 @@ public static class EvaluationCodes
         public void SortOfEva(int[] evalution, out string MostImevalution1, out string MostImevalution2, GameTypeEnum levelCategory)
         {
             bool isChallenge = levelCategory == ChallengeLevel;
-            MostImevalution1 = (isChallenge && evalution[Found.Guess] == 6 ? "0000060000000" : "00") + "|0";
+            MostImevalution1 = (isChallenge && evalution[Found.Guess] == Found.GuessedRight ? "0000060000000" : "00") + "|0";
             MostImevalution2 = FirstOf(Spoilt, evalution)
-                ?? (isChallenge && evalution[Found.Guess] == 2 ? "0000020000000|0" : null)
+                ?? (isChallenge && evalution[Found.Guess] == Found.GuessedWrong ? "0000020000000|0" : null)
                 ?? IngredientOf(evalution)
                 ?? FirstOf(NotMadeRight, evalution)
                 ?? AmountOf(evalution[Found.Amount])

@@ -8,6 +8,10 @@ using QVFW;
 public static class EvaluationWords
 {
     private const int Praise = 1, Remark = 4, Complaint = 5; // the tones of the texts
+
+    /// <summary>Points from which on a customer is delighted, and above which they are content.</summary>
+    private const float Delighted = 90, Contented = 50;
+
     private const string Unspoken = "此用户未评价";
     private const string Fallback = "003001";
 
@@ -26,10 +30,10 @@ public static class EvaluationWords
         {
             (string Code, int Tone)[] wanted = points switch
             {
-                >= 90 => [(evalutionCateIDOfGood, Praise)],
-                > 50 when Random.Next(10) < 7 =>
+                >= Delighted => [(evalutionCateIDOfGood, Praise)],
+                > Contented when Random.Next(10) < 7 =>
                     [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
-                > 50 => [(evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
+                > Contented => [(evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
                 > 0 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfBad, Complaint)],
                 0 => [(evalutionCateIDOfBad, Complaint)],
                 _ => [],
@@ -46,8 +50,8 @@ public static class EvaluationWords
             Engine.Log.Debug($"{evalutionCateIDOfGood} {evalutionCateIDOfBad}");
             (string Code, int Tone)[] wanted = points switch
             {
-                >= 90 => Random.Next(10) > 4 ? [] : [(evalutionCateIDOfGood, Praise)],
-                > 50 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
+                >= Delighted => Random.Next(10) > 4 ? [] : [(evalutionCateIDOfGood, Praise)],
+                > Contented => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
                 > 0 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfBad, Complaint)],
                 0 => [(evalutionCateIDOfBad, Complaint), (evalutionCateIDOfBad, Remark)],
                 _ => [],

@@ -17,7 +17,7 @@ public static partial class GameRule_Cat
             _CalculateCatBoxProduce4(product);
 
         _SaveCatBoxProduce4(product);
-        GameStore.BuyBoxs(BoxType.Normal, -count, false, 1);
+        GameStore.BuyBoxs(BoxType.Normal, -count, pAutoSave: false, 1);
         Instance.SavePlayerData();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, product);
         GameRule.Task.MakeStatistics(AchievementType.Count_OpenBox, count);
@@ -29,7 +29,7 @@ public static partial class GameRule_Cat
         for (int box = 0; box < count; box++)
             GameRule.MasterChallenge.ObtainMasterChallengeProduct(reward);
 
-        GameStore.BuyBoxs(BoxType.MasterChallenge, -count, true, grade);
+        GameStore.BuyBoxs(BoxType.MasterChallenge, -count, pAutoSave: true, grade);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
     }
 
@@ -64,9 +64,9 @@ public static partial class GameRule_Cat
     {
         var player = Instance.PlayerData!;
         foreach (var (id, count) in OpenBoxProduct.Counted(product.seeds))
-            GameStore.BuySeeds(id, count, false);
+            GameStore.BuySeeds(id, count, pAutoSave: false);
         foreach (var (id, count) in OpenBoxProduct.Counted(product.fishfoods))
-            GameStore.BuyFishFood(id, count, false);
+            GameStore.BuyFishFood(id, count, pAutoSave: false);
 
         if (product.star > 0)
         {
@@ -86,14 +86,14 @@ public static partial class GameRule_Cat
     /// <summary>Adds fragments to the bag. Returns how many goods they have completed.</summary>
     private static int AddFragments(PlayerBag bag, string id, int count)
     {
-        GameStore.AddBuys(id, count, bag.ownedfrags, false);
+        GameStore.AddBuys(id, count, bag.ownedfrags, pAutoSave: false);
         var owned = Util.GetListDataById(id, bag.ownedfrags)!;
         int limit = Review.Ware.GoodsRow(id)?.fragLimit ?? 0;
         if (limit <= 0 || owned.count < limit)
             return 0;
 
         (int made, owned.count) = Math.DivRem(owned.count, limit);
-        GameStore.BuyGoods(GameRule.Cat.FragIdToGoodId(id), made, false);
+        GameStore.BuyGoods(GameRule.Cat.FragIdToGoodId(id), made, pAutoSave: false);
         return made;
     }
 }

@@ -133,7 +133,7 @@ public static partial class GameRule_Cat
             if (cat.catLikeHeart == 0)
                 Engine.Log.Error("CollectedDroppedItem3_Save cat like is 0");
 
-            CalculateCatLikable(cat.catId ?? "", cat.catLikeHeart, false);
+            CalculateCatLikable(cat.catId ?? "", cat.catLikeHeart, save: false);
         }
 
         // Both records are saved now, as the visits aren't in the queue any more and would be lost.

@@ -78,6 +78,6 @@ public static partial class GameRule_Cat
     {
         string id = contents.collectionId ?? "";
         if (Util.GetListDataById(id, Records.PlayerData!.bag.ownedCollections) == null)
-            GameStore.BuyCollection(id, false);
+            GameStore.BuyCollection(id, pAutoSave: false);
     }
 }

@@ -176,7 +176,7 @@ public static partial class GameRule
                 : EditorCommon.GetStoryPropertyByPreId(line[^1].storyId, unlinked);
             for (; row != null; row = EditorCommon.GetStoryPropertyByPreId(row.id, unlinked))
             {
-                var link = LinkOf(row, false, ClientDefineFunction.NewTriggerStory(Instance.ChapterData!, row));
+                var link = LinkOf(row, isTriggered: false, ClientDefineFunction.NewTriggerStory(Instance.ChapterData!, row));
                 if (row.story_line_is.Length > 0)
                     line.Add(link);
 

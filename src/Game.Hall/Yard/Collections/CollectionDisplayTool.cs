@@ -66,7 +66,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
     private static void SetGridItemData(SceneObject cell, DisplayItem shown)
     {
         string id = shown.item.id;
-        ShowCollectionPicture(cell, id, true);
+        ShowCollectionPicture(cell, id, pHavePicture: true);
         cell.Need("icon_new").ActiveSelf = shown.isNew;
         cell.Get<Button>().AddClickMethod(() =>
         {
@@ -83,7 +83,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
 
     private static void SetGridItemData(SceneObject cell, string missingId)
     {
-        ShowCollectionPicture(cell, missingId, false);
+        ShowCollectionPicture(cell, missingId, pHavePicture: false);
         cell.Get<Button>()!.Interactive = cell.Need("icon_new").ActiveSelf = false;
     }
 

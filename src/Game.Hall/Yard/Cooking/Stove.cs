@@ -28,7 +28,7 @@ internal static class Stove
         bool isNew = !Foodstuff.IsKnown(dish.cookingRuleId);
         Pan.Clear();
         if (isNew)
-            ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, false);
+            ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, pAutoSave: false);
 
         food.Ware.Give(food.Id, count);
         GameRule.Task.MakeStatistics(AchievementType.Count_Cook, 1);

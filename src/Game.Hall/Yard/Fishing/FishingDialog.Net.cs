@@ -79,7 +79,7 @@ public sealed partial class FishingDialog
         Fly(fish, drop, 0.7f, 0.2f, 0.5f);
         yield return Wait.Seconds(0.5f);
         Run(FishInBag());
-        Run(FishingTipsOn(caught.Id, 2, 0));
+        Run(FishingTipsOn(caught.Id, WithNet, 0));
         caught.Carrier.Destroy();
     }
 

@@ -134,7 +134,7 @@ public sealed partial class FishingDialog
     {
         int fish = GetRandomFish(BaitNow), lot = Owns(HelpingCat) ? Function.GetRandomNum(1, 100) : 100;
         int count = mXiaoYangSkillPro >= lot ? 2 : 1;
-        GameStore.BuyFish($"{fish}", count, true);
+        GameStore.BuyFish($"{fish}", count, pAutoSave: true);
         if ((BaitNow, fish) == (2, 5))
             Count(AchievementType.Count_Fishing_1);
         if ((BaitNow, fish) == (4, 10))
@@ -143,11 +143,11 @@ public sealed partial class FishingDialog
         return (fish, count);
     }
 
-    protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, 1, count));
+    protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, WithRod, count));
 
     private static Vector3 Turn(float degrees) => new(0, 0, degrees);
 
-    private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, true);
+    private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, pAutoSave: true);
 
     private IEnumerator MakeSign()
     {

@@ -17,6 +17,7 @@ namespace Review
     public sealed partial class FishingDialog : FishingGame
     {
         private const int MostTips = 3;
+        private const int WithRod = 1, WithNet = 2;
         private const float PopUpTime = 0.3f, FadeOutTime = 1, NoticeLasts = 2.6f;
         private const string HelpingCat = "16", OldCat = "1";
 
@@ -55,7 +56,7 @@ namespace Review
             StrDio.Alive()?.ActiveSelf = false;
         }
 
-        /// <param name="mode">1 for a catch with the rod, 2 for one with the net.</param>
+        /// <param name="mode"><see cref="WithRod"/> or <see cref="WithNet"/>.</param>
         /// <param name="FishingSkills">How many fish the rod has landed.</param>
         public IEnumerator FishingTipsOn(int fishNum, int mode, int FishingSkills)
         {
@@ -63,7 +64,7 @@ namespace Review
             tip.Index = 0;
             string caught = "钓到了" + Util.GetListDataById($"{fishNum}", Instance.FishEditData?.datas)?.name;
             float width = 0;
-            if (FishingSkills == 1 || mode == 2)
+            if (FishingSkills == 1 || mode == WithNet)
             {
                 tip.Need<Text>("Text").Text = caught + "x1";
                 width = 370;
@@ -109,10 +110,10 @@ namespace Review
         {
             Play(SoundAudioEnum.Fish_NoBaitSound);
             fishing_state = FishingState.Busy;
-            Notice.Write("Text", mu == 2 ? noFishingNets : noBaits);
+            Notice.Write("Text", mu == NoNet ? noFishingNets : noBaits);
             Run(StrPopUpAnimation(Notice, 250, PopUpTime, FadeOutTime));
             yield return Wait.Seconds(NoticeLasts);
-            fishing_state = mu == 2 ? FishingState.NetReady : FishingState.RodReady;
+            fishing_state = mu == NoNet ? FishingState.NetReady : FishingState.RodReady;
         }
 
         private static bool Owns(string catId) => GameRule.Cat.GetOwnedCat(catId) != null;

@@ -67,7 +67,7 @@ namespace Review
         protected override IEnumerator MuYouBaits(int mu)
         {
             Play(SoundAudioEnum.Fish_NoBaitSound);
-            Notice.Write("Text", mu == 2 ? noFishingNets : noBaits);
+            Notice.Write("Text", mu == NoNet ? noFishingNets : noBaits);
             Notice.ActiveSelf = true;
             yield return Wait.Seconds(0.5f);
             Notice.ActiveSelf = false;
@@ -116,7 +116,7 @@ namespace Review
         protected override (int Fish, int Count) BookCatch()
         {
             int fish = GetRandomFish(BaitNow);
-            GameStore.BuyFish($"{fish}", 1, true);
+            GameStore.BuyFish($"{fish}", 1, pAutoSave: true);
             return (fish, 1);
         }
 

@@ -99,7 +99,7 @@ public abstract partial class FishingGame
         caught.Carrier.StopTweens();
 
         // The fish is put into the bag at once, so that it isn't lost when the player leaves during the animation.
-        GameStore.BuyFish($"{caught.Id}", 1, true);
+        GameStore.BuyFish($"{caught.Id}", 1, pAutoSave: true);
         return caught;
     }
 

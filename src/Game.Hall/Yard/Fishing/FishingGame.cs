@@ -19,6 +19,9 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 {
     protected const int Net = 5;
 
+    /// <summary>What the player has run out of.</summary>
+    protected const int NoBait = 1, NoNet = 2;
+
     private const string RootTemplate = "Prefabs/Yard/Fishing/FishingRoot";
 
     // Drawn above the pond, and below a fish that flies into the bag.
@@ -123,7 +126,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         switch (fishing_state)
         {
             case FishingState.RodReady or FishingState.NetReady when isShort:
-                Run(MuYouBaits(BaitNow == Net ? 2 : 1));
+                Run(MuYouBaits(BaitNow == Net ? NoNet : NoBait));
                 break;
             case FishingState.RodReady:
                 CastRod();
@@ -208,7 +211,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         return root;
     }
 
-    /// <param name="mu">1 for a missing bait, 2 for a missing net.</param>
+    /// <param name="mu"><see cref="NoBait"/> or <see cref="NoNet"/>.</param>
     protected abstract IEnumerator MuYouBaits(int mu);
 
     /// <summary>Called when the player has chosen another bait, or the net.</summary>
@@ -251,7 +254,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     private void Spend(AchievementType statistic)
     {
-        GameStore.BuyFishFood($"{BaitNow}", -1, true);
+        GameStore.BuyFishFood($"{BaitNow}", -1, pAutoSave: true);
         Count(statistic);
         Count(AchievementType.Count_Yard_fishing);
         Notice.ActiveSelf = false;

@@ -48,7 +48,7 @@ namespace Review
         {
             if (kind == CatHideType.Collection)
             {
-                GameStore.BuyCollection(id, true);
+                GameStore.BuyCollection(id, pAutoSave: true);
                 GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
                 return Ware.Collection;
             }

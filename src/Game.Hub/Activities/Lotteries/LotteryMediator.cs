@@ -56,7 +56,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         dayEnd = DayEnd;
         SendCommand(InitCommand);
         timer.OnTick(_ => ShowTimes());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
     }
 
     /// <summary>Called when a button that draws for money is tapped.</summary>

@@ -18,7 +18,7 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
         head.icon_Cat.Object.ActiveSelf = isCat;
         (isCat ? head.icon_Cat : head.icon).Picture = Rule.LoadGoodsSpriteById(who.type, who.id, isCat ? "B" : "");
         head.job.Object.ActiveSelf = who.type == GoodsBigType.Waiter;
-        head.job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, false);
+        head.job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, pIsEmpty: false);
     }
 
     protected override void HandOut(SceneObject row, TaskOutput task)

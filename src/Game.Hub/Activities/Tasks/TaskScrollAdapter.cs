@@ -75,7 +75,7 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         int level = Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type);
         if (level > KVX.Rule.ShopUnlock.Level)
         {
-            KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", true);
+            KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", autopopup: true);
             return;
         }
 

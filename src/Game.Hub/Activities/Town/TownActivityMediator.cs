@@ -18,7 +18,7 @@ public abstract class TownActivityMediator<TView, TSelf>(string rankDialog) : Ba
         view.AddClickEvent(view.rankButton, () => SendInstanceCommand<ShowDialogCommand>(rankDialog), SoundAudio3DEnum.Dialog_Open);
         Refresh();
         timer.OnTick(_ => Refresh());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
     }
 
     public override void OnRemove()

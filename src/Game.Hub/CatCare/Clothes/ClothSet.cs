@@ -8,6 +8,9 @@ public sealed record ClothSet(string Stem, string Cut, int BodyType)
 {
     public const string Body = "cloth";
 
+    /// <summary>The types of bodies that wear the larger of the two sizes.</summary>
+    private static readonly int[] wideBodies = [2, 5, 6];
+
     public string Name => $"{Stem}_{Cut}";
 
     public bool IsCostume => Cut == "D";
@@ -20,7 +23,7 @@ public sealed record ClothSet(string Stem, string Cut, int BodyType)
     {
         string? file = (part, Cut) switch
         {
-            (Body, "A" or "C") => $"{Stem}_A_{(BodyType is 2 or 5 or 6 ? 2 : 1)}",
+            (Body, "A" or "C") => $"{Stem}_A_{(wideBodies.Contains(BodyType) ? 2 : 1)}",
             (Body, "B" or "D") => $"{Name}_{BodyType}",
             (Body, _) => null,
             ("head", "C") => $"{Stem}_B_{BodyType}",

@@ -34,7 +34,7 @@ public sealed class CatPreview : Component
     protected override void Tick()
     {
         if (Cat is { Poses: { IsChanging: false, catAni: { StateTime: >= 1 } animator } poses } && pastimes.Contains(animator.State))
-            poses.Ani_sitDown(1);
+            poses.Ani_sitDown(CatPoses.Upright);
     }
 
     private static CatPreview Build()

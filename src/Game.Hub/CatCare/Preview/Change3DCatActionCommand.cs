@@ -23,7 +23,7 @@ public sealed class Change3DCatActionCommand : LoggedCommand
                 cat.Poses.ani_feed();
                 break;
             case Lounge:
-                cat.Poses.Ani_sitDown(13);
+                cat.Poses.Ani_sitDown(CatPoses.LikeUncle);
                 break;
         }
     }

@@ -147,7 +147,7 @@ public sealed class CatLegs
         if (!navAgent.IsOn || IsJumping)
             return;
 
-        if (speed > 3)
+        if (speed > cat_walk_speed)
             cat.run(cat.actionState == CatState.ComeToPlay ? 2 : 1);
         else
             cat.walk();
@@ -248,7 +248,7 @@ public sealed class CatLegs
         IsJumping = true;
         cat.Activity.LeaveFloor();
         Face(end);
-        cat.Poses.ani_jump(isDown ? 1 : 2);
+        cat.Poses.ani_jump(isDown ? CatPoses.Down : CatPoses.Up);
 
         // From the top of a full tree it is so far to the floor that the eye couldn't follow.
         body.Speed = Math.Min(1, LongestLeap / Vector3.Distance(start, end));

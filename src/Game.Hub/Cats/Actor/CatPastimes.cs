@@ -75,10 +75,10 @@ public sealed class CatPastimes(YardCat3D cat)
                 eat();
                 break;
             case CatState.ComeToPlay when spots.GetToyObj(cat.targetid) is { } toy:
-                playtoy(toy, cat.playToymethod, true);
+                playtoy(toy, cat.playToymethod, setCatStartPos: true);
                 break;
             case CatState.ComeToSleep when spots.GetNestObj(cat.targetid) is { } nest:
-                playtoy(nest, cat.playToymethod, true);
+                playtoy(nest, cat.playToymethod, setCatStartPos: true);
                 break;
             case CatState.ComeToShit:
                 shit(cat.targetid);

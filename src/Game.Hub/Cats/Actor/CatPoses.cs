@@ -29,10 +29,19 @@ public enum CatAniMode
 /// <summary>Shows what a cat does, on its model and in step on its clothes, and keeps its shadow on the floor.</summary>
 public sealed class CatPoses
 {
-    private static readonly int[] previewPoses = [1, 2, 3, 4, 5, 6, 7, 13];
+    /// <summary>The ways to sit, as the animator numbers them.</summary>
+    public const int Upright = 1, Loaf = 2, Wash = 3, Sphinx = 4, Stretch = 5, ChinOnPaws = 6, Scratch = 7, Beckon = 8,
+        OnLeftSide = 9, OnRightSide = 10, Roll = 12, LikeUncle = 13;
 
-    /// <summary>The cat sits upright, washes its face, or waves with a paw.</summary>
-    private static readonly int[] posesForPlayer = [1, 3, 8, 8];
+    /// <summary>The naps among them.</summary>
+    public const int Sleep = 101, Sprawl = 102, Doze = 103;
+
+    /// <summary>The modes of <see cref="ani_jump"/>.</summary>
+    public const int Down = 1, Up = 2;
+
+    private static readonly int[] previewPoses = [Upright, Loaf, Wash, Sphinx, Stretch, ChinOnPaws, Scratch, LikeUncle];
+
+    private static readonly int[] posesForPlayer = [Upright, Wash, Beckon, Beckon];
 
     private readonly YardCat3D cat;
     private readonly SceneObject? Shadow;
@@ -100,11 +109,11 @@ public sealed class CatPoses
 
     public void ani_shit() => CatAniAct("shit");
 
-    /// <param name="mode">1 down, 2 up.</param>
+    /// <param name="mode"><see cref="Down"/> or <see cref="Up"/>.</param>
     public void ani_jump(int mode)
     {
-        if (mode is 1 or 2)
-            CatAniAct(mode == 1 ? "jump1" : "jump2");
+        if (mode is Down or Up)
+            CatAniAct(mode == Down ? "jump1" : "jump2");
     }
 
     /// <summary>The cat's part in one of the ways in which guests play with it.</summary>
@@ -141,18 +150,18 @@ public sealed class CatPoses
         cat.action = CatAct.Play;
         string? name = (toyType, playmode) switch
         {
-            (1, 1) => "playmuma",
-            (1, 2) => "playmuma2",
+            (YardToy3D.Yarn, 1) => "playmuma",
+            (YardToy3D.Yarn, 2) => "playmuma2",
             (YardToy3D.Tumbler, _) => isStart ? "playbox" : "playbox2",
-            (3, 1) => "playqiu",
-            (3, 2) => "playqiu2",
-            (4, 1) => "playzuzi",
-            (4, 2) => "playzuzi2",
-            (4, 3) => "playzuzi3",
-            (5, _) => "playxianyu",
-            (6, _) => "playmaozhuaban",
-            (7, _) => "playmusicflower",
-            (18, _) => "walk",
+            (YardToy3D.Wand, 1) => "playqiu",
+            (YardToy3D.Wand, 2) => "playqiu2",
+            (YardToy3D.SpringFish, 1) => "playzuzi",
+            (YardToy3D.SpringFish, 2) => "playzuzi2",
+            (YardToy3D.SpringFish, 3) => "playzuzi3",
+            (YardToy3D.Track, _) => "playxianyu",
+            (YardToy3D.Mushroom, _) => "playmaozhuaban",
+            (YardToy3D.Bubbles, _) => "playmusicflower",
+            (YardToy3D.FishLamp, _) => "walk",
             _ => null,
         };
         if (name != null)
@@ -185,15 +194,15 @@ public sealed class CatPoses
     /// <summary>A pose in which the cat turns its face to the player.</summary>
     public static int ForPlayer() => Function.AnyOf(posesForPlayer);
 
-    /// <param name="mode">The pose; 0 for any. Those from 101 on are naps.</param>
+    /// <param name="mode">The pose; 0 for any.</param>
     public void ani_sitDown(int mode)
     {
-        int pose = mode != 0 ? mode : Function.GetRandomNum(1, 16) switch { 11 => 1, >= 14 => Function.GetRandomNum(101, 103), var d => d };
-        if (pose is >= 4 and <= 7 or >= 101 and <= 103)
+        int pose = mode != 0 ? mode : AnyPose();
+        if (pose is >= Sphinx and <= Scratch or >= Sleep and <= Doze)
             cat.Legs.SetObstacle(new(0, 0.4f), new(1, 1.2f));
-        if (pose is 9)
+        if (pose is OnLeftSide)
             cat.Legs.SetObstacle(new(-0.4f, 0), new(1.2f, 1));
-        if (pose is 10 or 12 or 13)
+        if (pose is OnRightSide or Roll or LikeUncle)
             cat.Legs.SetObstacle(new(0.4f, 0.4f), new(1.2f, 1.2f));
 
         Choose("zuodaiji", "catSitMode", pose);
@@ -241,6 +250,18 @@ public sealed class CatPoses
         var place = cat.Object.Position;
         float height = cat.onGround || cat.cyc3D == null ? 0.01f : CatGround.FloorAt(place) - place.Y + 0.03f;
         Shadow.LocalPosition = (root.LocalPosition - rootAtRest) with { Y = height / catAni.Object.LocalScale.Y };
+    }
+
+    /// <summary>Any way to sit, or in three of sixteen cases a nap.</summary>
+    private static int AnyPose()
+    {
+        const int unused = 11, most = LikeUncle + 3;
+        return Function.GetRandomNum(Upright, most) switch
+        {
+            unused => Upright,
+            > LikeUncle => Function.GetRandomNum(Sleep, Doze),
+            var pose => pose,
+        };
     }
 
     private void Choose(string pose, string variety, int value)

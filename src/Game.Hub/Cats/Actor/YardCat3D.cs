@@ -343,7 +343,7 @@ public sealed class YardCat3D : Component
         Activity.Arrive();
         Legs.navAgentOff();
         Legs.Face(230);
-        Poses.ani_sitDown(1);
+        Poses.ani_sitDown(CatPoses.Upright);
     }
 
     private void StopAndPlay()

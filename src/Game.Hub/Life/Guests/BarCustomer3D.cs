@@ -66,7 +66,7 @@ public sealed class BarCustomer3D : Person
     public int seatMode => seatID == 0 ? 0 : Seat.Side + (Seat.IsHigh ? 2 : 0);
 
     /// <summary>Whether the player can put a cat on the guest's lap.</summary>
-    public bool HasFreeLap => action == CustomerAct.Sit && m_state == Dining && seatMode <= 2;
+    public bool HasFreeLap => action == CustomerAct.Sit && m_state == Dining && !(seatID != 0 && Seat.IsHigh);
 
     /// <inheritdoc cref="CustomerCyc3D.CustTimeData"/>
     public IReadOnlyDictionary<CustomerState, float> CustomerStateionTimeData => Cafe.CustTimeData;

@@ -108,7 +108,7 @@ public sealed partial class CustomerCyc3D
     {
         var offered = zhantai1.GetOutFood(foodType);
         if (offered.Count == 0)
-            return new OrderData(0, false, 1);
+            return new OrderData(0, isLikeOrder: false, 1);
 
         var row = CustomerTable.GetData(customerID.ToString());
         int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);

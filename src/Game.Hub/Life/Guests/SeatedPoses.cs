@@ -14,10 +14,12 @@ public sealed class SeatedPoses(int gender)
     /// <summary>Classes of poses; no two of a class follow each other.</summary>
     private const int Resting = 1, Absent = 2, Talking = 3, Drinking = 11, Spooning = 12, Licking = 13;
 
+    // The poses themselves.
+    private const int Sitting = 1, Dreaming = 2, Drink = 21, Eat = 22, Sip = 23, Blow = 24, Lick = 25, Chat = 26, Whisper = 27, Laugh = 28;
     private const int Browsing = 3, BrowsingBoy = Browsing + OfBoys, Drowsy = 4, Asleep = 104, Waking = 204, Calling = 14, Listening = 114;
     private const float FirstLength = 20;
 
-    private static readonly int[] girlChats = [26, 27, 28], boyChats = [36, 37];
+    private static readonly int[] girlChats = [Chat, Whisper, Laugh], boyChats = [36, 37];
 
     public IReadOnlyList<int> sitModes { get; set; } = [];
 
@@ -41,7 +43,7 @@ public sealed class SeatedPoses(int gender)
         int held = OnSeat ? sitType : 0;
         List<int> poses = [];
         if (held != Resting)
-            poses.AddRange(1, 2);
+            poses.AddRange(Sitting, Dreaming);
         if (held != Absent)
             poses.AddRange(Browsing, Drowsy);
         if (held is not (Drinking or Spooning or Licking))
@@ -74,22 +76,22 @@ public sealed class SeatedPoses(int gender)
 
     private static (int Type, float Shortest, float Longest) RowOf(int pose) => pose switch
     {
-        1 or 2 or 11 or 12 => (Resting, 8, 15),
+        Sitting or Dreaming or (Sitting + OfBoys) or (Dreaming + OfBoys) => (Resting, 8, 15),
         Browsing or BrowsingBoy => (Absent, 10, 20),
         Drowsy or Asleep or Calling or Listening => (Absent, 5, 10),
         Waking => (Absent, 5, 8),
-        21 or 31 => (Drinking, 4, 8),
-        23 or 24 or 33 => (Drinking, 8, 15),
-        22 or 32 => (Spooning, 8, 15),
-        25 or 35 => (Licking, 8, 15),
-        26 or 27 => (Talking, 8, 15),
+        Drink or (Drink + OfBoys) => (Drinking, 4, 8),
+        Sip or Blow or (Sip + OfBoys) => (Drinking, 8, 15),
+        Eat or (Eat + OfBoys) => (Spooning, 8, 15),
+        Lick or (Lick + OfBoys) => (Licking, 8, 15),
+        Chat or Whisper => (Talking, 8, 15),
         _ => (Talking, 8, 10),
     };
 
     private int[] PosesOfDish(int foodType) => foodType switch
     {
-        Dishes.Bread or Dishes.IceCream => [22],
-        Dishes.Popsicle => [25],
-        _ => gender == Person.Girl ? [21, 23, 24] : [21, 23],
+        Dishes.Bread or Dishes.IceCream => [Eat],
+        Dishes.Popsicle => [Lick],
+        _ => gender == Person.Girl ? [Drink, Sip, Blow] : [Drink, Sip],
     };
 }

@@ -22,7 +22,7 @@ public abstract class TicketCard : GridListViewChildItem
     protected override void InitForm()
     {
         this.FindWidgets();
-        Init(true, SoundAudio3DEnum.System_ClickSound);
+        Init(regClickEvent: true, SoundAudio3DEnum.System_ClickSound);
     }
 
     protected void Show(TicketFace ticket, int index, Image icon, Text label)

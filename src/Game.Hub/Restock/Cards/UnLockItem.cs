@@ -58,7 +58,7 @@ public sealed class UnLockItem : GridListViewChildItem
     {
         Clock.Show(route.SecondsLeft);
         mTimerTool.OnTick(_ => CountDown());
-        mTimerTool.StartTimer(0, false);
+        mTimerTool.StartTimer(0, thisUpdate: false);
     }
 
     /// <summary>Shows the time left. It is read from the clock, so that it is right after the player was away.</summary>

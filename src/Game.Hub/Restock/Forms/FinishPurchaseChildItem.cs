@@ -24,6 +24,6 @@ public sealed class FinishPurchaseChildItem : GridListViewChildItem
     protected override void InitForm()
     {
         this.FindWidgets();
-        Init(true, SoundAudio3DEnum.System_ClickSound);
+        Init(regClickEvent: true, SoundAudio3DEnum.System_ClickSound);
     }
 }

@@ -47,7 +47,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
         view.btn_buy.Object.Need<Text>("Text").Text = $"{Price}";
         SendCommand(Define.Notify.BuyActivityMoney_Init);
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
     }
 
     public override void OnRemove()

@@ -37,7 +37,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
         view.AddClickEvent(holder.refreshBtn, () => Redraw(holder.refreshBtn, ExchangeRefreshCommand.Price));
         SendCommand(Define.Notify.Exchange_InitData);
         timer.OnTick(_ => Tick());
-        timer.StartTimer(0, true);
+        timer.StartTimer(0, thisUpdate: true);
     }
 
     private void ShowPage(GoodsShopViewData page)

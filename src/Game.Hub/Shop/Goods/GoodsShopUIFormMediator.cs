@@ -56,7 +56,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         RefreshIn(page.time);
         timer.StopTimer();
         timer.OnTick(_ => Tick());
-        timer.StartTimer((int)page.time, true);
+        timer.StartTimer((int)page.time, thisUpdate: true);
     }
 
     /// <summary>

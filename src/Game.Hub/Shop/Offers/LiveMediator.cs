@@ -70,6 +70,6 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
         isOpen = true;
         Refresh();
         timer.OnTick(_ => RefreshIfOpen());
-        timer.StartTimer(0, false);
+        timer.StartTimer(0, thisUpdate: false);
     }
 }

@@ -20,7 +20,7 @@ internal sealed class ServerShelf
             found.ForEach(group => group.dataList.RemoveAll(item => !CanBeSold(item)));
             if (isNew)
                 arrived();
-        }, false);
+        }, showWaitDlg: false);
     }
 
     public RMBShopType Shop { get; }

@@ -39,7 +39,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         view.AddListAdapter(view.FoodScrollView.Object, foods);
         SendDisposableCommand<CatFeedInitCommand>();
         clock.OnTick(_ => OnSecond());
-        clock.StartTimer(0, true);
+        clock.StartTimer(0, thisUpdate: true);
     }
 
     public override void OnRemove()

@@ -13,7 +13,7 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
         Eat();
         if (Basin.GetRemainTime() is >= 0 and int left)
         {
-            StartTimer(left, true);
+            StartTimer(left, thisUpdate: true);
         }
     }
 

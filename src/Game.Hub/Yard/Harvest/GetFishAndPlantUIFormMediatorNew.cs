@@ -32,7 +32,7 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
         view.OnClick(view.ADButton, () =>
             AdTipInput.Offer(kind.OneHourAdvert, () => SendCommand(Define.Notify.GetFishAndPlantNew_ADReward, input.type)));
         countdown.OnTick(ShowTime);
-        countdown.StartTimer((int)input.refreshTime, true);
+        countdown.StartTimer((int)input.refreshTime, thisUpdate: true);
     }
 
     /// <summary>A new day brings new adverts.</summary>

@@ -139,7 +139,7 @@ public abstract class YardHarvestTool : Notifier
         YardLabel.Bind(label, kind.Described);
         timer.OnTick(OnTimerTick);
         CheckReward();
-        timer.StartTimer(0, true);
+        timer.StartTimer(0, thisUpdate: true);
     }
 
     protected void OnClick()

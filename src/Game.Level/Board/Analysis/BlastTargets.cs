@@ -3,6 +3,9 @@ namespace MatchBoard;
 /// <summary>Weighs where a flyer should drop the special piece that it carries.</summary>
 public sealed class BlastTargets(BoardGrid grid)
 {
+    /// <summary>What a special piece clears around it.</summary>
+    public const int Square = 1, Row = 2, Column = 3;
+
     /// <summary>The whole 5 x 5 square around a cell.</summary>
     public static IEnumerable<Cell> GetCellsDiamond13(Cell at) => Specials.Reach(at, Codes.Bomb);
 
@@ -10,9 +13,19 @@ public sealed class BlastTargets(BoardGrid grid)
 
     public static IEnumerable<Cell> GetCellsColumn(Cell at) => Specials.Reach(at, Codes.ColumnClearer);
 
-    /// <summary>How many cells in the square (mode 1), row (2) or column (3) hold something worth removing.</summary>
-    public int GetCellAroundNegativeNum(Cell at, int mode) =>
-        (mode switch { 1 => GetCellsDiamond13(at), 2 => GetCellsLine(at), 3 => GetCellsColumn(at), _ => [] }).Count(BeEliminated);
+    /// <summary>How many cells hold something worth removing.</summary>
+    /// <param name="mode"><see cref="Square"/>, <see cref="Row"/> or <see cref="Column"/>.</param>
+    public int GetCellAroundNegativeNum(Cell at, int mode)
+    {
+        var reached = mode switch
+        {
+            Square => GetCellsDiamond13(at),
+            Row => GetCellsLine(at),
+            Column => GetCellsColumn(at),
+            _ => [],
+        };
+        return reached.Count(BeEliminated);
+    }
 
     /// <summary>The cells that are equally good; where nothing is worth removing, those under water drops.</summary>
     public List<Cell> Best(int mode)

@@ -9,6 +9,9 @@ public sealed class Match3Cal(Board board)
     /// <summary>Stands on a disk for a piece under honey.</summary>
     public const int UnderHoney = -2;
 
+    /// <summary>The ways of <see cref="MakeATotalRandomExchange"/>.</summary>
+    private const int Thorough = 0, UntilMove = -1, MayMatch = -2;
+
     private const int Tries = 50;
 
     public static int[,] CopyDisk(int[,] disk) => (int[,])disk.Clone();
@@ -76,7 +79,8 @@ public sealed class Match3Cal(Board board)
 
     /// <summary>Exchanges pieces of different colours at random.</summary>
     /// <param name="mode">
-    /// 0 goes through all pieces and makes no match; -1 stops as soon as there is a move; -2 may make matches on the way.
+    /// <see cref="Thorough"/> goes through all pieces and makes no match; <see cref="UntilMove"/> stops as soon as there is a move;
+    /// <see cref="MayMatch"/> may make matches on the way.
     /// </param>
     public List<Cell> MakeATotalRandomExchange(int[,] disk, int mode)
     {
@@ -85,7 +89,7 @@ public sealed class Match3Cal(Board board)
         var pairs = new List<Cell>();
         var swaps = new SwapFinder(working);
 
-        bool StaysCalm(Cell at, Cell from) => mode == -2 || swaps.IsTriggerEliminationOfCellType(at, working[from.X, from.Y]);
+        bool StaysCalm(Cell at, Cell from) => mode == MayMatch || swaps.IsTriggerEliminationOfCellType(at, working[from.X, from.Y]);
 
         for (int left = movable.Count; left > 0 && movable.Count > 1; left -= 2)
         {
@@ -98,7 +102,7 @@ public sealed class Match3Cal(Board board)
             Exchange(working, a, movable[partner]);
             movable.RemoveAt(partner);
             movable.RemoveAt(0);
-            if (mode != 0 && IsPlayable(working, mode))
+            if (mode != Thorough && IsPlayable(working, mode))
                 break;
         }
 
@@ -114,7 +118,7 @@ public sealed class Match3Cal(Board board)
     }
 
     /// <summary>The cell around which a blast removes the most; chance decides among equals.</summary>
-    /// <param name="mode">1 for the 5 x 5 square, 2 for the row, 3 for the column.</param>
+    /// <param name="mode"><see cref="BlastTargets.Square"/>, <see cref="BlastTargets.Row"/> or <see cref="BlastTargets.Column"/>.</param>
     public Cell GetTheMostNegativeInScope(int mode) =>
         new BlastTargets(board.Grid).Best(mode) is { Count: > 0 } best ? best[board.Random.Next(best.Count)] : GetRandomPos();
 
@@ -132,7 +136,7 @@ public sealed class Match3Cal(Board board)
     }
 
     private static bool IsPlayable(int[,] disk, int mode) =>
-        IsExistExchangeCellOnDisk(disk) && (mode != -2 || !IsExistEliminationCellOnDisk(disk));
+        IsExistExchangeCellOnDisk(disk) && (mode != MayMatch || !IsExistEliminationCellOnDisk(disk));
 
     private static List<Cell> MovableCells(int[,] disk) => [.. Cell.All.Where(at => Codes.IsColour(disk[at.X, at.Y]))];
 
@@ -142,7 +146,7 @@ public sealed class Match3Cal(Board board)
     {
         for (int attempt = 0; attempt < Tries; attempt++)
         {
-            int mode = attempt switch { <= 10 => 0, <= 30 => -1, _ => -2 };
+            int mode = attempt switch { <= 10 => Thorough, <= 30 => UntilMove, _ => MayMatch };
             var pairs = MakeATotalRandomExchange(disk, mode);
             if (IsPlayable(MakeExchangeTypeOnDisk(disk, pairs), mode))
                 return pairs;

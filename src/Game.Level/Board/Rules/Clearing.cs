@@ -106,7 +106,9 @@ internal sealed class Clearing(Board board)
         {
             var (at, piece) = entries[i];
             int code = piece?.type ?? Codes.Empty;
-            if (code == Codes.Drop || (code < 40 && code != Codes.SpentColourBomb && effectID is not (Codes.LoneFlyer or Codes.FlyerHit)))
+            bool isHitInPassing = code < Codes.FirstObstacle && code != Codes.SpentColourBomb
+                && effectID is not (Codes.LoneFlyer or Codes.FlyerHit);
+            if (code == Codes.Drop || isHitInPassing)
                 board.Covers.Delice(at, is32: false);
             if (piece is { isDel: true })
                 board.Removal.del(piece, effectID, DelayOf(entries, i, effectID, centre));

@@ -27,7 +27,26 @@ public static class Codes
     public const int ShutStorageBox = 1011;
 
     /// <summary>Effect ids besides the special pieces' own codes and <see cref="Pair"/>.</summary>
-    public const int PlainMatch = -1, FlyerHit = 32999, TwoBombs = 3333, TwoColourBombs = 3434;
+    public const int PlainMatch = -1, FlyerHit = 32999;
+
+    /// <summary>The effect ids of two special pieces, as <see cref="Pair"/> makes them.</summary>
+    public const int TwoRows = 3131, RowAndFlyer = 3132, RowAndBomb = 3133, RowAndColourBomb = 3134, RowAndColumn = 3135,
+        TwoFlyers = 3232, FlyerAndBomb = 3233, FlyerAndColourBomb = 3234, FlyerAndColumn = 3235,
+        TwoBombs = 3333, BombAndColourBomb = 3334, BombAndColumn = 3335,
+        TwoColourBombs = 3434, ColourBombAndColumn = 3435, TwoColumns = 3535;
+
+    /// <summary>Fruits before the first hit, and a watermelon after it.</summary>
+    public const int WholePassionFruit = 102, CutWatermelon = 112, WholeWatermelon = 113;
+
+    /// <summary>Level files name a colour by its place among those in play, up to this one. Greater numbers are codes.</summary>
+    public const int LastColourPlace = 5;
+
+    /// <summary>From here on come obstacles, and whatever else no match clears.</summary>
+    public const int FirstObstacle = Chocolate;
+
+    /// <summary>The codes under which requirements are shown whose own codes have no picture.</summary>
+    private const int ShownStorageBox = 82, ShownCandyBox = 83, ShownCabinet = 84, ShownLolly = 85, ShownIceShaver = 87,
+        ShownSnowball = 132, ShownHat = 140;
 
     /// <summary>The piece of each colour index.</summary>
     public static readonly int[] typelist = [1, 2, 13, 14, 25, 26];
@@ -87,13 +106,13 @@ public static class Codes
     /// <summary>The code under which a requirement is shown.</summary>
     public static int ShownAs(int code) => code switch
     {
-        StorageBox => 82,
-        CandyBox => 83,
-        Cabinet => 84,
-        Lolly => 85,
-        IceShaver => 87,
-        Snowball => 132,
-        Hat => 140,
+        StorageBox => ShownStorageBox,
+        CandyBox => ShownCandyBox,
+        Cabinet => ShownCabinet,
+        Lolly => ShownLolly,
+        IceShaver => ShownIceShaver,
+        Snowball => ShownSnowball,
+        Hat => ShownHat,
         _ => code,
     };
 
@@ -105,17 +124,17 @@ public static class Codes
         Marshmallow => "棉花糖",
         PackingBox => "包装箱",
         Strawberry => "草莓",
-        81 => "冰层",
-        82 => "收纳盒",
-        83 => "糖盒",
-        84 => "调料柜",
-        85 => "雪糕",
-        86 => "蜂蜜",
+        Ice => "冰层",
+        ShownStorageBox => "收纳盒",
+        ShownCandyBox => "糖盒",
+        ShownCabinet => "调料柜",
+        ShownLolly => "雪糕",
+        Honey => "蜂蜜",
         PassionFruit => "百香果",
         Watermelon => "西瓜",
         FoodBoxes => "彩色食盒",
-        132 => "雪球",
-        140 => "兔子糖",
+        ShownSnowball => "雪球",
+        ShownHat => "兔子糖",
         _ => "",
     };
 

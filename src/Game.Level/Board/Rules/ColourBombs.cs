@@ -62,8 +62,8 @@ internal sealed class ColourBombs(Board board)
     {
         int code = effectId switch
         {
-            3234 => Codes.LoneFlyer,
-            3334 => Codes.Bomb,
+            Codes.FlyerAndColourBomb => Codes.LoneFlyer,
+            Codes.BombAndColourBomb => Codes.Bomb,
             _ => board.Random.Next(2) == 0 ? Codes.RowClearer : Codes.ColumnClearer,
         };
         if (code == Codes.Bomb)

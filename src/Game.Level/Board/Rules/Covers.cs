@@ -19,7 +19,7 @@ internal sealed class Covers(Board board)
         if (cell.ice < 0)
             return;
 
-        if (cell.Piece is { type: > 40 and not Codes.Drop } piece && grid.AnchorOf(piece).layerDel > 0)
+        if (cell.Piece is { type: >= Codes.FirstObstacle and not Codes.Drop } piece && grid.AnchorOf(piece).layerDel > 0)
         {
             if (is32)
                 cell.ice = Math.Min(cell.ice + 1, cell.iceDel);

@@ -39,7 +39,7 @@ internal sealed class Flyers(Board board)
     {
         var cell = grid[at];
         bool seeksRabbits = board.Plan.Level is 0 or >= FirstLevelWithRabbits;
-        bool isObstacle = cell.type is > 40 and not (Codes.Blocker or Codes.Drop or Codes.Blank);
+        bool isObstacle = cell.type is >= Codes.FirstObstacle and not (Codes.Blocker or Codes.Drop or Codes.Blank);
         if ((isObstacle || (seeksRabbits && cell.type == Codes.RabbitCandy)) && grid.AnchorOf(cell.Piece!) is { layer: > 0, isDel: false })
             targets.Add(at);
 
@@ -70,7 +70,12 @@ internal sealed class Flyers(Board board)
     private IEnumerator<float> Carry(KAni flyer, int carried, float delay)
     {
         yield return delay + .1f;
-        var target = board.match3cal.GetTheMostNegativeInScope(carried switch { Codes.RowClearer => 2, Codes.ColumnClearer => 3, _ => 1 });
+        var target = board.match3cal.GetTheMostNegativeInScope(carried switch
+        {
+            Codes.RowClearer => BlastTargets.Row,
+            Codes.ColumnClearer => BlastTargets.Column,
+            _ => BlastTargets.Square,
+        });
         yield return Fly(flyer, carried, target, (flyer.At.DistanceTo(target) * SecondsPerUnit) + .2f);
         Land(flyer, carried);
         board.Specials.Blast(target, carried);
@@ -107,7 +112,7 @@ internal sealed class Flyers(Board board)
         }
 
         var piece = cell.Piece;
-        bool hitsIce = cell.ice > 0 && piece is null or { type: < 40 } or { layer: < 1 };
+        bool hitsIce = cell.ice > 0 && piece is null or { type: < Codes.FirstObstacle } or { layer: < 1 };
         if (hitsIce)
             cell.ice--;
         if (piece != null)

@@ -66,12 +66,24 @@ public sealed class Goals
 
     /// <summary>How many more obstacles of a code may fall in.</summary>
     public int getHinderMake(int type) =>
-        Array.IndexOf(need2type, type switch { 102 => 101, 112 or 113 => 111, _ => type }) is >= 0 and var goal ? need2make[goal] : 0;
+        Array.IndexOf(need2type, type switch
+        {
+            Codes.WholePassionFruit => Codes.PassionFruit,
+            Codes.CutWatermelon or Codes.WholeWatermelon => Codes.Watermelon,
+            _ => type,
+        }) is >= 0 and var goal ? need2make[goal] : 0;
 
     internal void setHinderMake(int type)
     {
+        int made = type switch
+        {
+            Codes.WholePassionFruit => Codes.PassionFruit,
+            Codes.WholeWatermelon => Codes.Watermelon,
+            _ => type,
+        };
+
         for (int goal = 0; goal < need2type.Length; goal++)
-            if (need2type[goal] == type switch { 102 => 101, 113 => 111, _ => type })
+            if (need2type[goal] == made)
                 need2make[goal]--;
     }
 

@@ -6,8 +6,10 @@ public sealed class Lesson
     /// <summary>The level in which each obstacle is explained.</summary>
     public static readonly IReadOnlyDictionary<int, int> Introductions = new Dictionary<int, int>
     {
-        [6] = 61, [9] = Codes.Ice, [13] = 1011, [21] = 53, [31] = 71, [41] = 1034, [51] = 102, [71] = 41, [91] = 1045, [111] = Codes.Honey,
-        [141] = 1021, [171] = 52, [201] = 111, [241] = 121, [281] = 132, [321] = 55, [361] = 42, [401] = 143,
+        [6] = Codes.PackingBox, [9] = Codes.Ice, [13] = Codes.ShutStorageBox, [21] = Codes.BeanJar, [31] = Codes.Strawberry,
+        [41] = Codes.Cabinet, [51] = Codes.WholePassionFruit, [71] = Codes.Chocolate, [91] = Codes.Lolly, [111] = Codes.Honey,
+        [141] = Codes.CandyBox, [171] = Codes.Drop, [201] = Codes.Watermelon, [241] = Codes.FirstFoodBox,
+        [281] = Codes.ShownAs(Codes.Snowball), [321] = Codes.Marshmallow, [361] = Codes.Chocolate + 1, [401] = Codes.Hat,
     };
 
     /// <summary>The moves of levels 1 to 5.</summary>
@@ -19,6 +21,9 @@ public sealed class Lesson
         [Drag(5, 5, 4, 5), Drag(4, 4, 3, 4), Drag(5, 4, 5, 3), Tap(5, 2)],
         [Drag(4, 5, 4, 4), Drag(4, 4, 5, 4)],
     ];
+
+    /// <summary>Guides up to this number are steps of a script; the others are codes of obstacles.</summary>
+    internal const int LastStep = 9;
 
     /// <summary>The requirements are shown first.</summary>
     private const float OpeningSeconds = 3;
@@ -91,7 +96,7 @@ public sealed class Lesson
 
     private void PlayGuideIE(int id)
     {
-        if (id is >= 2 and <= 9)
+        if (id is > 1 and <= LastStep)
         {
             Open(id);
             return;

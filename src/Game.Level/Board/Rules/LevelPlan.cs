@@ -44,13 +44,15 @@ public sealed class LevelPlan
     /// <summary>For each column the colour index or code of all its refills, or -1.</summary>
     public int[] FixedRefills { get; } = [.. Enumerable.Repeat(-1, Cell.Side)];
 
-    private static bool IsPiece(int code) => Codes.typelist.Contains(code) || code is >= 31 and <= 35
-        || (code > 40 && !Codes.IsPart(code) && Codes.NatureOf(code).Traits != Traits.None && (!Codes.IsShaver(code) || code % 10 > 1));
+    private static bool IsPiece(int code) => Codes.typelist.Contains(code) || DiskCodes.IsPropCell(code)
+        || (code >= Codes.FirstObstacle && !Codes.IsPart(code) && Codes.NatureOf(code).Traits != Traits.None
+            && (!Codes.IsShaver(code) || code % 10 > 1));
 
     private static int Refill(string text, string member, int lowest)
     {
         int value = Number(text, member);
-        Require((value >= lowest && value <= 5) || (value < 1000 && IsPiece(value)), $"{value} in {member} can't fall in");
+        bool isColour = value >= lowest && value <= Codes.LastColourPlace;
+        Require(isColour || (!Codes.IsLarge(value) && IsPiece(value)), $"{value} in {member} can't fall in");
         return value;
     }
 
@@ -91,7 +93,7 @@ public sealed class LevelPlan
 
             var rest = string.Concat(token.Where(sign => sign is not ('^' or '*' or 'M')));
             int? value = rest.Length > 0 ? Number(rest, "maps") : null;
-            Require(value is null or >= -1 and <= 5 || IsPiece(value.Value), $"{value} in maps is no piece");
+            Require(value is null or >= -1 and <= Codes.LastColourPlace || IsPiece(value.Value), $"{value} in maps is no piece");
             Cells[x, y] = new CellPlan(value, token.Count('*'), token.Contains('M'), token.Contains('^'));
         }
 

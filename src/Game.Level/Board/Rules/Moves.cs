@@ -30,7 +30,9 @@ public sealed class Moves
             return false;
 
         grid.Exchange(k1, k2);
-        bool counts = Fires(k1, k2) || board.Matcher.FindMatch(k1, true) != null || board.Matcher.FindMatch(k2, true) != null;
+        bool counts = Fires(k1, k2)
+            || board.Matcher.FindMatch(k1, scanRun: true) != null
+            || board.Matcher.FindMatch(k2, scanRun: true) != null;
         grid.Exchange(k1, k2);
         return counts;
     }
@@ -68,8 +70,8 @@ public sealed class Moves
             return false;
 
         UseStep();
-        var first = board.Matcher.FindMatch(k1, true);
-        var second = board.Matcher.FindMatch(k2, true);
+        var first = board.Matcher.FindMatch(k1, scanRun: true);
+        var second = board.Matcher.FindMatch(k2, scanRun: true);
         board.Clearing.ClearMatch(first);
         board.Clearing.ClearMatch(second);
 

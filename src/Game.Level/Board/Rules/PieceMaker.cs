@@ -15,7 +15,7 @@ internal sealed class PieceMaker(Board board)
             cell.ice = cell.iceDel = plan.Ice > 0 ? plan.Ice : -1;
             cell.honey = cell.honeyDel = plan.Honey ? 1 : -1;
             if (plan.Value is >= 0 and int value)
-                initK(at, value <= 5 ? board.Refills.CodeOf(value) : value);
+                initK(at, value <= Codes.LastColourPlace ? board.Refills.CodeOf(value) : value);
             else if (plan.Value < 0)
                 cell.Undrop = true;
         }

@@ -104,7 +104,8 @@ internal sealed class RefillBias(Board board)
         foreach (int value in board.Plan.Pool)
         {
             // -1 stands for every colour; obstacles are no choice here.
-            for (int place = Math.Max(0, value); place <= (value < 0 ? board.Refills.typecount - 1 : value) && place <= 5; place++)
+            int last = Math.Min(value < 0 ? board.Refills.typecount - 1 : value, Codes.LastColourPlace);
+            for (int place = Math.Max(0, value); place <= last; place++)
                 if (exceptOnly is { } one ? place != one : !near.Contains(place))
                     candidates.Add(place);
         }

@@ -18,7 +18,7 @@ public sealed class Refills
         Newtypelist = [.. Enumerable.Range(0, Codes.typelist.Length).OrderBy(colour => amounts[colour] == 0)];
         typecount = amounts.Count(amount => amount != 0);
         foreach (int value in board.Plan.Pool)
-            if (value >= typecount && value <= 5)
+            if (value >= typecount && value <= Codes.LastColourPlace)
                 typecount++;
 
         typecount = Math.Max(1, typecount);
@@ -54,7 +54,7 @@ public sealed class Refills
     {
         int value = NewKList[x, NewKid[x]];
         NewKid[x] = (NewKid[x] + 1) % Length;
-        if (value > 5)
+        if (value > Codes.LastColourPlace)
             return value;
 
         for (int turn = 0; !ran && turn < typecount; turn++)
@@ -108,7 +108,7 @@ public sealed class Refills
         if (given < 0 && (YouHua || YouHua_F) && bias.Choose(at, YouHua, YouHua_F) is { } place)
             NewKList[at.X, NewKid[at.X]] = place;
 
-        int code = given < 0 ? getRandomType(at.X, at.Y, ran: true) : given <= 5 ? Codes.typelist[given] : given;
+        int code = given < 0 ? getRandomType(at.X, at.Y, ran: true) : given <= Codes.LastColourPlace ? Codes.typelist[given] : given;
         for (int turn = 0; code >= Codes.Chocolate && board.Goals.getHinderMake(code) < 1; turn++)
             code = turn < Length ? getRandomType(at.X, at.Y, ran: true) : CodeOf(board.Random.Next(typecount));
 

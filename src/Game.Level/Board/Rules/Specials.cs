@@ -14,10 +14,11 @@ internal sealed class Specials(Board board)
         Codes.RowClearer => at.Around(All, 0),
         Codes.ColumnClearer => at.Around(0, All),
         Codes.Bomb => at.Around(2, 2),
-        Codes.Flyer or 3132 or 3232 or 3233 or 3235 => at.Around(1, 0).Concat(at.Around(0, 1)),
+        Codes.Flyer or Codes.RowAndFlyer or Codes.TwoFlyers or Codes.FlyerAndBomb or Codes.FlyerAndColumn =>
+            at.Around(1, 0).Concat(at.Around(0, 1)),
         Codes.LoneFlyer => [at],
-        3131 or 3135 or 3535 => at.Around(All, 0).Concat(at.Around(0, All)),
-        3133 or 3335 => at.Around(All, 1).Concat(at.Around(1, All)),
+        Codes.TwoRows or Codes.RowAndColumn or Codes.TwoColumns => at.Around(All, 0).Concat(at.Around(0, All)),
+        Codes.RowAndBomb or Codes.BombAndColumn => at.Around(All, 1).Concat(at.Around(1, All)),
         Codes.TwoBombs => at.Around(4, 4),
         Codes.TwoColourBombs => Cell.All,
         _ => [],
@@ -71,10 +72,17 @@ internal sealed class Specials(Board board)
     public void Blast(Cell at, int effectId)
     {
         board.Listener.Blasted(at, effectId);
-        for (int flyer = 0; flyer < effectId switch { 3232 => 3, Codes.Flyer or Codes.LoneFlyer => 1, _ => 0 }; flyer++)
+        for (int flyer = 0; flyer < effectId switch { Codes.TwoFlyers => 3, Codes.Flyer or Codes.LoneFlyer => 1, _ => 0 }; flyer++)
             board.Flyers.Play32(at, Codes.Flyer, flyer * .15f);
-        if (effectId is 3132 or 3233 or 3235)
-            board.Flyers.Play32(at, effectId == 3132 ? Codes.RowClearer : effectId % 100, 0);
+        int carried = effectId switch
+        {
+            Codes.RowAndFlyer => Codes.RowClearer,
+            Codes.FlyerAndBomb => Codes.Bomb,
+            Codes.FlyerAndColumn => Codes.ColumnClearer,
+            _ => Codes.Empty,
+        };
+        if (carried != Codes.Empty)
+            board.Flyers.Play32(at, carried, 0);
 
         if (effectId == Codes.TwoColourBombs)
             board.Schedule.Run(SweepBoard(at));
@@ -88,7 +96,8 @@ internal sealed class Specials(Board board)
     {
         yield return delay;
         piece.isDel = true;
-        bool seeksColour = effectId is Codes.ColourBomb or 3134 or 3234 or 3334 or 3435;
+        bool seeksColour = effectId is Codes.ColourBomb
+            or Codes.RowAndColourBomb or Codes.FlyerAndColourBomb or Codes.BombAndColourBomb or Codes.ColourBombAndColumn;
         if (seeksColour)
             board.ColourBombs.Play34(piece, effectId, colour);
         else

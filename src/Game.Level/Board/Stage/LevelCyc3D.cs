@@ -8,8 +8,13 @@ public sealed class LevelCyc3D : Component
     private const string People = "3d/Prefab/Char/Girl/", Movements = "3d/Mesh/personAnim_1/";
     private const int Girl = Person.Girl, Boy = Person.Boy, FirstClerk = 10000;
 
+    /// <summary>What stands on the counter.</summary>
+    private const int Drink = 1, Food = 2;
+
+    private static readonly int[] girlClerks = [2, 5, 8, 11, 14];
+
     /// <summary>Chooses the visitor's set of poses.</summary>
-    public int mode { get; set; } = 2;
+    public int mode { get; set; } = SitPoses.Counter;
 
     public SceneObject Seat { get; set; } = null!;
 
@@ -25,17 +30,17 @@ public sealed class LevelCyc3D : Component
 
     public SceneObject? LevelBread { get; private set; }
 
-    /// <param name="characterMode">1 for guests, 2 for staff.</param>
+    /// <param name="characterMode"><see cref="Person.Guests"/> or <see cref="Person.Staff"/>.</param>
     public static int SetGender(int characterID, int characterMode) => characterMode switch
     {
-        1 => Person.SetGender(characterID, Person.Guests),
-        2 => characterID is 2 or 5 or 8 or 11 or 14 ? Girl : Boy,
+        Person.Guests => Person.SetGender(characterID, Person.Guests),
+        Person.Staff => girlClerks.Contains(characterID) ? Girl : Boy,
         _ => Girl,
     };
 
     public void CreatCustOnMode2(string custID)
     {
-        int id = int.TryParse(custID, out int number) ? number : 0, gender = SetGender(id, 1);
+        int id = int.TryParse(custID, out int number) ? number : 0, gender = SetGender(id, Person.Guests);
         string[] paths = id > FirstClerk
             ? [$"new/cust{id}", $"new/clerk{id - FirstClerk}", $"clerk{id - FirstClerk}"]
             : [$"new/cust{id}", $"new/cust0{id}", $"cust{id}", $"cust0{id}"];
@@ -62,16 +67,16 @@ public sealed class LevelCyc3D : Component
         cat.Activity.Pose();
         cat.Legs.navAgentOff();
         cat.Poses.SetShadowOn(false);
-        cat.Poses.ani_sitDown(1);
+        cat.Poses.ani_sitDown(CatPoses.Upright);
         LevelCat.ScaleTo(1, .4f).From(new Vector3(.3f)).Ease(Ease.OutBack);
     }
 
     /// <param name="zodiziOrBread">1 for the drink, 2 for the food.</param>
     public void CreatPlateOnMode2(int zodiziOrBread, string foodId)
     {
-        if (zodiziOrBread == 1)
+        if (zodiziOrBread == Drink)
             LevelZodizi = Plate("cof", 1.5f, foodId);
-        if (zodiziOrBread == 2)
+        if (zodiziOrBread == Food)
             LevelBread = Plate("bread", -1.2f, foodId);
     }
 
@@ -101,7 +106,7 @@ public sealed class LevelCyc3D : Component
     {
         CreatCustOnMode2("1");
         CreatCatOnMode2("2");
-        CreatPlateOnMode2(1, "0");
+        CreatPlateOnMode2(Drink, "0");
     }
 
     private SceneObject Plate(string name, float x, string foodId)

@@ -30,10 +30,10 @@ internal sealed class BlastShow(BoardView view)
             case Codes.ColumnClearer:
                 Cut(at, rows: 0, columns: 1);
                 break;
-            case 3131 or 3135 or 3535:
+            case Codes.TwoRows or Codes.RowAndColumn or Codes.TwoColumns:
                 Cut(at, rows: 1, columns: 1);
                 break;
-            case 3133 or 3335:
+            case Codes.RowAndBomb or Codes.BombAndColumn:
                 Cut(at, rows: 3, columns: 3);
                 break;
             case Codes.Bomb or Codes.BombFlash:

@@ -191,7 +191,7 @@ internal sealed class BoardView : BoardListener
     public override void GuideOpened(int id)
     {
         match3Guide ??= board.GuidePfb.Make(board.Object).Get<Match3Guide>()!;
-        if (id < 30)
+        if (id <= Lesson.LastStep)
             match3Guide.PlayLevelGuide(board.level, id);
         else
             match3Guide.MultipleItemGuide(id switch { Codes.Honey => "M", Codes.Ice => "*", _ => $"{id}" });

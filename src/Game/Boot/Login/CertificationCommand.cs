@@ -36,7 +36,7 @@ public sealed class CertificationCommand : LoginStep
 
     public void CloseCertificationUIForm()
     {
-        Forms.CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, true);
+        Forms.CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, isDestroy: true);
         EnterHub();
     }
 

@@ -25,10 +25,10 @@ internal sealed partial class FollowUpRequests
     public IEnumerator OtherRequest()
     {
         yield return All(
-            () => server.RequestUserInfo(Heard, false),
+            () => server.RequestUserInfo(Heard, showWaitDlg: false),
             () => server.RequestMoneyConsumeRecord(Heard),
             ReportAdverts,
-            () => server.ApplyEmails(Heard, false));
+            () => server.ApplyEmails(Heard, showWaitDlg: false));
         yield return FetchShop();
         yield return SettleOrders();
         yield return FetchActivities();
@@ -37,7 +37,7 @@ internal sealed partial class FollowUpRequests
     /// <summary>Sends what the server shows of the player.</summary>
     public IEnumerator TellSummary()
     {
-        yield return All(() => server.RequestUserInfo(Heard, false));
+        yield return All(() => server.RequestUserInfo(Heard, showWaitDlg: false));
     }
 
     /// <summary>Fetches what the server has for sale.</summary>
@@ -49,10 +49,10 @@ internal sealed partial class FollowUpRequests
             () => FetchOffers(RMBShopType.LimitGift, found => Shop.limitGiftServerDataList = found),
             () => FetchOffers(RMBShopType.PopupGift, found => Shop.popupGiftServerDataList = found),
             () => FetchOffers(RMBShopType.Activity, found => Shop.activityGiftServerDataList = found),
-            () => server.RequestAdVipCard(Card(found => Shop.adCardServerData = found), false),
-            () => server.RequestAdornVipCard(Card(found => Shop.adornCardServerData = found), false),
-            () => server.RequestTreasureVipCard(Card(found => Shop.treasureCardServerData = found), false),
-            () => server.RequestCoinFundVipCard(Card(found => Shop.coinFundCardServerData = found), false));
+            () => server.RequestAdVipCard(Card(found => Shop.adCardServerData = found), showWaitDlg: false),
+            () => server.RequestAdornVipCard(Card(found => Shop.adornCardServerData = found), showWaitDlg: false),
+            () => server.RequestTreasureVipCard(Card(found => Shop.treasureCardServerData = found), showWaitDlg: false),
+            () => server.RequestCoinFundVipCard(Card(found => Shop.coinFundCardServerData = found), showWaitDlg: false));
         shopProxy.Save();
     }
 
@@ -114,7 +114,7 @@ internal sealed partial class FollowUpRequests
         }
 
         Go();
-    }, false);
+    }, showWaitDlg: false);
 
     private ResqusetTool.CallRequestRMBShop Card(Action<RMBShopServerData> keep) => (found, _) =>
     {

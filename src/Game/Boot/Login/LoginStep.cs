@@ -46,7 +46,7 @@ public abstract class LoginStep : LoggedCommand
 
     protected static void ShowLoading() => Forms.ShowUIForms(ProConst.UIForm.Loading_Form);
 
-    internal static void CloseLoading() => Forms.CloseUIForms(ProConst.UIForm.Loading_Form, true);
+    internal static void CloseLoading() => Forms.CloseUIForms(ProConst.UIForm.Loading_Form, isDestroy: true);
 
     internal static void EnterHub()
     {

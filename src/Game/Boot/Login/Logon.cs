@@ -75,7 +75,7 @@ public static class Logon
             user.registryTimestamp = TimeUtil.IsStamp(info.logonTime) ? info.logonTime : Time.currentStamp;
         }
 
-        Phone.SyncTime(info.logonTime, true);
+        Phone.SyncTime(info.logonTime, autosave: true);
         string guest = "游客_" + info.userId;
         if (info.isFirstLogin)
         {

@@ -11,6 +11,9 @@ public static class Papers
     private const int LongestName = 40;
     private const int GrownUp = 18;
 
+    /// <summary>What the server says of papers.</summary>
+    private const int Refused = 0, Accepted = 1, TooManyFailures = 2;
+
     private static ResqusetTool Server => ResqusetTool.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
     private static PopupManager Popups => PopupManager.Instance;
@@ -42,14 +45,14 @@ public static class Papers
             Records.UserData?.certificationWaitCount += 1;
             switch (result)
             {
-                case 0:
+                case Refused:
                     rejected();
                     break;
-                case 1:
+                case Accepted:
                     Accept(card);
                     accepted();
                     break;
-                case 2:
+                case TooManyFailures:
                     Popups.PopupMessageDialog("认证失败次数过多，请稍后再试。", PopupManager.PopupMessageType.Ok);
                     break;
             }

@@ -68,7 +68,7 @@ internal static class SaveRecovery
 
     public static void ReadAnew(string serverTime)
     {
-        ProxyCollection.phoneProxy.SyncTime(serverTime, true);
+        ProxyCollection.phoneProxy.SyncTime(serverTime, autosave: true);
         ReadAnew();
     }
 

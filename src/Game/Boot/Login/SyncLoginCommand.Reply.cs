@@ -30,7 +30,7 @@ public sealed partial class SyncLoginCommand
             yield break;
         }
 
-        Phone.SyncTime(time, true);
+        Phone.SyncTime(time, autosave: true);
         Logon.LoadResource();
         Logon.OnLogonOnce();
 

@@ -54,7 +54,7 @@ public sealed partial class SyncLoginCommand : LoginStep
 
         if (Phone.data!.serverTimestamp.Length == 0)
         {
-            Phone.SyncTime(TimeUtil.GetTimeStamp(), true);
+            Phone.SyncTime(TimeUtil.GetTimeStamp(), autosave: true);
         }
 
         Logon.LoadResource();
@@ -68,7 +68,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
         User.login_type = type == null ? User.login_type : (int)type;
         Users.Save();
-        Phone.SyncTime("", false);
+        Phone.SyncTime("", autosave: false);
     }
 
     private void Start(LoginType type)

@@ -145,7 +145,7 @@ public sealed partial class PlayerSupportCommand
         {
             Users.Load();
             adopt();
-            Phone.SyncTime(SyncTime, true);
+            Phone.SyncTime(SyncTime, autosave: true);
             Reload();
             Pay.TakeOver();
         }

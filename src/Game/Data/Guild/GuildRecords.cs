@@ -10,6 +10,9 @@ public class GuildResponse
     /// </summary>
     public const int Refused = -1;
 
+    /// <summary>The answer to somebody who wants to join a guild that chooses its members.</summary>
+    public const int Applied = 2;
+
     public int STE = Refused;
 }
 

@@ -44,11 +44,11 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
 
     public bool IsReachBuyLimit(RMBShopType shopType, string itemId, string giftId)
     {
-        var limit = GetLocalData(shopType, itemId, giftId, true).buyLimit;
+        var limit = GetLocalData(shopType, itemId, giftId, save: true).buyLimit;
         return limit.count >= limit.totalCount;
     }
 
     /// <summary>Whether a limited offer still runs.</summary>
     public bool IsLimitGiftTiming(RMBShopType shopType, string giftId) =>
-        shopType == RMBShopType.LimitGift && GetLocalData(shopType, "", giftId, true).endTime > Time.current;
+        shopType == RMBShopType.LimitGift && GetLocalData(shopType, "", giftId, save: true).endTime > Time.current;
 }

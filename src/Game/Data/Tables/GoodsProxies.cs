@@ -59,7 +59,7 @@ public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
     {
         foreach (var row in data!.datas.Where(row => row.type == UsualType))
         {
-            Bag.AddCount(GoodsBigType.Adorn, row.id, 1, false);
+            Bag.AddCount(GoodsBigType.Adorn, row.id, 1, isAutoSave: false);
         }
 
         Bag.Save(GoodsBigType.Adorn);

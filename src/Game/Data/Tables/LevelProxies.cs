@@ -33,5 +33,5 @@ public class BoxSourceDataProxy(string? proxyName, object? data)
 
     public BoxSourceData? BoxSource_Data => Record;
 
-    public static GoodsBigType GetRewardGoodType(string name) => EnumHelper.StringParseEnum<GoodsBigType>(name, false);
+    public static GoodsBigType GetRewardGoodType(string name) => EnumHelper.StringParseEnum<GoodsBigType>(name, caseSensitive: false);
 }

@@ -50,7 +50,7 @@ public class LevelSourceDataProxy : BaseDataProxy
     }
 
     public static RequireType GetRequireType(string label) =>
-        EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], false);
+        EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], caseSensitive: false);
 
     /// <summary>A level's number, counted on through all maps. Boards are named by it.</summary>
     public static int GetEditGameLevel(int mapLv, int bigLv, int smallLv)

@@ -10,7 +10,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
     public List<ShoppingCardSourceInfo> GetSmallTypeShoppingCardSourceList(int sellPlaceType, int cardType, int goodsSmallType)
     {
         var cards = data!.datas.Where(card => card.outputType == goodsSmallType && IndexOf(sellPlaceType, card.sellPlace) >= 0).ToList();
-        SortByShowOrder(cards, true);
+        SortByShowOrder(cards, sortByMin: true);
         return cards;
     }
 

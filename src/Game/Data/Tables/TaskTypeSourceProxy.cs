@@ -1,3 +1,4 @@
+using Dialog3D;
 using QVFW;
 
 namespace Gloabal;
@@ -25,5 +26,6 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     }
 
     public bool IsNeedResetBase(int pTaskStyle, int pTaskType) =>
-        pTaskStyle is 1 or 3 || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
+        (TaskStyle)pTaskStyle is TaskStyle.Daily or TaskStyle.TotalConsume
+        || resetTypeDic.GetValueOrDefault((TaskType)pTaskType) != TaskResetType.Normal;
 }

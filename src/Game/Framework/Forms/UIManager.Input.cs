@@ -46,7 +46,7 @@ public sealed partial class UIManager
             // The form may have closed itself or opened another one.
             if (closes(top.CurrentUIType) && popups.LastOrDefault() == top)
             {
-                CloseUIForms(top.FormName, true);
+                CloseUIForms(top.FormName, isDestroy: true);
             }
 
             return;

@@ -114,10 +114,10 @@ public sealed partial class UIManager : Component
     [PublicAPI]
     public void CloseUI<T>(bool isDestroy = true) where T : BaseUIForm => CloseUIForms(typeof(T).Name, isDestroy);
 
-    public void HideUI(string uiFormName) => CloseUIForms(uiFormName, false);
+    public void HideUI(string uiFormName) => CloseUIForms(uiFormName, isDestroy: false);
 
     [PublicAPI]
-    public void HideUI<T>() where T : BaseUIForm => CloseUIForms(typeof(T).Name, false);
+    public void HideUI<T>() where T : BaseUIForm => CloseUIForms(typeof(T).Name, isDestroy: false);
 
     /// <summary>Switches a loaded form's object on, whatever the manager holds of it.</summary>
     public void SetShowWithoutFramework(string uiFormName) => GetForm(uiFormName)?.Object.ActiveSelf = true;
@@ -130,7 +130,7 @@ public sealed partial class UIManager : Component
         ForgetDestroyed();
         while (pFormType == UIFormType.PopUp && popups.Count > 0)
         {
-            CloseUIForms(popups[^1].FormName, true);
+            CloseUIForms(popups[^1].FormName, isDestroy: true);
         }
     }
 

@@ -11,7 +11,7 @@ public class GridListViewItem : BaseUIForm
     {
         foreach (var cell in mItemList)
         {
-            cell.Get<GridListViewChildItem>()?.Init(true, SoundAudio3DEnum.System_ClickSound);
+            cell.Get<GridListViewChildItem>()?.Init(regClickEvent: true, SoundAudio3DEnum.System_ClickSound);
         }
     }
 }

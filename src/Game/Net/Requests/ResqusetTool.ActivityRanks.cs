@@ -29,7 +29,10 @@ public sealed partial class ResqusetTool
             imgidx = ProxyCollection.topActivityProxy1.data!.imgIdx,
         };
         Server.Request_NetActivityRank<NetActivityRankingResponse>(
-            bean, data => callback?.Invoke(true, data.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(false, null, code), false);
+            bean,
+            data => callback?.Invoke(true, data.STE, NetErrorCode.ServerInernal),
+            code => callback?.Invoke(false, null, code),
+            wait: false);
     }
 
     public void LoveActivityAddCount(int pAddCount, CallResponse? callback)
@@ -43,14 +46,17 @@ public sealed partial class ResqusetTool
             sid = User.server_id,
             loves = pAddCount,
         };
-        Server.Request_LoveActivityAddCount(bean, success, error, false);
+        Server.Request_LoveActivityAddCount(bean, success, error, wait: false);
     }
 
     public void LoveActivityRankingList(CallRequestLoveActivityRanking? callback)
     {
         var bean = new LoveActivityRankingRequestBean { uid = User.userId, channel = Channel, version = Version, sid = User.server_id };
         Server.Request_LoveActivityRank<LoveActivityRankingResponse>(
-            bean, data => callback?.Invoke(true, data.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(false, null, code), false);
+            bean,
+            data => callback?.Invoke(true, data.STE, NetErrorCode.ServerInernal),
+            code => callback?.Invoke(false, null, code),
+            wait: false);
     }
 
     /// <summary>Without a top prize there is no ranking to count for.</summary>

@@ -29,7 +29,7 @@ public sealed partial class ResqusetTool
             headUrl = user.headUrl,
             day = HallPlayer.day_progress,
         };
-        AskHall<_FriendsDataBean2>(Server.Request_FriendsList2, self, false, data =>
+        AskHall<_FriendsDataBean2>(Server.Request_FriendsList2, self, showWaiting: false, data =>
         {
             if (ReadFriends(data.friends_list) is not { } friends)
             {
@@ -48,7 +48,7 @@ public sealed partial class ResqusetTool
     public void RequestFriendsMessage(CallRequestFriendsMessage? callback)
     {
         var inbox = new FriendMessages();
-        AskHall<_FriendsDataBean>(Server.Request_FriendsList, new UserRequestBean { uid = HallUser }, false, data =>
+        AskHall<_FriendsDataBean>(Server.Request_FriendsList, new UserRequestBean { uid = HallUser }, showWaiting: false, data =>
         {
             if (data.STE is not [var first, ..])
             {
@@ -76,13 +76,13 @@ public sealed partial class ResqusetTool
     }
 
     public void RequestDeletePowerMessage(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_ReceivePower, ids, false, callback);
+        Operate(Server.Request_ReceivePower, ids, showWaiting: false, callback);
 
     /// <summary>Raises the marks for news of friends and for messages.</summary>
     public void RequestNewFriendMessage(CallHttpResponse? callback)
     {
         var bean = new UserRequestBean { uid = _ToInt32(User.userId) };
-        AskHall<_NewFriendMessageRequestBean>(Server.Request_NewFriend, bean, false, data =>
+        AskHall<_NewFriendMessageRequestBean>(Server.Request_NewFriend, bean, showWaiting: false, data =>
         {
             if (data.STE is [var times, ..])
             {
@@ -99,7 +99,8 @@ public sealed partial class ResqusetTool
     public void RequestFriendDetail(string ids, CallRequestFriendDetail? callback)
     {
         var found = new UserFriends();
-        AskHall<_FriendDetailResponseBean>(Server.Request_FriendsDetail, new _FriendDetailRequestBean { ids = ids }, false, data =>
+        var bean = new _FriendDetailRequestBean { ids = ids };
+        AskHall<_FriendDetailResponseBean>(Server.Request_FriendsDetail, bean, showWaiting: false, data =>
         {
             found.friends = _ParseFriendResponseData(data.friends_list);
             callback?.Invoke(found);
@@ -110,7 +111,7 @@ public sealed partial class ResqusetTool
     {
         var waiting = ShowWaiting();
         var bean = new _SearchFriendRequestBean { uid = HallUserId, fid = id };
-        AskHall<_SearchFriendResponseBean>(Server.Request_Search, bean, false, data => RequestFriendDetail(id, found =>
+        AskHall<_SearchFriendResponseBean>(Server.Request_Search, bean, showWaiting: false, data => RequestFriendDetail(id, found =>
         {
             found!.friends.ForEach(friend => friend.type = data.friendType);
             Answer(found);
@@ -126,7 +127,7 @@ public sealed partial class ResqusetTool
     public void RequestRecommendFriends(CallRequestFriendDetail? callback)
     {
         var bean = new _RecommendFriendRequestBean { uid = HallUser, gk = HallPlayer.day_progress };
-        AskHall<_RecommendFriendDataFatherBean>(Server.Request_RecommendFriendsList, bean, false, data =>
+        AskHall<_RecommendFriendDataFatherBean>(Server.Request_RecommendFriendsList, bean, showWaiting: false, data =>
         {
             if (data.STE is not { Count: > 0 } players)
             {
@@ -156,17 +157,18 @@ public sealed partial class ResqusetTool
     public void RequestApplyFriends(string id, CallSimpleResponse? callback) => RequestApplyFriends([id], callback);
 
     public void RequestApplyFriends(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_ApplyFriends, ids, true, callback, () => Stamp((player, now) => player.addFriendCountTimestamp = now));
+        Operate(Server.Request_ApplyFriends, ids, showWaiting: true, callback,
+            () => Stamp((player, now) => player.addFriendCountTimestamp = now));
 
     public void RequestAgreeFriendApplay(string id, CallSimpleResponse? callback) => RequestAgreeFriendApplay([id], callback);
 
     public void RequestAgreeFriendApplay(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_AgreeFriendApplay, ids, true, callback);
+        Operate(Server.Request_AgreeFriendApplay, ids, showWaiting: true, callback);
 
     public void RequestDisagreeFriendApplay(string id, CallSimpleResponse? callback) => RequestDisagreeFriendApplay([id], callback);
 
     public void RequestDisagreeFriendApplay(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_DisagreeFriendApplay, ids, true, callback);
+        Operate(Server.Request_DisagreeFriendApplay, ids, showWaiting: true, callback);
 
     public void DeleteFriends(List<string> ids, CallSimpleResponse? callback)
     {
@@ -177,7 +179,7 @@ public sealed partial class ResqusetTool
     }
 
     public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_DeleteFriends, ids, true, callback);
+        Operate(Server.Request_DeleteFriends, ids, showWaiting: true, callback);
 
     private static UserFriend? FindRobot(string id) => Hall.UserFriends!.friends.Find(friend => friend.id == id && friend.isRobot == 1);
 

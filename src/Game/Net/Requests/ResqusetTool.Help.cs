@@ -28,7 +28,7 @@ public sealed partial class ResqusetTool
     public void RequestGivePower(string id, CallSimpleResponse? callback) => RequestGivePower([id], callback);
 
     public void RequestGivePower(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_GivePower, ids, true, callback, () => NoteGiven(ids.Count));
+        Operate(Server.Request_GivePower, ids, showWaiting: true, callback, () => NoteGiven(ids.Count));
 
     public void ReceivePower(string id, CallSimpleResponse? callback) => ReceivePower([id], callback);
 
@@ -54,7 +54,7 @@ public sealed partial class ResqusetTool
     {
         Hall.UserFriends!.askedGifts = [.. Hall.UserFriends.askedGifts.Union(ids)];
         Hall.SaveUserFriendsData();
-        Operate(Server.Request_ReceivePower, ids, true, callback, () => TakeGifts(ids));
+        Operate(Server.Request_ReceivePower, ids, showWaiting: true, callback, () => TakeGifts(ids));
     }
 
     /// <param name="inbox">A gift that is still there has not been given, and can be asked for again.</param>
@@ -105,7 +105,7 @@ public sealed partial class ResqusetTool
         }
 
         var bean = new _LevelHelpRequestBean { uid = HallUser, fid = string.Join('|', ids), gk = level };
-        AskHall<UserResponseBean>(Server.Request_LevelHelp, bean, true, _ =>
+        AskHall<UserResponseBean>(Server.Request_LevelHelp, bean, showWaiting: true, _ =>
         {
             NoteAsked();
             callback?.Invoke(true);
@@ -148,7 +148,7 @@ public sealed partial class ResqusetTool
     /// <param name="isAwaited">Whether the player can't go on before the answer.</param>
     public void RequestHelpResult(CallRequestHelpMessage? callback, bool isAwaited = true)
     {
-        AskHall<_RequestHelpDataBean>(Ask, new UserRequestBean { uid = HallUser }, false, data =>
+        AskHall<_RequestHelpDataBean>(Ask, new UserRequestBean { uid = HallUser }, showWaiting: false, data =>
         {
             var help = data.STE?.FirstOrDefault() ?? default;
             int level = _ToInt32(help.helpgk);
@@ -185,7 +185,7 @@ public sealed partial class ResqusetTool
         Tell(Server.Request_HelpRobotPassLevel, new _RequestHelpRobotThanksEnd { fid = HallUser }, callback);
 
     private static void Tell(HallRequest<UserResponseBean> request, object bean, CallSimpleResponse? callback) =>
-        AskHall(request, bean, false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+        AskHall(request, bean, showWaiting: false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
 
     private static string NameOf(FriendMessage message) =>
         string.Create(CultureInfo.InvariantCulture, $"{message.friendId},{message.timestamp},{message.level}");
@@ -219,7 +219,7 @@ public sealed partial class ResqusetTool
 
     private static void TakeBottles(int count)
     {
-        ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, true);
+        ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, pAutoSave: true);
         Stamp((player, now) => player.getFriendCountTimestamp = now);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class ResqusetTool
                 return;
             }
 
-            Phone.SyncTime(time, true);
+            Phone.SyncTime(time, autosave: true);
             callback?.Invoke(true);
         }, _ =>
         {
@@ -132,7 +132,7 @@ public sealed partial class ResqusetTool
     private static void KeepTime(_HolidayResponseDataBean data)
     {
         string time = data.times.ToString(CultureInfo.InvariantCulture);
-        Phone.SyncTime(time, true);
+        Phone.SyncTime(time, autosave: true);
 
         if (Hall.TimeData is HallTime known && KVX.Rule.Time.IsNewDay(known.holidayTimestamp))
         {

@@ -21,7 +21,7 @@ public sealed partial class ResqusetTool
             return;
         }
 
-        AskHall<_MatchResponseBean>(Server.Request_Match_IssueTime, null, false, data =>
+        AskHall<_MatchResponseBean>(Server.Request_Match_IssueTime, null, showWaiting: false, data =>
         {
             if (data.STE.id != null)
             {
@@ -35,7 +35,7 @@ public sealed partial class ResqusetTool
     public void RequestMatchIssueInfo(string issue, CallSimpleResponse? callback)
     {
         var bean = new _MatchIssueInfoRequestBean { uid = HallUser, num = _ToInt32(issue), duanwei = (int)Match.grade };
-        AskHall<_MatchIssueInfoResponseBean>(Server.Request_Match_IssueInfo, bean, false, data =>
+        AskHall<_MatchIssueInfoResponseBean>(Server.Request_Match_IssueInfo, bean, showWaiting: false, data =>
         {
             Match.levelIds = [.. ThisFunction.SplitComma(data.STE.gk)];
             Match.roomId = data.STE.roomid ?? "";
@@ -51,7 +51,7 @@ public sealed partial class ResqusetTool
     {
         var found = new UserFriends();
         var bean = new _MatchRobotDetailRequestBean { nameid = numbers };
-        AskHall<_MatchRobotDetailResponseBean>(Server.Request_Match_RobotsDetail, bean, false, data =>
+        AskHall<_MatchRobotDetailResponseBean>(Server.Request_Match_RobotsDetail, bean, showWaiting: false, data =>
         {
             found.friends = [.. (data.STE ?? []).Select(robot => ReadMatchRobot(_ToInt32(robot.id), robot.names))];
             callback?.Invoke(found);
@@ -64,7 +64,7 @@ public sealed partial class ResqusetTool
         string issue = Match.rankIssueId;
         string room = Match.roomId.Length > 0 ? Match.roomId : Match.lastRoomId;
         var bean = new _MatchIssueRankRequestBean { uid = HallUser, num = _ToInt32(issue), roomid = _ToInt32(room) };
-        AskHall<_MatchIssueRankResponseBean>(Server.Request_Match_IssueRank, bean, false, data =>
+        AskHall<_MatchIssueRankResponseBean>(Server.Request_Match_IssueRank, bean, showWaiting: false, data =>
         {
             // An empty ranking would end a round without its prize, and one of the round before would pass for the new one's.
             if (data.STE == null || Match.rankIssueId != issue)
@@ -92,13 +92,13 @@ public sealed partial class ResqusetTool
             cats = score.cats,
         };
         AskHall<_MatchUploadResponseBean>(
-            Server.Request_Match_Upload, bean, false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+            Server.Request_Match_Upload, bean, showWaiting: false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
     }
 
     public void RequestMatchRankReward(CallHttpResponse? callback)
     {
         var bean = new _MatchRankRewardRequestBean { duanwei = (int)Match.grade };
-        AskHall<_MatchRankRewardResponseBean>(Server.Request_Match_RankReward, bean, false, data =>
+        AskHall<_MatchRankRewardResponseBean>(Server.Request_Match_RankReward, bean, showWaiting: false, data =>
         {
             Hall.MatchRankRewardData.Clear();
             Hall.MatchRankRewardData.AddRange((data.STE ?? []).Select(row => new MatchRankReward
@@ -116,7 +116,7 @@ public sealed partial class ResqusetTool
     public void RequestMatchRankUpDownRule(CallHttpResponse? callback)
     {
         var bean = new _MatchRankUpDownRuleRequestBean { duanwei = (int)Match.grade };
-        AskHall<_MatchRankUpDownRuleResponseBean>(Server.Request_Match_RankUpDownRule, bean, false, data =>
+        AskHall<_MatchRankUpDownRuleResponseBean>(Server.Request_Match_RankUpDownRule, bean, showWaiting: false, data =>
         {
             if (data.STE is [var rule, ..])
             {
@@ -146,7 +146,7 @@ public sealed partial class ResqusetTool
             type = (int)type,
         };
         var waiting = ShowWaiting();
-        AskHall<UserResponseBean>(Server.Request_ShopBuy, bean, false, _ =>
+        AskHall<UserResponseBean>(Server.Request_ShopBuy, bean, showWaiting: false, _ =>
         {
             callback?.Invoke(true);
             waiting?.Dismiss();

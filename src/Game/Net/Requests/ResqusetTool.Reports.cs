@@ -7,8 +7,6 @@ using QVFW;
 /// <summary>Words, gift codes, orders and reports.</summary>
 public sealed partial class ResqusetTool
 {
-    private const int ChannelWithOwnFilter = 11;
-
     /// <summary>One player in so many reports which pages they open.</summary>
     private const int PageReporters = 10;
 
@@ -20,7 +18,8 @@ public sealed partial class ResqusetTool
     /// <summary>Has a text checked that others will read. It comes back with its bad words covered.</summary>
     public void RequestCheckSensitiveWords(string words, CallSensitiveWordsResponse? callback)
     {
-        if ((int)SysConfig.SysChannel == ChannelWithOwnFilter
+        // This store asks for a filter of our own before the server's.
+        if (SysConfig.SysChannel == ChannelIF.Channel.Store11
             && InputFieldLength.FilterDirtyWord2(words) is var filtered && !InputFieldLength.PassDirtyWordNoTip(filtered))
         {
             callback?.Invoke(true, filtered, NetErrorCode.ServerInernal);

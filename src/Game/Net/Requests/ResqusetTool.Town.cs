@@ -13,7 +13,7 @@ public sealed partial class ResqusetTool
     public void RequestRegionalRanking(CallRequestRegionalRanking? callback)
     {
         var bean = new _RegionalRankingRequestBean { uid = HallUser, citys = Hall.UserData?.citys };
-        AskHall<_RegionalRankingDataFatherBean>(Server.Request_RegionalRanking, bean, false, data =>
+        AskHall<_RegionalRankingDataFatherBean>(Server.Request_RegionalRanking, bean, showWaiting: false, data =>
         {
             if (data.STE is not [var region, ..])
             {
@@ -54,7 +54,8 @@ public sealed partial class ResqusetTool
             return;
         }
 
-        AskHall<_RobotNameDataBean>(Server.Request_RandomRobotName, new RobotNameRequestBean { sum = NamesAtOnce }, false, data =>
+        var bean = new RobotNameRequestBean { sum = NamesAtOnce };
+        AskHall<_RobotNameDataBean>(Server.Request_RandomRobotName, bean, showWaiting: false, data =>
         {
             Hall.UserFriends!.randomRobots = [.. (data.STE ?? []).Select(robot => ReadRobot(robot, robot.imgs))];
             Hall.SaveUserFriendsData();
@@ -64,7 +65,7 @@ public sealed partial class ResqusetTool
 
     public void RequestRandomRobotName2(int count, CallRequestRandomRobotName2? callback) =>
         AskHall<_RobotNameDataBean>(
-            Server.Request_RandomRobotName, new RobotNameRequestBean { sum = count }, false,
+            Server.Request_RandomRobotName, new RobotNameRequestBean { sum = count }, showWaiting: false,
             data => callback?.Invoke([.. (data.STE ?? []).Select(robot => ReadRobot(robot, null))]), () => callback?.Invoke([]));
 
     private static UserFriend ReadRobot(_RobotNameBean robot, string? head) => new()

@@ -44,7 +44,7 @@ public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
             UnsteadyWindow.Failure => "您的网络目前不太稳定，内容加载失败了请稍后再试",
             _ => "",
         };
-        return KVX.Rule.Base.PopupMessage(text, callback, "", true);
+        return KVX.Rule.Base.PopupMessage(text, callback, "", autopopup: true);
     }
 
     /// <summary>0 for an empty text, and for one that is no number.</summary>

@@ -34,7 +34,7 @@ public partial class BagProxy
 
     public void BuyFoodMenu(string id, bool autosave = true)
     {
-        UnlockFoodMenu(id, false);
+        UnlockFoodMenu(id, autosave: false);
         if (Bag.ownedFoodMenu.GetData(id) is { } dish)
         {
             dish.isDeveloped = true;
@@ -121,7 +121,7 @@ public partial class BagProxy
         {
             if (entry.Length == 2 && Cell.Number(entry[1]) == level)
             {
-                UnlockFoodMenu(entry[0], false);
+                UnlockFoodMenu(entry[0], autosave: false);
             }
         }
 

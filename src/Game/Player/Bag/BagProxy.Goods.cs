@@ -57,7 +57,7 @@ public partial class BagProxy
             default:
                 if (CardOf(type) is { } card)
                 {
-                    User.SetVipCardType(card, true);
+                    User.SetVipCardType(card, autosave: true);
                 }
                 break;
         }
@@ -107,10 +107,10 @@ public partial class BagProxy
     {
         foreach (var row in ProxyCollection.adornSourceProxy.data!.datas)
         {
-            AddCount(GoodsBigType.Adorn, row.id, 1, false);
+            AddCount(GoodsBigType.Adorn, row.id, 1, isAutoSave: false);
         }
 
         Save(GoodsBigType.Adorn);
-        User.SetSpecialCard(SpecialCardType.Play, true);
+        User.SetSpecialCard(SpecialCardType.Play, autosave: true);
     }
 }

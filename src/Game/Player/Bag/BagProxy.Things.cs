@@ -51,8 +51,8 @@ public partial class BagProxy
         foreach (var row in FurnitureTable.shopDic.GetValueOrDefault(shopType, [])
             .Where(row => row.defaultWidget == 1))
         {
-            BuyFurniture(row.id, false);
-            UseFurniture(row.id, "", false);
+            BuyFurniture(row.id, autosave: false);
+            UseFurniture(row.id, "", autosave: false);
         }
 
         Save(GoodsBigType.Furniture);

@@ -137,7 +137,7 @@ public partial class BagProxy : BaseProxy
                 BuyFurniture(id);
                 break;
             case GoodsBigType.Goods:
-                ChangeGoods(id, amount, true);
+                ChangeGoods(id, amount, autosave: true);
                 break;
             case GoodsBigType.CatToy:
                 BuyCatToy(id, count);

@@ -22,11 +22,11 @@ public static partial class CatTreasureRule
         {
             var prize = place switch
             {
-                < FirstMiddle => Grown(RandomData(common, Total(common), false), rows[0].growth),
-                TopPlace => RandomData(top, Total(top), false),
-                13 when clothes.Count > 0 => RandomData(clothes, Total(clothes), true),
-                15 or 17 when toys.Count > 0 => RandomData(toys, Total(toys), true),
-                _ => RandomData(others, 1, false),
+                < FirstMiddle => Grown(RandomData(common, Total(common), remove: false), rows[0].growth),
+                TopPlace => RandomData(top, Total(top), remove: false),
+                ClothesPlace when clothes.Count > 0 => RandomData(clothes, Total(clothes), remove: true),
+                ToyPlace or SecondToyPlace when toys.Count > 0 => RandomData(toys, Total(toys), remove: true),
+                _ => RandomData(others, 1, remove: false),
             };
             prize.place = place;
             board.Add(prize);

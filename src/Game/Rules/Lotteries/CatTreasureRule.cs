@@ -16,6 +16,9 @@ public static partial class CatTreasureRule
     private const int FirstMiddle = 12;
     private const int TopPlace = 18;
 
+    /// <summary>The better prizes with clothes and toys. Both stand apart on the board.</summary>
+    private const int ClothesPlace = 13, ToyPlace = 15, SecondToyPlace = 17;
+
     /// <summary>While the board still has this many prizes or more, the treasure can't be won.</summary>
     private const int TreasureHidden = 8;
 

@@ -90,7 +90,7 @@ public static class PaidGifts
     /// </summary>
     private static GiftLocalData RecordOf(GiftServerData gift)
     {
-        var record = Gifts.GetLocalData(gift.shopType, gift.id, gift.giftId, false);
+        var record = Gifts.GetLocalData(gift.shopType, gift.id, gift.giftId, save: false);
         int limit = LimitOf(gift);
         if (record.buyLimit.totalCount != limit)
         {

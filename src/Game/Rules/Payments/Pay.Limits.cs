@@ -34,7 +34,7 @@ public partial class Pay
 
     public static void CountMainRmbGiftBuy(RMBShopType shopType, string itemId, string giftId)
     {
-        var limit = Gifts.GetLocalData(shopType, itemId, giftId, true).buyLimit;
+        var limit = Gifts.GetLocalData(shopType, itemId, giftId, save: true).buyLimit;
         limit.time = Time.GetCurrentTime();
         limit.count = Math.Min(limit.count + 1, limit.totalCount);
         Gifts.Save();
@@ -59,5 +59,5 @@ public partial class Pay
     }
 
     public static void PopuMenoyNotEnoughMessage(string text, Action? callback) =>
-        PopupMessage(text, callback, SoundAudio3DEnum.Money_Not_Enough, true);
+        PopupMessage(text, callback, SoundAudio3DEnum.Money_Not_Enough, autopopup: true);
 }

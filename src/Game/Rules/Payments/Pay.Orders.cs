@@ -181,7 +181,7 @@ public partial class Pay
         {
             if (isDone && order.orderState == OrderStatus.RewardOver)
             {
-                Orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
+                Orders.SetOrderState(order, OrderStatus.BuyRecordOver, save: true);
             }
 
             done(isDone);
@@ -191,7 +191,7 @@ public partial class Pay
     /// <summary>Marks an order as done, of which all servers know.</summary>
     internal static void End(OrderTradeData order)
     {
-        Orders.SetOrderState(order, OrderStatus.OrderComplete, true);
+        Orders.SetOrderState(order, OrderStatus.OrderComplete, save: true);
         Orders.CompleteMakeupOrder(order.id);
         TellUnverified(order);
     }

@@ -60,7 +60,7 @@ public partial class Pay : Base
             ProxyCollection.consumptionProxy2.RecordConsume(payData.price);
             Orders.CountMoney(payData.price);
             order?.isUnsent = true;
-            Orders.SetOrderState(order, OrderStatus.RewardOver, true);
+            Orders.SetOrderState(order, OrderStatus.RewardOver, save: true);
         }
 
         RecordTool.Record_Savedata_Payafter(payData.price);
@@ -112,7 +112,7 @@ public partial class Pay : Base
         bool hasBonus = type is RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery;
         BigRewardCommand.GetReward(hasBonus ? GoodsOf(payData) : payData.goods, notifyText: true, useUnlockMenu: !hasBonus);
         if (type == RMBShopType.Card)
-            User.SetVipCardType(CardOf(payData), true);
+            User.SetVipCardType(CardOf(payData), autosave: true);
         if (type == RMBShopType.SpecialCard)
             GiveSpecialCard(payData);
 

@@ -16,7 +16,7 @@ public partial class RMB
     /// <summary>Suggests a gift if there is one for the place.</summary>
     public static bool CheckGiftTip(GiftTipPlace place)
     {
-        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.FindLeft(tip) == null)
+        if (CheckGiftTip(place, isDelay: false) is not { id.Length: > 0 } tip || PaidGifts.FindLeft(tip) == null)
         {
             return false;
         }

@@ -50,7 +50,7 @@ public partial class PopupManager
 
     public MessagePopupDialog PopupMessageDialog(string text, TextAlign align, PopupMessageType type)
     {
-        var dialog = _CreateMessageDialog(type, true);
+        var dialog = _CreateMessageDialog(type, showBackground: true);
         dialog.SetMessage(text, align);
         return dialog;
     }

@@ -78,7 +78,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
         else if (isAnswered)
         {
             Parts.inputField.Alive()?.Text = "";
-            KVX.Rule.Base.PopupMessage("昵称重复", null, "", true);
+            KVX.Rule.Base.PopupMessage("昵称重复", null, "", autopopup: true);
         }
         else
         {

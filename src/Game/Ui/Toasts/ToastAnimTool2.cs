@@ -17,16 +17,17 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
     public static bool IsTipShown => World.Current.FindByTag(TIP_TAOST_NAME) != null;
 
     /// <summary>A light toast.</summary>
-    public static void ShowTip(SceneObject canvas, string text) => ShowTip(canvas, text, false);
+    public static void ShowTip(SceneObject canvas, string text) => ShowTip(canvas, text, useDarkBg: false);
 
     /// <summary>A dark toast that stays for the given seconds.</summary>
-    public static void ShowTip(SceneObject canvas, string text, float delayDestroyTime) => ShowTip(canvas, text, true, delayDestroyTime);
+    public static void ShowTip(SceneObject canvas, string text, float delayDestroyTime) =>
+        ShowTip(canvas, text, useDarkBg: true, delayDestroyTime);
 
     public static void ShowTip(SceneObject canvas, string text, bool useDarkBg, float delayDestroyTime = Stay) =>
         ShowTip(canvas, text, TIP_TAOST_INIT_POSITION, useDarkBg, delayDestroyTime);
 
     /// <summary>A light toast at a place.</summary>
-    public static void ShowTip(SceneObject canvas, string text, Vector3 pos) => ShowTip(canvas, text, pos, false);
+    public static void ShowTip(SceneObject canvas, string text, Vector3 pos) => ShowTip(canvas, text, pos, useDarkBg: false);
 
     /// <summary>A dark toast with room for two lines.</summary>
     public static void ShowTip2(SceneObject canvas, string text) => ShowTip(canvas, text, TIP_TAOST_INIT_POSITION, ver: 2);

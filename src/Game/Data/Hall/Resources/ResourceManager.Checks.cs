@@ -16,15 +16,31 @@ public partial class ResourceManager
     {
         var bag = PlayerData!.bag;
         bool isChanged = false;
-        Give(string.IsNullOrEmpty(bag.ownedCatBasin), () => GameStore.BuyCatBasin("14", false));
-        Give(string.IsNullOrEmpty(bag.ownedCatSandbox), () => GameStore.BuyCatSandBox("18", false));
-        Give(bag.ownedCats.Count == 0, () => GameStore.BuyCats("2", 1, false), () => GameStore.BuyCats(FirstCat, 1, false));
-        Give(bag.ownedCatToys.Count == 0, () => GameStore.BuyCatToy("2", false));
-        Give(bag.ownedCatFood.Count == 0, () => GameStore.BuyCatFood("1", 5, false));
-        Give(bag.ownedFishFoods.Count == 0, () => GameStore.BuyFishFood("3", 5, false), () => GameStore.BuyFishFood("1", 5, false));
-        Give(bag.ownedVegetableSeeds.Count == 0, () => GameStore.BuyVegetableSeed("1", 5, false));
-        Give(bag.ownedVegetables.Count == 0, () => GameStore.BuyFruits("3", 2, false), () => GameStore.BuyFruits("4", 2, false));
-        Give(bag.ownedFishes.Count == 0, () => GameStore.BuyFish("1", 2, false), () => GameStore.BuyFish("2", 2, false));
+        Give(string.IsNullOrEmpty(bag.ownedCatBasin), () => GameStore.BuyCatBasin("14", pAutoSave: false));
+        Give(string.IsNullOrEmpty(bag.ownedCatSandbox), () => GameStore.BuyCatSandBox("18", pAutoSave: false));
+        Give(bag.ownedCats.Count == 0, () =>
+        {
+            GameStore.BuyCats("2", 1, pAutoSave: false);
+            GameStore.BuyCats(FirstCat, 1, pAutoSave: false);
+        });
+        Give(bag.ownedCatToys.Count == 0, () => GameStore.BuyCatToy("2", pAutoSave: false));
+        Give(bag.ownedCatFood.Count == 0, () => GameStore.BuyCatFood("1", 5, pAutoSave: false));
+        Give(bag.ownedFishFoods.Count == 0, () =>
+        {
+            GameStore.BuyFishFood("3", 5, pAutoSave: false);
+            GameStore.BuyFishFood("1", 5, pAutoSave: false);
+        });
+        Give(bag.ownedVegetableSeeds.Count == 0, () => GameStore.BuyVegetableSeed("1", 5, pAutoSave: false));
+        Give(bag.ownedVegetables.Count == 0, () =>
+        {
+            GameStore.BuyFruits("3", 2, pAutoSave: false);
+            GameStore.BuyFruits("4", 2, pAutoSave: false);
+        });
+        Give(bag.ownedFishes.Count == 0, () =>
+        {
+            GameStore.BuyFish("1", 2, pAutoSave: false);
+            GameStore.BuyFish("2", 2, pAutoSave: false);
+        });
         Give(bag.ownedCatDiaryCard is [{ colorNo: < 1 }, ..], () => PinCards(bag.ownedCatDiaryCard));
 
         foreach (var cat in bag.ownedCats.Where(cat => string.IsNullOrEmpty(cat.nickname)))
@@ -141,8 +157,9 @@ public partial class ResourceManager
         Count(AchievementData?.datas.Select(row => ((int)row.type).ToString(CultureInfo.InvariantCulture)), ref task.achievementList);
         Count(CatDiaryTaskData?.datas.Select(row => row.id), ref task.catDiaryList);
 
-        // Types above 999 are no achievements of their own.
-        task.achievementList.RemoveAll(count => Cell.Number(count.id) > 999);
+        // Types above it are no achievements of their own.
+        const int lastAchievement = 999;
+        task.achievementList.RemoveAll(count => Cell.Number(count.id) > lastAchievement);
         SaveTaskData();
 
         void Count(IEnumerable<string>? ids, ref List<TaskCount> counts)

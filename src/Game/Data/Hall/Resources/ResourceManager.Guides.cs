@@ -71,5 +71,6 @@ public partial class ResourceManager
     private EditorData<GuideProperty> ReadGuide(int sex, TableFile male, TableFile female) =>
         ReadGuide((sex == Male ? male : female).GAME_FILE_NAME);
 
-    private EditorData<GuideProperty> ReadGuide(string name) => OrderByNumber(LoadEditorData<GuideProperty>(name, true), row => row.step);
+    private EditorData<GuideProperty> ReadGuide(string name) =>
+        OrderByNumber(LoadEditorData<GuideProperty>(name, autosort: true), row => row.step);
 }

@@ -84,5 +84,5 @@ public partial class ResourceManager
         new() { id = day.ToString(CultureInfo.InvariantCulture), day = day, roles = [.. visitors.OrderBy(visitor => visitor.visitOrder)] };
 
     private FixVisitorScheduleProperty ReadVisitors(TableFolder folder, int day) =>
-        VisitorsOf(day, LoadEditorData<FixVisitorProperty>(SourceOf(folder, day), false).datas);
+        VisitorsOf(day, LoadEditorData<FixVisitorProperty>(SourceOf(folder, day), autosort: false).datas);
 }

@@ -94,7 +94,7 @@ public partial class ResourceManager
         {
             IHall.Instance.CheckTemporaryGoods();
             Player.temporaryGoodsTimestamp = Rule.Time.currentStamp;
-            AddBuys(pGoodsId, num, Bag.ownedTemporaryGoods, false);
+            AddBuys(pGoodsId, num, Bag.ownedTemporaryGoods, pAutoSave: false);
             BuyGoods(pGoodsId, 0, pAutoSave);
         }
 

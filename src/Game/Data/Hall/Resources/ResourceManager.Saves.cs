@@ -9,6 +9,7 @@ namespace KVX;
 public partial class ResourceManager
 {
     private const string PlayerFile = FILE_PLAYER;
+    private const int CheatedPower = 999;
 
     public ClientDefine.DebugConfig DebugConfigData { get; } = new();
 
@@ -84,12 +85,12 @@ public partial class ResourceManager
         InitPlayerData();
     }
 
-    /// <summary>Saves the player. Power is kept between 0 and 30, except for amounts above 998, which only a cheat gives.</summary>
+    /// <summary>Saves the player. Power is kept within its bounds, except for amounts that only a cheat gives.</summary>
     public void SavePlayerData()
     {
-        if (PlayerData is { power: <= 998 } player)
+        if (PlayerData is { power: < CheatedPower } player)
         {
-            player.power = Math.Clamp(player.power, 0, 30);
+            player.power = Math.Clamp(player.power, 0, ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX);
         }
 
         SyncPlayerData();

@@ -28,8 +28,8 @@ public partial class ResourceManager
             {
                 id = fields[0],
                 day = Cell.Number(fields[0]),
-                stories = [.. fields[1..3].Select(field => ParseStory(field, true)).Where(IsFilled)],
-                otherStories = [.. fields[3..5].Select(field => ParseStory(field, false)).Where(IsFilled)],
+                stories = [.. fields[1..3].Select(field => ParseStory(field, hasRoleChange: true)).Where(IsFilled)],
+                otherStories = [.. fields[3..5].Select(field => ParseStory(field, hasRoleChange: false)).Where(IsFilled)],
             });
         }
 
@@ -50,8 +50,8 @@ public partial class ResourceManager
                 id = fields[1],
                 sRoleNo = fields[0],
                 day = Cell.Number(fields[1]),
-                story = ParseVisit(fields[2], true),
-                otherStory = ParseVisit(fields[3], false),
+                story = ParseVisit(fields[2], hasRoleChange: true),
+                otherStory = ParseVisit(fields[3], hasRoleChange: false),
             }).OrderBy(visit => visit.day)],
         });
 
@@ -67,8 +67,8 @@ public partial class ResourceManager
                 id = fields[1],
                 sRoleNo = fields[0],
                 day = Cell.Number(fields[1]),
-                stories = [ParseVisit(fields[2], true), ParseVisit(fields[3], true)],
-                otherStory = ParseVisit(fields[4], false),
+                stories = [ParseVisit(fields[2], hasRoleChange: true), ParseVisit(fields[3], hasRoleChange: true)],
+                otherStory = ParseVisit(fields[4], hasRoleChange: false),
             }).OrderBy(visit => visit.day)],
         });
 

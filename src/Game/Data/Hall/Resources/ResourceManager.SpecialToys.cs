@@ -20,19 +20,19 @@ public partial class ResourceManager
                     BuyCatPan(id);
                     break;
                 case PetShopGoodsType.CatBasin:
-                    BuyCatBasin(id, true);
+                    BuyCatBasin(id, pAutoSave: true);
                     break;
                 case PetShopGoodsType.Fishrod:
                     BuyCatFishingRod(id);
                     break;
                 case PetShopGoodsType.PlantBox:
-                    BuyCatPlantbox(id, true);
+                    BuyCatPlantbox(id, pAutoSave: true);
                     break;
                 case PetShopGoodsType.CatHouse:
-                    BuyCatHouseToy(new() { id = id, count = 1 }, true);
+                    BuyCatHouseToy(new() { id = id, count = 1 }, pAutoSave: true);
                     break;
                 case PetShopGoodsType.SandBox:
-                    BuyCatSandBox(id, true);
+                    BuyCatSandBox(id, pAutoSave: true);
                     break;
                 case PetShopGoodsType.Translator:
                     BuyCatTranslator(id);
@@ -63,7 +63,7 @@ public partial class ResourceManager
 
         public static void BuyCatHouseToy(CatNestToyOwnedInfo pInfo, bool pAutoSave)
         {
-            if (BuyCatSpecialToy(pInfo.id, false))
+            if (BuyCatSpecialToy(pInfo.id, pSave: false))
             {
                 pInfo.boughtOn = Player.day_progress;
                 Definition.Global.g_newCatToyOrHouse_Reddot |= !AddBuys(pInfo, Bag.ownedCatHouseToys, pAutoSave);
@@ -90,7 +90,7 @@ public partial class ResourceManager
 
         public static void BuyCatPlantbox(string pId, bool pAutoSave)
         {
-            BuyCatSpecialToy(pId, true);
+            BuyCatSpecialToy(pId, pSave: true);
             if (!ThisFunction.SplitComma(Bag.ownedCatPlantbox).Contains(pId))
             {
                 Bag.ownedCatPlantbox = string.IsNullOrEmpty(Bag.ownedCatPlantbox) ? pId : $"{Bag.ownedCatPlantbox},{pId}";
@@ -176,7 +176,7 @@ public partial class ResourceManager
 
         private static void BuyOnce(string id, Action use)
         {
-            if (BuyCatSpecialToy(id, false))
+            if (BuyCatSpecialToy(id, pSave: false))
             {
                 use();
                 SavePlayer(true);

@@ -24,10 +24,10 @@ public partial class ResourceManager
 
         [PublicAPI]
         public static SceneObject? LoadCatHeadAnimPrefab3(string pCatId) =>
-            VantorFunction.InstantiatePrefab($"du/mao_win/anim/sp/sp{pCatId}", true);
+            VantorFunction.InstantiatePrefab($"du/mao_win/anim/sp/sp{pCatId}", useOjectPool: true);
 
         public static SceneObject? LoadCatHeadPrefab_Hangup(string pCatId) =>
-            VantorFunction.InstantiatePrefab($"du/cat_bar/{pCatId}", true);
+            VantorFunction.InstantiatePrefab($"du/cat_bar/{pCatId}", useOjectPool: true);
 
         public static Picture? LoadCatToyPicture4(string pId) => Sprite($"Sprites/Yard/Toy/v5/t{pId}");
 

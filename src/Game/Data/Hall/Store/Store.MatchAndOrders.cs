@@ -9,6 +9,9 @@ public static partial class Store
     [Serializable]
     public class ZodiziMatch
     {
+        /// <summary>The values of <see cref="matchRewardState"/>: the last two have a result to show.</summary>
+        public const int NothingDue = 0, VerdictPending = 1, RewardDue = 2, RewardDueAndFalling = 3;
+
         public MasterChallengeGrade grade = MasterChallengeGrade.BlackIron;
         public MatchStatus matchStatus;
         public List<MatchLevelInfo> levelScores = [new(), new(), new(), new(), new()];
@@ -25,9 +28,9 @@ public static partial class Store
         public string lastRoomId = "0";
         public List<UserMatchLevelInfo> userRankList = [];
         public List<MatchScoreHistory_Upload> scoreHistorys = [];
-        public int matchRewardState; // 2 and 3 have a result to show
+        public int matchRewardState;
 
-        public bool IsNeedShowReward() => matchRewardState is 2 or 3;
+        public bool IsNeedShowReward() => matchRewardState is RewardDue or RewardDueAndFalling;
     }
 
     [Serializable]
