@@ -28,6 +28,7 @@ namespace Review
             hint = Object.Need("Tip");
             hint.ActiveSelf = false;
             card.inputRequirementType = InputFieldExtend.InputRequirementType.IdCard;
+
             string rules = AppInfo.GetUrl_CertificationServices();
             var detail = content.Need<Button>("Label/detail");
             detail.Object.ActiveSelf = rules.Length > 0;
@@ -41,17 +42,11 @@ namespace Review
         private void CheckInput()
         {
             if (!Papers.AreWellFormed(name.Text, card.Text))
-            {
                 ShowTip();
-            }
             else if (IsTooOften())
-            {
                 ShowToastDialog("操作频繁，请稍后再试");
-            }
             else
-            {
                 Papers.Verify(name.Text, card.Text, OnVerifySuccess, ShowTip);
-            }
         }
 
         /// <summary>Whether to refuse an attempt: the first few are free, after them one a minute is allowed.</summary>

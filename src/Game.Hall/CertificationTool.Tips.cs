@@ -105,13 +105,9 @@ public static partial class CertificationTool
         {
             begin();
             if (HasOwnDialog)
-            {
                 Popups.ShowCertificationDialog().onVerifySuccess = verified;
-            }
             else
-            {
                 ChannelCertificationRequest(_ => verified?.Invoke(), null);
-            }
         });
     }
 

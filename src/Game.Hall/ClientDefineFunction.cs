@@ -25,28 +25,18 @@ public static partial class ClientDefineFunction
     public static void AddOnlineTimeStatistics(Time? record, string key, bool clear, bool autosave)
     {
         if (record == null)
-        {
             return;
-        }
 
         int place = _FindOnlineTimeStatistics(record, key);
         if (place < 0)
-        {
             record.onlineCountList.Add(new OnlineTimeCount(key));
-        }
         else if (clear)
-        {
             record.onlineCountList[place].count = 0;
-        }
         else
-        {
             return;
-        }
 
         if (autosave)
-        {
             Records.SaveTimeData();
-        }
     }
 
     [PublicAPI]
@@ -76,13 +66,9 @@ public static partial class ClientDefineFunction
     private static void AfterGrant(int num, AchievementType statistic, bool autosave)
     {
         if (autosave)
-        {
             Records.SavePlayerData();
-        }
 
         if (num > 0)
-        {
             GameRule.Task.MakeStatistics(statistic, num);
-        }
     }
 }

@@ -14,11 +14,10 @@ public sealed class LoginTool
     /// <summary>Reads the records of the device, which are needed before anybody has logged in.</summary>
     public void LoadPresetResource()
     {
-        var records = Records;
-        records.LoadDirtyData();
-        records.LoadPhoneData();
-        records.LoadUserData();
-        records.LoadTimeData();
+        Records.LoadDirtyData();
+        Records.LoadPhoneData();
+        Records.LoadUserData();
+        Records.LoadTimeData();
     }
 
     public void LoadResource()
@@ -70,6 +69,7 @@ public sealed class LoginTool
         Timers.HourBegan -= TellPopups;
         Timers.HourBegan += TellPopups;
         Log.Info($"current time:{GameRule.Time.current}");
+
         string seen = records.FocusTimeData!.offlineTimestamp;
         records.UserData!.lastOfflineTimestamp = seen.Length > 0 ? seen : GameRule.Time.currentStamp;
         records.SaveUserData();

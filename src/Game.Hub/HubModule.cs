@@ -21,9 +21,7 @@ public sealed class HubModule : GameModule, IHub
     public void ShowNap(int hours)
     {
         if (World.Current.FindAny<CustomerCyc3D>() != null)
-        {
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(nameof(NapDialog), hours);
-        }
     }
 
     public void EndPutting() => KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);

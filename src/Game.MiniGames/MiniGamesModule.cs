@@ -25,8 +25,6 @@ public sealed class MiniGamesModule : GameModule
     private static void ForgetArchives()
     {
         foreach (var type in Types.Where(type => type.IsAssignableTo(typeof(IGameArchive))))
-        {
             Facade.GetInstance().RemoveProxy(type.FullName!);
-        }
     }
 }

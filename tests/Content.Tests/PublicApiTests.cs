@@ -167,8 +167,9 @@ public sealed partial class PublicApiTests
 
         public bool IsMarked(MethodDefinition method, string attribute) => method.GetCustomAttributes()
             .Select(handle => reader.GetCustomAttribute(handle).Constructor)
-            .Any(constructor => constructor.Kind == HandleKind.MemberReference
-                && NameOf(reader.GetMemberReference((MemberReferenceHandle)constructor).Parent).EndsWith(attribute, StringComparison.Ordinal));
+            .Where(constructor => constructor.Kind == HandleKind.MemberReference)
+            .Select(constructor => NameOf(reader.GetMemberReference((MemberReferenceHandle)constructor).Parent))
+            .Any(type => type.EndsWith(attribute, StringComparison.Ordinal));
 
         private string KeyOf(EntityHandle type, StringHandle name, BlobHandle signature)
         {

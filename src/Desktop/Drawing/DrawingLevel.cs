@@ -7,7 +7,7 @@ namespace Desktop;
 /// <param name="LightPixels">Whether light is reckoned for every pixel, not only for the corners of triangles.</param>
 /// <param name="MovingShadows">Whether people and cats throw real shadows, beyond the dark discs below them.</param>
 /// <param name="FineShapes">Whether round shapes get more triangles, so that no edges show.</param>
-/// <param name="KeepsStillThings">Whether the picture of what stands still is kept while the camera rests.</param>
+/// <param name="KeepsStillThings">Whether the picture of what stands still is kept while the camera rests or slides sideways.</param>
 public sealed record DrawingLevel(
     int Samples, int ShadowSize, int SoftTaps, bool LightPixels, bool MovingShadows, bool FineShapes, bool KeepsStillThings)
 {

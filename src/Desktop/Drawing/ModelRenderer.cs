@@ -207,6 +207,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         Light(view, shadows);
         foreach (var (_, model) in ahead)
             DrawModel(model, false);
+
         gl.FrontFace(FrontFaceDirection.CW);
         gl.Disable(EnableCap.ScissorTest);
         gl.Flush();
@@ -330,7 +331,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.CullFace(TriangleFace.Back);
         programs.Begin(camera, MatrixOf(camera), shadow);
         gl.ActiveTexture(TextureUnit.Texture0);
-        shadow.Bind(smooth: shadow == previewShadows || still is not { CameraMoves: true, IsHeld: false });
+        shadow.Bind(smooth: shadow == previewShadows || still is not { IsFleeting: true });
         gl.ActiveTexture(TextureUnit.Texture1);
     }
 

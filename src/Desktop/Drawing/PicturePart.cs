@@ -16,7 +16,8 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
     private const int Most = 4;
 
     /// <summary>Finds the parts of a picture in which the given boxes lie. Those that touch become one.</summary>
-    public static void Find(List<PicturePart> parts, in Matrix4x4 camera, SKSizeI size, ReadOnlySpan<Bounds> boxes)
+    /// <param name="stray">By how many pixels things may stand beside their place.</param>
+    public static void Find(List<PicturePart> parts, in Matrix4x4 camera, SKSizeI size, ReadOnlySpan<Bounds> boxes, int stray = 0)
     {
         parts.Clear();
         var whole = SKRectI.Create(size);
@@ -24,8 +25,10 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
         var count = 0;
         foreach (var box in boxes)
         {
-            var pixels = SKRectI.Intersect(Around(box, camera, size), whole);
-            if (pixels.IsEmpty)
+            var pixels = SKRectI.Intersect(Around(box, camera, size, Margin + stray), whole);
+
+            // Those that only touch share a line without width, which doesn't count as empty.
+            if (pixels.Width == 0 || pixels.Height == 0)
                 continue;
 
             for (var i = 0; i < count;)
@@ -52,7 +55,7 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
 
     public static PicturePart Of(SKRectI pixels, in Matrix4x4 camera, SKSizeI size) => new(pixels, camera * Crop(pixels, size));
 
-    private static SKRectI Around(Bounds box, in Matrix4x4 camera, SKSizeI size)
+    private static SKRectI Around(Bounds box, in Matrix4x4 camera, SKSizeI size, int margin)
     {
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         for (var i = 0; i < 8; i++)
@@ -68,10 +71,10 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
             high = Vector2.Max(high, pixel);
         }
 
-        var beyond = new Vector2(2 * Margin);
+        var beyond = new Vector2(2 * margin);
         low = Vector2.Clamp(low, -beyond, new Vector2(size.Width, size.Height) + beyond);
         high = Vector2.Clamp(high, -beyond, new Vector2(size.Width, size.Height) + beyond);
-        return new SKRectI((int)low.X - Margin, (int)low.Y - Margin, (int)high.X + 1 + Margin, (int)high.Y + 1 + Margin);
+        return new SKRectI((int)low.X - margin, (int)low.Y - margin, (int)high.X + 1 + margin, (int)high.Y + 1 + margin);
     }
 
     /// <summary>Spreads a part of -1 to 1 over the whole of it.</summary>

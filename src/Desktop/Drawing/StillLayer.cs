@@ -20,8 +20,15 @@ internal sealed class StillLayer(GL gl) : IDisposable
     /// <summary>Above this share of the picture, drawing all of it is as quick.</summary>
     private const float MostOutdated = .6f;
 
-    /// <summary>Beyond this share of the width, a picture that slides would be seen to differ.</summary>
+    /// <summary>Beyond this share of the width, drawing what a sliding picture lacks at its side takes too long.</summary>
     private const float MostShift = 1 / 10f;
+
+    /// <summary>
+    /// By this share of the width, and of the camera's last step, things of a sliding picture may stand beside their place. More would
+    /// be seen as tears in what is near.
+    /// </summary>
+    private const float MostStray = 1 / 120f;
+    private const float MostStrayOfStep = 1 / 6f;
 
     /// <summary>
     /// The next picture begins anew if the camera will be further away, as a share of the width. A fast one hides more.
@@ -58,14 +65,14 @@ internal sealed class StillLayer(GL gl) : IDisposable
     /// <summary>The parts of the kept picture that have to be drawn anew.</summary>
     public IReadOnlyList<PicturePart> Outdated => parts;
 
-    /// <summary>Whether the camera rests, so that the picture is worth keeping.</summary>
+    /// <summary>Whether all is drawn anew, and worth keeping because the camera rests or slides sideways.</summary>
     public bool WantsToKeep { get; private set; }
 
-    /// <summary>Whether the camera has moved since the picture before.</summary>
-    public bool CameraMoves { get; private set; }
-
-    /// <summary>The slice of the next picture that is to be drawn now, if any, and from where.</summary>
+    /// <summary>The slice of the next picture that is to be drawn now, if any.</summary>
     public (StillPicture Target, SKRectI Pixels)? Slice { get; private set; }
+
+    /// <summary>Whether the camera moves and nothing is kept of what is drawn now, so that rough shadows do.</summary>
+    public bool IsFleeting { get; private set; }
 
     /// <summary>Looks what has changed; call it once for each picture.</summary>
     public void Compare(in CameraView camera, in Matrix4x4 matrix, ReadOnlySpan<ModelInstance> all,
@@ -81,20 +88,21 @@ internal sealed class StillLayer(GL gl) : IDisposable
             next.Outdated.AddRange(changes);
 
         var now = StillView.Of(camera);
-        var step = last.WayTo(now);
+        var step = camera.Clear != null ? last.WayTo(now) : null;
+        var isMoving = last != default && last != now;
+        last = now;
         steps[pictures++ % steps.Length] = step ?? 0;
 
-        IsHeld = camera.Clear != null && Serves(now, matrix);
+        IsHeld = step != null && Serves(now, matrix, step.Value);
         if (!IsHeld)
             shown.Forget();
 
-        WantsToKeep = !IsHeld && now == last && camera.Clear != null;
-        CameraMoves = now != last && last != default;
-        last = now;
+        WantsToKeep = !IsHeld && step != null && Math.Abs(shown.ShiftFor(step.Value)) <= MostShift * now.Size.Width;
+        IsFleeting = isMoving && !IsHeld && !WantsToKeep;
 
-        // An exact picture needs no successor, nor does one that is about to be kept.
-        Slice = step != null && camera.Clear != null && !WantsToKeep && now != shown.Seen ? PlanSlice(now) : null;
-        if (Slice == null)
+        // A picture that is drawn whole takes long enough: the next slice can wait. An exact one needs no successor.
+        Slice = IsHeld && IsSliding ? PlanSlice(now) : null;
+        if (Slice == null && !WantsToKeep)
             slicesDrawn = 0;
     }
 
@@ -126,7 +134,6 @@ internal sealed class StillLayer(GL gl) : IDisposable
     {
         shown.CopyFrom(area);
         shown.Begin(last);
-
     }
 
     public void Dispose()
@@ -139,11 +146,10 @@ internal sealed class StillLayer(GL gl) : IDisposable
     {
         (shown, next) = (next, shown);
         slicesDrawn = 0;
-
     }
 
     /// <summary>Finds out whether the kept picture can be shown now, and which parts of it have to be drawn anew.</summary>
-    private bool Serves(in StillView now, in Matrix4x4 matrix)
+    private bool Serves(in StillView now, in Matrix4x4 matrix, float step)
     {
         parts.Clear();
         if (!shown.IsKept || shown.Seen.WayTo(now) is not { } found)
@@ -151,11 +157,15 @@ internal sealed class StillLayer(GL gl) : IDisposable
 
         way = found;
         IsSliding = now != shown.Seen;
-        var shift = IsSliding ? shown.ShiftFor(way) : 0;
-        if (Math.Abs(shift) > MostShift * now.Size.Width)
+        if (IsSliding && !CanSlide(now.Size.Width, step))
             return false;
 
-        PicturePart.Find(parts, matrix, now.Size, CollectionsMarshal.AsSpan(shown.Outdated));
+        // Measuring a picture waits for the driver, which one at rest must not do after each change.
+        var shift = IsSliding ? shown.ShiftFor(way) : 0;
+        var stray = IsSliding ? shown.StrayFor(way) : 0;
+
+        // What is gone may have slid beside its place.
+        PicturePart.Find(parts, matrix, now.Size, CollectionsMarshal.AsSpan(shown.Outdated), (int)MathF.Ceiling(stray));
         if (parts.Sum(part => part.Pixels.Width * part.Pixels.Height) > now.Size.Width * now.Size.Height * MostOutdated)
             return false;
 
@@ -172,18 +182,22 @@ internal sealed class StillLayer(GL gl) : IDisposable
         return true;
     }
 
-    /// <summary>Chooses the next slice. Null for a camera so fast that the picture wouldn't serve.</summary>
-    private (StillPicture Target, SKRectI Pixels)? PlanSlice(in StillView now)
+    /// <summary>Whether the kept picture still looks right where it has slid to.</summary>
+    private bool CanSlide(int width, float step)
+    {
+        var mostStray = MostStray * width + MostStrayOfStep * Math.Abs(shown.ShiftFor(step));
+        return Math.Abs(shown.ShiftFor(way)) <= MostShift * width && shown.StrayFor(way) <= mostStray;
+    }
+
+    /// <summary>Chooses the slice to draw now, and begins a new picture if need be.</summary>
+    private (StillPicture Target, SKRectI Pixels) PlanSlice(in StillView now)
     {
         var width = now.Size.Width;
         var speed = steps.Average();
-        var shift = Math.Abs(shown.ShiftFor(speed));
-        if (shift * FewestSlices / 2 > MostShift * width)
-            return null;
-
         if (slicesDrawn == 0 || IsAstray(now, speed))
         {
             slicesDrawn = 0;
+            var shift = Math.Abs(shown.ShiftFor(speed));
             var change = Math.Abs(shown.ShiftFor(steps.Max() - steps.Min()));
             slices = speed == 0 ? SlicesAtRest
                 : Math.Clamp((int)(WayOfSlices * width / Math.Max(shift + change * 4, 1)), FewestSlices, MostSlices);

@@ -30,6 +30,9 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
     private SKSizeI size;
     private uint[] depths = [];
     private float[] distances = [];
+
+    /// <summary>By how much 1/distance differs at most within a band: by so much more or less do single things slide.</summary>
+    private float spread;
     private bool isMeasured;
 
     /// <summary>From where it is seen.</summary>
@@ -79,9 +82,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
     /// <summary>By how many pixels the picture shifts to the right for a camera that has slid sideways.</summary>
     public int ShiftFor(float way)
     {
-        if (!isMeasured && !size.IsEmpty)
-            MeasureDistances();
-
+        MeasureDistances();
         var most = 0;
         for (var band = 0; band < distances.Length; band++)
         {
@@ -90,6 +91,13 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         }
 
         return most;
+    }
+
+    /// <summary>By how many pixels things then stand beside their place, if they are nearer or further than most around.</summary>
+    public float StrayFor(float way)
+    {
+        MeasureDistances();
+        return MathF.Abs(way) * Seen.Projection.M11 * spread * size.Width / 2;
     }
 
     /// <summary>Puts the picture into the window as a camera sees it that has slid sideways.</summary>
@@ -154,9 +162,12 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
-    /// <summary>Looks how far away most of each band is.</summary>
+    /// <summary>Looks how far away most of each band is, and how much the rest differs. Once for each content.</summary>
     private void MeasureDistances()
     {
+        if (isMeasured || size.IsEmpty)
+            return;
+
         isMeasured = true;
         Array.Resize(ref depths, size.Height * ColumnsMeasured);
         Array.Resize(ref distances, (size.Height + BandHeight - 1) / BandHeight);
@@ -170,6 +181,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Span<uint> some = stackalloc uint[ColumnsMeasured * BandHeight / RowsBetween];
+        spread = 0;
         for (var band = 0; band < distances.Length; band++)
         {
             var count = 0;
@@ -180,8 +192,18 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
             }
 
             some[..count].Sort();
-            var middle = (some[count / 2] >> StencilBits) / (float)(1 << DepthBits);
-            distances[band] = Seen.Projection.M34 == 0 ? 1 : Seen.Projection.M43 / (middle - Seen.Projection.M33);
+            distances[band] = DistanceOf(some[count / 2]);
+
+            // The outermost eighths may be thin things, whose place nobody sees so exactly.
+            var near = DistanceOf(some[count / 8]);
+            var far = DistanceOf(some[count * 7 / 8]);
+            spread = MathF.Max(spread, MathF.Max(1 / near - 1 / distances[band], 1 / distances[band] - 1 / far));
         }
+    }
+
+    private float DistanceOf(uint depthAndStencil)
+    {
+        var shareOfDepth = (depthAndStencil >> StencilBits) / (float)(1 << DepthBits);
+        return Seen.Projection.M34 == 0 ? 1 : Seen.Projection.M43 / (shareOfDepth - Seen.Projection.M33);
     }
 }

@@ -18,6 +18,7 @@ internal readonly record struct StillView(Matrix4x4 View, Matrix4x4 Projection, 
     {
         if (this with { View = other.View } != other)
             return null;
+
         var change = other.View - View;
         var way = change.M41;
         change.M41 = 0;

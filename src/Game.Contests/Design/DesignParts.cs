@@ -38,7 +38,9 @@ internal static class DesignParts
         int full = (int)score;
         var images = stars.Children.Select(star => star.Find("full")?.Get<Image>() ?? star.Get<Image>()!).ToList();
         for (int k = 0; k < images.Count; k++)
-            images[k].FillAmount = k < full ? 1 : k == full ? (float)(score - full) : 0;
+            images[k].FillAmount = k < full ? 1
+                : k == full ? (float)(score - full)
+                : 0;
     }
 
     /// <summary>

@@ -55,6 +55,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         var run = Cooking.data!;
         Engine.Log.Info($"{(IsNew(match) ? "新作品" : "修改作品")} 作品是否拉花：{run.isShit}");
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Waiting);
+
         var info = new DesginInfo
         {
             uid = data.uid,

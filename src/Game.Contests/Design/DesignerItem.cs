@@ -39,6 +39,7 @@ public sealed class DesignerItem : PrizeItem
         title.Text = theme.labelname ?? "";
         describ.Text = theme.contents ?? "";
         leftTime.Text = leftSeconds.Text;
+
         int level = VoteResult.Number(theme.grades);
         transLock.ActiveSelf = shopLevel < level;
         transLock.Write("Text", $"店铺{level}级解锁");

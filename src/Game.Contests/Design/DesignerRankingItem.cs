@@ -4,6 +4,7 @@ using static LevelScene.TemplateParts;
 
 namespace RareviZudiriMatchScene;
 
+/// <summary>A row in the ranking of the contest's designers. The best three have medals.</summary>
 public sealed class DesignerRankingItem : GridListViewChildItem
 {
     private const int PlainPlace = 4;
@@ -13,15 +14,16 @@ public sealed class DesignerRankingItem : GridListViewChildItem
     public void SetItemData(RankListData designer, int index)
     {
         bool isPlayer = designer.uid == ProxyCollection.userProxy.data!.userId;
-        string score = isPlayer
-            ? RareviZudiriMatchArchiveProxy.Current.GetDesignerScore().ToString("G15", CultureInfo.InvariantCulture)
-            : designer.success is null or "" or "0" ? "3.00" : designer.success;
+        string score = isPlayer ? RareviZudiriMatchArchiveProxy.Current.GetDesignerScore().ToString("G15", CultureInfo.InvariantCulture)
+            : designer.success is null or "" or "0" ? "3.00"
+            : designer.success;
         _ = double.TryParse(score, CultureInfo.InvariantCulture, out double value);
         Object.Show("Image2", index % 2 == 0);
         Object.Show("Image1", index % 2 == 1);
         Object.Write("player/nick", Dialog3D.ServerTexts.Name(designer.names, DesignParts.LongestName));
         Object.Paint("rankicon", ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{Math.Min(index + 1, PlainPlace)}"));
         Object.Write("ranktxt", $"{index + 1}");
+
         var place = Object.Part("ranktxt").Rect!;
         place.Offset = place.Offset with { Y = index + 1 >= PlainPlace ? HeightOnPlainPlace : HeightOnMedal };
         Object.Write("score", score);

@@ -3,6 +3,7 @@ using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
+/// <summary>The player's designs that take part in the contest: lets the player change, share and settle them.</summary>
 public sealed class JoinedListUIFormMediator(JoinedListUIForm form) : DesignMediator<JoinedListUIForm>(NAME, form)
 {
     public new const string NAME = nameof(JoinedListUIFormMediator);

@@ -3,6 +3,7 @@ using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
+/// <summary>The result of a design: shows its place, and pays the reward once.</summary>
 public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMediator<MatchResultUIForm>(NAME, form)
 {
     public new const string NAME = nameof(MatchResultUIFormMediator);

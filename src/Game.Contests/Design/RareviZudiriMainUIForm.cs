@@ -87,9 +87,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
         ResolutionManager.OffsetUINotch(Part("Top"));
 
         if (ResolutionManager.Screen.X / ResolutionManager.Screen.Y <= NarrowScreen)
-        {
             Part("Top/CardInfo").Rect!.Offset *= new Vector2(1, 1.15f);
-        }
     }
 
     protected override void RegisterComponent()

@@ -6,6 +6,7 @@ using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
+/// <summary>The contest's main page, from which the player votes, joins a theme or looks at the ranking.</summary>
 public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) : DesignMediator<RareviZudiriMainUIForm>(NAME, form)
 {
     public new const string NAME = nameof(RareviZudiriMainUIFormMediator);

@@ -77,9 +77,7 @@ public sealed class OpenResultCommand : DesignCommand
     {
         Forms.ShowUIForms(ProConst.UIForm.MatchResultUIForm);
         if (notification is { Name: COMMAND_ShowMatchResult, Type: COMMAND_UpdateResult or COMMAND_UpdateGetReward })
-        {
             SendNotification(COMMAND_ShowMatchResult, Contest.data, notification.Type);
-        }
     }
 }
 

@@ -14,6 +14,7 @@ public sealed class StartGameCommand : DesignCommand
         ResqusetTool.Instance.RequestOpenPage(SCENE_RareviZudiriMatch, true);
         Forms.InitUIManager(SCENE_RareviZudiriMatch);
         Forms.ShowUIForms(ProConst.UIForm.RareviZudiriMainUIForm);
+
         var data = Contest.data;
         var archive = Contest.archiveProxy;
         data.designerScore = archive.GetDesignerScore();

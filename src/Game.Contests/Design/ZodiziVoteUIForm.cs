@@ -77,9 +77,11 @@ public sealed class ZodiziVoteUIForm : PageForm
         int stars = Archive.RareviZudiriMatch_Archive.voteStars;
         Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
         Part("progress").Get<Slider>()!.Value = stars / (float)Math.Max(1, Archive.GetVoteMaxNum());
+
         int ticket = VoteResult.Number(Batch?.ticket);
         Object.Show("Level2", ticket > 20);
         Object.Show("Level3", ticket > 40);
+
         string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
         foreach (string kind in (string[])["1", "2", "3"])
             Object.Show("TypeImg" + kind, kind == ground);
@@ -120,6 +122,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         Contest.voteInfoIdx++;
         Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
         FlyHeart(side == 0 ? "upid" : "downid");
+
         var vote = new UpdateVoteReqest
         {
             uid = curData.uid,
@@ -302,6 +305,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         double lower = ShowDesigner("p2", "scoredown", pair.Second, isChosen: side == 1);
         Part("Toggleup").Get<Toggle>()!.SetQuietly(side == 0);
         Part("Toggledown").Get<Toggle>()!.SetQuietly(side == 1);
+
         bool isGood = side == 0 ? upper >= lower : lower >= upper;
         Object.Show("nice1", isGood && side == 0);
         Object.Show("nice2", isGood && side == 1);

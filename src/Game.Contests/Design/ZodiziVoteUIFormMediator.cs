@@ -4,6 +4,7 @@ using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
+/// <summary>The page on which the player chooses the better one of two designs, and can report one.</summary>
 public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMediator<ZodiziVoteUIForm>(NAME, form)
 {
     public new const string NAME = nameof(ZodiziVoteUIFormMediator);

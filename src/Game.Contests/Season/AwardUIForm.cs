@@ -1,17 +1,7 @@
-using QVFW;
 using static LevelScene.TemplateParts;
 using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
-
-public sealed class OpenAwdCommand : FormCommand
-{
-    protected override void Run(INotification notification)
-    {
-        Forms.ShowUIForms(ProConst.UIForm.AwardUIform);
-        SendNotification(COMMAND_ShowAward);
-    }
-}
 
 /// <summary>What the places of the season's ranking win. The template says which places a row stands for.</summary>
 public sealed class AwardUIForm : SeasonPage

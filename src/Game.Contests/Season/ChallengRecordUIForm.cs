@@ -1,18 +1,8 @@
 using Engine;
-using QVFW;
 using static LevelScene.TemplateParts;
 using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
-
-public sealed class ChallengeRecordCommand : FormCommand
-{
-    protected override void Run(INotification notification)
-    {
-        Forms.ShowUIForms(ProConst.UIForm.ChallengRecordUIForm);
-        SeasonProxies.Season.GetMatchRecord();
-    }
-}
 
 /// <summary>The player's last matches, those that others began included.</summary>
 public sealed class ChallengRecordUIForm : SeasonPage

@@ -4,6 +4,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
+/// <summary>The choice of an opponent for a season's match.</summary>
 public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMediator<OpponentSetUIForm>(NAME, form)
 {
     public new const string NAME = nameof(OpponentSetUIFormMediator);

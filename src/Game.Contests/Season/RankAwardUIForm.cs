@@ -5,17 +5,6 @@ using static LevelScene.TemplateParts;
 
 namespace ShopCompetitionScene;
 
-public sealed class RankAwardCommand : FormCommand
-{
-    protected override void Run(INotification notification)
-    {
-        // Whoever is offered there belongs to the season that has ended, and a match against them would not count.
-        Forms.CloseUIForms(ProConst.UIForm.OpponentSetUIForm);
-        Forms.ShowUIForms(ProConst.UIForm.RankAwardUIform);
-        SeasonProxies.Season.GetRankAwardList();
-    }
-}
-
 /// <summary>How the last season ended, and what the player has won. Either button begins the new season for the player.</summary>
 public sealed class RankAwardUIForm : SeasonPage
 {
@@ -35,6 +24,7 @@ public sealed class RankAwardUIForm : SeasonPage
         Object.Write("titletext", SeasonRows.NameOf(data.duanwei));
         Object.Show("nodatatip", rows.Count == 0);
         ShowOwn(data);
+
         var list = Part("ScrollView").Get<RowsView>()!;
         list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row =>

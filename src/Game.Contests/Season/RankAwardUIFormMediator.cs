@@ -4,6 +4,7 @@ using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
+/// <summary>The end of a season: shows the player's place, and pays the award that belongs to it.</summary>
 public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediator<RankAwardUIForm>(NAME, form)
 {
     public new const string NAME = nameof(RankAwardUIFormMediator);

@@ -5,16 +5,7 @@ using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
-/// <summary>The season's own ranking. The main screen leads to the hub's leaderboard instead.</summary>
-public sealed class RankListCommand : FormCommand
-{
-    protected override void Run(INotification notification)
-    {
-        Forms.ShowUIForms(ProConst.UIForm.RankListUIForm);
-        SeasonProxies.Season.GetRankingList();
-    }
-}
-
+/// <summary>The ranking of a season, with the player's own row below it.</summary>
 public sealed class RankListUIForm : SeasonPage
 {
     private const int RowsThatFit = 7;

@@ -188,9 +188,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         season.dtime = Time.current;
         season.themeList = [];
         foreach (var theme in told.list ?? [])
-        {
             season.themeList[Cell.Number(theme.level)] = theme;
-        }
 
         var saved = SeasonProxies.Saved;
         if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment)

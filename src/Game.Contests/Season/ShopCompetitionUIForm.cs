@@ -56,6 +56,7 @@ public sealed class ShopCompetitionUIForm : PageForm
         Object.Write("Center/rank/duanweiText", SeasonRows.NameOf(data.duanwei));
         Object.Write("Center/rank/numText", data.rankNum < 1000 ? $"当前第{data.rankNum}名" : "当前第999+名");
         Object.Paint("Center/rankbg/rankicon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
+
         var doll = Part("Center/rankrole/doll").Get<matchdoll>()!;
         if (data.duanwei < shownGrade)
             doll.ResetDoll();

@@ -5,6 +5,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
+/// <summary>The season's main page, with the player's grade, the awards and the ranking.</summary>
 public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : SeasonMediator<ShopCompetitionUIForm>(NAME, form)
 {
     public new const string NAME = nameof(ShopCompetitionUIFormMediator);

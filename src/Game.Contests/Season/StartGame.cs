@@ -1,6 +1,5 @@
 using Gloabal;
 using QVFW;
-using static Gloabal.ProConst.GameScene;
 using static Gloabal.ProConst.Notify;
 using static ShopCompetitionScene.ProConst.Notify;
 
@@ -49,55 +48,8 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     }
 }
 
-/// <summary>Opens the main screen with the saved grade, and asks the server for the season.</summary>
-public sealed class StartGameCommand : FormCommand
-{
-    protected override void Run(INotification notification)
-    {
-        Forms.InitUIManager(SCENE_ShopCompetition);
-        GlobalAudioManager.Instance.PlayMusic();
-        Forms.ShowUIForms(ProConst.UIForm.ShopCompetitionUIForm);
-        var saved = SeasonProxies.Saved;
-        var proxy = SeasonProxies.Season;
-        proxy.ShowMainView(new ShopCompetitionData { duanwei = saved.duanwei, rankNum = saved.rangNum, curWeekTheme = saved.curWeekTheme });
-
-        // After the record was handed over, so that the server hears up to which week the awards have been dealt with.
-        proxy.GetTheme();
-    }
-}
-
-/// <summary>Returns to the hub.</summary>
-public sealed class EndGameCommand : FormCommand
-{
-    protected override void Run(INotification notification)
-    {
-        string loading = LoadingScene.ProConst.UIForm.Loading_Form;
-        var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 3, loadingUIFormName = loading };
-        SendCommand(COMMAND_SwitchScene, hub, SwitchSceneCommand.SwitchToScene);
-    }
-}
-
 /// <summary>There is no exchange shop in the season yet.</summary>
 public sealed class ExchangShopCommand : FormCommand
 {
     protected override void Run(INotification notification) { }
-}
-
-/// <summary>Typed access to the proxies of the season's scene.</summary>
-internal static class SeasonProxies
-{
-    public static ShopCompetitionDataProxy Season => Need<ShopCompetitionDataProxy>(ShopCompetitionDataProxy.NAME);
-
-    public static ShopChallengeDataProxy LineUp => Need<ShopChallengeDataProxy>(ShopChallengeDataProxy.NAME);
-
-    public static ShopAwardSourceDataProxy ResultAwards => Need<ShopAwardSourceDataProxy>(ShopAwardSourceDataProxy.NAME);
-
-    public static ShopRankSourceDataProxy RankAwards => Need<ShopRankSourceDataProxy>(ShopRankSourceDataProxy.NAME);
-
-    public static ShopCompetitionArchiveProxy Archive => Need<ShopCompetitionArchiveProxy>(ShopCompetitionArchiveProxy.NAME);
-
-    public static ShopCompetitionArchive Saved => Archive.ShopCompetition_Archive!;
-
-    private static T Need<T>(string name) where T : class, IProxy =>
-        Facade.GetInstance().RetrieveProxy(name) as T ?? throw new InvalidOperationException(name + " is not registered");
 }

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace StallMatchScene;
 
+/// <summary>Pictures and kinds of goods, as the tower of stalls needs them.</summary>
 public static class Rule
 {
     /// <summary>Where the bag keeps the items of a requirement.</summary>

@@ -2,6 +2,7 @@ using KVX.Rule;
 
 namespace StallMatchScene;
 
+/// <summary>What is saved of the tower of stalls: the floors, their rewards and the adverts of the day.</summary>
 public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchDataArchive>
 {
     public new const string NAME = nameof(StallMatchDataArchiveProxy);

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace StallMatchScene;
 
+/// <summary>The tower's stalls as the screen shows them. Each change is told to the tower's form.</summary>
 public sealed class StallMatchListDataProxy() : BaseDataProxy(NAME, new StallMatchListData())
 {
     public new const string NAME = nameof(StallMatchListDataProxy);

@@ -1,7 +1,6 @@
 using Gloabal;
 using LevelScene;
 using QVFW;
-using static Gloabal.ProConst.GameScene;
 using static Gloabal.ProConst.Notify;
 using static LevelScene.ProConst.Notify;
 using static StallMatchScene.ProConst.Notify;
@@ -56,20 +55,5 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();
-    }
-}
-
-/// <summary>Opens the tower.</summary>
-public sealed class StartGameCommand : LevelCommand
-{
-    protected override void Run(INotification notification)
-    {
-        if (!LevelScene.StartGame.IsOverHub)
-        {
-            Forms.InitUIManager(SCENE_StallMatch);
-            GlobalAudioManager.Instance.PlayMusic();
-        }
-
-        SendCommand(COMMAND_ShowStallMatchMain, null, ProConst.NotifyType.COMMAND_InitMain);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace CookingScene;
 
+/// <summary>Points out the next step of baking a cupcake.</summary>
 internal sealed class BakingHelp(cooking_baking kitchen) : StepHelp(kitchen)
 {
     private static readonly Vector2 tray = new(-0.5f, -2.5f);

@@ -111,6 +111,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         kitchen.CookingStep = cooking_baking.Creamed;
         cream = ToolKinds.ContentOf(kitchen.Hand.ToolID);
         Colour = Swirl.Colors[0];
+
         float distance = Vector2.Distance(Centre, kitchen.offset);
         radius = distance > 0.37f ? Widest : distance;
         angle = DessertKitchen.angle_360(kitchen.offset, Centre);

@@ -56,6 +56,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         game.cloth.GlideInWorld(new Vector2(9, 0.3f), 0.3f);
         Aim(closeUp, 0.24f, 0.3f);
         yield return Follow(20);
+
         bool isForgiven = game.cookingType is CookingType.Test or CookingType.Delivery or CookingType.Challenge;
         bool isRight = game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.Perfect;
         if (game.Contents.IsLatte && !game.CupObj.IsGlass && (isRight || isForgiven))
@@ -73,6 +74,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         game.Slot(CoffeeSlot.AimingMode).ActiveSelf = false;
         game.CupTouchObj.Grow(4.8f * Magnified, 0.5f);
         Aim(new Vector2(closeUp.X, 0), game.cookingType == CookingType.Delivery ? 1.8f : 1, 0.5f);
+
         var tipping = game.CupObj.Tipping;
         game.World.Tweens.Value(tipping.Duration, 0, 0.5f, time => tipping.Time = time, game.CupObj.Object).Ease(Ease.Linear);
         yield return Follow(31);
@@ -120,6 +122,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         cup.Tipping.Play();
         game.CupTouchObj.Grow(7.2f * Magnified, 0.5f);
         Aim(new Vector2(closeUp.X, -1), 1, 0.5f);
+
         var panel = game.Slot(CoffeeSlot.LattePanel);
         panel.ActiveSelf = game.Slot(CoffeeSlot.AimingMode).ActiveSelf = true;
         panel.MoveYTo(panel.LocalPosition.Y, 0.5f).From(new Vector3(0, panel.LocalPosition.Y - 600, 0)).Ease(Ease.OutBack);

@@ -23,7 +23,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     public CoffeeGrade? Grade { get; private set; }
 
     /// <summary>The product whose latte art is asked for. An order that has no pattern of its own takes its parent's.</summary>
-    internal int Pattern => Kind == CookingType.Challenge ? 0 : LattePatterns.Find(game.CookingId) != null ? game.CookingId : game.parentId;
+    internal int Pattern =>
+        Kind == CookingType.Challenge ? 0
+        : LattePatterns.Find(game.CookingId) != null ? game.CookingId
+        : game.parentId;
 
     private CookingType Kind => game.cookingType;
 

@@ -16,6 +16,7 @@ public sealed class ZodiziViewHolder : InheritCookingViewHolder
     public Button bt16 = null!; // compare with the pattern
 }
 
+/// <summary>Finds the buttons of the coffee kitchen.</summary>
 public sealed class CookingZodiziView : InheritCookingView<ZodiziViewHolder, CookingZodiziViewMediator>
 {
     protected override void AwakeComponent()

@@ -2,15 +2,6 @@ using Gloabal;
 
 namespace CookingScene;
 
-public enum AdornOffer
-{
-    Usable = 1,
-    ForSale = 2,
-
-    /// <summary>Usable without being owned, and marked as such.</summary>
-    OnLoan = 3,
-}
-
 /// <summary>All decorations of one run: which are usable, and in which order a category shows them.</summary>
 public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<string, bool> isOwned)
 {

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>Offers a decoration for cooking, for money or for an advert.</summary>
 public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
 {
     private BuyGoodsInput input = new();

@@ -289,7 +289,8 @@ public abstract class DessertKitchen : CookingGame
         startTime = KVX.Rule.Time.current;
         cookingType = run.type;
         CookingId = cookingType is CookingType.Delivery or CookingType.Exhibition ? run.childFoodId
-            : int.TryParse(run.foodId, out int id) ? id : 0;
+            : int.TryParse(run.foodId, out int id) ? id
+            : 0;
         this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
         CloseUp.Start();
         if (cookingType == CookingType.Delivery)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 namespace CookingScene;
 
@@ -38,24 +37,4 @@ public sealed record KitchenSetup(DishJudge Judge, KitchenSetup.Counter Wins, Ve
 
     /// <summary>Members of a guild may share a won dish there.</summary>
     public bool OffersGuildShare { get; init; }
-}
-
-/// <summary>The places in the <c>UIObj</c> list of a dessert kitchen's form.</summary>
-public enum DessertUi
-{
-    Curtain,
-    HelpHand,
-    MessageBox,
-    InPlay,
-    Leave,
-    CookAgain,
-    Share,
-    Guild,
-    SharePanel,
-    Exit,
-}
-
-public static class DessertUiSlots
-{
-    public static SceneObject Ui(this DessertKitchen kitchen, DessertUi slot) => kitchen.UIObj[(int)slot];
 }

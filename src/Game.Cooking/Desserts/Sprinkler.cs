@@ -3,22 +3,6 @@ using Engine;
 
 namespace CookingScene;
 
-/// <summary>A kind of sprinkles.</summary>
-/// <param name="Ingredient">Its id in the recipes.</param>
-/// <param name="Step">The step of the recipe that it ticks.</param>
-/// <param name="Template">The path of its <see cref="Topping"/>.</param>
-/// <param name="IsShaded">It gets darker towards the rim of the dish.</param>
-public sealed record Sprinkles(int Ingredient, string Step, string Template, bool IsShaded = true)
-{
-    /// <summary>What a shaker of the ice cream and popsicle kitchens holds, by its name.</summary>
-    public static Sprinkles ForIces(string name) => name switch
-    {
-        "坚果" => new(308, name, "Cooking/Dessert/Toppings/nuts"),
-        "彩糖" => new(309, name, "Cooking/Dessert/Toppings/sprinkles"),
-        _ => new(310, name, "Cooking/Dessert/Toppings/coconut", IsShaded: false),
-    };
-}
-
 /// <summary>Strews sprinkles from a shaker over the dish, in the close-up. The shaker stays in the hand until the close-up ends.</summary>
 /// <param name="isSpreadArea">Whether sprinkles stay on a collider of this name.</param>
 /// <param name="shakingStep">The value of <c>CookingStep</c> once something has been strewn.</param>
@@ -104,27 +88,5 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
         kitchen.CookingStep = shakingStep;
         kitchen.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), wanted);
-    }
-}
-
-/// <summary>The toppings of a dish: a new one, in front of the others, each time that a tool is taken.</summary>
-public sealed class ToppingLayers
-{
-    private readonly List<(int Ingredient, Topping Topping)> all = [];
-
-    public Topping Add(int ingredient, string template, SceneObject dishNode)
-    {
-        var topping = dishNode.World.Templates.Make(template, dishNode).Get<Topping>()!;
-        all.Add((ingredient, topping));
-        return topping;
-    }
-
-    /// <summary>What a tool has put on the dish, in however many goes.</summary>
-    public int CountOf(int ingredient) => all.Where(layer => layer.Ingredient == ingredient).Sum(layer => layer.Topping.Count);
-
-    public void Measure(float[] volume)
-    {
-        foreach (int ingredient in all.Select(layer => layer.Ingredient).Distinct())
-            volume[ingredient] = CountOf(ingredient);
     }
 }

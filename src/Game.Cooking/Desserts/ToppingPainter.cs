@@ -4,18 +4,6 @@ using SkiaSharp;
 
 namespace CookingScene;
 
-/// <summary>A particle of a topping, in drawing coordinates.</summary>
-/// <param name="From">Where it starts to fall, seen from its place.</param>
-internal readonly record struct Mark(Vector2 At, Vector2 From, float Size, float Turn, SKColor Color, double Born)
-{
-    public static SKColor Mix(SKColor from, SKColor to, float share)
-    {
-        byte Part(byte a, byte b) => (byte)float.Lerp(a, b, Math.Clamp(share, 0, 1));
-
-        return new SKColor(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), to.Alpha);
-    }
-}
-
 /// <summary>
 /// Draws a topping. Hundreds of overlapping dabs are too much for a software renderer in every frame, so particles that have come to
 /// rest are stamped into one picture, once. The body of a stroke is stamped some particles behind its rim, and the gloss behind that:
@@ -49,6 +37,7 @@ internal sealed class ToppingPainter : IDisposable
         this.topping = topping;
         this.marks = marks;
         area = AreaOf(topping);
+
         int side = Math.Max(12, (int)(marks[0].Size * Side / area.Width * 1.5f));
         particle = picture.Rasterize(side, side);
         Array.Fill(frames, SKRect.Create(side, side));

@@ -122,7 +122,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         topping.Trail(kitchen.offset);
         bool isDrawn = kind.Way == Way.Drawn;
         bool isOnRing = kitchen.HitAt(topping.Nozzle.AsVector2())?.Name == "拉花范围";
-        topping.RateOverDistance = !isOnRing ? 0 : isDrawn ? 100 : 5;
+        topping.RateOverDistance = !isOnRing ? 0
+            : isDrawn ? 100
+            : 5;
         if (isDrawn)
             topping.StartSize = Math.Max(1.5f - recent.Length, 0.6f) * 0.08f;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace CookingScene;
 
+/// <summary>Points out the next step of frying a doughnut.</summary>
 internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
 {
     /// <summary>The upper half of the doughnut in the oil: lower down, the hand would hide the dial.</summary>

@@ -46,6 +46,7 @@ public sealed class TouchReplay(cooking_Fried kitchen)
         kitchen.TouchDown(from);
         marker.Position = new Vector3(from, 0);
         marker.ScaleTo(1, 0.2f).Ease(Ease.OutBack);
+
         var glide = marker.MoveTo(new Vector3(to, 0), 0.1f * Vector2.Distance(from, to) + 0.2f).Ease(Ease.InOutSine).After(0.2f);
         do
         {

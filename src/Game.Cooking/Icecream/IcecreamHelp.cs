@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace CookingScene;
 
+/// <summary>Points out the next step of making ice cream.</summary>
 internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
 {
     private const int FirstTub = 411, FirstNozzle = 417;

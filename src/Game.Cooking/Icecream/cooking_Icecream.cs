@@ -153,6 +153,7 @@ public sealed class cooking_Icecream : DessertKitchen
         cup.LocalScale = new Vector3(CupScale * share);
         Dish.Need("拼搭范围").LocalScale = new Vector3(share);
         CupObj = cup.Get<IcecreamCup>()!;
+
         var holder = Dish.Get<ToolScript>()!;
         holder.toolobj = cup.Need("杯子");
         holder.shadow = cup.Need("影子");

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace CookingScene;
 
+/// <summary>Points out the next step of making a popsicle.</summary>
 internal sealed class PopsicleHelp(cooking_Popsicle kitchen) : StepHelp(kitchen)
 {
     private static readonly Vector2 mould = new(0, -1.5f);

@@ -96,6 +96,7 @@ public sealed class PopsicleMould : Component
         Popsicle.MoveXTo(0, 0.3f).Ease(Ease.InOutSine).After(0.4f);
         Popsicle.GlideY(0.5f, 0.4f);
         Popsicle.MoveYTo(0, 0.3f).Ease(Ease.OutBounce).After(0.8f);
+
         var shadow = Object.Need("影子/雪糕影子");
         shadow.ActiveSelf = true;
         shadow.FadeTo(1, 0.2f).Ease(Ease.Linear).After(0.7f);

@@ -22,7 +22,10 @@ public sealed class RecipeProgress(string[] steps)
     public bool IsSpoilt => Stray != null;
 
     /// <summary>What to do better: what was too much, else what is missing.</summary>
-    public string Advice => Stray != null ? "多放了" + Name(Stray) : Next != null ? $"还差「{Name(Next)}」" : "";
+    public string Advice =>
+        Stray != null ? "多放了" + Name(Stray)
+        : Next != null ? $"还差「{Name(Next)}」"
+        : "";
 
     public string? Next => Index < steps.Length ? steps[Index] : null;
 
@@ -42,5 +45,8 @@ public sealed class RecipeProgress(string[] steps)
     public static string Name(string step) => step.Replace("#", "");
 
     /// <param name="all">Whether steps that are still to do count as faults.</param>
-    public int Score(bool all) => !IsSpoilt && (!all || Next == null) ? Perfect : Next == LatteArt ? NoLatteArt : 0;
+    public int Score(bool all) =>
+        !IsSpoilt && (!all || Next == null) ? Perfect
+        : Next == LatteArt ? NoLatteArt
+        : 0;
 }

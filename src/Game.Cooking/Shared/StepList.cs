@@ -149,7 +149,10 @@ public sealed class StepList : Component
     }
 
     /// <summary>The next step; "err" when there is none or the dish is spoilt, and empty in a contest.</summary>
-    public string GetStep() => IsContest ? "" : CookingErr ? "err" : progress.Next ?? "err";
+    public string GetStep() =>
+        IsContest ? ""
+        : CookingErr ? "err"
+        : progress.Next ?? "err";
 
     /// <summary>How well a drink follows its recipe, as one of the scores of <see cref="RecipeProgress"/>.</summary>
     /// <param name="toolidlist">The kind of cup.</param>
@@ -232,7 +235,10 @@ public sealed class StepList : Component
     private Picture? PictureToGo(int drink) =>
         cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
 
-    private Recipe? RecipeOf(int id) => IsContest ? null : id == cookingID ? recipe : Recipes.Find(id);
+    private Recipe? RecipeOf(int id) =>
+        IsContest ? null
+        : id == cookingID ? recipe
+        : Recipes.Find(id);
 
     private void BuildStrip()
     {

@@ -84,6 +84,7 @@ public static class CookingRun
             run.gameState = GameState.Playing;
         });
         Facade.GetInstance().SendDisposableCommand<EndGameCommand>();
+
         var scenes = World.Current.Scenes;
         World.Current.Find(CookingGame.ObjectName)?.ActiveSelf = false;
         scenes.Load(scenes.Active.Name);

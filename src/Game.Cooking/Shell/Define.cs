@@ -1,5 +1,6 @@
 namespace CookingScene;
 
+/// <summary>Names of the kitchens' scene, forms and messages.</summary>
 public static class Define
 {
     /// <summary>The key under which all kitchens have their forms and sounds.</summary>

@@ -51,7 +51,10 @@ public sealed class DragButton : Component, IPointerHandler
         Get<QVFW.EventTriggerListener>()?.IsOn = false;
     }
 
-    private static float Check(float at, float size, int half) => at <= -half ? -half + (size / 2) : at >= half ? half - (size / 2) : at;
+    private static float Check(float at, float size, int half) =>
+        at <= -half ? -half + (size / 2)
+        : at >= half ? half - (size / 2)
+        : at;
 
     private float DragDistance() => Vector2.Distance(start, Button.Offset);
 }

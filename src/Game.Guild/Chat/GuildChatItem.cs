@@ -146,12 +146,14 @@ public sealed class GuildChatItem : GridListViewChildItem
     {
         ShowSpeaker(vipRedpackRoot);
         vipRedpackRoot.Need<Text>("NickPar/vipNick").Text = Nick();
+
         bool isForLife = curMsg.viptype == "2";
         vipRedpackRoot.Need("parText").ActiveSelf = !isForLife;
         vipRedpackRoot.Need("box").ActiveSelf = !isForLife;
         vipRedpackRoot.Need("parTextvip").ActiveSelf = isForLife;
         vipRedpackRoot.Need("boxvip").ActiveSelf = isForLife;
         vipRedpackRoot.Need<Text>("NickPar/tip").Text = isForLife ? "成为了终身VIP" : "成为了月卡VIP";
+
         bool isOpened = curMsg.helpuid.Split(',').Contains(Own);
         vipRedpackRoot.Need("btnOpened").ActiveSelf = isOpened;
         vipRedpackRoot.Need("btnOpen").ActiveSelf = !isOpened;
@@ -179,6 +181,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     {
         ShowSpeaker(picRoot);
         ShowNameByVip(picRoot);
+
         string[] parts = curMsg.contents.Split(';');
         picRoot.Need<Text>("theme").Text = ServerTexts.OneLine(parts.ElementAtOrDefault(1), 16);
         LoadPicture(parts[0]);

@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The guild's chat. Members write, ask for help, share red packets, and go to the guild's match from here.</summary>
 public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 {
     private const int OwnRow = 1;
@@ -14,9 +15,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private const float BannerHeight = 235;
     private const float BannerPlace = 484;
 
-    private GuildProxy guildProxy = null!;
     private AskHelpButton askHelp = null!;
-    private GuildMatchProxy _matchProxy = null!;
     private List<GuildChatSimpleMsg> m_listChatMsg = [];
     private bool isListSet;
     private bool leadsToMatch;
@@ -54,11 +53,9 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     public override void OnRegister()
     {
         base.OnRegister();
-        guildProxy = Guild;
-        _matchProxy = GuildMatch;
         askHelp = new AskHelpButton(view);
         view.AddClickEvent(view.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnDetial, () => SendInstanceCommand<OpenGuildDetailCommand>(guildProxy.guildID));
+        view.AddClickEvent(view.btnDetial, () => SendInstanceCommand<OpenGuildDetailCommand>(Guild.guildID));
         view.AddClickEvent(view.BtnSend, Send);
         view.input.Submitted.Add(_ => Send());
         view.AddClickEvent(view.BtnAskHelp, AskForHelp);
@@ -79,7 +76,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     public override void Dismiss()
     {
-        guildProxy.CloseChatRoom();
+        Guild.CloseChatRoom();
         base.Dismiss();
         SendInstanceCommand<LeaveGuildMatchCmd>();
     }
@@ -196,7 +193,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
             uid = speaker.Id,
             names = speaker.Name,
             headid = speaker.Head,
-            gid = guildProxy.guildID,
+            gid = Guild.guildID,
             tipstype = kind,
             types = "1"
         };
@@ -204,9 +201,9 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowBanner()
     {
-        view._btnJoinGidActive.Object.ActiveSelf = !_matchProxy.IsOver;
-        view._btnGidMatchRank.Object.ActiveSelf = _matchProxy.IsOver;
-        view._Mask.Need<Text>("sysAction/actDes").Text = _matchProxy.IsOver ? "系统消息：本轮活动已结束！" : "系统消息：公会挑战赛开始了！";
+        view._btnJoinGidActive.Object.ActiveSelf = !GuildMatch.IsOver;
+        view._btnGidMatchRank.Object.ActiveSelf = GuildMatch.IsOver;
+        view._Mask.Need<Text>("sysAction/actDes").Text = GuildMatch.IsOver ? "系统消息：本轮活动已结束！" : "系统消息：公会挑战赛开始了！";
         if (view._Mask.ActiveSelf)
             return;
 
@@ -219,7 +216,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void JoinMatch()
     {
-        if (!_matchProxy.IsActiveValid)
+        if (!GuildMatch.IsActiveValid)
             return;
 
         leadsToMatch = true;
@@ -243,7 +240,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowMatchRank()
     {
-        if (_matchProxy.GuildMatch_Data.activeJoinNum is { STE: not 0 })
+        if (GuildMatch.GuildMatch_Data.activeJoinNum is { STE: not 0 })
             SendInstanceCommand<OpenGuildActiveCommand>();
         else
             GuildProxy.ShowMessage("您的公会没有成员参与活动，没有获得排名");

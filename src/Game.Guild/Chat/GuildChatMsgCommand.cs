@@ -131,6 +131,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
             request.types = "2";
             request.helpuid += User.userId + ",";
             request.helppeople += User.nickname + ",";
+
             bool isFull = guildProxy.ShowHelped(request);
             guildProxy.SendToUdpServer(request);
             if (!isFull)

@@ -3,6 +3,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>What each member has added to the guild's match.</summary>
 public sealed class GuildDevoteMediator : BaseDialogMediator<GuildDevoteUIForm>
 {
     /// <summary>The list reaches down to here when there is no own row.</summary>

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>A guild's page. Who isn't a member can join from here, and its managers let others in.</summary>
 public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
 {
     private const int LongestNumber = 8;
@@ -77,18 +78,4 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
         var user = ProxyCollection.userProxy.data!;
         guildProxy.LeaveGuild(user.userId, guildinfo.gid, user.nickname, guildProxy.IsHuizhang(user.userId) ? "1" : "0", isKick: false);
     });
-}
-
-/// <summary>Loads the guild whose number is the body.</summary>
-public sealed class GuildDetailCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        if (notification.Body is not { } guild)
-            return;
-
-        QVFW.Log.ShowDebugLog(nameof(GuildDetailCommand), DebugLevel.Info, GetType());
-        Facade.InstanceProxy<GuildProxy>().GetGuildDetail(
-            $"{guild}", detail => SendNotification(Define.Notify.Guild_DetailInit, detail), needwait: true);
-    }
 }

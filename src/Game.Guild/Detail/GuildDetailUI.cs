@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -25,15 +24,5 @@ public sealed class GuildDetailUI : BaseDialog<GuildDetailMediator>
         public readonly Button btnset = form.Need<Button>("UI/topPanel/btnset");
         public readonly Button btnLeave = form.Need<Button>("UI/ButtonLeave");
         public readonly Text Des = form.Need<Text>("UI/topPanel/Des");
-    }
-}
-
-/// <summary>Opens the guild whose number is the message's type.</summary>
-public sealed class OpenGuildDetailCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog($"gid:{notification.Body}{notification.Type}", DebugLevel.Info, GetType());
-        SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildDetail, notification.Type);
     }
 }

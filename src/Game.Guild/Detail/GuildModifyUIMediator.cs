@@ -3,6 +3,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The settings of a guild, which its managers may change: emblem, text, and who may join.</summary>
 public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
 {
     private GuildProxy guildProxy = null!;
@@ -47,7 +48,9 @@ public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
     /// <summary>Goes round from 1 to the player's own level.</summary>
     private void ShowLevel(int level)
     {
-        lefevLimit = level < 1 ? guildProxy.shopLevel : level > guildProxy.shopLevel ? 1 : level;
+        lefevLimit = level < 1 ? guildProxy.shopLevel
+            : level > guildProxy.shopLevel ? 1
+            : level;
         holder.setPanLvLimit.Text = $"{lefevLimit}";
     }
 

@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -28,15 +27,5 @@ public sealed class GuildSettingUI : BaseDialog<GuildSettingUIMediator>
         public readonly SceneObject imgVipbox = form.Need("panel/Image/Panel1/Imagevip");
         public readonly SceneObject vip = form.Need("panel/Image/Panel1/vip");
         public readonly SceneObject vip1 = form.Need("panel/Image/Panel1/vip1");
-    }
-}
-
-/// <summary>Opens the card of the member in the body.</summary>
-public sealed class OpenGuildPlayerCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog($"gid:{notification.Body}{notification.Type}", DebugLevel.Info, GetType());
-        SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildSetting, notification.Body);
     }
 }

@@ -4,6 +4,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>What the player can do with another member of the guild: appoint, expel or report them.</summary>
 public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
 {
     private const int LongestNumber = 12;

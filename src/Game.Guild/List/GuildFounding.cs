@@ -46,7 +46,9 @@ internal sealed class GuildFounding
     /// <summary>Goes round from no limit to the player's own level.</summary>
     private void ShowLevel(int level)
     {
-        lefevLimit = level < 0 ? guildProxy.shopLevel : level > guildProxy.shopLevel ? 0 : level;
+        lefevLimit = level < 0 ? guildProxy.shopLevel
+            : level > guildProxy.shopLevel ? 0
+            : level;
         holder.levelText.Text = $"{lefevLimit}";
     }
 

@@ -11,6 +11,7 @@ public enum GuildTab
     CteateTab = 1,
 }
 
+/// <summary>The list of guilds, in which the player searches, joins one or founds their own.</summary>
 public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
 {
     private readonly GuildScrollAdapter mGuildScrollAdapter = new();

@@ -23,6 +23,7 @@ public sealed class GuildScrollAdapter : Adapter<GuildListData>
             Engine.Log.Info($"Click:{position},gid:{guild.id}");
             SendInstanceCommand<OpenGuildDetailCommand>(guild.id);
         }, SoundAudio3DEnum.Dialog_Open);
+
         var join = content.Need<Button>("Button");
         SelfFunction.AddClickListener(join, () =>
         {

@@ -5,6 +5,7 @@ using SkiaSharp;
 
 namespace Dialog3D;
 
+/// <summary>The tabs of the list of guilds: join one, or found one.</summary>
 public sealed class GuildToggleAdapter : ToggleAdapter
 {
     public const string JoinToggle = "Find";

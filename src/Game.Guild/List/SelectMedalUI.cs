@@ -1,33 +1,6 @@
-using Engine;
 using QVFW;
 
 namespace Dialog3D;
-
-/// <summary>An emblem that a guild can have.</summary>
-public sealed class GuildIconData
-{
-    public const int Count = 40;
-
-    public string headId { get; set; } = "";
-
-    public bool isUnlock { get; set; }
-
-    public bool isCurrent { get; set; }
-
-    public bool isSelect { get; set; }
-
-    public long buyTime { get; set; }
-
-    /// <summary>Each emblem's picture is named by its number.</summary>
-    public static string IdOf(Image emblem) => emblem.Picture?.Name.Split('/')[^1] ?? "";
-}
-
-public sealed class SekectGuildIconData
-{
-    public string? selectHeadId { get; set; }
-
-    public List<GuildIconData> headList { get; set; } = [];
-}
 
 /// <summary>Lets the player choose the emblem of a guild.</summary>
 public sealed class SelectMedalUI : PictureChooser<SelectMedalUIMediator>;

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The choice of a guild's emblem.</summary>
 public sealed class SelectMedalUIMediator() :
     PictureChooserMediator<SelectMedalUI, SelectMedalUIMediator, GuildIconData>(new MedalScrollAdapter())
 {

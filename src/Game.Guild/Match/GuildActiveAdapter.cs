@@ -34,6 +34,7 @@ public sealed class GuildActiveAdapter : Adapter<GuildActiveRankResData>
         row.bg2.ActiveSelf = position % 2 == 1;
         SelfFunction.AddClickListener(itemView.Need<Button>("clickArea"),
             () => SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{guild.gid},{guild.team}"), SoundAudio3DEnum.Dialog_Open);
+
         var award = row.btnAwd.Object;
         award.ActiveSelf = position < BestRanks;
         MatchTheme.ShowOnly(award, "Image", Math.Min(position + 1, PlainRank), PlainRank);

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The guild's match: its ranking and prizes, and the way to the board.</summary>
 public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 {
     public const string LoadFailed = "Guild_ActiveLoadFailed";
@@ -13,7 +14,6 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private const float TallCard = 420, LowCard = 200;
 
     private readonly GuildActiveAdapter _activeAdapter = new();
-    private GuildMatchProxy _matchProxy = null!;
     private int? shownMatch;
     private int? shownDay;
 
@@ -25,7 +25,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
 
-    private GuildActivesResData? Match => _matchProxy.Match;
+    private GuildActivesResData? Match => GuildMatch.Match;
 
     private SceneObject Harvest => holder._btm.Parent!.Need("btmImage");
 
@@ -46,7 +46,6 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     public override void OnRegister()
     {
         base.OnRegister();
-        _matchProxy = GuildMatch;
         LeaveNotchFree();
         view.AddClickEvent(holder._btnClose, Close, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
@@ -70,27 +69,28 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void InitActive()
     {
         shownMatch = Match?.id;
-        int theme = _matchProxy.CurActiveTargetType();
+        int theme = GuildMatch.CurActiveTargetType();
         MatchTheme.ShowOnly(holder._title, "Title", theme);
         MatchTheme.ShowOnly(Harvest, "Image", theme);
         holder._times1.Parent!.Get<CommonTimer>()!.updateBySecond = StartTimer;
         holder._iMatchTypeIcon.Picture = MatchTheme.IconOf(theme);
-        holder._activeTip.Text = holder._activeTip.Text.Replace("XX", _matchProxy.ActiveTypeStr, StringComparison.Ordinal)
+        holder._activeTip.Text = holder._activeTip.Text.Replace("XX", GuildMatch.ActiveTypeStr, StringComparison.Ordinal)
             .Replace("YY", MatchTheme.WayToGather(theme), StringComparison.Ordinal);
     }
 
     private void ShowDay()
     {
-        shownDay = _matchProxy.GetDayIndex();
-        holder._btm_finish.ActiveSelf = _matchProxy.IsOver;
+        shownDay = GuildMatch.GetDayIndex();
+        holder._btm_finish.ActiveSelf = GuildMatch.IsOver;
 
         // The result stands where the cart was.
-        holder._btm_Start.ActiveSelf = Harvest.ActiveSelf = !_matchProxy.IsOver;
-        int played = _matchProxy.CurDayJoinTimes, left = GuildMatchProxy.JOINMAX - played;
-        bool canPlay = _matchProxy.CanPlay();
-        holder._tMultiple.Text = canPlay ? $"x{_matchProxy.CurRandomMutple}倍" : "";
+        holder._btm_Start.ActiveSelf = Harvest.ActiveSelf = !GuildMatch.IsOver;
+        int played = GuildMatch.CurDayJoinTimes, left = GuildMatchProxy.JOINMAX - played;
+        bool canPlay = GuildMatch.CanPlay();
+        holder._tMultiple.Text = canPlay ? $"x{GuildMatch.CurRandomMutple}倍" : "";
         holder._tMultiple.Object.Parent!.ActiveSelf = canPlay;
         holder._tleftMatchNum.Text = canPlay ? $"今日还可挑战{left}/{GuildMatchProxy.JOINMAX}次" : "";
+
         var free = holder._btnStart.Object.Need("money");
         free.ActiveSelf = played < GuildMatchProxy.FREECOUNT;
         free.Need<Text>("num").Text = $"{GuildMatchProxy.FREECOUNT - played}/{GuildMatchProxy.FREECOUNT}";
@@ -114,7 +114,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder._times2.ActiveSelf = end <= now;
         holder._activeDut1.Text = "活动时间：" + KVX.TimeUtil.DiffHourTime(now, end);
         holder._activeDut2.Text = next - now < 1 ? "活动已结束 " : $"活动已结束 {KVX.TimeUtil.DiffHourTime(now, next)} 后开启新活动";
-        if (shownDay == _matchProxy.GetDayIndex())
+        if (shownDay == GuildMatch.GetDayIndex())
             return;
 
         ShowDay();
@@ -131,11 +131,11 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private void Begin()
     {
-        if (_matchProxy.CurDayJoinTimes >= GuildMatchProxy.FREECOUNT)
+        if (GuildMatch.CurDayJoinTimes >= GuildMatchProxy.FREECOUNT)
         {
             SendInstanceCommand<OpenGuildActivePayCmd>();
         }
-        else if (_matchProxy.StartMatchs())
+        else if (GuildMatch.StartMatchs())
         {
             Dismiss();
             SendInstanceCommand<LogoutChatRoomCommand>();
@@ -144,7 +144,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private void ShowOwnGuild()
     {
-        if (_matchProxy.GuildMatch_Data.upLoadResponse is { } team)
+        if (GuildMatch.GuildMatch_Data.upLoadResponse is { } team)
             SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{Guild.guildID},{team.STE}");
     }
 
@@ -166,23 +166,25 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
             return;
 
         holder._myself.ActiveSelf = true;
-        GuildActiveAdapter.Fill(new(holder._myself), own, _matchProxy.GetMyGuildRank());
+        GuildActiveAdapter.Fill(new(holder._myself), own, GuildMatch.GetMyGuildRank());
     }
 
     private void ShowResult()
     {
-        int rank = _matchProxy.GetMyGuildRank();
+        int rank = GuildMatch.GetMyGuildRank();
         bool isAmongBest = rank < BestRanks, isRewarded = isAmongBest && Match?.late != 1;
         holder._btm_finish.Need<Text>("Tips").Text =
-            $"本轮活动您为公会收集了<color=#f23516ff>{_matchProxy.GetMyDevoteInGuild()}个</color>"
-            + $"<color=#f23516ff>{_matchProxy.ActiveTypeStr}</color>\n您的公会获得了<color=#f23516ff>第{rank + 1}名</color>，"
+            $"本轮活动您为公会收集了<color=#f23516ff>{GuildMatch.GetMyDevoteInGuild()}个</color>"
+            + $"<color=#f23516ff>{GuildMatch.ActiveTypeStr}</color>\n您的公会获得了<color=#f23516ff>第{rank + 1}名</color>，"
             + (isRewarded ? "奖励已通过邮件为您发送了。" : isAmongBest ? "下一轮一起争取奖励吧！" : "未进入前10名，下次努力吧！");
         var box = holder._btm_finish.Need("Awd");
         box.ActiveSelf = isRewarded;
+
         var card = holder._btm_finish.Need("Image").Rect!;
         card.Offset = isRewarded ? new(0, -88.4f) : new(0, 18);
         card.SetHeight(isRewarded ? TallCard : LowCard);
-        var rewards = MatchTheme.RewardsOf(_matchProxy, rank);
+
+        var rewards = MatchTheme.RewardsOf(GuildMatch, rank);
         foreach (var (place, cell) in box.Need("awds").Children.Index())
         {
             cell.ActiveSelf = place < rewards.Count;

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Offers another play in the guild's match after the free ones, for an advert or diamonds.</summary>
 public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUIForm>
 {
     private GuildMatchProxy _matchProxy = null!;
@@ -25,6 +26,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         view.AddClickEvent(holder._btnLeft, OfferAdvert);
         view.AddClickEvent(holder._btnRight, PayDiamonds);
         ShowDiamonds();
+
         bool hasAdvert = _matchProxy.CurDayJoinTimes <= GuildMatchProxy.FREECOUNT;
         holder._btnLeft.Object.ActiveSelf = hasAdvert;
         holder.txt_description.Text = hasAdvert ? "免费挑战次数已用尽，可选择以下方式继续挑战" : "免费次数已用尽";

@@ -35,6 +35,7 @@ public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
         Fill(row, member, position);
         row.bg1.ActiveSelf = position % 2 == 0;
         row.bg2.ActiveSelf = position % 2 == 1;
+
         string name = GuildPeople.NameOf(member.names);
         SelfFunction.AddClickListener(row.btnMore, () => SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer,
             new RankPlayerSimpleRes { uid = member.uid, names = name, headid = member.headid, vip = member.vip }));

@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The buttons over the board of a guild's match: sound, music, and giving up.</summary>
 public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPauseUIForm>
 {
     private StartMatch? match;

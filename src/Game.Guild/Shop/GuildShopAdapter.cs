@@ -24,11 +24,14 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         ShowGoods(card, goods);
         card.Need<Text>("redNum/Text").Text = $"{offer.price}";
         card.Need<Image>("redNum/Image").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{offer.shopType}");
+
         bool isOwned = KVX.Rule.Gift.IsOwned(goods.type, goods.id);
         bool isUseless = KVX.Rule.Gift.IsUseless(goods.type, goods.id);
         card.Need("redNum").ActiveSelf = !isOwned && !isUseless;
         card.Need("HasBuyIcon").ActiveSelf = isOwned || isUseless || bought >= offer.quantity;
-        card.Need<Text>("HasBuyIcon/stamp").Text = isOwned ? "已拥有" : isUseless ? "用不上啦" : "已售罄";
+        card.Need<Text>("HasBuyIcon/stamp").Text = isOwned ? "已拥有"
+            : isUseless ? "用不上啦"
+            : "已售罄";
         card.Need<Text>("limitBuy/Text").Text = $"限购{Math.Max(0, offer.quantity - bought)}/{offer.quantity}";
         SelfFunction.AddClickListener(touch, () => Offer(offer, goods), SoundAudio3DEnum.Dialog_Open);
         return itemView;
@@ -60,9 +63,7 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         };
         if (CountBought(offer, goods) < offer.quantity && !KVX.Rule.Gift.IsOwned(goods.type, goods.id)
             && !KVX.Rule.Gift.IsUseless(goods.type, goods.id))
-        {
             purchase.money = new MoneyCostOutput((MoneyType)offer.shopType, offer.price);
-        }
 
         KVX.Rule.Base.ShowDetailDialog(purchase);
     }

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The guild's shop. Each tab sells for another kind of money, and the goods change when the period ends.</summary>
 public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
 {
     /// <summary>Sent when the end of the shop's period could not be fetched.</summary>
@@ -14,8 +15,6 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
 
     private readonly GuildShopAdapter shelves = new();
     private readonly TimerTool timer = new();
-    private GuildMatchProxy match = null!;
-    private GuildArchiveProxy archive = null!;
     private List<GuildShopConfig> datalist = [];
     private long endtime;
 
@@ -42,12 +41,11 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        match = GuildMatch;
-        archive = Guild;
         datalist = data as List<GuildShopConfig> ?? [];
         view.AddGridAdapter(view.ScrollView_TopToBottom, shelves);
         view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        var first = GuildMatchProxy.MoneyOf(Math.Max(1, match.CurActiveTargetType()));
+
+        var first = GuildMatchProxy.MoneyOf(Math.Max(1, GuildMatch.CurActiveTargetType()));
         var tabs = new GuildShopToggleAdapter(view.tabPanel, first);
         tabs.BeginAtStart(view.ScrollView_TopToBottom);
         tabs.UpdateData();
@@ -63,7 +61,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
 
     public override void Dismiss()
     {
-        SendNotification(Define.Notify.Guild_ActiveShopRedDot, match.CheckShopRedDot());
+        SendNotification(Define.Notify.Guild_ActiveShopRedDot, GuildMatch.CheckShopRedDot());
         base.Dismiss();
     }
 
@@ -87,9 +85,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     private void ShowRedDots()
     {
         foreach (var tab in view.tabPanel.Object.Children)
-        {
-            tab.Need("reddot").ActiveSelf = match.CanExchange(GuildShopToggleAdapter.MoneyOf(tab.Name));
-        }
+            tab.Need("reddot").ActiveSelf = GuildMatch.CanExchange(GuildShopToggleAdapter.MoneyOf(tab.Name));
     }
 
     private void UpdatePeriod(INotification told)
@@ -100,7 +96,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
             ShowRedDots();
         }
 
-        endtime = archive.Guild_Archive.shopEndTimeStamp;
+        endtime = Guild.Guild_Archive.shopEndTimeStamp;
         view.time.Text = Refresh + "--:--:--";
         if (endtime <= 0)
             return;

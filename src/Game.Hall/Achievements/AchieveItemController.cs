@@ -5,6 +5,7 @@ using static Definition.Store;
 
 namespace Review;
 
+/// <summary>An achievement in the list, with a button that pays its reward.</summary>
 public sealed class AchieveItemController : Component
 {
     private const float Blink = 0.1f;
@@ -31,6 +32,7 @@ public sealed class AchieveItemController : Component
     {
         achieveData = level;
         isClaimed = false;
+
         bool isReached = level.currentNum >= level.needNum;
         Panel.Draw("iconPanel/icon", ResourceManager.GameStore.LoadAchieveTypePicture((int)level.type));
         Panel.Write("name", Zodizi.Notice.SplitLevel(level.name).Name);

@@ -6,6 +6,8 @@ public static class AchievementBadge
     {
         /// <summary>The level that the achievement's badge shows.</summary>
         public string Badge =>
-            achievement.isTheLast ? "Max" : Zodizi.Notice.SplitLevel(achievement.name).Level is { Length: > 0 } level ? level : "Lv.1";
+            achievement.isTheLast ? "Max"
+            : Zodizi.Notice.SplitLevel(achievement.name).Level is { Length: > 0 } level ? level
+            : "Lv.1";
     }
 }

@@ -93,7 +93,8 @@ namespace Review
         {
             skips = AdSkips.Left > 0;
             Object.Need<Text>("Bottom/btn_left/txt").Text = skips ? $"今日还剩跳过次数 {AdSkips.Left}"
-                : GameRule.AD.isVip ? "今日跳过广告次数已用尽" : "看一段节目";
+                : GameRule.AD.isVip ? "今日跳过广告次数已用尽"
+                : "看一段节目";
         }
 
         private void ShowPurse() => Object.Need<Purse>("Frame_Top").Show(showCoinUI, showStarUI);

@@ -79,9 +79,7 @@ namespace Review
             AdSkips.Refill();
 
             foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
-            {
                 key.Need("watched").ActiveSelf = programme.IsWatched;
-            }
         }
 
         private static void Toast(string text) => Popups.ShowTipToastDialog().InitData(text, ToastTime);

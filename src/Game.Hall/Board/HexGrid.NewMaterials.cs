@@ -95,7 +95,7 @@ public sealed partial class HexGrid
             foreach (var extra in AddNewEffectCellList)
             {
                 int count = nextStepAddMaterials.Count;
-                nextStepAddMaterials.Insert(!upset ? count : count == 0 ? 0 : RandomMethod.getRandomNum(0, count), extra);
+                nextStepAddMaterials.Insert(upset && count > 0 ? RandomMethod.getRandomNum(0, count) : count, extra);
             }
         }
 

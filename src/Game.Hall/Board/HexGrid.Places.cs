@@ -87,7 +87,9 @@ public sealed partial class HexGrid
 
                 return halves;
             case MapNegativeEffectEnum.StorageBox when isTaken:
-                return isTurn ? OpenWhenDue(cell, left, 0) : left < 1 ? [] : Store(cell);
+                return isTurn ? OpenWhenDue(cell, left, 0)
+                    : left < 1 ? []
+                    : Store(cell);
             case StorageBoxB when !isTurn:
                 return OpenWhenDue(cell, left, BoxCount);
             case StorageBoxB:

@@ -21,6 +21,7 @@ public sealed class HexMesh : Component
         vertices.Clear();
         colors.Clear();
         triangles.Clear();
+
         var builder = new MeshBuilder();
         foreach (var cell in cells)
         {

@@ -174,7 +174,10 @@ public sealed partial class CatSelectionDialog3
     {
         var picture = cell.Need<Image>("img");
         picture.Picture = GameStore.LoadCatHeadPicture2(offer.Id);
-        picture.Tint = SKColors.White.WithAlpha(offer.IsBarred ? Barred : offer.IsOwned ? byte.MaxValue : Missing);
+
+        byte seen = offer.IsOwned ? byte.MaxValue : Missing;
+        picture.Tint = SKColors.White.WithAlpha(offer.IsBarred ? Barred : seen);
+
         var name = cell.Need<Text>("name/Text");
         name.Text = GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)");
         name.Tint = offer.IsOwned ? nameColor : missingColor;
@@ -183,6 +186,7 @@ public sealed partial class CatSelectionDialog3
         cell.Need("disable").ActiveSelf = offer.IsBarred;
         cell.Need("icon_selected1").ActiveSelf = choice.Cats[CatChoice.SkillSlot] == offer.Id;
         cell.Need("icon_selected2").ActiveSelf = choice.Cats[CatChoice.TalentSlot] == offer.Id;
+
         var touch = ButtonEvent.Get(cell);
         touch.delay = SecondsToExplain;
         touch.OnClick(() => OnCatItemClick(offer));

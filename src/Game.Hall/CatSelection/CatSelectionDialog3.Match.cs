@@ -53,6 +53,7 @@ public sealed partial class CatSelectionDialog3
 
         record.adMatchLastShowTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(record);
+
         var offer = Popups.PopupAdMessageDialog("系统奖励您一次观看广告不扣除体力进行游戏的机会！");
         offer.Offer(AdPlace.Match, () => CommonClick(usePower: false));
         offer.OnCallCloseButtonClick(() =>

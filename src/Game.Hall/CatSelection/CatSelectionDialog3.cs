@@ -56,6 +56,7 @@ namespace Review
         {
             var guide = Ui.Need("guide");
             guide.ActiveSelf = true;
+
             bool isMan = Records.UserData?.sex == 0;
             guide.Need("People/Man").ActiveSelf = isMan;
             guide.Need("People/Women").ActiveSelf = !isMan;

@@ -12,6 +12,7 @@ public sealed class CatInformationDialog : CatLikesDialog
     {
         var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");
         Object.Write("Frame_Head/txt_title", GameRule.Cat.GetCatName(catId));
+
         var facts = Object.Need("Frame_Middle/CatPanel");
         facts.Draw("img_cat", GameStore.LoadCatHeadPicture(catId));
         facts.Write("txt_kind", cat.typename);

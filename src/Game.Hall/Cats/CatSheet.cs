@@ -2,7 +2,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using QVFW;
-using static ClientDefine.Store;
 
 namespace Review;
 
@@ -59,23 +58,5 @@ public sealed class CatSheet : Component
         var pager = strip.Get<ScrollViewListener>()!;
         pager.totalCount = levels.Count;
         pager.pageTo(current - LevelItem.FirstEarnedLevel);
-    }
-}
-
-/// <summary>Shows a cat's level and how far it is from the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
-public sealed class CatLevelBar : Component
-{
-    /// <summary>The part of the bar that is filled even when the cat has just reached its level.</summary>
-    public float least { get; set; }
-
-    public void Show(CatOwnedInfo cat)
-    {
-        var info = ClientDefineFunction.GetLevelInfo(cat);
-        if (info.level is not { } level)
-            return;
-
-        Object.Write("level/Text", level.name);
-        Object.Write("Text", info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}");
-        Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);
     }
 }

@@ -15,7 +15,9 @@ internal static class CatTreats
 
     /// <summary>The way in which a tool is used, as <see cref="CatTouchScript"/> numbers them. Without a tool it is the hand.</summary>
     public static int WayOf(BaseOwnedProperty? tool) =>
-        tool == null ? CatTouchScript.Hand : tool.id == LotionId ? CatTouchScript.Lotion : CatTouchScript.Comb;
+        tool == null ? CatTouchScript.Hand
+        : tool.id == LotionId ? CatTouchScript.Lotion
+        : CatTouchScript.Comb;
 
     /// <summary>Whether the player has something to groom a cat with in one of the ways of <see cref="CatTouchScript"/>.</summary>
     public static bool HasToolFor(int way) =>
@@ -31,6 +33,7 @@ internal static class CatTreats
             _ => 1,
         };
         snack.count--;
+
         int liking = Please(cat, row.baseLike, times);
         GameRule.Task.MakeStatistics(Count_Yard_Snacks, 1);
         GameRule.Task.MakeHistoryStatistics(History_Count_Feed_Cat_Snack, $"{cat.id}-{snack.id}", 1);

@@ -44,6 +44,7 @@ namespace Review
         {
             cat = GameRule.Cat.GetOwnedCat(catId) ?? throw new ArgumentException($"The cat {catId} isn't the player's");
             Panel.init(QVFW.Cell.Number(catId), (int)DialogLayer);
+
             var touch = Panel.Get<CatTouchScript>()!;
             touch.SetTouchBegin(() => ShowProgress(true));
             touch.SetRefreshProgress(RefreshProgress);

@@ -144,6 +144,7 @@ public sealed partial class people
     {
         playid++;
         Run(yaotou2());
+
         var nose = node[Nose]!;
         var rest = nose.LocalPosition;
         RigSkeleton.TimeScale = ShakeSpeed;

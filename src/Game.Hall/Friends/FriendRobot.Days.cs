@@ -25,9 +25,7 @@ public sealed partial class FriendRobot
     public void RobotFUpdate()
     {
         if (GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp))
-        {
             Record.friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
-        }
 
         isPlanning = true;
         try

@@ -37,6 +37,7 @@ public sealed class MessageItemController : Component
         Panel.Write("day/Text", $"{friendInfo.day}天 简单");
         Panel.Need("day").ActiveSelf = type == FriendMessageType.Help;
         Panel.Need("redpoint").ActiveSelf = type != FriendMessageType.Help;
+
         (string Text, string[] Buttons) offer = type switch
         {
             FriendMessageType.Help => ("求大神帮忙!", ["helpBtn", "ignoreBtn"]),

@@ -46,7 +46,9 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         Show([], null);
         Server.RequestRecommendFriends(found =>
         {
-            int mostReal = FriendRobot.Instance.GetAllLastRobotFriendType().Count == 0 ? pFriendCount : pFriendCount >= LongList ? 3 : 2;
+            int mostReal = FriendRobot.Instance.GetAllLastRobotFriendType().Count == 0 ? pFriendCount
+                : pFriendCount >= LongList ? 3
+                : 2;
             List<UserFriend> real = [.. found?.friends.Take(mostReal) ?? []];
             if (real.Count == pFriendCount)
                 Finish(real, []);

@@ -69,11 +69,14 @@ public sealed class GuideScript : Component
         listener.Tint = Shadow;
         speaker.Object.ScaleTo(1, 0.35f).From(0.9f).Ease(Ease.OutBack);
         listener.Object.ScaleTo(0.88f, 0.3f).Ease(Ease.OutQuad);
+
         var name = bubble.Need("name");
         name.Rect!.Offset = name.Rect.Offset with { X = MathF.Abs(name.Rect.Offset.X) * (isPlayer ? 1 : -1) };
         name.Write("Text", Util.GetListDataById(role, Records.RoleEditData?.datas)?.name ?? "");
+
         var words = bubble.Need<Text>("Text");
         words.Text = step.guideText;
+
         var arrow = bubble.Need("continue");
         arrow.ActiveSelf = false;
         typing = words.TypeOut(LettersPerSecond).Then(() => arrow.ActiveSelf = true);

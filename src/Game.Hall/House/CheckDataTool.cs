@@ -45,9 +45,7 @@ public sealed class CheckDataTool(MainView mView)
         }
 
         if (isOn && (Player.hungupCat.Length == 0 || GameRule.Time.current - Cell.Long(Player.hungupCatTimestamp) >= CatShift))
-        {
             SwitchHuangupCat(RandomHangupCat());
-        }
 
         mView.ShowHangupCat(isOn);
         return isOn;

@@ -1,24 +1,8 @@
 using Engine;
-using KVX;
 using ZodiziHouseScene;
 using static KVX.ResourceManager;
 
 namespace Review;
-
-/// <summary>A drink in the shop's list, by its name and description.</summary>
-public class ChallengItemController : Component
-{
-    protected SceneObject Panel => Object.Need("Panel");
-
-    public void InitData(string zodiziId)
-    {
-        if (Util.GetListDataById(zodiziId, Instance.ZodiziMenuEditData!.datas) is not { } drink)
-            return;
-
-        Panel.Write("name", drink.name);
-        Panel.Write("message", drink.description);
-    }
-}
 
 /// <summary>A drink of the shop's level, with a button that starts the level in which it is learned.</summary>
 public sealed class CurrentChallengItemController : ChallengItemController

@@ -106,6 +106,7 @@ public sealed partial class GamePlayTool
 
         yield return CoroutineConst.waitForEndOfFrame;
         GameRule.ShopLevelDayGift.SetShopDayGift(Player.day_progress + 1);
+
         var popup = Popups.ShowWinResultDialog5();
         popup.SetData(result);
         popup.SetDoubleIncome(() =>
@@ -182,7 +183,8 @@ public sealed partial class GamePlayTool
 
         mMediator.EnterPopupOrder[Settle_Dialog] = true;
         bool isNewGrade = isPassed && GameRule.MasterChallenge.IsMasterGradeUpgrade();
-        string[]? rewards = !isPassed ? null : isNewGrade ? ["-1_1"]
+        string[]? rewards = !isPassed ? null
+            : isNewGrade ? ["-1_1"]
             : ThisFunction.SplitComma(GameRule.MasterChallenge.GetOriginalMasterChallengeReward(beforeChange: true));
         var popup = Popups.ShowMasterGameDialog();
         popup.SetData(Results.DayResult_Master!, rewards, isNewGrade);
@@ -219,6 +221,7 @@ public sealed partial class GamePlayTool
         GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_Help_Success, 1);
         Forget(result, Results.SaveHelpDayResult);
         yield return CoroutineConst.waitForEndOfFrame;
+
         int coins = result.dayIncome;
         var popup = Popups.ShowHelpWinResultDialog();
         popup.SetData(result);
@@ -248,6 +251,7 @@ public sealed partial class GamePlayTool
         ClientDefineFunction.Save(Player);
         Forget(result, Results.SaveTakeoutResult);
         yield return CoroutineConst.waitForEndOfFrame;
+
         var popup = Popups.ShowTakeoutWinResultDialog();
         popup.SetData(result, wasPopular);
         popup.OnDismiss(() =>
@@ -285,6 +289,7 @@ public sealed partial class GamePlayTool
         Player.bag.ownedZodiziAdvanced.Add(lesson);
         ClientDefineFunction.Save(Player);
         yield return CoroutineConst.waitForEndOfFrame;
+
         var popup = Popups.ShowMasterGameGiftDialog();
         popup.InitData([$"{StarReward}_{stars}"], GiftList.Lesson);
         popup.OnDismiss(() =>

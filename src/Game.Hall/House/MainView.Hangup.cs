@@ -78,6 +78,7 @@ public sealed partial class MainView
         float share = (float)passed / CheckDataTool.Hour * whole + least;
         mHangupUIFrame.Need<Image>("Progress2/bar").FillAmount = share;
         mHangupUIFrame.Need("Progress2/end").LocalAngles = new(0, 0, start - (share * 360));
+
         int index = Math.Min(passed * Piles / CheckDataTool.Hour + 1, Piles);
         if (index == mHangupCoinIndex)
             return;

@@ -199,9 +199,7 @@ public sealed partial class MainViewMediator
     public void _ToBusiness()
     {
         if (!SysConfig.CheatOn && Player.day_progress > LastDay)
-        {
             Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放").OnDismiss(() => mWordTool?.Say(StillOpen));
-        }
         else if (!GamePlayTool.IsDayLeftOpen && !GamePlayTool.HasPowerForDay)
             ShowPowerDialog();
         else

@@ -53,6 +53,7 @@ public sealed partial class MainViewMediator
         yield return UntilFree(Guide);
         yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
         yield return Wait.Until(() => User.sex >= 0 && BaseDialog.DialogCount == 0);
+
         int guideDay = GameRule.Common.Day.GetNextDay();
         if (FriendHelpThankList is [var thanks, ..])
         {
@@ -77,7 +78,9 @@ public sealed partial class MainViewMediator
     /// <summary>The keeper tells where a new tool stands and what it is for. With several, the player finds out by trying.</summary>
     private bool TellOfTools()
     {
-        string words = newTools is [var tool] ? tool : newTools.Count > 1 ? "新东西都摆在屋里了，点点看，都能用！" : "";
+        string words = newTools is [var tool] ? tool
+            : newTools.Count > 1 ? "新东西都摆在屋里了，点点看，都能用！"
+            : "";
         newTools.Clear();
         return words.Length > 0 && mWordTool?.Say(words) == true;
     }

@@ -29,6 +29,7 @@ public sealed partial class MainViewMediator
         var cats = CatsOfRoom();
         Room.ShowCatOnRug(cats.Count > 0 ? cats[0] : "");
         Room.ShowSleeper(cats.Count > 1 ? cats[1] : Stray);
+
         var bag = Player.bag;
         Room.ShowThing("bowl", Records.PlayerCatData4!.GetFoodCount() > 0
             ? GameStore.LoadSpecialToyPicture(bag.ownedCatBasin)

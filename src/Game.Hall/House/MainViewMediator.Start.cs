@@ -93,9 +93,7 @@ public sealed partial class MainViewMediator
                      ("btn_friend", FRIEND_ENABLE_DAY), ("btn_ranking", FRIEND_ENABLE_DAY),
                      ("btn_takeout", TAKEOUT_ENABLE_DAY), ("btn_match", MATCH_ENABLE_DAY),
                  })
-        {
             view.AddClick_Locked(button, () => view.ShowToast($"第{day}天解锁"));
-        }
     }
 
     private void BindPanel()

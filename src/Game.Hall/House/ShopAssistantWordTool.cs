@@ -70,6 +70,7 @@ public sealed class ShopAssistantWordTool
         frame.Name = "Word";
         frame.SetParent(root, keepPlace: false);
         frame.LocalPosition = new Vector3(0, Records.UserData!.sex == 0 ? HeadOfLf : 0, 0);
+
         var one = frame.Need("w1");
         var two = frame.Need("w2");
         var line = one.Need("text");

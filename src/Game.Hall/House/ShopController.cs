@@ -53,6 +53,7 @@ namespace Review
                 if (isOn)
                     GuideManager.ShowZodiziAdvancedGuide();
             });
+
             var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
                 .Where(drink => HasLesson(drink) && (!IsReached(drink) || Owned(drink) != null)).ToList();
             AddChallengList(drinks);

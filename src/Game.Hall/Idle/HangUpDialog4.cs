@@ -127,6 +127,7 @@ namespace Review
             row.Object.Write("catName", GameRule.Cat.GetCatName(catId));
             row.Object.Write("level/Text", "Lv." + level?.id);
             row.Object.Draw("Reward/icon", picture);
+
             var number = row.Object.Need<Text>("Reward/num");
             number.StopRoutines();
             number.Text = row.IsNew ? "x0" : $"x{count}";

@@ -13,6 +13,7 @@ public class CookVisitorInfo
     public int like;
 }
 
+/// <summary>A visitor of the hall's level, with their order and how much they like the shop.</summary>
 [Serializable]
 public class CustomerInfo
 {
@@ -48,14 +49,6 @@ public class CookingData
     public string totalCost = "";
     public string zodiziPotInfo = "";
     public List<CookingCupInfo> cupsInfo = [];
-}
-
-/// <summary>A simple record of a visitor. Not used by the game.</summary>
-public class Visitor
-{
-    public LevelVisitorInfo? visitorInfo;
-    public VisitorStateEnum currentState;
-    public int currentStep;
 }
 
 /// <inheritdoc cref="Visitor"/>

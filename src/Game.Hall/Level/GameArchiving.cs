@@ -2,18 +2,6 @@ using static Definition.Store;
 
 namespace GameScene;
 
-/// <summary>The parts of an archive that can be saved separately.</summary>
-public enum ArchivingEnum
-{
-    None = 0,
-    Map = 1,
-    CookVisitor = 3,
-    GameVisitor = 4,
-    Cat = 5,
-    ShownedAD = 6,
-    All = 100,
-}
-
 /// <summary>Everything needed to continue a level.</summary>
 [Serializable]
 public class GameArchiving
@@ -125,12 +113,4 @@ public class PropertyUseInfo
 {
     public int id;
     public int count;
-}
-
-/// <summary>A level that was lost, and whether the player has paid for help with it.</summary>
-[Serializable]
-public class Level4TipHelp
-{
-    public int level;
-    public int isTiped;
 }

@@ -1,5 +1,4 @@
 using GameScene;
-using KVX;
 using QVFW;
 using static Definition.Store;
 using static PlayGameResourceAsset;
@@ -30,9 +29,7 @@ public sealed partial class GameController
     public static void DeleteAllGameArchiving(bool onlyArchiving)
     {
         for (var type = GameTypeEnum.NormalLevel; type <= GameTypeEnum.GameAdvancedLevel; type++)
-        {
             ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(type));
-        }
 
         if (onlyArchiving)
             return;

@@ -3,16 +3,6 @@ using GameScene;
 using KVX;
 using static ClientDefine.Store;
 
-public enum GameStateEnum
-{
-    None = 0,
-    PreparePlaying = 1,
-    Playing = 2,
-    Win = 3,
-    Failed = 4,
-    Cooking = 5,
-}
-
 /// <summary>The level of the hall that is being played. The hall starts it here, before the level's scene opens.</summary>
 public sealed partial class GameController : SingletonMono<GameController>
 {

@@ -1,5 +1,3 @@
-using QVFW;
-
 /// <summary>The paths of the levels' content and files. A folder and a name are joined without a separator.</summary>
 public static class PlayGameResourceAsset
 {
@@ -62,13 +60,4 @@ public static class PlayGameResourceAsset
     public const string GameData_ChallengeGetFoodArchiving_File = "challengegetfoodarchiving.json";
     public const string GameData_HelpReducePower_File = "level4TipHelp.json";
     public const string GameData_AdvancedLevelWin_File = "advanceLevel4Win.json";
-}
-
-/// <summary>Loads the level's content.</summary>
-public static class PlayGameFactory
-{
-    public static IAssetFactory GetAssetFactory() => GameFactory.GetAssetFactory();
-
-    /// <summary>Releases the loaded content when the level is left.</summary>
-    public static void ReleaseAssetFactory() => GameFactory.ReleaseAssetFactory();
 }

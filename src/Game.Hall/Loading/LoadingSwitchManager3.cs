@@ -53,6 +53,7 @@ public sealed class LoadingSwitchManager3 : SingletonMono<LoadingSwitchManager3>
         var motion = wave.Get<Timeline>()!;
         yield return Wait.While(() => motion.IsPlaying);
         covered?.Invoke();
+
         double latest = TimeHelper.realtimeSinceStartup + LongestWait;
         yield return Wait.Seconds(Shown);
         yield return Wait.Until(() => IsSceneReady() || TimeHelper.realtimeSinceStartup > latest);

@@ -1,6 +1,6 @@
-using Gloabal;
 using System.Collections;
 using Engine;
+using Gloabal;
 using KVX;
 using KVX.Rule;
 using Review;
@@ -35,6 +35,7 @@ internal sealed class FollowUps
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
+
         bool isVerdictDue = Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending, isRanked = false;
         if (isVerdictDue)
         {

@@ -10,6 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
+    /// <summary>A letter in the hall's list of mail.</summary>
     public sealed class MailItemController : Component
     {
         private EmailMessage mail = new();
@@ -70,13 +71,9 @@ namespace Review
                 return;
 
             if (OnlyReward is { } reward)
-            {
                 Popups.ShowMailResultDialog().SetData(reward.Name, reward.Count, Icon.Picture);
-            }
             else
-            {
                 Popups.ShowPickUpDialog2().InitData(new() { mailReward = string.Join(',', Rewards) }, 0);
-            }
 
             mCallRefresh?.Invoke();
         }

@@ -67,6 +67,7 @@ public sealed partial class MatchDialog
             $"--RequestServerData-- showWaitingMode:{showWaitingMode} getReward:{getReward} matchRewardState:{Record.matchRewardState}");
         isUpToDate = false;
         waiting.Alive()?.Dismiss();
+
         var cover = waiting = showWaitingMode ? ShowWaiting("比赛数据加载中...") : Popups.ShowMatchLoadingDialog();
         yield return Verdict();
         yield return Answer(answered => Server.RequestMatchIssueTime(() => answered()));

@@ -99,6 +99,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         yield return Wait.EndOfFrame;
         PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
         power.ShowSpent(PowerOfLevel);
+
         var bolt = Object.Need("Frame_Bottom/power");
         bolt.Position = item.Object.Position;
         bolt.LocalScale = Vector3.Zero;
@@ -240,9 +241,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         MatchLevels.Follow(Record.matchStatus);
         for (int i = 0; i < levels.Count; i++)
-        {
             levels[i].Show(Record.levelScores[i], Record.matchStatus, i == 0 && OwnEntry == null ? "开始\n游戏" : $"关卡 {i + 1}");
-        }
     }
 
     private void ShowGrade()

@@ -66,9 +66,7 @@ namespace Review
         private IEnumerator Celebrate(ShopGiftData pack)
         {
             if (pack.type == RMBShopType.Gift)
-            {
                 Object.Draw("bgPanel/pack/Image", KVX.ResourceManager.GameStore.LoadSuccessGiftPicture(pack.imgUrl));
-            }
 
             var cells = giftContent.Fill(Math.Max(1, pack.rewardIds.Count));
             if (pack.rewardIds.Count == 0)

@@ -19,6 +19,7 @@ public sealed class PaymentDialog : BasePaymentDialog
         Object.Need<Button>("btn_wechat").AddClickMethod(OkClickWechat);
         Object.Need<Button>("btn_alipay").AddClickMethod(OkClickAlipay);
         Object.Need<Button>("btn_free").AddClickMethod(OkClickFree);
+
         bool isFree = SysConfig.Jc_Help.IsLocal;
         Object.Need("btn_free").ActiveSelf = isFree;
         Object.Need("btn_wechat").ActiveSelf = !isFree;

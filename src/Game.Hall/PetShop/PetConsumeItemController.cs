@@ -3,6 +3,7 @@ using KVX;
 
 namespace Review;
 
+/// <summary>Goods of the pet shop that are used up, such as food.</summary>
 public sealed class PetConsumeItemController : PetOfferController
 {
     public override void SetPicture()

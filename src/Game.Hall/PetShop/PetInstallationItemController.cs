@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Review;
 
+/// <summary>Equipment in the pet shop, such as a basin or a cat tree. It may still be locked.</summary>
 public sealed class PetInstallationItemController : PetOfferController
 {
     private static readonly SKColor Faint = SKColors.White.WithAlpha(153);

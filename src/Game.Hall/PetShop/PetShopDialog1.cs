@@ -154,9 +154,7 @@ namespace Review
             Audio.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
 
             foreach (var tag in tab.Tags.Children)
-            {
                 tag.Need<Image>("bg").Source = "Sprites/Yard/PetShop/tag/" + (tag.Index == chosen ? "selected" : "unselected");
-            }
 
             var offers = OffersOf(tab, chosen);
             tab.List.Show(offers.Count, cell =>

@@ -4,6 +4,7 @@ using GameStore = KVX.ResourceManager.GameStore;
 
 namespace Review;
 
+/// <summary>A friend in a ranking of the hall, with what the ranking counts.</summary>
 public sealed class RankingItemController : Component
 {
     /// <param name="pRankingIdx">The place, counted from 0.</param>

@@ -5,6 +5,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
+/// <summary>The result of a day in the hall, with a row for each visitor.</summary>
 public sealed class WinResultDialog3 : CustomersResultDialog
 {
     protected override void OnDialogStart()

@@ -4,6 +4,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
+/// <summary>The result of a day in the hall as a bill, with how much each visitor likes the shop.</summary>
 public sealed class WinResultDialog4 : CustomersResultDialog
 {
     protected override void OnDialogStart()

@@ -142,9 +142,7 @@ namespace Review
             Add(Ware.Goods, id, count, limit, before);
             var pairs = ThisFunction.SplitComma(madeWhole).Select(pair => ThisFunction.SplitTrim(pair, '-'));
             if (pairs.FirstOrDefault(pair => pair.FirstOrDefault() == id) is [_, var goods, ..])
-            {
                 Add(Ware.Goods, GameRule.Cat.FragIdToGoodId(id), Cell.Number(goods));
-            }
         }
 
         private void Add(Ware ware, string id, int count, int barLimit = 0, int barValue = 0)

@@ -20,7 +20,10 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
     public void Give() => Ware?.Give(Id, Count);
 
     /// <param name="times">The sign before the count.</param>
-    public string Amount(string times) => IsHalfAnHour ? "0.5h" : Ware == Ware.EndlessPower ? "1 h" : $"{times}{Count}";
+    public string Amount(string times) =>
+        IsHalfAnHour ? "0.5h"
+        : Ware == Ware.EndlessPower ? "1 h"
+        : $"{times}{Count}";
 
     /// <summary>Reads a reward written as "row_count", with a row of the mail rewards.</summary>
     public static Reward OfMail(string text, char separator = '_')

@@ -49,7 +49,9 @@ namespace Review
 
         private void AddGiftList(string[] gifts, int type)
         {
-            float glow = type == GiftList.OfTheDay ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
+            float glow = type == GiftList.OfTheDay ? 0.2f
+                : gifts.Length == 1 ? 1
+                : 0.8f;
             foreach (var (cell, text) in giftContent.Fill(gifts.Length).Zip(gifts))
             {
                 var gift = Read(text, type);

@@ -40,8 +40,10 @@ public sealed class openbox : Component
         Object.Need<Image>("card/box/closed").Source = $"Hall/Box/{look}";
         Object.Need<Image>("card/box/opened").Source = $"Hall/Box/Open/{look}";
         Object.Need<Button>("card/btn_collect").AddClickMethod(() => collect?.Invoke(), system: false);
+
         var cells = Object.Need<RewardShelf>("card/shelf").Fill(K_img.Length);
         cells.ForEach(cell => cell.LocalScale = Vector3.Zero);
+
         var opening = Get<Timeline>()!;
         opening.Ended += () => Run(PopOut(cells));
         opening.Play();
@@ -66,6 +68,7 @@ public sealed class openbox : Component
         cell.Draw("img", K_img[index]);
         cell.Write("name", K_name[index]);
         cell.Write("number", $"x{K_number[index]}");
+
         var bar = cell.Need("bar");
         int before = K_bar_value[index];
         int limit = K_bar_max[index];

@@ -51,7 +51,9 @@ public static partial class ClientDefineFunction
             return 1;
 
         int capacity = CapacityOf(Records.PlayerData!.bag.ownedCatSandbox);
-        return record.shitSandNum < capacity / 2 ? 2 : record.shitSandNum < capacity ? 3 : 4;
+        return record.shitSandNum < capacity / 2 ? 2
+            : record.shitSandNum < capacity ? 3
+            : 4;
     }
 
     /// <summary>Adds portions to the basin. The caller saves the record.</summary>

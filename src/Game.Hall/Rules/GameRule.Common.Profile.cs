@@ -66,9 +66,7 @@ public static partial class GameRule
         private static void GrantGiftsOfPastDays()
         {
             foreach (var toy in Instance.CatSpecialToyEditData!.datas.Where(toy => IsPast(toy.unlockDay)))
-            {
                 GrantSpecialToy((PetShopGoodsType)toy.type, toy.id);
-            }
 
             foreach (var toy in Instance.CatToyEditData4!.datas.Where(toy => IsPast(toy.unlockDay)))
             {
@@ -93,9 +91,7 @@ public static partial class GameRule
         private static void RenumberZodizis()
         {
             foreach (var owned in HallPlayer.bag.ownedZodizi.Where(owned => owned.id.StartsWith("31", StringComparison.Ordinal)))
-            {
                 owned.id = "30" + owned.id[2..];
-            }
         }
     }
 }

@@ -79,9 +79,7 @@ public static partial class GameRule
             }
 
             if (IsPast(player.robotUpdateTimestamp))
-            {
                 friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
-            }
 
             if (!isChanged)
                 return;

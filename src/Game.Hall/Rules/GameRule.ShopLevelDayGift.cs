@@ -49,7 +49,8 @@ public static partial class GameRule
 
             var kind = (ShopDayGiftType)Cell.Number(number);
             (dialogType, Zodizi.BaseDialog? dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
-                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy)) : (0, null);
+                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy))
+                : (0, null);
             return dialog;
         }
 
@@ -97,17 +98,13 @@ public static partial class GameRule
                 yield return Gift(ShopDayGiftType.Cat, cat.id);
 
             if (Instance.CatSpecialToyEditData!.datas.Find(row => row.unlockDay == day) is { } special)
-            {
                 yield return Gift(KindOf(special), special.id);
-            }
 
             if (Instance.CatToyEditData4!.datas.Find(row => row.unlockDay == day) is { } toy)
                 yield return Gift(ShopDayGiftType.toy, toy.id);
 
             if (Instance.ZodiziShopDayBoxEditData!.datas.Find(row => Cell.Number(row.id) == day && row.rewards != "0") is { } box)
-            {
                 yield return new() { rewards = Box, boxData = box };
-            }
         }
 
         private static ShopDayGift? ZodiziOf(int level) =>

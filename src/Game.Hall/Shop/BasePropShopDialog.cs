@@ -55,6 +55,7 @@ public abstract class BasePropShopDialog : Zodizi.BaseDialog
         Object.Write("Frame/title", IsCoin ? "金币" : goods?.name ?? "");
         Object.Need<Text>("Frame/goodPanel/Text").Text =
             IsCoin ? "可在宠物店中\n购买各种商品" : goods?.description.Replace('，', '\n').Replace('。', '\n').TrimEnd() ?? "";
+
         string reward = $"{GetIdByRewardId()}";
         var offers = ShopOffers.All.Where(offer => offer.rewardIds is [var only] && only == reward && Sells(offer)
             && GameRule.Order.ShopShowGoods(offer)).ToList();

@@ -44,9 +44,9 @@ public sealed class GameShopDialog1 : BaseGameShopDialog
 
     private static float ScaleOf(Ware? ware) =>
         ware == Ware.Goods || ware == Ware.Bottle ? 1.3f
-            : ware == Ware.EndlessPower ? 1.2f
-            : ware == Ware.Coin || ware == Ware.Star ? 1.05f
-            : 1;
+        : ware == Ware.EndlessPower ? 1.2f
+        : ware == Ware.Coin || ware == Ware.Star ? 1.05f
+        : 1;
 
     private void AddGiftItem(ShopGiftData offer)
     {

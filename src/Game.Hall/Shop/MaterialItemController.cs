@@ -2,6 +2,7 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 
+/// <summary>A material in the hall's shop.</summary>
 public sealed class MaterialItemController : Review.BaseBuyerController
 {
     private GoodsProperty dataInfo = new();

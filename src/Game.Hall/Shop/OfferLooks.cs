@@ -28,6 +28,7 @@ internal static class OfferLooks
         panel.Need("oldPrice").ActiveSelf = isReduced && !isForStars;
         panel.Write("oldPrice", PriceTexts.Of(offer.oldPrice));
         panel.Need("discount").ActiveSelf = isReduced;
+
         string[] tenths = offer.discount.Trim().Split('.');
         panel.Write("discount/Text", tenths[0]);
         panel.Write("discount/TextLittle", tenths is [_, var part] ? $".{part}折" : "折");
@@ -44,9 +45,9 @@ internal static class OfferLooks
 
     private static float ScaleOf(Ware? ware) =>
         ware == Ware.Coin || ware == Ware.Star ? 0.7f
-            : ware == Ware.EndlessPower ? 0.85f
-            : ware == Ware.Goods || ware == Ware.Bottle ? 0.9f
-            : 1;
+        : ware == Ware.EndlessPower ? 0.85f
+        : ware == Ware.Goods || ware == Ware.Bottle ? 0.9f
+        : 1;
 
     private static string PeriodOf(ShopGiftData offer) =>
         offer.timetypes switch { ShopTimeType.Day => "每日", ShopTimeType.Week => "每周", ShopTimeType.Month => "每月", _ => "" };

@@ -47,9 +47,7 @@ public sealed class PurchaseController : BaseMonoBehaviour
             Records.LoadGoods();
 
         foreach (var (index, goods) in Records.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
-        {
             AddItem(World.Find(Rows + (index < FirstRow ? "materialContent1" : "materialContent2"))!, mItemList, goods);
-        }
     }
 
     protected override bool OnSystemAction(int action, object? obj)

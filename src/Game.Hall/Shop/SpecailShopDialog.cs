@@ -27,9 +27,7 @@ namespace Review
             card.Write("discount/Text", pGoods.discount);
             card.Need("discount").ActiveSelf = card.Need("oldPrice").ActiveSelf = pGoods.IsReduced();
             foreach (var (cell, reward) in card.Need<RewardShelf>("goodsPanel").Fill(pGoods.rewardIds.Count).Zip(pGoods.Rewards()))
-            {
                 OfferLooks.SetGoodsData(cell.Need("slot"), reward, "x");
-            }
 
             card.Need<Button>("btn_buy").AddClickMethod(() => Checkout.PayDialog(pGoods, () =>
             {

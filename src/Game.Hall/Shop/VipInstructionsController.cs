@@ -53,9 +53,7 @@ namespace Review
             Show("B_Power_btn2", isLife && IsGiftTaken);
 
             if (!isLife && GameRule.Cat.GetOwnedCat(GameRule.Order.VipCat) != null)
-            {
                 Part("bonus").Get<Text>()!.Text = $"已有它，补{GameRule.Order.VipCatPrice}星";
-            }
 
             Part("dayText").Get<Text>()!.Text = $"剩余{Math.Max(0, ClientDefineFunction.GetRemainVipDays(User))}天";
 

@@ -1,6 +1,6 @@
-using Gloabal;
 using ChannelIF;
 using Engine;
+using Gloabal;
 using KVX;
 using LoginScene;
 using QVFW;

@@ -29,9 +29,7 @@ public sealed partial class BackgroundView : Component
     public void ShowOtherAccounts()
     {
         foreach (string button in (string[])["btnWXLogin", "btnQQLogin"])
-        {
             Object.Need("loginPanel/" + button).ActiveSelf = LogonIF.HasOtherAccounts;
-        }
     }
 
     protected override void Created()

@@ -122,6 +122,7 @@ public abstract partial class DialogueScrollTool
     {
         var bubbles = cell.Get<DialogueTableViewCell>()!;
         bubbles.HideAll();
+
         var info = rows[row];
         var speaker = CheckPlayerRole(info);
         if (speaker != XmlRoleSideType.SpecialEvent)

@@ -15,6 +15,7 @@ public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
         Log.Debug($"------------pRoleId:{pRoleId}");
         Log.Debug($"------------pStoryid:{row.id}");
         Log.Debug($"------------:{dialogue.dialogues.Count}");
+
         var chapter = Instance.ChapterData!;
         var told = ClientDefineFunction.ReadTriggerdStories(chapter, pRoleId).Find(story => story.id == pStoryId);
         return new MessageInfo

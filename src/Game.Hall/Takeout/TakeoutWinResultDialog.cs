@@ -75,6 +75,7 @@ namespace Review
             top.Need("chargeback").ActiveSelf = isReturned;
             row.Rect!.SetHeight(top.Write("namePanel/contentName", order.word).Get<Text>()!.LineCount > 1 ? LongRow : ShortRow);
             AddStar(row.Need("Panel/bottemPanel"), order.star);
+
             var heat = sums.Write("firePanel/fireCount", order.heat.Signed());
             if (isDouble)
                 heat.Get<Text>()!.Tint = Red;
@@ -86,9 +87,7 @@ namespace Review
         private static void AddStar(SceneObject panel, int stars)
         {
             foreach (var (index, star) in panel.Need("starPanel").Children.Index())
-            {
                 star.Get<Image>()!.Picture = ResourceManager.GameStore.LoadTakeoutStar(index < stars ? "1" : "0");
-            }
 
             panel.Write("contentName", stars switch { < 3 => "差评", 3 => "较好", 4 => "满意", _ => "非常满意" });
         }

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Deletes the player's account. The button works only after some seconds, so that the warning is read.</summary>
 public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
 {
     private const int ReadingSeconds = 5;

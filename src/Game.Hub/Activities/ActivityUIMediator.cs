@@ -6,6 +6,7 @@ using static KVX.Rule.RedDot;
 
 namespace Dialog3D;
 
+/// <summary>The list of the activities that are open now.</summary>
 public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
 {
     private readonly DesktopPlace[] places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];

@@ -29,9 +29,7 @@ public sealed class HangupCommand2 : LoggedCommand
     private static BigRewardOutput Earned(MoneyType type, long amount, string field)
     {
         if (amount < 0)
-        {
             Engine.Log.Error($"HangupCommand2 reward {field}:{amount}");
-        }
 
         return new BigRewardOutput { type = GoodsBigType.Money, id = type.ToString("D"), num = Math.Max(0, amount) };
     }

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>Pays what the cafe has earned while the player was away. A card or an advert doubles it.</summary>
 public sealed class HangupUIMediator : AdvertMediator<HangupUI>
 {
     private const float ClosingTime = 0.5f;
@@ -39,9 +40,7 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
         view.timeText.Text = earned.offlineLengthText;
 
         foreach (var (slot, reward) in Slots.Zip(earned.rewards))
-        {
             slot.ShowGoods(reward.type, reward.id, reward.num);
-        }
 
         view.leftCardNum.Text = earned.cardLeftNumText;
         view.getReward.Object.ActiveSelf = view.getDouble.Object.ActiveSelf = !earned.isVip;

@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Shows what the cafe earns during a nap of some hours, and where that comes from.</summary>
 public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
 {
     private const int MinutesOfHour = 60;

@@ -14,17 +14,11 @@ public sealed class GameCheckCommand : LoggedCommand
     {
         string id = (string)notification.Body!;
         if (MiniGame.WithId(id) is { IsCompleted: true })
-        {
             Congratulate();
-        }
         else if (Tickets.Owned >= SmallGameMgr.RowOf(id)!.cost)
-        {
             Start();
-        }
         else
-        {
             Tickets.OfferAdvert(SmallGameMgr.Launch.data!.sceneName, ClientDefine.AdPlace.ContinueSmallGame, Start);
-        }
 
         void Start() => SendNotification(Names.Game_Check, id, "TypeUI");
     }

@@ -3,6 +3,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>The rewards for a small game's levels or points.</summary>
 public sealed class GameRewardScrollAdapter : KVX.Adapter<GameRewardItemViewData>
 {
     public void Show(GameRewardViewData data)
@@ -22,9 +23,7 @@ public sealed class GameRewardScrollAdapter : KVX.Adapter<GameRewardItemViewData
         itemView.Need<Image>("goods/img").Picture = reward.imgSprite;
         itemView.Need<Text>("goods/num").Text = "x" + reward.count;
         foreach (var tag in itemView.Need("tags").Children)
-        {
             tag.ActiveSelf = tag.Index == (int)reward.status;
-        }
 
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () => Tap(reward));
         return itemView;

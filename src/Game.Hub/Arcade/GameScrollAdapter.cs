@@ -3,6 +3,7 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>The small games in the list of the game machine.</summary>
 public sealed class GameScrollAdapter : KVX.Adapter<GameItemViewData>
 {
     /// <summary>The index of a game's row, which carries its red dot; -1 when the game isn't listed.</summary>

@@ -7,6 +7,7 @@ using Names = Davo3VScene.Define.Notify;
 
 namespace Davo3VScene;
 
+/// <summary>The game machine's dialog, in which the player chooses a small game and takes its rewards.</summary>
 public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
 {
     private readonly GameScrollAdapter games = new();

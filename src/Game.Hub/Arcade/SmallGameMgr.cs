@@ -71,6 +71,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         sceneName = game;
         Forms.GuestScene = game;
         DestroyGame();
+
         var holder = new SceneObject("StartName", Object);
         AddCamera();
         AddGameRoot(game);

@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The ranking of a small game.</summary>
 public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRankList>
 {
     public const string SetScrollView = "SmallGameRank_SetScrollView";

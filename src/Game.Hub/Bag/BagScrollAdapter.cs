@@ -4,6 +4,7 @@ using KVX;
 
 namespace Dialog3D;
 
+/// <summary>The goods in the bag, with their counts.</summary>
 public sealed class BagScrollAdapter : Adapter<BagOutput>
 {
     private const float BadgeMargin = 26;

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The tabs of the bag, one for each kind of goods.</summary>
 public sealed class BagToggleAdapter(ToggleGroup tabs) : ToggleAdapter(tabs)
 {
     private static readonly Dictionary<string, GoodsBigType> kinds = new()

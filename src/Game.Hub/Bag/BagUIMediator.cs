@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The bag. An empty tab tells where its goods come from.</summary>
 public sealed class BagUIMediator : BaseDialogMediator<BagUI>
 {
     private readonly BagScrollAdapter mScrollAdapter = new();

@@ -29,9 +29,7 @@ public sealed class ToggleBagCommand : LoggedCommand
         List<BagOutput> cells = [.. StoresOf((GoodsBigType)notification.Body!)
             .SelectMany(store => store.datas.Where(goods => goods.count > 0).Select(goods => Describe(store.bigType, goods)))];
         while (cells.Count < LeastCells || cells.Count % Columns != 0)
-        {
             cells.Add(new BagOutput());
-        }
 
         SendNotification(Define.Notify.Bag_SetScrollView, cells);
     }

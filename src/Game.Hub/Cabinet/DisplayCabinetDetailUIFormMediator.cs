@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Chooses a dish for a place in the display cabinet, which the player then cooks.</summary>
 public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<DisplayCabinetDetailUIForm>
 {
     private int index;
@@ -45,9 +46,7 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
         {
             panel.ActiveSelf = index < place.foodList.Length;
             if (panel.ActiveSelf)
-            {
                 Fill(panel, place.foodList[index]);
-            }
         }
     }
 
@@ -57,9 +56,7 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
         panel.Need<Text>("name").Text = dish.name;
         panel.Need<Text>("coinTxt").Text = $"+{CabinetDishes.Percent(dish.coin)}%";
         foreach (var (index, star) in panel.Need("stars").Children.Index())
-        {
             star.ActiveSelf = index < dish.level;
-        }
 
         view.AddClickEvent(panel.Need<Button>("addBtn"), () => SendCommand(Define.Notify.DisplayCabinet_Make, dish.id));
     }

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The display cabinet. Each dish on show earns for a while.</summary>
 public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCabinetUIForm>
 {
     private readonly TimerTool timer = new();

@@ -93,18 +93,12 @@ public abstract class BaseDragCamera : Component
     protected virtual void OnUpdateTouch()
     {
         if (mEnableDrag)
-        {
             CheckTouchDrag();
-        }
 
         if (useSlide && mSlideFlag)
-        {
             Slide();
-        }
         else
-        {
             mEnableDrag = true;
-        }
     }
 
     protected virtual void InitTouchStartDrag() => slide.Measure(X);
@@ -119,13 +113,9 @@ public abstract class BaseDragCamera : Component
     {
         mEndPosX = X;
         if (useSlide)
-        {
             slide.Release(X);
-        }
         else
-        {
             SnapToStop();
-        }
     }
 
     protected virtual void Slide()
@@ -214,9 +204,7 @@ public abstract class BaseDragCamera : Component
         for (int i = 0; i < stops.Length; i++)
         {
             if (MathF.Abs(stops[i] - slide.StartX) < 30 && (nearest < 0 || Way(i) < Way(nearest)))
-            {
                 nearest = i;
-            }
         }
 
         if (nearest < 0)

@@ -23,18 +23,16 @@ public sealed class CameraScreenEdgeMove : Component
             return;
 
         float x = World.Input.Position.X;
-        int way = x < ScreenEdgeSize ? -1 : x > World.Screen.X - ScreenEdgeSize ? 1 : 0;
+        int way = x < ScreenEdgeSize ? -1
+            : x > World.Screen.X - ScreenEdgeSize ? 1
+            : 0;
         if (way != 0)
-        {
             Get<Davo3VScene.DragCameraScript>()?.MessageMove(Object.LocalPosition.X + (way * moveSpeed * World.Time.Delta));
-        }
     }
 
     private void OnMessage(MsgEvent message)
     {
         if (message.what == (int)MsgKey.EnableMoveOnScreenEdge && message.obj is bool use)
-        {
             isUseMoveOnScreenEdge = use;
-        }
     }
 }

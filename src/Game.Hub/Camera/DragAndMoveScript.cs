@@ -58,9 +58,7 @@ public sealed class DragAndMoveScript : Component
     protected override void Created()
     {
         if (Object.Find("terrain")?.Get<Terrain>() is { } terrain)
-        {
             border.Value = CalculateBorder(terrain.size);
-        }
 
         drag.use3DCamera = MainView.sceneViewHolder.camera3D;
         KVX.MessageCenter.AddMessageListener(MSG_YARD_DRAG_MOVE, OnMessage);
@@ -72,14 +70,10 @@ public sealed class DragAndMoveScript : Component
     {
         var touch = TouchUtil.GetTouchState();
         if (isDraggable && touch != TouchUtil.TouchState.None && !VantorFunction.IsUIRaycast(BaseDragCamera.FixedUiObjects))
-        {
             Follow(touch);
-        }
 
         if (slide.IsSliding)
-        {
             X = slide.Slide(X, -mBorder, mBorder);
-        }
     }
 
     private static float GroundX => MainView.sceneViewHolder.ground?.Position.X ?? 0;
@@ -163,29 +157,5 @@ public sealed class DragAndMoveScript : Component
             float next = float.Lerp(X, end, 0.5f);
             X = MathF.Abs(end - next) < Near ? end : next;
         }
-    }
-}
-
-/// <summary>Moves its object sideways with the finger, during the first touch only.</summary>
-public sealed class DragObjectScript : Component
-{
-    private const float MoveDistance = 0.18f;
-
-    private bool isDraggable = true;
-
-    protected override void PhysicsTick()
-    {
-        var touch = TouchUtil.GetTouchState();
-        if (touch == TouchUtil.TouchState.None)
-            return;
-
-        Object.StopTweens();
-
-        if (touch == TouchUtil.TouchState.Moved && isDraggable)
-        {
-            Object.LocalPosition += new Vector3(TouchUtil.GetAxisX() * MoveDistance, 0, 0);
-        }
-
-        isDraggable &= touch != TouchUtil.TouchState.Ended;
     }
 }

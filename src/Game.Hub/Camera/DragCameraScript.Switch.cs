@@ -21,6 +21,7 @@ public sealed partial class DragCameraScript
         mSlideFlag = false;
         mEnableDrag = true;
         mStartPlaceType = mEndPlaceType = target;
+
         var place = ParamOf(target);
         Object.LocalPosition = new Vector3(x is { } wanted ? CorrectCameraPosition(wanted) : EdgeOf(target), place.y, place.z);
         Object.LocalAngles = new Vector3(place.angleX, 0, 0);
@@ -63,13 +64,9 @@ public sealed partial class DragCameraScript
     private static void ShowUI(PlaceType place, bool show)
     {
         if (place == PlaceType.Yard)
-        {
             KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.ShowUIPanel, show);
-        }
         else
-        {
             KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowUIPanel, show);
-        }
     }
 
     private void InitBorderArrow()
@@ -90,9 +87,7 @@ public sealed partial class DragCameraScript
         arrow.Get<Button>()?.AddClickMethod(() => GoTo(target, null));
 
         if (arrow.Find("icon") is { } icon)
-        {
             icon.MoveXTo(icon.LocalPosition.X + ArrowWay, ArrowTime).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
-        }
 
         return side.GetOrAdd<Group>();
     }

@@ -147,9 +147,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
     protected override void OnUpdateTouch()
     {
         if (mEnableDrag && DragCat)
-        {
             DragCatToEdge();
-        }
 
         base.OnUpdateTouch();
     }
@@ -204,9 +202,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
     {
         float share = World.Input.Position.X / World.Screen.X;
         if (share is < 0.2f or > 0.8f)
-        {
             MoveInside(GetMoveDistance() * (share < 0.5f ? -0.3f : 0.3f));
-        }
     }
 
     private void InitParam()
@@ -221,9 +217,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
     {
         yardParam.leftBorderX = Preset(yardParam.leftBorderX, YardLeft);
         if (yardParam.rightBorderX == 0 && MainView.sceneViewHolder.ground?.Find("terrain")?.Get<Terrain>() is { } terrain)
-        {
             yardParam.rightBorderX = YardRight(terrain);
-        }
 
         zodiziParam.leftBorderX = Preset(zodiziParam.leftBorderX, HouseLeft);
         zodiziParam.rightBorderX = Preset(zodiziParam.rightBorderX, GetRealBorderX(-37.5f, -40));
@@ -252,9 +246,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
         Object.MoveXTo(x, GuideTime).Ease(Ease.Linear);
 
         if (height != null)
-        {
             Object.MoveYTo(height.Value, GuideTime).Ease(Ease.Linear);
-        }
 
         yield return Wait.Seconds(GuideTime);
         mEnableDrag = true;

@@ -47,9 +47,7 @@ internal sealed class DragSlide(float flick)
     public void Follow(float pointer, float moved, float x)
     {
         if (lastStep * moved < 0)
-        {
             Measure(x);
-        }
 
         lastStep = moved;
         speed = float.Lerp(speed, pointer / Clock.Step, Clock.Step * 0.5f);
@@ -87,7 +85,9 @@ internal sealed class DragSlide(float flick)
     {
         float wanted = x + step;
         float allowed = Math.Clamp(wanted, left, right);
-        return allowed == wanted ? step : MathF.Abs(allowed - x) < Rest ? 0 : allowed - x;
+        return allowed == wanted ? step
+            : MathF.Abs(allowed - x) < Rest ? 0
+            : allowed - x;
     }
 
     private static float Slower(float one, float other) => MathF.Abs(one) < MathF.Abs(other) ? one : other;

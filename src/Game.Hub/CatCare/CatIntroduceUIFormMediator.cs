@@ -16,6 +16,7 @@ public sealed class CatIntroduceUIForm : BaseDialog<CatIntroduceUIFormMediator>
     public Button closeButton { get; set; } = null!;
 }
 
+/// <summary>Tells about a cat: its figure, name and story.</summary>
 public sealed class CatIntroduceUIFormMediator : BaseDialogMediator<CatIntroduceUIForm>
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => new()

@@ -9,6 +9,7 @@ public sealed class SnacksIntroduceUIForm : CatGoodsCard<SnacksIntroduceUIFormMe
     public Button closeButton { get; set; } = null!;
 }
 
+/// <summary>Describes a snack, after a long press on it.</summary>
 public sealed class SnacksIntroduceUIFormMediator : BaseDialogMediator<SnacksIntroduceUIForm>
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => new()

@@ -72,7 +72,10 @@ public sealed class CatPlanner(CatCyc3D director)
         if (wanted == CatAct.None)
         {
             int climbing = Math.Max(director.catClimberPro, 0), roll = Function.GetRandomNum(1, climbing + 150);
-            TrySend(cat, roll <= 50 ? CatAct.PlayWithCust : roll <= climbing + 50 ? CatAct.PlayClimber : CatAct.None);
+            var pastime = roll <= 50 ? CatAct.PlayWithCust
+                : roll <= climbing + 50 ? CatAct.PlayClimber
+                : CatAct.None;
+            TrySend(cat, pastime);
         }
         else if (wanted is not (CatAct.PlayClimber or CatAct.PlayWithCust) || !TrySend(cat, wanted))
         {
@@ -159,9 +162,7 @@ public sealed class CatPlanner(CatCyc3D director)
     {
         var hungry = director.Cats.Where(HasTimeToEat);
         if (hungry.MinBy(cat => Vector3.Distance(cat.Object.Position, CatSpots.bowl_Position[0])) is { } nearest)
-        {
             TrySend(nearest, CatAct.Eat);
-        }
     }
 
     /// <summary>Whether a cat has nothing to do, or only waits for a guest.</summary>

@@ -5,18 +5,6 @@ using QVFW;
 
 namespace Davo3VScene;
 
-public enum SpotKind
-{
-    None = 0,
-    Bowl = 1,
-    Toy = 2,
-    Nest = 3,
-    LitterBox = 4,
-    PlayArea = 5,
-    Climber = 6,
-    Hungry = 7,
-}
-
 /// <summary>A toy that serves cats. Its id is the kind's number times 100, plus the number of the piece.</summary>
 public class ToyData(int id)
 {

@@ -29,6 +29,7 @@ public sealed class ChatDialogItem : GridListViewChildItem
         bool isWrapped = size.X > MaxWidth;
         size = isWrapped ? new Vector2(MaxWidth, words.Measure(MaxWidth).Y) : new Vector2(MathF.Ceiling(size.X), LineHeight);
         words.Object.Rect!.SetSize(size);
+
         var bubble = size + (isWrapped ? Border : BorderOfOneLine);
         words.Object.Parent!.Rect!.SetSize(bubble);
         Object.Rect!.SetHeight(MathF.Max(bubble.Y, LeastHeight));

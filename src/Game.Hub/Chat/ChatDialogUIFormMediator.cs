@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Sends what the player writes in the world chat, and shows what comes in.</summary>
 public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediator(NAME, form)
 {
     public new const string NAME = "ChatDialogUIFormMediator";

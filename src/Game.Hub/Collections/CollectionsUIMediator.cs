@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The collection. Each page has nine places, and some are still empty.</summary>
 public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
 {
     private const int Booths = 9;
@@ -58,14 +59,10 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         nowPageGainCollectionsCount = items.Count(item => item.gained);
 
         foreach (var (i, item) in items.Index())
-        {
             ShowBooth(view.Collections.Need($"collections{i}"), item);
-        }
 
         foreach (var (i, skill) in mCollectionsData.skillProxy.GetAGroupSkillInfoByPage(page).Index())
-        {
             ShowSkill(view.Skills.Children[i], skill, limitColours[i]);
-        }
     }
 
     private static void ShowBooth(SceneObject booth, CollectionsData item)
@@ -73,9 +70,11 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         var icon = booth.Need<Image>("icon");
         icon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Collections, item.id);
         icon.Tint = item.gained ? SKColors.White : silhouette;
+
         var egg = booth.Need<Image>("egg");
         egg.Object.ActiveSelf = !item.gained;
         egg.Source = $"CatchDollScene/Textures/egg{item.info.egg}";
+
         int level = item.gained ? item.info.level : 0;
         for (int i = 1; i <= Marks; i++)
         {

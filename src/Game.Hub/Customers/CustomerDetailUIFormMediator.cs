@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A guest's page: what they pay, and what their next level would bring.</summary>
 public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDetailUIForm>
 {
     private const float FillTime = 0.35f;
@@ -116,6 +117,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     {
         viewData = customer;
         view.AddClickEvent(view.UpgradeButton, Upgrade);
+
         var bar = view.progressPanel.Need<Image>("Fill");
         float filled = bar.FillAmount;
         ShowProgress();

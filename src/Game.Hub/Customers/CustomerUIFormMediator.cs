@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The list of the guests who come to the cafe.</summary>
 public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
 {
     private readonly CustomerScrollAdapter mCustomerAdapter = new();

@@ -11,9 +11,7 @@ public abstract class BaseFilterDesignCommand : LoggedCommand
     {
         param = (DesignToggleParam)notification.Body!;
         if (param.operateType != DesignToggleOperateType.Unuse)
-        {
             Operate(param.operateType);
-        }
     }
 
     /// <summary>True when a slot is free. Otherwise the filled slots start to shake, so that the player picks the one to replace.</summary>

@@ -28,8 +28,6 @@ public abstract class DesignPage<T> : BaseDialog<T>, IDesignPage where T : class
     {
         // Such pages can open each other. While another one is open below this one, the hub stays covered.
         if (!World.FindAll<BaseDialog0>().Any(form => form is IDesignPage && form != this && form.IsRunning))
-        {
             ShowSceneCamera(true);
-        }
     }
 }

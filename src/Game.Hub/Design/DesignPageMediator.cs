@@ -19,14 +19,10 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
             fishShopDot?.ActiveSelf = CheckDot.IsExchange();
 
         if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput purchase)
-        {
             OnBought(purchase.goodsType);
-        }
         // The wardrobe switches the hub's camera on again when it closes, though this page still covers the hub.
         else if (what == DialogBroadcast.DialogClosed && obj is Davo3VScene.Define.UI.CatChangeClothDialog)
-        {
             view.ShowSceneCamera(false);
-        }
     }
 
     protected virtual void OnBought(GoodsBigType type) { }

@@ -9,6 +9,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A dish's page, on which the player develops it and raises its stars.</summary>
 public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIForm>
 {
     private const int BestRarity = 5;
@@ -100,18 +101,14 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         DishWidgets.Slide(top.Need("progress/progressBg/Viewport/bar"), fill);
 
         foreach (var (i, tag) in dish.tagList.Take(DishWidgets.TagRows).Index())
-        {
             ShowTag(view.TagRow(i), tag);
-        }
 
         mMaterialsScrollAdapter.dataList = dish.materialsList;
         mMaterialsScrollAdapter.NotifyDataChanged();
         ShowUpgrade();
 
         if (dish.isOwned && Davo3V4GuideCommand.GetGuideWithTask(GuideType.Buy_F))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.Buy);
-        }
     }
 
     private void ShowTag(SceneObject row, FoodTagViewData tag)
@@ -127,10 +124,12 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         view.buttonPanel.ActiveSelf = true;
         view.MaterialsPanel.ActiveSelf = false;
+
         bool isPerfect = ShopUnlock.IsTop(G_Data.level);
         view.UpgradePanel.ActiveSelf = G_Data.status == FoodDetailViewData.Developed && !isPerfect
             && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
+
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;
         view.developButton.Object.ActiveSelf = canDevelop;
         view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf || canDevelop ? "" : G_Data.status switch

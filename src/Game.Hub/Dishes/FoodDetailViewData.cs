@@ -3,6 +3,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>What a dish's page shows.</summary>
 public sealed class FoodDetailViewData
 {
     public const int NotOwned = 0, NotDeveloped = 1, Developed = 2;

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Reads what a dish's page shows.</summary>
 public sealed class FoodInitDataCommand : LoggedCommand
 {
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;

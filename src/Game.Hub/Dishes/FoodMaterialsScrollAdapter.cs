@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The materials that can raise a dish's level.</summary>
 public sealed class FoodMaterialsScrollAdapter : Adapter<FoodUpgradeMaterialsViewData>
 {
     public override SceneObject GetView(int position, SceneObject itemView)

@@ -29,8 +29,6 @@ internal static class FoodStarShow
         DishWidgets.AddAnimation(form.Price, before.price, after.price, NextNumberAfter, counting, priceColour);
 
         if (top.Find($"starPanel/item{after.star - 1}") is { } slot)
-        {
             form.World.Templates.Make("animation/餐品升级/star", slot);
-        }
     }
 }

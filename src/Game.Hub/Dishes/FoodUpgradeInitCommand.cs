@@ -4,19 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-public sealed class FoodUpgradeViewDataProxy : ViewDataProxy<FoodUpgradeViewData>
-{
-    public void UpdateFoodUpgradeViewData(FoodUpgradeViewData shown, string notification)
-    {
-        data = shown;
-        SyncMaterialsViewData();
-        Show(shown, notification);
-    }
-
-    public void SyncMaterialsViewData() =>
-        data!.showMaterialsList = data.tab == 0 ? data.materialsList : data.materialsList.FindAll(material => material.type == data.tab);
-}
-
+/// <summary>Reads what the upgrade of a dish shows, and finds the dishes beside it.</summary>
 public sealed class FoodUpgradeInitCommand : BaseCommand
 {
     private const int PlainQuality = 1;
@@ -67,17 +55,13 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
         foreach (var owned in Bag.ownedUpgradeMaterial.datas)
         {
             if (ProxyCollection.updateMaterialSourceProxy.GetData(owned.id) is { type: (int)GoodsSmallType.FoodUpgradeMaterials } row)
-            {
                 yield return Describe(GoodsBigType.UpgradeMaterial, owned, (int)GoodsSmallType.Other, row.experience);
-            }
         }
 
         foreach (var owned in Bag.ownedFoodMaterial.datas)
         {
             if (ProxyCollection.foodMaterialSourceProxy.GetData(owned.id) is { quality: PlainQuality } row)
-            {
                 yield return Describe(GoodsBigType.FoodMaterial, owned, row.type, row.experience);
-            }
         }
     }
 

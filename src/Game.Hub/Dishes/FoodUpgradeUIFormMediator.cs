@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Raises the level of a dish with materials that the player chooses.</summary>
 public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUIForm>
 {
     private const int OffersFromLevel = 10;
@@ -65,9 +66,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
     private void OfferMaterials()
     {
         if (!RMB.CheckGiftTip(GiftTipPlace.NoUpgradeMaterials))
-        {
             ToastAnimTool2.ShowTip(view.Object, "材料礼包今天收摊了，先派货车去进点货吧", useDarkBg: true);
-        }
     }
 
     /// <summary>The lorries stand in the hub. Shops show their dishes in other scenes, too.</summary>
@@ -96,6 +95,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         view.makeButton.Interactive = viewData.selectMaterialsList.Count > 0;
         materials.dataList = viewData.showMaterialsList;
         materials.NotifyDataChanged();
+
         bool hasNone = viewData.materialsList.Count == 0;
         view.emptyTab.ActiveSelf = !hasNone && viewData.showMaterialsList.Count == 0;
         view.Panel.ActiveSelf = hasNone && ShopUnlock.Level >= OffersFromLevel;

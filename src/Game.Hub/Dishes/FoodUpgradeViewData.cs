@@ -2,6 +2,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>What the upgrade of a dish shows, with the materials that are chosen for it.</summary>
 public sealed class FoodUpgradeViewData
 {
     public const int Slots = 5;

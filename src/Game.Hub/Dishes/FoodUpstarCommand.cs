@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Raises a dish by a star, if its materials are there.</summary>
 public sealed class FoodUpstarCommand : BaseCommand
 {
     private const int MostStars = 5;

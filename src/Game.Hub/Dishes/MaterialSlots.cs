@@ -17,9 +17,7 @@ internal sealed class MaterialSlots
     {
         slots = [.. Enumerable.Range(0, FoodUpgradeViewData.Slots).Select(i => panel.Need($"item{i}"))];
         foreach (var (i, slot) in slots.Index())
-        {
             SelfFunction.AddClickListener(slot.Need<Button>("removeBtn"), () => remove(i), SoundAudio3DEnum.System_ClickSound);
-        }
     }
 
     public void Show(List<FoodUpgradeMaterialsViewData> units)

@@ -17,9 +17,7 @@ public sealed class MaterialsCostCommand : MaterialsCommand
         Shown.selectMaterialsList.Clear();
 
         foreach (var unit in units)
-        {
             bag.ConsumeCount(unit.isSpecial ? GoodsBigType.UpgradeMaterial : GoodsBigType.FoodMaterial, unit.id, isAutoSave: false);
-        }
 
         bag.Save(GoodsBigType.UpgradeMaterial);
         bag.Save(GoodsBigType.FoodMaterial);

@@ -24,9 +24,7 @@ public sealed partial class StartGameCommand
             return;
 
         if (run.IsWon())
-        {
             Settle(run);
-        }
 
         if (run.gameState is GameState.Over_Normal or GameState.Over_Back)
         {
@@ -71,9 +69,7 @@ public sealed partial class StartGameCommand
         Bag.DevelopFoodMenu(foodId);
 
         foreach (string material in ThisFunction.SplitComma(FoodTable.GetData(foodId)?.makeRule))
-        {
             Bag.ConsumeCount(GoodsBigType.FoodMaterial, material, isAutoSave: false);
-        }
 
         Bag.Save(GoodsBigType.FoodMaterial);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_FoodDevelop, foodId, 1);

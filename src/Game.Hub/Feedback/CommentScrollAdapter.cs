@@ -3,6 +3,7 @@ using KVX;
 
 namespace Dialog3D;
 
+/// <summary>The players' comments, with the answers to them.</summary>
 public sealed class CommentScrollAdapter : Adapter<CommentOutput>
 {
     private const string ReplyItem = "Dialog/Prefabs/Comment/replyItem";

@@ -3,6 +3,7 @@ using KVX;
 
 namespace Dialog3D;
 
+/// <summary>The tabs that sort the players' comments.</summary>
 public sealed class CommentSortToggleAdapter : ToggleAdapter
 {
     public CommentSortToggleAdapter(ToggleGroup group, IMediator owner) : base(group) =>

@@ -4,6 +4,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The players' comments about the game.</summary>
 public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
 {
     private readonly CommentScrollAdapter comments = new();

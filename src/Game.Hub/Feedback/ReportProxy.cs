@@ -3,20 +3,6 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>What is reported: a message or a picture of the guild chat, or an entry of the design contest.</summary>
-public sealed class ReportBaseInfo
-{
-    /// <summary>The reported player.</summary>
-    public string? uid;
-
-    /// <summary>"1" for the guild chat, "2" for the contest.</summary>
-    public string? reportType;
-    public string? roomid;
-    public string? imgurl;
-    public string? gid;
-    public string? msg;
-}
-
 [Serializable]
 public sealed class ReportRequest
 {
@@ -40,13 +26,6 @@ public sealed class ReportReponse
 {
     /// <summary>1 when the report was accepted.</summary>
     public int STE;
-}
-
-/// <summary>Opens the report form for the <see cref="ReportBaseInfo"/> in the body.</summary>
-public sealed class OpenReportCommand : BaseCommand
-{
-    public override void Execute(INotification notification) =>
-        SendInstanceCommand<ShowDialogCommand>(Define.UIName.ReportUIForm, notification.Body);
 }
 
 /// <summary>Sends reports. After a failure the form stays open for another try.</summary>

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Reports another player, for one of four reasons.</summary>
 public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
 {
     private const int Reasons = 4, OtherReason = 3;

@@ -3,13 +3,6 @@ using QVFW;
 
 namespace Dialog3D;
 
-public enum CommentSortType
-{
-    Recommend = 0,
-    Hot = 1,
-    New = 2,
-}
-
 [Serializable]
 public sealed class CommentRequest
 {

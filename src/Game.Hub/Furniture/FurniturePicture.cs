@@ -34,6 +34,7 @@ public sealed class FurniturePicture : Component
         Scene.SetApart(stage);
         piece.SetParent(stage, keepPlace: false);
         piece.LocalRotation = turn;
+
         var camera = stage.Need<Camera>("Camera");
         Aim(camera, piece);
         Get<CameraPicture>()!.Camera = camera;

@@ -54,9 +54,7 @@ public sealed partial class FurnitureTool
 
         var wanted = KVX.Rule.Task.GetTaskRedirectPlace(asked);
         foreach (int place in asked)
-        {
             mPlaceViews.GetValueOrDefault(place)?.label.ActiveSelf = wanted.Contains(place);
-        }
     }
 
     /// <summary>The point to which the camera moves for a place. A place below 0 means the one that is being furnished.</summary>
@@ -79,6 +77,7 @@ public sealed partial class FurnitureTool
             made.LocalPosition = Vector3.UnitZ;
             made.LocalRotation = Quaternion.Identity;
             made.LocalScale = Vector3.One;
+
             var marker = new PlaceViewHolder(made);
             marker.icon.Get<Sprite>()!.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(icons, PartOf(spot, 1).ToString());
             marker.icon.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>

@@ -49,9 +49,7 @@ public sealed partial class FurnitureTool
         foreach (var anchor in shop.Need("position").Children)
         {
             if (PlaceOf(anchor) is > 0 and var place)
-            {
                 anchors[place] = anchor;
-            }
         }
 
         InitPlaceView();
@@ -80,9 +78,7 @@ public sealed partial class FurnitureTool
         Facade.GetInstance().SendNotification(Define.Command.House_Putting, Yard.GetFurnitures(shopType, place));
 
         if (NeedsHighView(place))
-        {
             view.MoveUpHouse(true);
-        }
     }
 
     public void SetUIScrollView(List<HousePuttingOutput> rows)
@@ -96,9 +92,7 @@ public sealed partial class FurnitureTool
         list.SetAdapter(scrollAdapter);
 
         if (scrollAdapter.Selected >= RowsInSight)
-        {
             list.ScrollToItem(scrollAdapter.Selected);
-        }
 
         view.SwitchButtonState_FurnitureOk(true);
     }
@@ -121,9 +115,7 @@ public sealed partial class FurnitureTool
             Bag.UseFurniture(id, before);
             saved[place] = id;
             if (before.Length == 0 || usual.Contains(before))
-            {
                 KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, place.ToString(), 1);
-            }
         }
 
         tried.Clear();
@@ -134,13 +126,9 @@ public sealed partial class FurnitureTool
         foreach (var (place, id) in tried)
         {
             if (!saved.TryGetValue(place, out string? before))
-            {
                 DestroyFurniture(place);
-            }
             else if (before != id)
-            {
                 PutFurnitureWidget(place, before, withEffect: true);
-            }
         }
 
         tried.Clear();
@@ -149,9 +137,7 @@ public sealed partial class FurnitureTool
     public void RecoverCamera()
     {
         if (NeedsHighView(putPlace))
-        {
             view.MoveUpHouse(false);
-        }
     }
 
     /// <summary>Does nothing: a piece pops up among stars when it is tried, and buying it needs no second show.</summary>
@@ -203,9 +189,7 @@ public sealed partial class FurnitureTool
         }
 
         if (withEffect)
-        {
             piece.GetOrAdd<PrefabLightmapData>().PlayPut();
-        }
     }
 
     private void DestroyFurniture(int place)

@@ -38,18 +38,12 @@ public partial class HouseMediator
     internal bool LeavePutting()
     {
         if (!Ui.house.putting.ActiveSelf)
-        {
             return false;
-        }
 
         if (Ui.house.putting_contentPanel.ActiveSelf)
-        {
             OnFurniturePut_Cancel();
-        }
         else
-        {
             OnClick_PuttingBack();
-        }
 
         return true;
     }
@@ -123,13 +117,9 @@ public partial class HouseMediator
         view.groundTool?.EnableHouseClick(!show, -1);
 
         if (show)
-        {
             actionScript?.UIOpen(WhilePlacing);
-        }
         else
-        {
             actionScript?.UIClose(WhilePlacing);
-        }
 
         EnablePlates(!show);
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.StartBasinTimer, !show);
@@ -148,9 +138,7 @@ public partial class HouseMediator
     private static void EnablePlates(bool enable)
     {
         foreach (var plate in MainView.sceneViewHolder.store?.Find("plateRoot")?.Children ?? [])
-        {
             plate.Get<SphereCollider>()?.IsOn = enable;
-        }
     }
 
     private void ShowPuttingContentUI(bool show)
@@ -167,9 +155,7 @@ public partial class HouseMediator
         Furniture?.CheckTaskHighlight();
 
         if (place >= 1 && Furniture is { } tool)
-        {
             LookAt(tool.GetPosition(place).X);
-        }
     }
 
     private void OnFurniturePut_Ok()

@@ -82,14 +82,10 @@ public sealed class PrefabLightmapData : Component
         stars.LocalPosition = at;
         var particles = stars.Get<Particles>()!;
         if (area != Vector2.Zero)
-        {
             particles.Area = area * World.PixelsPerUnit;
-        }
 
         if (count > 0)
-        {
             particles.Burst = count;
-        }
 
         particles.DestroyAtEnd = true;
         particles.Play();

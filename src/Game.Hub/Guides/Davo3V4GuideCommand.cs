@@ -68,9 +68,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     public static void StartGuide(GuideType guide)
     {
         if (guide != None)
-        {
             Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
-        }
     }
 
     /// <summary>Starts the guide to the first new table as soon as the player can pay for it, unless a dialog is open.</summary>
@@ -88,9 +86,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     {
         if (viewName != null && DialogGuideDic.TryGetValue(viewName, out var known) && GetGuideWithTask(known.Later)
             && KVX.Rule.Task.GetFirstMainTask().state == TaskState.None)
-        {
             StartGuide(GuideCommand.CheckGuide(known.Guide));
-        }
     }
 
     /// <summary>Whether the main task leads to a guide.</summary>

@@ -121,6 +121,7 @@ public partial class GuildProxy
         var prize = prizes[World.Current.Random.Next(prizes.Count)];
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { prize });
         SendInstanceCommand<GetRewardDialogCommand>("", new List<BigRewardOutput> { prize });
+
         string name = Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name;
         message.tipsid = "0";
         message.tipstype = GuildMessageKind.Notice;

@@ -35,7 +35,10 @@ public partial class GuildProxy : BaseDataProxy
     public int shopLevel => Player.Player_DataArchive?.shopLevel ?? 1;
 
     /// <summary>"1" for the month card, "2" for the lifetime card.</summary>
-    public string vipType => User.ownedVipCard_month ? "1" : User.ownedVipCard_life ? "2" : "";
+    public string vipType =>
+        User.ownedVipCard_month ? "1"
+        : User.ownedVipCard_life ? "2"
+        : "";
 
     public bool HasGuild => Cell.Number(guildID) > 0;
 

@@ -1,5 +1,5 @@
-using Gloabal;
 using Davo3VScene;
+using Gloabal;
 using static CustomerState;
 
 /// <summary>The places that the furniture provides, and their bookings.</summary>

@@ -39,6 +39,7 @@ public sealed class MailDetailCommand : MailCommand
     }
 }
 
+/// <summary>Pays what is attached to a mail.</summary>
 public sealed class MailGetRewardCommand : MailCommand
 {
     protected override void Run(object? body)

@@ -8,6 +8,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A mail with what is attached to it.</summary>
 public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIForm>
 {
     private readonly MailRewardScrollAdapter rewards = new();
@@ -49,6 +50,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture)
             : "";
         Parts.until.Text = mail.UntilText.Length > 0 ? $"礼物留到{mail.UntilText}" : "";
+
         bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
         if (hasGoods)
             rewards.NotifyDataChanged();

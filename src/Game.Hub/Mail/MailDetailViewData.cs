@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>A mail, as its row and its page show it.</summary>
 public sealed class MailDetailViewData
 {
     public string id = "";
@@ -46,22 +47,6 @@ public sealed class MailDetailViewData
         isRead = mail.isUsed,
         isGet = mail.isUsed,
     };
-}
-
-public sealed class MailRewardViewData
-{
-    public string id = "";
-    public GoodsBigType type;
-    public string name = "";
-    public Picture? sprite;
-    public long count;
-
-    public static MailRewardViewData Of(Dialog3D.BigRewardOutput reward)
-    {
-        var goods = Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id);
-        var icon = Gloabal.Rule.LoadGoodsIcon(reward.type, goods.spriteName);
-        return new() { id = reward.id, type = reward.type, count = reward.num, name = goods.name, sprite = icon };
-    }
 }
 
 public sealed class MailDetailViewDataProxy() : BaseFileDataProxy<MailDetailViewData>("")

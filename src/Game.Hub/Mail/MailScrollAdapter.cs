@@ -7,6 +7,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The rows of the mailbox.</summary>
 public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
 {
     public static string AgeText(long seconds) => TimeSpan.FromSeconds(Math.Clamp(seconds, 0, int.MaxValue)) switch

@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The mailbox.</summary>
 public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 {
     private readonly MailScrollAdapter rows = new();

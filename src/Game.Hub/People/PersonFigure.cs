@@ -27,9 +27,7 @@ public sealed class PersonFigure : Component
     protected override void Tick()
     {
         if (gestureLeft > 0 && (gestureLeft -= World.Time.Delta) <= 0)
-        {
             Gesture("idle", 0);
-        }
     }
 
     private void Gesture(string clip, float seconds)

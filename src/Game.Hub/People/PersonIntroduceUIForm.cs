@@ -3,14 +3,6 @@ using Engine;
 
 namespace Davo3VScene;
 
-public sealed class PersonIntroduceViewData
-{
-    public string id = "";
-    public string name = "";
-    public Picture? imgSprite;
-    public string description = "";
-}
-
 /// <summary>The portrait and the story of a guest or clerk. A tap anywhere closes it.</summary>
 public sealed class PersonIntroduceUIForm : BaseDialog<PersonIntroduceUIFormMediator>
 {

@@ -14,6 +14,7 @@ public sealed class PersonIntroduceCommand : BaseCommand
         .UpdatePersonIntroduceViewData((PersonIntroduceViewData)notification.Body!, Define.Notify.Person_Introduce);
 }
 
+/// <summary>Tells about a guest or a member of staff.</summary>
 public sealed class PersonIntroduceUIFormMediator : BaseDialogMediator<PersonIntroduceUIForm>
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => new()

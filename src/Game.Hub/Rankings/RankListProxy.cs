@@ -4,16 +4,6 @@ using QVFW;
 
 namespace Dialog3D;
 
-public enum RankTab
-{
-    Shop = 1,
-    Rich = 2,
-    Cat = 3,
-    Clerk = 4,
-    Design = 5,
-    Rank = 6,
-}
-
 [Serializable]
 public sealed class RankListRequest
 {
@@ -28,19 +18,6 @@ public sealed class RankListRequest
 public sealed class RanklistResponse
 {
     public List<RankResData?>? STE;
-}
-
-[Serializable]
-public class RankResData
-{
-    public string? id;
-    public string? names;
-    public string? headid;
-    public string? valuestr;
-    public string? bfen4;
-
-    public T ToItem<T>() where T : RankItem, new() =>
-        new() { uid = id ?? "", names = names ?? "", headid = headid ?? "", score = valuestr ?? "", bfen4 = bfen4 ?? "" };
 }
 
 /// <summary>Fetches a leaderboard, and puts the player where the local score belongs, which is newer than the server's.</summary>
@@ -123,25 +100,5 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
             SendNotification(RankListUIMediator.LoadFailed);
             ShowNetErrTip(error);
         });
-    }
-}
-
-/// <summary>Fetches the list of the tab that is the body.</summary>
-public sealed class ToggleRankCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        if (notification.Body is RankTab tab && Enum.IsDefined(tab))
-            SwitchTab(tab);
-    }
-
-    public void SwitchTab(RankTab tab)
-    {
-        if (tab == RankTab.Rank)
-            ContestStanding.Current.GetSyncRank(Show);
-        else
-            Facade.InstanceProxy<RankListProxy>().GetSyncRankList(tab, Show);
-
-        void Show(List<RankItem> rows) => SendNotification(Define.Notify.Rank_SetScrollView, rows, $"{tab}");
     }
 }

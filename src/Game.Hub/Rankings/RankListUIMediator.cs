@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The rankings of the town, with a tab for each.</summary>
 public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
 {
     public const string LoadFailed = "Rank_LoadFailed";

@@ -38,6 +38,7 @@ public sealed class RankPlayerResponse
     public RankPlayerRes? STE;
 }
 
+/// <summary>Fetches the cards of players in the rankings.</summary>
 public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankPlayerProxy);
@@ -85,12 +86,6 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
         cats = told.cats,
         foods = told.foods,
     };
-}
-
-public sealed class OpenRankPlayerCmd : BaseCommand
-{
-    public override void Execute(INotification notification) =>
-        SendInstanceCommand<ShowDialogCommand>(Define.UIName.RankPlayerDialog, notification.Body);
 }
 
 public sealed class RankPlayerInitCmd : BaseCommand

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The card of a player in a ranking, with their best cats and dishes.</summary>
 public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
 {
     private const int Slots = 4;
@@ -32,6 +33,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         var known = (RankPlayerSimpleRes)data;
         shown = known.uid;
+
         var card = view.Player;
         bool isVip = known.vip == "1";
         RankRow.ShowPlayer(card.Need<Image>("viewport/icon"), card.Need("name/nick"), known.headid ?? "", known.names ?? "", isVip);

@@ -18,6 +18,7 @@ public static class RankRow
         row.Need<Image>("rankicon").Picture = ProConst.LoadRankNumIcon(Math.Clamp(place, 1, PlainPlace));
         row.Need<Text>("rankicon/ranktxt").Text = place > RankItem.MostRows ? "100+" : item.rankNum;
         row.Need<Text>("score").Text = ServerTexts.OneLine(score, LongestName);
+
         var player = row.Need("player");
         bool isVip = VipMark(item) == "1";
         ShowPlayer(player.Need<Image>("viewport/icon"), player.Need("layout/nick"), item.headid, item.names, isVip);

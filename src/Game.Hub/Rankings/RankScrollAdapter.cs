@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The rows of a ranking. Each ranking writes its scores in its own way.</summary>
 public sealed class RankScrollAdapter : Adapter<RankItem>
 {
     private const long ShortenedFrom = 100_000_000;
@@ -24,9 +25,7 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
     {
         RankRow.Fill(row, item, ScoreText(item.score, tab));
         foreach (var icon in row.Need("scoreIcon").Children)
-        {
             icon.ActiveSelf = icon.Name == $"{tab}";
-        }
 
         var grade = row.Need("player/layout/chenghao");
         var designer = row.Need("player/layout/designchenghao");

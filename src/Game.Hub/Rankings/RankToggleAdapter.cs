@@ -7,6 +7,7 @@ using SkiaSharp;
 
 namespace Dialog3D;
 
+/// <summary>The tabs of the rankings. Two are locked until their feature is open.</summary>
 public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleAdapter(tabs)
 {
     private static readonly Dictionary<RankTab, string> RankToggleName =

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>What the player must do for a new recipe, and the button that takes it.</summary>
 public sealed class FoodRuleDetailUIMediator : BaseDialogMediator<FoodRuleDetailUI>
 {
     private FoodRuleDetailOutput mRuleDetial = new();

@@ -1,5 +1,4 @@
 using Gloabal;
-using QVFW;
 
 namespace Dialog3D;
 
@@ -61,9 +60,7 @@ public static class FoodRules
         };
         detail.isAllComplete = detail.rewards.Count > 0 && detail.conditions.TrueForAll(condition => condition.isComplete);
         while (detail.rewards.Count < RewardCells)
-        {
             detail.rewards.Add(new BigRewardOutput());
-        }
 
         return detail;
     }
@@ -86,7 +83,9 @@ public static class FoodRules
     private static FoodRuleConditionOutput ConditionOf(string dishId, int level)
     {
         string dish = FoodTable.GetData(dishId)?.name ?? "";
-        int reached = Bag.ownedFoodMenu.GetData(dishId) is not { } owned ? 0 : level == 0 ? 1 : owned.star;
+        int reached = Bag.ownedFoodMenu.GetData(dishId) is not { } owned ? 0
+            : level == 0 ? 1
+            : owned.star;
         return new FoodRuleConditionOutput
         {
             name = level == 0 ? "拥有" + dish : $"{dish}等级到达{level + 1}",
@@ -95,18 +94,5 @@ public static class FoodRules
             currentNum = reached,
             isComplete = reached > level,
         };
-    }
-}
-
-public sealed class InitFoodRuleDetailCommand : LoggedCommand
-{
-    protected override string LogLine => "InitFoodRuleCommand";
-
-    protected override void Run(INotification notification)
-    {
-        if (ProxyCollection.foodRuleSourceProxy.data!.datas.Find(rule => rule.id == notification.Body as string) is { } row)
-        {
-            SendNotification(Define.Notify.MenuDevelop_RuleDetial, FoodRules.Describe(row));
-        }
     }
 }

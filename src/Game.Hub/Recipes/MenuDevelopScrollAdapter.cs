@@ -6,6 +6,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The recipes that can be developed, with their materials.</summary>
 public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 {
     public MenuDevelopScrollAdapter(UIContext form, List<MenuDevelopOutput> list)

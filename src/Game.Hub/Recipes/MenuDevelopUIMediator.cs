@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The book of recipes, from which the player goes to the kitchen to develop one.</summary>
 public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
 {
     private MenuDevelopScrollAdapter? mMenuScrollAdapter;

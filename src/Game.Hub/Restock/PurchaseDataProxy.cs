@@ -3,6 +3,7 @@ using static PurchaseScene.ProConst.NotifyType;
 
 namespace PurchaseScene;
 
+/// <summary>The routes and tickets of restocking, as their form shows them.</summary>
 public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof(PurchaseDataProxy))
 {
     public PurchaseData Purchase_Data => Shown;

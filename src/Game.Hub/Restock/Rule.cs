@@ -38,12 +38,16 @@ public static class Rule
 
     /// <summary>Writes a time in whole hours, or in whole minutes if it is shorter than an hour.</summary>
     public static string GetTimeString(int seconds) =>
-        seconds >= 3600 ? (seconds / 3600) + "小时" : seconds >= 60 ? (seconds / 60) + "分" : "";
+        seconds >= 3600 ? (seconds / 3600) + "小时"
+        : seconds >= 60 ? (seconds / 60) + "分"
+        : "";
 
     public static string GetCount(string range) => string.Join('-', range.Split(',').Take(2));
 
     public static PurchaseState GetPurchaseState(int starTimeStamp) =>
-        starTimeStamp > 0 ? PurchaseState.Transport : starTimeStamp == 0 ? PurchaseState.Finish : PurchaseState.Wait;
+        starTimeStamp > 0 ? PurchaseState.Transport
+        : starTimeStamp == 0 ? PurchaseState.Finish
+        : PurchaseState.Wait;
 
     [PublicAPI]
     public static int GetTicketPurchaseTime(int time) => time;

@@ -57,27 +57,6 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     }
 }
 
-public sealed class StartGameCommand : PurchaseCommand
-{
-    protected override void Run(string? type, object? body)
-    {
-        if (!StartGame.IsInHub)
-            UIManager.GetInstance().InitUIManager(nameof(PurchaseScene));
-
-        SendCommand(ProConst.Notify.COMMAND_ShowPurchase);
-    }
-}
-
-public sealed class ShowPurchaseCommand : PurchaseCommand
-{
-    protected override void Run(string? type, object? body) =>
-        Open<PurchaseDataProxy>(ProConst.UIForm.PurchaseMain_FROMS).UpdatePurchaseData(new()
-        {
-            purchaseInfoList = [.. Enumerable.Range(0, Rule.Routes.Count).Select(PurchaseInfo.Of)],
-            ticketInfoList = [.. Bag.data!.ownedCards.datas.Select(card => new TicketInfo(card.id, (int)card.count, "进货券")).Reverse()],
-        });
-}
-
 public sealed class EndGameCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body) => Close(ProConst.UIForm.PurchaseMain_FROMS);

@@ -18,6 +18,7 @@ public sealed class BuyTreasureCardUIForm : BaseDialog<BuyTreasureCardUIFormMedi
     public Action? BuyVipAction { get; set; }
 }
 
+/// <summary>Offers the treasure card, which gives a second reward at each level of reputation.</summary>
 public sealed class BuyTreasureCardUIFormMediator : BaseDialogMediator<BuyTreasureCardUIForm>
 {
     public override void OnRegister()

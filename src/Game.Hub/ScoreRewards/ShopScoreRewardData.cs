@@ -36,6 +36,7 @@ public sealed class ShopScoreRewardShopcardInfo : ShopScoreRewardInfo
 /// <param name="isVip">Whether the reward is on the side of the treasure card.</param>
 public sealed record RewardSelectItem(int index, bool isVip);
 
+/// <summary>The rewards for the shop's reputation: plain ones, and those of the treasure card.</summary>
 public sealed class ShopScoreRewardData
 {
     private const string TopPicture = "Davo3V/Textures/shopScore/30";

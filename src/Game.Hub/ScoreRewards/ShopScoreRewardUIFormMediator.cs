@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The rewards for the shop's reputation, step by step.</summary>
 public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScoreRewardUIForm>
 {
     private ShopScoreRewardData Ladder => view.itemData;

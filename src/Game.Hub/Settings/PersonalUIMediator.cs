@@ -13,6 +13,7 @@ public sealed class PersonalUI : BaseDialog<PersonalUIMediator>
     public Button btn_close { get; set; } = null!;
 }
 
+/// <summary>What the game knows of the player's account.</summary>
 public sealed class PersonalUIMediator : BaseDialogMediator<PersonalUI>
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => new()

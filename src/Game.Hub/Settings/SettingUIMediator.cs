@@ -9,6 +9,7 @@ using Player = ClientDefine.Store.Player;
 
 namespace Dialog3D;
 
+/// <summary>The settings: sound, name and picture, account, and links to help.</summary>
 public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
 {
     private const float SliderSteps = 10;

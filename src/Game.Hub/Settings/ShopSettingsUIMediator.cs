@@ -9,6 +9,7 @@ using Names = Dialog3D.Define.UIName;
 
 namespace Dialog3D;
 
+/// <summary>The page that leads to all that the player can arrange in the shop.</summary>
 public sealed class ShopSettingsUIMediator : BaseDialogMediator<ShopSettingsUI>
 {
     private static readonly Entry[] Entries =

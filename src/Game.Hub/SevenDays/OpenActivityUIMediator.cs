@@ -6,6 +6,7 @@ using QVFW;
 using Zodizi;
 using Define = Dialog3D.Define;
 
+/// <summary>The tasks of the first seven days.</summary>
 public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
 {
     private readonly OpenActivityRewardScrollAdapter mRewardScrollAdapter = new();

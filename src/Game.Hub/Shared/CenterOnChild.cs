@@ -68,9 +68,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
     public void SetCellScale()
     {
         foreach (var (i, item) in content!.Children.Index())
-        {
             item.LocalScale = new Vector3(i == current ? CenterScale : UnCenterScale);
-        }
 
         refreshed?.Invoke(current + 1);
     }
@@ -124,9 +122,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
         At = float.Lerp(At, target, MoveToCenterSpeed * World.Time.Delta);
         if (MathF.Abs(At - target) < Near)
-        {
             isCentering = false;
-        }
     }
 
     /// <summary>Goes on by an item at each notch of the wheel.</summary>
@@ -167,9 +163,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
     {
         int nearest = 0;
         while (nearest + 1 < places.Count && MathF.Abs(places[nearest + 1] - at) < MathF.Abs(places[nearest] - at))
-        {
             nearest++;
-        }
 
         return nearest;
     }

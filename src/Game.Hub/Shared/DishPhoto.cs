@@ -16,9 +16,7 @@ public static class DishPhoto
         workers.Run(() =>
         {
             if (files.Read(path) is { } bytes && Texture.Decode(bytes) is { } photo)
-            {
                 workers.MainThread.Post(() => image.Alive()?.Picture = photo.Picture);
-            }
         });
     }
 }

@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Introduces newcomers to the cafe. Several cats come one after the other.</summary>
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
     private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;
@@ -64,9 +65,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         }
 
         if (ViewDefineName == Define.UIName.NewCat && view.headFrame.Need("Cat").ActiveSelf)
-        {
             SendInstanceCommand<Delete3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Delete3DCat);
-        }
 
         base.Dismiss();
         var then = afterAll;
@@ -89,9 +88,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     {
         // Several cards can be open at once. This answer may be for another one.
         if (output.dlgType != ViewDefineName)
-        {
             return;
-        }
 
         view.title1.Text = view.title2.Text = output.title;
         view.name.Text = output.name;

@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Shows goods that the player lacks, and the way to get them.</summary>
 public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
 {
     private BuyGoodsInput input = new();
@@ -36,26 +37,16 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         view.card.ShowGoodsCard(input.goodsType, input.id, input.count);
         var way = KVX.Rule.Task.ParseRedirect(Rule.GetGoodsDetailInfo((int)input.goodsType, input.id).redirectType);
         if (KVX.Rule.Gift.IsOwned(input.goodsType, input.id))
-        {
             Offer("已拥有", null, Dismiss);
-        }
         else if (input.isAD)
-        {
             Offer("免费得拼搭", Rule.Load("Icon/", "video"), WatchAdvert);
-        }
         else if (input.money.type != 0)
-        {
             Offer(MoneyCostOutput.ToText(input.money.num), Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{input.money.type:D}"), Buy);
-        }
         else if (way.type != RedirectionType.None
             && Global.g_UnlockRedirection.GetValueOrDefault(way.type, int.MaxValue) <= KVX.Rule.ShopUnlock.Level)
-        {
             Offer("去获取", Rule.LoadRedirectionSprite($"{way.type:D}"), () => Fetch(way));
-        }
         else
-        {
             Offer("知道了", null, Dismiss);
-        }
     }
 
     /// <summary>The page of a material lists the levels that drop it. The map shows only those that still lack stars.</summary>

@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Asks for a payment and waits until the channel has answered.</summary>
 public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 {
     private PaymentInput input;
@@ -27,6 +28,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         input = (PaymentInput)data;
         view.goodsName.Rich = false;
         view.goodsName.Text = Wanted.name;
+
         var goods = Pay.GoodsOf(Wanted);
         view.goods.Columns = Math.Clamp(goods.Count, 1, view.goods.Columns);
         view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(goods).list));
@@ -61,9 +63,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
         // Of all purchases, the publisher counts only the taps on diamonds and cards.
         if (Wanted.shopType is RMBShopType.Diamond or RMBShopType.Card)
-        {
             Pay.VelmoraDiamondGiftClick(Wanted.shopType, Wanted.id, Wanted.name);
-        }
 
         SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, new OrderTradeData
         {
@@ -90,21 +90,13 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         SetPaying(false);
 
         if (result == PaymentResult.Success)
-        {
             Deliver();
-        }
         else if (result == PaymentResult.NetError)
-        {
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
-        }
         else if (reason == "IsVisitor")
-        {
             SendInstanceCommand<RealPayCommand>(RealPayCommand.QueryVisitorBindAccount);
-        }
         else
-        {
             ToastAnimTool2.ShowTip(view.Object, "支付没有完成", useDarkBg: true);
-        }
     }
 
     private void Deliver()

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using KVX;
 
 namespace Davo3VScene;
 
@@ -14,19 +13,4 @@ public sealed class SignInUIForm : BaseDialog<SignInUIFormMediator>
     public GridView days { get; set; } = null!;
 
     public GridView specialDays { get; set; } = null!;
-}
-
-public class SignInDayScrollAdapter : Adapter<SignInViewInfo>
-{
-    public override SceneObject GetView(int position, SceneObject itemView)
-    {
-        var day = dataList![position];
-        itemView.Need<Text>("day").Text = day.isSpecail ? $"第{day.day:00}天" : $"{day.day}";
-        itemView.Need("goods").ShowGoods(day.type, day.rewardId, day.count);
-        itemView.Need("taken").ActiveSelf = day.status == SignInViewInfo.Taken;
-        itemView.Need("redPoint").ActiveSelf = itemView.Need("waiting").ActiveSelf = day.status == SignInViewInfo.Waiting;
-        SelfFunction.AddClickListener(itemView.Get<Button>(),
-            () => SendInstanceCommand<ShowDialogCommand>(Define.UI.SignInDetailDialog, day));
-        return itemView;
-    }
 }

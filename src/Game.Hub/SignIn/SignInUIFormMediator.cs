@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The calendar of signing in. Each day gives something, and some give more.</summary>
 public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
 {
     private readonly SignInDayScrollAdapter days = new();

@@ -23,6 +23,7 @@ public sealed class LevelScrollAdapter : Adapter<LevelViewData>
         itemView.Need<Text>("num").Text = $"{level.bigLevel}-{level.smallLevel}";
         itemView.Need<Text>("name").Text = level.name;
         itemView.Need("Button/bg/Image").ActiveSelf = !level.hasCount;
+
         var touchArea = itemView.Need<Button>("touchArea");
         touchArea.Object.ActiveSelf = level.hasCount;
         SelfFunction.AddClickListener(

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The levels in which a material for the staff's training can be won.</summary>
 public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMaterialForm>
 {
     private readonly LevelScrollAdapter levels = new();
@@ -56,8 +57,6 @@ public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMate
     private void UsedUp(string level)
     {
         if (levels.SetNoCount(level) is >= 0 and var row)
-        {
             levels.NotifyDataChanged(row);
-        }
     }
 }

@@ -28,6 +28,7 @@ public sealed class WaiterTagsScrollAdapter : Adapter<WaiterTagViewData>
         itemView.Need<Text>("tagLbl").Text = tag.name;
         LevelLock.Show(itemView, tag.isUnlock, tag.lockDay);
         itemView.Need<Text>("values/tagValue").Text = tag.addValue;
+
         var next = itemView.Need<Text>("values/tagAddValue");
         next.Text = tag.nextAddValue;
         next.Object.ActiveSelf = itemView.Need("values/tagArrow").ActiveSelf =
@@ -63,6 +64,7 @@ public sealed class UpgradeMaterialsScrollAdapter : Adapter<MaterialsViewData>
         var material = dataList![position];
         itemView.Need<Image>("img").Picture = material.imgSprite;
         itemView.Need<Text>("name").Text = material.name;
+
         var owned = itemView.Need<Text>("countPanel/ownedCount");
         owned.Text = $"{material.ownedCount}";
         owned.Tint = material.ownedCount >= material.needCount ? Enough : TooFew;

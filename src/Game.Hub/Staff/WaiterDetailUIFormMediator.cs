@@ -10,6 +10,7 @@ using Rule = Gloabal.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>The page of a member of staff: bonuses, dishes and training.</summary>
 public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetailUIForm>
 {
     /// <summary>The height of a bonus' row. The panel shows two of them, or three lower ones.</summary>
@@ -63,25 +64,19 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     public override void OnMessage(int what, object? obj)
     {
         if (what == (int)MsgKey.Guide_ShowMaterials)
-        {
             Arrange(isTraining: true);
-        }
     }
 
     public override void OnBroadcast(int what, object? obj)
     {
         if (DialogBroadcast.MayBringGoods(what) && viewData.buyGoodsOutput is { IsOutdated: true })
-        {
             SendCommand(Define.Notify.WaiterDetail_InitData, new WaiterDetailInputData { waiterId = viewData.id });
-        }
     }
 
     public override void Dismiss()
     {
         if (hasTrained)
-        {
             RefreshReddot?.Invoke();
-        }
 
         const RedDot.DesktopPlace Staff = RedDot.DesktopPlace.EmployeeDesign;
         Broadcast.Send(RedDot.CalculateChildReddot(Staff) ? RedDot.Refresh : RedDot.Hide, Staff);
@@ -164,7 +159,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.panel_upgrade.ActiveSelf = !isTraining && canTrain;
         view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""
             : isMaster ? "手艺已经满级啦"
-            : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员" : "还没有加入小馆";
+            : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员"
+            : "还没有加入小馆";
     }
 
     private void Upgraded(WaiterOwnedInfo waiter)

@@ -100,9 +100,7 @@ public sealed class SwitchShopMediator : InheritViewMediator
             foreach (var tab in GetToggles(firstToggleGroup))
             {
                 if (SwitchShopTool.ShopEntryDic.TryGetValue(GetType(tab.Name), out var entrance))
-                {
                     RedDot.CheckFunctionState(tab.Object, entrance);
-                }
             }
         }
     }

@@ -33,13 +33,9 @@ public sealed class SwitchShopTool
         foreach (var (shop, house) in houses)
         {
             if (MainView.sceneViewHolder.outdoor?.Find(house) is { } found)
-            {
                 found.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => OnTap(shop);
-            }
             else
-            {
                 QVFW.Log.ShowDebugLog($"The street lacks {house}", QVFW.DebugLevel.Error, GetType());
-            }
         }
     }
 
@@ -73,9 +69,7 @@ public sealed class SwitchShopTool
     private static void MoveCameraToShop(ShopType type)
     {
         if (type is ShopType.Zodizi or ShopType.Cold)
-        {
             KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, type == ShopType.Cold ? ColdShopX : null);
-        }
     }
 
     private void OnTap(ShopType shop)

@@ -6,6 +6,7 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>The rewards that the takeout activity's money buys.</summary>
 public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGiftViewData>
 {
     private const int MostSingleExchanges = 10;
@@ -18,15 +19,20 @@ public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGi
         bool isAffordable = gift.montyCount >= gift.montyNeedCount;
         bool canExchange = isLeft && isAffordable && (gift.activityType is ActivityType.Active or ActivityType.Settlement);
         bool canEarn = isLeft && !isAffordable && gift.activityType == ActivityType.Active;
+
         itemView.Need("GoButton/goPanel").ActiveSelf = canEarn;
         itemView.Need("GoButton/exchangePanel").ActiveSelf = canExchange;
         itemView.Need("GoButton/limitPanel").ActiveSelf = !canEarn && !canExchange;
         itemView.Need<Text>("GoButton/limitPanel/Text").Text =
-            gift.exchangeCount >= gift.limitCount ? "已兑完" : isOwned ? "已拥有" : "不可兑换";
+            gift.exchangeCount >= gift.limitCount ? "已兑完"
+            : isOwned ? "已拥有"
+            : "不可兑换";
+
         itemView.Need<Image>("money/img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{gift.montyType:D}");
         itemView.Need<Text>("money/num").Text = $"{gift.montyCount}/{gift.montyNeedCount}";
         itemView.Need("giftArea").ShowGoods(gift.giftType, gift.giftId, gift.giftCount);
         itemView.Need<Text>("limit").Text = $"兑换次数限制{gift.exchangeCount}/{gift.limitCount}";
+
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
             if (canExchange)

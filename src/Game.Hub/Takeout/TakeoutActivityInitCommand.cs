@@ -7,6 +7,7 @@ public sealed class TakeoutActivityViewDataProxy : ViewDataProxy<TakeoutActivity
     public void UpdateTakeoutActivityViewData(TakeoutActivityViewData activity, string name) => Show(activity, name);
 }
 
+/// <summary>Reads what the takeout activity shows.</summary>
 public sealed class TakeoutActivityInitCommand : TakeoutCommand
 {
     private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;

@@ -6,6 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The takeout activity, in which orders bring a money of their own that buys rewards.</summary>
 public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutActivityUIForm>
 {
     private readonly TimerTool timer = new();

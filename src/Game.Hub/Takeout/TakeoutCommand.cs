@@ -94,9 +94,7 @@ public sealed class TakeoutAllSendOverCommand : TakeoutCommand
     protected override void Run(object? body)
     {
         foreach (var order in Board.data!.goodsList.Where(order => order.status == TakeoutStatus.OnItsWay))
-        {
             Board.UpdateStatus(order.childFoodId, TakeoutStatus.Delivered);
-        }
 
         SendCommand(Define.Notify.Takeout_Refresh);
     }
@@ -132,7 +130,10 @@ public sealed class TakeoutFinishCommand : TakeoutCommand
 {
     private const int GoodScore = 80;
 
-    public static int ActivityMoneyOf(OwnedTakeoutInfo order) => order.isActivity != 1 ? 0 : order.score >= GoodScore ? 2 : 1;
+    public static int ActivityMoneyOf(OwnedTakeoutInfo order) =>
+        order.isActivity != 1 ? 0
+        : order.score >= GoodScore ? 2
+        : 1;
 
     protected override void Run(object? body)
     {

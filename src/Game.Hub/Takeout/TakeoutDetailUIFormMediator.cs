@@ -4,6 +4,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>An order that has arrived: the dish, and what its buyer says.</summary>
 public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDetailUIForm>
 {
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Takeout_Finish] = typeof(TakeoutFinishCommand) };

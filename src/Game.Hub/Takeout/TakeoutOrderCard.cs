@@ -47,9 +47,7 @@ public sealed class TakeoutOrderCard : TakeoutOrderFace
         btn_expired.Need<Text>("Text").Text = order.realMoney1 == "0" ? "已过期" : "已完成";
 
         if (shown != null && (shown.orderId, shown.status) != (order.orderId, order.status))
-        {
             World.Templates.Make("Effects/StarBurst", Object).Position = img.Object.Position;
-        }
 
         shown = order;
     }

@@ -19,9 +19,7 @@ public class TakeoutOrderFace : Component
         foodName.Text = order.foodName;
 
         foreach (var (index, star) in stars.Children.Index())
-        {
             star.ActiveSelf = index < order.starCount;
-        }
 
         pay.Need<Text>("lbl1").Text = isEarned ? "获得报酬" : "满分报酬";
         pay.Need("iconCoin").ActiveSelf = order.rewardType == 0;

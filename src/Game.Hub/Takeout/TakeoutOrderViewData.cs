@@ -5,6 +5,7 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>An order on the takeout board.</summary>
 public sealed class TakeoutOrderViewData
 {
     public string id = "";

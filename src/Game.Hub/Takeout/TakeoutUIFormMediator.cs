@@ -10,6 +10,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The takeout board: the player cooks its orders, sends them off and is paid for them.</summary>
 public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 {
     private const float Pause = 0.5f;
@@ -194,9 +195,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         long now = Time.current;
         if ((board.time > 0 && now > board.time)
             || board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay && now >= order.sendLeftTime))
-        {
             SendCommand(Define.Notify.Takeout_Refresh);
-        }
     }
 
     private void ShowTimes()
@@ -205,9 +204,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         view.warning.ActiveSelf = board.time < 1;
         view.refreshTime.Text = Until(board.time);
         foreach (var (card, order) in view.orders.Children.Zip(board.takeoutOrderList))
-        {
             card.Get<TakeoutOrderCard>()!.timeText.Text = Until(order.sendLeftTime);
-        }
 
         static string Until(long end) => TimeTexts.Clock(Math.Max(0, end - Time.current));
     }

@@ -28,9 +28,7 @@ public sealed class ShopLevelStrip : Component
         reached = current;
         var size = World.Templates.Get(Item)!.Rect!.Size;
         foreach (var level in levels)
-        {
             new SceneObject($"level{level.level}", Places, World).MakeRect().SetSize(size);
-        }
 
         var centring = Object.Add<CenterOnChild>();
         centring.UnCenterScale = 0.74f;
@@ -47,9 +45,7 @@ public sealed class ShopLevelStrip : Component
         foreach (var (index, place) in Places.Children.Index())
         {
             if (Math.Abs(index - middle) <= Reach && place.Children.Count == 0)
-            {
                 Fill(World.Templates.Make(Item, place), index);
-            }
         }
     }
 

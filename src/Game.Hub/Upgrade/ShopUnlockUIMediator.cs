@@ -15,6 +15,7 @@ public sealed class ShopUnlockUI : BaseDialog<ShopUnlockUIMediator>
     public Button closeBtn { get; set; } = null!;
 }
 
+/// <summary>Shows what a new level of the shop has opened.</summary>
 public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
 {
     private const int LastLevelWithGuide = 28;
@@ -38,15 +39,11 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
 
         // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.
         if (level <= LastLevelWithGuide && level != GuideConfig.LevelOf(GuideType.ChangeShop))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        }
 
         var shop = ShopUnlock.GetShopTypeByLevel(level);
         if (shop != ShopUnlock.GetShopTypeByLevel(level - 1))
-        {
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockShopUI, (int)shop);
-        }
 
         RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop);
     }

@@ -8,6 +8,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The next level of the shop: its tasks, its price, and what it opens.</summary>
 public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUIForm>
 {
     private static readonly HeadFit fit = new(Badge: (.7f, -40), Cat: (.7f, -15), Person: (1, -45));
@@ -124,20 +125,6 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     {
         view.reddot.ActiveSelf = false;
         SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.ChangeHeadInfo);
-    }
-}
-
-public sealed class TaskScrollAdapter : Adapter<TaskViewData>
-{
-    public override SceneObject GetView(int position, SceneObject itemView)
-    {
-        var task = dataList![position];
-        bool isSecret = task is { count: 0, maxCount: 0 }, isDone = !isSecret && task.count == task.maxCount;
-        itemView.Need<Text>("Text").Text = task.name;
-        itemView.Need("open").ActiveSelf = !isDone;
-        itemView.Need("done").ActiveSelf = isDone;
-        itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, isSecret ? "?????" : isDone ? "已完成" : null);
-        return itemView;
     }
 }
 

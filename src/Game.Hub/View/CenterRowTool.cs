@@ -48,9 +48,11 @@ public sealed class CenterRowTool : BaseYardTool
         btnLimitGift.Object.ActiveSelf = Game.InstanceProxy<RmbGiftProxy>().HasLimitGift;
         RefreshFund();
         RefreshTopFood();
+
         bool isWishing = TreviFountainRule.GetActivityType() > 0;
         treviFountain.Show(isWishing, isWishing ? TreviFountainRule.GetEndTime() - Time.current : 0);
         RefreshWorkersDay();
+
         long balloons = TreviFountainRule.GetBlowBalloonRemainTime();
         blowBalloon.Show(balloons >= 0, balloons);
     }
@@ -75,13 +77,9 @@ public sealed class CenterRowTool : BaseYardTool
         coinFund.Show(isShown, isOwned ? null : left);
 
         if (isShown)
-        {
             Broadcast.Send(RedDot.Refresh, fundDot);
-        }
         else
-        {
             coinFund.Reddot?.ActiveSelf = false;
-        }
     }
 
     private void RefreshTopFood()
@@ -112,9 +110,7 @@ public sealed class CenterRowTool : BaseYardTool
         workersDay.Show(isOpen, null);
 
         if (isOpen)
-        {
             workersDay.Write(TimeTexts.Days(activity.data!.endTime - Time.current));
-        }
     }
 
     private sealed class Activity(Button button)

@@ -59,9 +59,7 @@ public abstract partial class InheritViewMediator
                 Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish,
                 Ui.btnMoney_heart, Ui.btnMoney_goldCoin,
             ])
-        {
             AddClickListener(button, () => ToRmbShop(RMBShopType.Gift2));
-        }
 
         AddClickListener(Ui.btnMoney_stone, () => ToRmbShop(RMBShopType.Diamond));
 

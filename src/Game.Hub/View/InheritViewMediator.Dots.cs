@@ -33,9 +33,7 @@ public abstract partial class InheritViewMediator
         ShowReddot(pPlace, waits);
 
         if (pPlace == DesktopPlace.Purchase)
-        {
             YardGroundTool.Current?.Purchase.ShowAnimation(waits);
-        }
     }
 
     /// <param name="show">
@@ -98,9 +96,7 @@ public abstract partial class InheritViewMediator
     private void ArrangeEntrances()
     {
         foreach (var drawer in Ui.drawers)
-        {
             drawer.Arrange();
-        }
     }
 
     /// <summary>The arrow to the yard tells of a harvest there, the one to the cafe of goods and prizes.</summary>
@@ -114,9 +110,7 @@ public abstract partial class InheritViewMediator
     private void RefreshReddots(params ReadOnlySpan<DesktopPlace> places)
     {
         foreach (var place in places)
-        {
             RefreshReddot(place);
-        }
     }
 
     private SceneObject? DotOf(DesktopPlace place) => place switch

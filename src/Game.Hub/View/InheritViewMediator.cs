@@ -231,9 +231,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private void OnSecondTick(int time)
     {
         foreach (object place in watchedDots)
-        {
             Broadcast.Send(RedDot.Refresh, place);
-        }
 
         UpdateReddot();
         ShowAdGift(Income.GetAdRemainTime());
@@ -250,9 +248,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         Ui.house.btnAdGift.Object.ActiveSelf = seconds >= 0;
         if (seconds >= 0)
-        {
             Ui.house.txtAdGiftTime.Text = TimeTexts.Clock(seconds);
-        }
     }
 
     private sealed record Tools(ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, TimerTool Timer)

@@ -110,9 +110,7 @@ public sealed partial class MainView : UIContext
     {
         MoveCamera(DragCameraScript.CameraPosition_House.Y - (up ? HouseLowering : 0));
         if (sceneViewHolder.camera3D?.Object is { } camera && camera.Get<DragCameraScript>() is { } drag)
-        {
             camera.TurnTo(new Vector3(drag.zodiziParam.angleX + (up ? HouseTilt : 0), 0, 0), CameraTime).Ease(Ease.Linear);
-        }
     }
 
     protected override void InitForm()
@@ -121,6 +119,7 @@ public sealed partial class MainView : UIContext
         viewHolder = new ViewHolder(Object);
         ResolutionManager.OffsetUINotch(viewHolder.top);
         ResolutionManager.OffsetUINotch(viewHolder.middle);
+
         var scene = sceneViewHolder;
         scene.storeTrans = viewHolder.btnStore.Object;
         scene.smallDriedFishButton = viewHolder.btnMoney_smallDriedFish;
@@ -152,17 +151,13 @@ public sealed partial class MainView : UIContext
     protected override void Tick()
     {
         if (World.Input.IsPressed && !VantorFunction.IsUIRaycast(mCanvasRootNumber) && !(IsPlacing && IsToyTouched()))
-        {
             BaseDragCamera.Enable_GroundDrag = true;
-        }
     }
 
     private static void ShowAll(bool show, params ReadOnlySpan<SceneObject> parts)
     {
         foreach (var part in parts)
-        {
             part.ActiveSelf = show;
-        }
     }
 
     private static void MoveCamera(float height)
@@ -174,9 +169,7 @@ public sealed partial class MainView : UIContext
         camera.World.Tweens.Complete(camera);
 
         if (camera.LocalPosition.Y != height)
-        {
             camera.MoveYTo(height, CameraTime).Ease(Ease.Linear);
-        }
     }
 
     private void Register<T>(string name) where T : InheritViewMediator, new() =>

@@ -43,17 +43,11 @@ public sealed partial class MainViewMediator
             Hub.EndPutting();
 
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
-        {
             switchShopTool.SwitchShop((ShopType)shop);
-        }
         else if (inNewestShop.Contains(info.type))
-        {
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(Player.Player_DataArchive!.shopLevel));
-        }
         else if (inCoffeeShop.Contains(info.type))
-        {
             switchShopTool.SwitchShop(ShopType.Zodizi);
-        }
 
         redirections.GetValueOrDefault(info.type)?.Invoke(info);
     }

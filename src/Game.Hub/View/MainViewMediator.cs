@@ -55,6 +55,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view.SwitchButtonState_FurnitureOk(true);
         view.ShowSwitchCamera(false);
         switchShopTool = new SwitchShopTool(view);
+
         var openShop = Yard.data!.shopType;
         switchShopTool.ShowShop(openShop);
         KVX.MessageCenter.SendMessage<DragCameraScript>(
@@ -93,9 +94,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
             case MsgKey.ClickShop:
                 Ui.switchUI.guideObj.ActiveSelf = false;
                 if (obj is ShopType shop)
-                {
                     switchShopTool.SwitchShop(shop);
-                }
 
                 ShowStreet(false);
                 break;
@@ -134,9 +133,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
 
         foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
-        {
             shop?.Find("evening")?.ActiveSelf = isEvening;
-        }
     }
 
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
@@ -183,9 +180,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
         flying[type] = flying.GetValueOrDefault(type) + flight.money.num;
         if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
-        {
             AnimationUtil.FlyNum(Forms.PopUpTrans, flight, target.Position);
-        }
 
         // A hub that a small game hides stops its own routines, and the gain would count as still flying for ever.
         KVX.VantorFunction.Instance.Run(CountUp(view!, type, flight.money.num));
@@ -205,9 +200,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
         // Several gains may land at once, and their swellings would add up.
         if (ButtonOf(type)?.Object.Find("Image") is { } counted && !counted.World.Tweens.IsRunning(counted))
-        {
             AnimationUtil.Swell(counted, by: 0.35f);
-        }
 
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
 
@@ -219,18 +212,5 @@ public sealed partial class MainViewMediator : InheritViewMediator
         yield return Wait.Seconds(CountingTime);
         if (!hub.IsDestroyed)
             hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
-    }
-}
-
-/// <summary>Fills the interface of a hub that has just opened.</summary>
-public sealed class InitUICommand : LoggedCommand
-{
-    protected override void Run(INotification notification)
-    {
-        ProxyCollection.bagProxy.UpdateMoney();
-        SendNotification(ProConst.Notify.Notify_UpdateShopInfo);
-        SendNotification(ProConst.Notify.Notify_UpdateReddot);
-        SendNotification(ProConst.Notify.Notify_UpdateTaskTip);
-        SendNotification(ProConst.Notify.Notify_UpdateFunctionState);
     }
 }

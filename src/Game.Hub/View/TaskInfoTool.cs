@@ -43,9 +43,7 @@ public sealed class TaskInfoTool
         clickAnimation = animPanel.Need("click2");
 
         foreach (var button in (Button[])[root, progress.Need<Button>("btn_Progress")])
-        {
             InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
-        }
     }
 
     public void UpdateInfo()
@@ -63,6 +61,7 @@ public sealed class TaskInfoTool
         taskNum.Text = $"{task.currentNum}/{task.needNum}";
         float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;
         taskBar.Rect!.SetWidth(taskBar.Parent!.Rect!.Width * Math.Min(1, share));
+
         bool isComplete = task.state != TaskState.None;
         complete1.ActiveSelf = complete2.ActiveSelf = isComplete;
         ShowPopAnimation(isComplete, complete2);

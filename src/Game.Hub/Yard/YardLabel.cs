@@ -19,7 +19,9 @@ public static class YardLabel
     public static void Show(SceneObject label, bool isOpen, bool isAtTop)
     {
         bool isPlain = isOpen && isAtTop;
-        label.Need<Sprite>("plate").Source = isPlain ? "Yard/FullLabel" : isOpen ? "Yard/label" : "Yard/LockedLabel";
+        label.Need<Sprite>("plate").Source = isPlain ? "Yard/FullLabel"
+            : isOpen ? "Yard/label"
+            : "Yard/LockedLabel";
         var name = label.Need("Text");
         name.LocalPosition = name.LocalPosition with { X = isPlain ? 0 : BesideSign };
     }

@@ -121,9 +121,7 @@ public sealed class YardMediator : InheritViewMediator
     internal bool LeavePlacing()
     {
         if (!Ui.yard.bottomPutting.ActiveSelf)
-        {
             return false;
-        }
 
         if (!view!.World.Input.IsDown)
             placing.OnClick_SetOk();

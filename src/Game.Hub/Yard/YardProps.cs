@@ -40,9 +40,7 @@ public sealed class YardResourceTool : SingletonMonoScene<YardResourceTool>
     public SceneObject? GetPrefab(string path)
     {
         if (!mPrefabDic.TryGetValue(path, out var template))
-        {
             mPrefabDic[path] = template = World.Templates.Get(path);
-        }
 
         return template;
     }

@@ -108,7 +108,9 @@ public sealed class Match3 : Component
 
     /// <summary>The cells of the move that a lesson waits for: two of a swap, one of a double tap.</summary>
     public IReadOnlyList<Cell> GuidePosList =>
-        rules?.Lesson.Expected is not { } move ? [] : move.IsTap ? [move.From] : [move.From, move.To];
+        rules?.Lesson.Expected is not { } move ? []
+        : move.IsTap ? [move.From]
+        : [move.From, move.To];
 
     internal BoardView View { get; private set; } = null!;
 

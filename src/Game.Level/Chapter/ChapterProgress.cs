@@ -33,9 +33,7 @@ internal static class ChapterProgress
             level.starCount = saved?.maxStar ?? 0;
             level.state = saved?.challengState ?? ChallengeState.Lock;
             if (level.state == ChallengeState.Lock && levels is [] or [.., { state: ChallengeState.Unlock }])
-            {
                 level.state = ChallengeState.Playing;
-            }
 
             level.personIcon = row.unlockVisitor is "" or "0" ? null
                 : Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, row.unlockVisitor);

@@ -4,6 +4,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The levels of a chapter and their stars. Each change is told to the chapter's form.</summary>
 public sealed class LevelListDataProxy2() : BaseDataProxy(NAME, new LevelListData2())
 {
     public new const string NAME = nameof(LevelListDataProxy2);
@@ -23,9 +24,7 @@ public sealed class LevelListDataProxy2() : BaseDataProxy(NAME, new LevelListDat
         data.owenStar += stars;
         data.needShowLevelAniamte = openedNext ?? data.needShowLevelAniamte;
         foreach (var type in StarBoxes.All)
-        {
             data.BoxOf(type)!.getStarRewardState = type.StateAt(data.owenStar, GetStarRewardStateMethod(type));
-        }
 
         SendNotification(COMMAND_ShowLevelList, data, COMMAND_FinishPlayLevel);
     }

@@ -30,9 +30,7 @@ public sealed class LevelListUIForm2 : PowerForm
         }
 
         foreach (var (spot, level) in spots.Zip(data.itemDatas))
-        {
             spot.ShowView(level);
-        }
 
         // In a finished chapter the marker rests on the last level.
         int playable = data.itemDatas.FindIndex(level => level.state == ChallengeState.Playing) + 1;
@@ -78,8 +76,6 @@ public sealed class LevelListUIForm2 : PowerForm
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
 
         foreach (var type in StarBoxes.All)
-        {
             OnClick(ChapterProgress.ButtonOf(type), OpenSound, () => OpenBoxAction?.Invoke(type));
-        }
     }
 }

@@ -5,6 +5,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>A chapter's page: its levels, and the boxes for its stars.</summary>
 public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMediator<LevelListUIForm2>(NAME, form)
 {
     public new const string NAME = nameof(LevelListUIFormMediator2);

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace LevelScene;
 
+/// <summary>The chapters of a map. Each change is told to the map's form.</summary>
 public sealed class LevelMainDataProxy() : BaseDataProxy(NAME, new LevelMainData())
 {
     public new const string NAME = nameof(LevelMainDataProxy);
@@ -24,9 +25,7 @@ public sealed class LevelMainDataProxy() : BaseDataProxy(NAME, new LevelMainData
     {
         GetBigLevelInfo(bigLevel)?.state = state;
         if (state == BigLevelState.New)
-        {
             LevelMain_Data.newBigLevel = bigLevel;
-        }
 
         Announce();
     }

@@ -142,9 +142,7 @@ public sealed class LevelMainUIForm : PowerForm
     {
         var map = row.Get<LevelMapItem>()!;
         if (row.IsNew)
-        {
             map.InitItemData(itemData!.bigLevelList);
-        }
 
         map.SetItemData(itemData!.bigLevelList);
     }

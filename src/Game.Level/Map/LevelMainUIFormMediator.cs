@@ -4,6 +4,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The map of all levels.</summary>
 public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediator<LevelMainUIForm>(NAME, form)
 {
     public new const string NAME = nameof(LevelMainUIFormMediator);

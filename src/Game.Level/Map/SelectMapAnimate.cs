@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using QVFW;
 
 namespace LevelScene;
 
@@ -40,29 +39,4 @@ public sealed class SelectMapAnimate : Component
         clouds.MoveLocalTo(rest, Time).After(Time).Ease(Ease.InQuad);
         clouds.FadeTo(0, Time).After(Time).Ease(Ease.OutQuad);
     }
-}
-
-public sealed class SelectMapAnimateUIForm : LevelForm
-{
-    public SelectMapAnimate selectMapAnimate => Part("Animate").Get<SelectMapAnimate>()!;
-
-    public void ShowView()
-    {
-        selectMapAnimate.PlayAnimate();
-        AutoCloseUIForms(2 * SelectMapAnimate.SelectMapAnimateTime);
-    }
-
-    protected override void InitForm()
-    {
-        CurrentUIType.UIForms_Type = UIFormType.PopUp;
-        Own(new SelectMapAnimateUIFormMediator(this));
-    }
-}
-
-public sealed class SelectMapAnimateUIFormMediator(SelectMapAnimateUIForm form) : LevelMediator<SelectMapAnimateUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(SelectMapAnimateUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() =>
-        new() { [ProConst.Notify.COMMAND_ShowSelectMapAnimate] = _ => Form.ShowView() };
 }

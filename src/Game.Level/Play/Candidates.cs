@@ -35,9 +35,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
         item.star = dish.star;
         item.foodExhibitType = row.exhibitType;
         foreach (var tag in dish.tagList)
-        {
             AddLabel(item, tag.id, Calculate.GetFoodTagValue(item.foodExhibitType, tag.id, tag.totalValue, dish.star));
-        }
 
         return item;
     }

@@ -2,7 +2,6 @@ using ClientDefine;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
@@ -22,21 +21,6 @@ public class NoStepData
     public int useDiamondCount;
     public string lack = ""; // what keeps the player from winning
     public bool isNearlyWon; // the steps on offer may well be enough
-}
-
-public sealed class NoStepDataProxy() : BaseDataProxy(NAME, new NoStepData())
-{
-    public new const string NAME = nameof(NoStepDataProxy);
-
-    public NoStepData NoStep_Data => (NoStepData)Data!;
-
-    public void UpdateNoStepData(NoStepData data)
-    {
-        Data = data;
-        SendNotification(ProConst.Notify.COMMAND_NoStep, data);
-    }
-
-    public void UpdateAddStepTimes(int times) => NoStep_Data.addStepTimes = times;
 }
 
 /// <summary>Answers a board that is out of steps: with an offer while there is one, else with the loss.</summary>

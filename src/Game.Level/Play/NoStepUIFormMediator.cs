@@ -3,6 +3,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>Offers more moves when a level has run out of them, for an advert or for diamonds.</summary>
 public sealed class NoStepUIFormMediator(NoStepUIForm form) : LevelMediator<NoStepUIForm>(NAME, form)
 {
     public new const string NAME = nameof(NoStepUIFormMediator);

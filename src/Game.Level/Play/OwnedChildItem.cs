@@ -58,9 +58,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         // The labels that count come first, as an item may have more than the card has room for.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < 4; i++)
-        {
             SetItemLabel(Object.Part($"label{i + 1}"), ground, labels.ElementAtOrDefault(i));
-        }
     }
 
     public void SetStar(RequireType kind, int stars)
@@ -140,8 +138,6 @@ public sealed class OwnedChildItem : GridListViewChildItem
     {
         if (message.Key == ProConst.MessageName.MESSAGE_PlaySelect4Guide && message.Values is GuidedChoice choice
             && choice.index == mItemDataIndex && choice.obj == Object)
-        {
             ItemSelect();
-        }
     }
 }

@@ -77,12 +77,3 @@ public class PlayGameData
         return (label, text, Cell.NumberAt(amounts.Split(','), index));
     }
 }
-
-public sealed class PlayGameDataProxy() : BaseDataProxy(NAME, new PlayGameData())
-{
-    public new const string NAME = nameof(PlayGameDataProxy);
-
-    public PlayGameData? PlayGame_Data => Data as PlayGameData;
-
-    public void UpdatePlayGameData(PlayGameData data) => Data = data;
-}

@@ -3,6 +3,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The level that is being played, with the cats and dishes that the player has chosen for it.</summary>
 public sealed class PlayLevelDataProxy() : BaseDataProxy(NAME, new PlayLevelData())
 {
     public new const string NAME = nameof(PlayLevelDataProxy);

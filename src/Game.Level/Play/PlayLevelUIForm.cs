@@ -172,6 +172,7 @@ public sealed class PlayLevelUIForm : LevelForm
         var flight = playLevelData.selectOwnedInfo.FlightOf(slot)!;
         flight.SetParent(Object, keepPlace: false);
         flight.Position = choice.flyFromPosition;
+
         Vector3 start = choice.flyFromPosition, target = OnCanvas(SlotPoints[slot]);
         var frame = World.Pictures.Load(catFrameSprite);
         flight.Get<SelectItemAnimate>()!.ShowAnimate(item.animateImage ?? frame, [start, start with { Y = target.Y }, target], frame);

@@ -1,11 +1,12 @@
-using Gloabal;
 using Dialog3D;
+using Gloabal;
 using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;
 using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The frame around the board: the chosen helpers, sound and music, and the way out.</summary>
 public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediator<PlayLevelUIForm>(NAME, form)
 {
     public new const string NAME = nameof(PlayLevelUIFormMediator);
@@ -51,12 +52,8 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
             return;
 
         if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.hadMoved)
-        {
             SendCommand(COMMAND_PlayReturn);
-        }
         else
-        {
             QuiteLevelCommand.Leave();
-        }
     }
 }

@@ -3,6 +3,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>Asks whether the player really wants to leave a level, as that costs its power.</summary>
 public sealed class PlayReturnUIForm : LevelForm
 {
     public Action? ReturnButtonAction { get; set; }

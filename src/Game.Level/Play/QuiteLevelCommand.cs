@@ -38,9 +38,7 @@ public sealed class QuiteLevelCommand : LevelCommand
         if (notification.Type != COMMAND_DestroyCamera && LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data is { } play)
         {
             for (int slot = 0; slot < PlayLevelData.Slots; slot++)
-            {
                 play.selectOwnedInfo.FlightOf(slot).Alive()?.Destroy();
-            }
         }
 
         if (notification.Type == COMMAND_DestroyObject)

@@ -49,9 +49,7 @@ public class SelectOwnedInfo
         }
 
         foreach (var value in ValuesOf(process))
-        {
             value.experience = item.ownedRequireInfoList.Find(owned => owned.label == value.label)?.experience ?? 0;
-        }
 
         process++;
     }

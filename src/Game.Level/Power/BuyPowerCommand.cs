@@ -51,26 +51,18 @@ public sealed class BuyPowerCommand : LevelCommand
             return;
 
         if (!CanAddPower)
-        {
             ShowTip("恢复体力次数不足");
-        }
         else if (notification.Type == COMMAND_ADBuyPower)
-        {
             ShowAdTip();
-        }
         else
-        {
             BuyPowerWithStar();
-        }
     }
 
     /// <summary>Shows the offers of the day in the open dialog.</summary>
     public static void ShowOffers()
     {
         if (KVX.Rule.Time.IsNewDay(LevelProxies.Player.addPowerTimesTimestamp))
-        {
             ProxyCollection.playerProxy.UpdateAddPowerTimes(0);
-        }
 
         LevelProxies.Need<BuyPowerDataProxy>().UpdateBuyPowerData(new BuyPowerData
         {

@@ -3,6 +3,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>What the offers of more power show.</summary>
 public sealed class BuyPowerDataProxy() : BaseDataProxy(NAME, new BuyPowerData())
 {
     public new const string NAME = nameof(BuyPowerDataProxy);

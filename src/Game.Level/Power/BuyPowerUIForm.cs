@@ -3,6 +3,7 @@ using QVFW;
 
 namespace LevelScene;
 
+/// <summary>Offers power for an advert or for diamonds.</summary>
 public sealed class BuyPowerUIForm : PowerForm
 {
     public Action? AdButtonAction { get; set; }

@@ -2,6 +2,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>Passes the player's choice on to the command that buys power.</summary>
 public sealed class BuyPowerUIFormMediator(BuyPowerUIForm form) : LevelMediator<BuyPowerUIForm>(NAME, form)
 {
     public new const string NAME = nameof(BuyPowerUIFormMediator);

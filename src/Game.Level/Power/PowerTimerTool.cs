@@ -63,9 +63,7 @@ public sealed class PowerTimerTool : TimerTool
         Engine.Log.Debug($"leftPassedTime:{rest}");
 
         if (credit > 0)
-        {
             Send(COMMAND_AddPower4Time, (int)Math.Min(credit, MaxPower));
-        }
 
         // The credit has stamped the present time, but the running interval began before.
         SaveStart(now - rest);

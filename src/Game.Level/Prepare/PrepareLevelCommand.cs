@@ -22,6 +22,7 @@ public sealed class PrepareLevelCommand : LevelCommand
         int level = (int)notification.Body!;
         LevelProxies.Selection.UpdateSelectSmallLv(level);
         LevelProxies.ChapterArchive.SaveTimeArchive(LevelProxies.Selected.bigLv, level);
+
         var data = Describe(LevelProxies.SelectedRow, LevelProxies.ChapterArchive.GetSmallLevelArchive(level) ?? new LevelDataInfo());
         data.closeForm = notification.Type != COMMAND_InitPrepareLevel4Task;
         data.prepareButtonState = BuyPlayCardCommand.ButtonsOf(data);
@@ -81,18 +82,5 @@ public sealed class PrepareLevelCommand : LevelCommand
             // Over the hub the screen stays open, and must not offer more adverts than are left.
             SendCommand(COMMAND_BuyPlayCard);
         });
-    }
-}
-
-/// <summary>Works the start buttons out again, as after the purchase of the play card, an advert or midnight.</summary>
-public sealed class BuyPlayCardCommand : LevelCommand
-{
-    public static PrepareButtonState ButtonsOf(PrepareLevelData level) => Rule.GetPrepareButtonState(
-        LevelProxies.Selected.mapLv, LevelProxies.Selected.bigLv, LevelProxies.HasPlayCard, level.adPlayTimes, level.maxADPlayTimes);
-
-    protected override void Run(INotification notification)
-    {
-        LevelProxies.Prepared.adPlayTimes = LevelProxies.MapArchive.StartAdvertsToday;
-        LevelProxies.Need<PrepareLevelDataProxy>().UpdateButtonsState(ButtonsOf(LevelProxies.Prepared));
     }
 }

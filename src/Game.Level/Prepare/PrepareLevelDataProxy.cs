@@ -4,6 +4,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The level that the player is about to start. Each change is told to its form.</summary>
 public sealed class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLevelData())
 {
     public new const string NAME = nameof(PrepareLevelDataProxy);

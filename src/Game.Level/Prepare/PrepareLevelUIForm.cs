@@ -28,14 +28,10 @@ public sealed class PrepareLevelUIForm : PowerForm
         Object.Paint("VisitorImage", order.gameVisitorImage);
 
         foreach (var (index, require) in order.All.Index())
-        {
             ShowRequirement(Part($"Requires/Label{index + 1}"), require);
-        }
 
         foreach (string button in (string[])[.. PlainStarts, .. QuickStarts, "PlayCardStartButton", "ADPlayButton"])
-        {
             Part(button).Write("Power/Text", $"-{data.power}");
-        }
 
         ShowButtons(data);
         ShowBest(data.finishLevelInfo);

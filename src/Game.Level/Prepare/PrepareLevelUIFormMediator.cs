@@ -3,6 +3,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The page before a level: its goals, its rewards and its price in power.</summary>
 public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelMediator<PrepareLevelUIForm>(NAME, form)
 {
     public new const string NAME = nameof(PrepareLevelUIFormMediator);

@@ -36,9 +36,7 @@ public static class Replays
 
             var results = LevelDataArchiveProxy.LoadArchive(map, chapter.bigLevel)?.levelList ?? [];
             foreach (var level in LevelProxies.Levels.GetSmallLevelSourceList(map, chapter.bigLevel).datas)
-            {
                 yield return (level, results.Find(result => result.smallLevel == level.smallLevel)?.maxStar ?? 0);
-            }
         }
     }
 }

@@ -110,9 +110,7 @@ public sealed class MatchNeed : Component
         count.ScaleTo(1, 0.8f).From(new Vector3(1.2f, 1.2f, 1)).Ease(Ease.OutElastic);
 
         if (count.Get<WorldText>()!.Text == "x0")
-        {
             TagEffects.MarkDone(qian[index]);
-        }
     }
 
     /// <summary>Slides the banner in and lets its tags swing into their places.</summary>
@@ -126,9 +124,7 @@ public sealed class MatchNeed : Component
         for (int i = 0; i < qian.Length; i++)
         {
             if (i < Slots)
-            {
                 qian[i].Need("img").LocalScale = qian[i].Need("num").LocalScale = Vector3.Zero;
-            }
 
             TagEffects.SwingIn(qian[i], i);
             yield return Wait.Seconds(0.2f);
@@ -190,6 +186,7 @@ public sealed class MatchNeed : Component
         count.ScaleTo(1, 1.2f).After(0.2f).Ease(Ease.OutElastic);
         Run(ColorAc(SKColors.White, count.Get<WorldText>()!, 1.4f));
         Run(ProgressAc(0.2f + (1.18f * (float)difficulty.Ease), ProgressUi[index].Get<Sprite>()!, 1.6f));
+
         var word = degreeUI[index].Get<WorldText>()!;
         (word.Text, word.Tint) = difficulty.Rating;
         degreeUI[index].ScaleTo(1, 1.2f).After(0.3f).Ease(Ease.OutElastic);

@@ -68,7 +68,9 @@ public sealed class RequreTagMgr : Component
         float x = 0;
         for (int i = 0; i < active.Count; i++)
         {
-            x += i == 0 ? defPos[0] : PairOf(active[i]) == PairOf(active[i - 1]) ? smallOffSite : bigOffSite;
+            x += i == 0 ? defPos[0]
+                : PairOf(active[i]) == PairOf(active[i - 1]) ? smallOffSite
+                : bigOffSite;
             Place(needsUI[active[i]], x, needAnimation);
         }
 
@@ -124,9 +126,7 @@ public sealed class RequreTagMgr : Component
     {
         needsUI = [.. Enumerable.Range(1, Tags).Select(number => Object.Part($"{number}"))];
         for (int i = 0; i < Tags; i++)
-        {
             needsUI[i].LocalPosition = new Vector3(defPos[i], fPosY, fPosZ);
-        }
 
         line = [Object.Part("分割1"), Object.Part("分割2")];
         bg = Object.Part("气泡").Get<Sprite>()!;

@@ -24,9 +24,7 @@ internal static class TagEffects
         tag.MoveXTo(PlaceOf(index).X, 0.4f).Ease(Ease.OutSine);
 
         foreach (var (angle, time, start) in Swings)
-        {
             tag.TurnTo(new Vector3(0, 0, angle), time).After(start).Ease(Ease.OutSine);
-        }
     }
 
     /// <summary>Dips to a local height while it swells, then rises to a point of the world.</summary>

@@ -78,8 +78,10 @@ public sealed class FinishLevelCommand : LevelCommand
         data.shopLv = LevelProxies.Player.shopLevel;
         data.shopIcon = LoadSprite($"shop{((data.shopLv - 1) / 16) + 1}");
         data.shopLvBg = LoadSprite($"shopbg{((data.shopLv - 1) % 16 / 4) + 1}");
+
         bool isWon = result.state == FinishLevelState.Win;
         AudioComponent.PlayClipAtPoint(isWon ? SoundAudio3DEnum.Level_Win : SoundAudio3DEnum.Level_Fail);
+
         var level = LevelProxies.Selected;
         long best = settlement.Best.maxScore;
         LogInfo($"FinishLevelCommand {(isWon ? "Win" : "Failed")} {level.mapLv}-{level.bigLv}-{level.smallLv}");
@@ -123,20 +125,5 @@ public sealed class FinishLevelCommand : LevelCommand
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Level_QuickPassScuccess, 1);
         SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
         return new FinishLevelInfo { state = best.finishState, starCount = best.maxStar, score = best.maxScore };
-    }
-}
-
-/// <summary>Passes the level in the body for a task: the normal rewards, but no stars and no screen.</summary>
-public sealed class TaskFinishLevelCommand : LevelCommand
-{
-    protected override void Run(INotification notification)
-    {
-        var level = (LevelSelectData)notification.Body!;
-        LevelProxies.BindChapter(level.mapLv, level.bigLv);
-        LevelProxies.ChapterArchive.SavePlayTimeArchive(level.bigLv, level.smallLv);
-        RewardInfo.Grant(Rule.ChangeRewardList(LevelProxies.Levels.GetSmallLevelSource(level.mapLv, level.bigLv, level.smallLv).rewards));
-        KVX.Rule.Task.MakeStatistics(TaskType.Count_Level_QuickPassScuccess, 1);
-        Settlement.CountWin();
-        Settlement.RefreshMaterials();
     }
 }

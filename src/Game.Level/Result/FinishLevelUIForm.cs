@@ -97,9 +97,7 @@ public sealed class FinishLevelUIForm : LevelForm
     {
         Array.ForEach(["Right", "ImageLabel", "RetryButton"], part => panel.Show(part, !data.isQuickFinish));
         if (!data.isQuickFinish)
-        {
             panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
-        }
 
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
         rewardListDataItems = data.rewardList;
@@ -121,14 +119,10 @@ public sealed class FinishLevelUIForm : LevelForm
     private void ShowLack(SceneObject panel, FinishLevelData data)
     {
         foreach (var (button, item) in ItemButtons.Zip(data.finishLevelInfo.gameInfoDataList))
-        {
             SetButtonState(item, Part(button));
-        }
 
         foreach (var (button, lockedAs) in SourceButtons)
-        {
             Part(button).Show("Lock", data.shopLv < Gloabal.ProConst.DIC_Redirect_Level[lockedAs]);
-        }
 
         panel.Paint("shopLevelItem/icon", data.shopIcon);
         panel.Paint("shopLevelItem/iconBg", data.shopLvBg);

@@ -5,6 +5,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The result of a level. It leads on to what would help with the next try.</summary>
 public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMediator<FinishLevelUIForm>(NAME, form)
 {
     public new const string NAME = nameof(FinishLevelUIFormMediator);
@@ -43,9 +44,7 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
     {
         ShowNewCustomer();
         if (shown.finishLevelInfo.state == FinishLevelState.Win)
-        {
             SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);
-        }
     }
 
     private void ImproveItem(RedirectType place, int slot) => EndGameCommand.GoYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
@@ -53,8 +52,6 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
     private void ShowNewCustomer()
     {
         if (shown.unlockCustomerId.Length > 0)
-        {
             SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewCustomer, shown.unlockCustomerId);
-        }
     }
 }

@@ -47,9 +47,7 @@ internal sealed class Settlement(LevelSelectData selected)
     public void Win(FinishLevelInfo result)
     {
         if (Best.finishState != FinishLevelState.Win || result.score > Best.maxScore || result.starCount > Best.maxStar)
-        {
             Results.SaveScoreArchive(chapter, level, result, ChallengeState.Unlock);
-        }
 
         Maps.UpdateStarRewardState(map, chapter, Results.GetAllStar());
 
@@ -87,9 +85,7 @@ internal sealed class Settlement(LevelSelectData selected)
     public void Lose(FinishLevelInfo result)
     {
         if (result.score > Best.maxScore && Best is { challengState: not ChallengeState.Unlock, finishState: not FinishLevelState.Win })
-        {
             Results.SaveScoreArchive(chapter, level, result, ChallengeState.Playing);
-        }
     }
 
     private void Pay(string rewards)
@@ -116,12 +112,8 @@ internal sealed class Settlement(LevelSelectData selected)
     {
         Maps.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
         if (chapter >= LevelProxies.Chapters.GetTotalBigLevel(map))
-        {
             Maps.UpdateMap(map, MapState.Finish);
-        }
         else if (Maps.GetBigLevelInfo(map, chapter + 1) is null or { state: BigLevelState.Lock })
-        {
             Maps.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
-        }
     }
 }

@@ -17,14 +17,10 @@ public sealed class StarComponent : Component
     {
         StopRoutines();
         for (int i = 1; i <= Most; i++)
-        {
             Star(i).Source = !showAnimate && i <= star ? OwneStarSprite : StarSprite;
-        }
 
         if (showAnimate)
-        {
             Run(Show(Math.Min(star, Most)));
-        }
     }
 
     private IEnumerator Show(int stars)

@@ -36,9 +36,7 @@ public sealed class RewardChildItem : GridListViewChildItem
         ItemIcon.Picture = reward.goodIcon;
 
         foreach (var label in (SceneObject?[])[FirstLabel, MustLabel, Star3Label])
-        {
             label?.ActiveSelf = label == sureLabel && reward.probability == RewardInfo.Sure;
-        }
 
         bool isFilled = ItemIcon.Object.ActiveSelf = ItemCount.Object.ActiveSelf = reward.goodId.Length > 0;
         PlayCardTrans?.ActiveSelf = isFilled && isDoubled;

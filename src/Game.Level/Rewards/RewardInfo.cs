@@ -25,13 +25,9 @@ public class RewardInfo
         foreach (var reward in rewards)
         {
             if (reward.bigGoodType == GoodsBigType.Money)
-            {
                 Bag.UpdateMoney(reward.goodId, reward.count);
-            }
             else if (reward.bigGoodType != GoodsBigType.None)
-            {
                 Bag.AddCount(reward.bigGoodType, reward.goodId, reward.count);
-            }
         }
     }
 

@@ -15,13 +15,9 @@ public sealed class ShowBoxRewardCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         if (notification is { Type: COMMAND_OpenStarBox, Body: RewardStarType type })
-        {
             Open(type);
-        }
         else if (notification.Type == COMMAND_Small5LevelBox)
-        {
             GetReward(Rule.GetBoxSourceData(LevelProxies.Selected.mapLv, LevelProxies.Selected.bigLv));
-        }
     }
 
     private void Open(RewardStarType type)

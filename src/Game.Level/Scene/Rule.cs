@@ -129,7 +129,10 @@ public static class Rule
     public static FinishLevelInfo ChangeFinishLevelInfo(long score, string starScore)
     {
         var (one, two, three) = StarScores(starScore);
-        int stars = score >= three ? 3 : score >= two ? 2 : score >= one ? 1 : 0;
+        int stars = score >= three ? 3
+            : score >= two ? 2
+            : score >= one ? 1
+            : 0;
         return new FinishLevelInfo { state = stars > 0 ? FinishLevelState.Win : FinishLevelState.Failed, starCount = stars, score = score };
     }
 
@@ -169,8 +172,6 @@ public static class Rule
     private static void Pad(List<RewardInfo> rewards, int count)
     {
         while (rewards.Count < count)
-        {
             rewards.Add(new RewardInfo());
-        }
     }
 }

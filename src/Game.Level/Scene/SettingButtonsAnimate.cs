@@ -18,9 +18,7 @@ public sealed class SettingButtonsAnimate : Component
     {
         buttonShowBG.ActiveSelf = show;
         foreach (var (button, y) in buttons.Zip(offsetY))
-        {
             button.MoveYTo(show ? y : 0, 0.2f).Ease(Ease.InQuad);
-        }
     }
 
     protected override void Started()

@@ -34,9 +34,7 @@ public sealed class LessonShade : Visual
     {
         painter.Canvas.Save();
         if (shape != null)
-        {
             painter.Canvas.ClipPath(shape, SKClipOperation.Difference, antialias: true);
-        }
 
         painter.Canvas.DrawRect(Bounds, painter.Fill(Tint));
         painter.Canvas.Restore();

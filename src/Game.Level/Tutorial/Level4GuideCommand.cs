@@ -55,12 +55,8 @@ public sealed class Level4GuideCommand : LevelCommand
     {
         // The guide begins in the hub and waits there for this scene. A player who came here before it did joins it on the map.
         if (GuideCommand.GetCurrentGuide() == GuideType.Level)
-        {
             SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, GuideType.Level);
-        }
         else if (!Forms.HasUI(ProConst.UIForm.FINISHLEVEL_FROMS))
-        {
             GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.Level));
-        }
     }
 }

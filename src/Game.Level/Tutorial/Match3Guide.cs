@@ -126,9 +126,7 @@ public sealed class Match3Guide : Component
     protected override void Started()
     {
         foreach (var panel in Object.Children)
-        {
             panel.Find("textbg")?.LocalPosition += Vector3.UnitX * (DesignedBoardX - match3.Object.LocalPosition.X);
-        }
     }
 
     /// <summary>Fades a panel in, and then types its text.</summary>
@@ -136,9 +134,11 @@ public sealed class Match3Guide : Component
     {
         panel.ActiveSelf = true;
         openedAt = World.Time.Now;
+
         var words = panel.Need<GuideTextMesh>("textbg/New Text");
         words.ClearText();
         panel.Need("textbg").ScaleTo(1, fadeDut).From(0.6f).Ease(Ease.OutBack);
+
         string text = Facade.GetInstance().InstanceProxy<Match3GuideDataProxy>().GetDesByType(textKey);
         shade.Tint = shade.Tint.WithAlpha(0);
         return shade.FadeTo(darkness, fadeDut).Then(() => words.ShowTextAsync(text, showArrow: false, textDelay));
@@ -165,17 +165,11 @@ public sealed class Match3Guide : Component
         handtrans.LocalPosition = new Vector3((new Vector2(from.X + 1, from.Y + 1) * match3.cellSpacing) + way, 0);
 
         if (way.X != 0)
-        {
             m_handsp.dragXSprite(way.X);
-        }
         else if (way.Y != 0)
-        {
             m_handsp.dragYSprite(-way.Y);
-        }
         else
-        {
             m_handsp.doubleClick();
-        }
     }
 
     private void Raise(SceneObject? shown)

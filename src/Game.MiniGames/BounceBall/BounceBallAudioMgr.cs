@@ -4,6 +4,7 @@ namespace BounceBallScene;
 
 public enum MusicType { Bg, Fail, Fall, Sucess, Collide, Tnt, Laser, Light }
 
+/// <summary>The sounds of the bouncing balls.</summary>
 public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
 {
     /// <summary>Without a pause, a row of blasts or a stream of balls through a laser would pile up into noise.</summary>

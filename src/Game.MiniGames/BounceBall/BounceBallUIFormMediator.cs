@@ -4,6 +4,7 @@ using static BounceBallScene.ProConst.NotifyType;
 
 namespace BounceBallScene;
 
+/// <summary>Connects the form of the bouncing balls with the running game.</summary>
 public sealed class BounceBallUIFormMediator(BounceBallUIForm form) : BaseMediator(nameof(BounceBallUIFormMediator), form)
 {
     private static Main Root => Main.Instance;

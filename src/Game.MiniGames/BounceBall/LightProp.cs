@@ -34,9 +34,7 @@ public sealed class LightProp : PropBase
     private LightningEffect BoltTo(FangKuai target)
     {
         if (bolts.GetValueOrDefault(target).Alive() is not { } bolt)
-        {
             bolts[target] = bolt = Board.MakeEffect("Lightning", Vector3.Zero).Get<LightningEffect>()!;
-        }
 
         bolt.m_start = obj.Position;
         bolt.m_end = target.Object.Position;

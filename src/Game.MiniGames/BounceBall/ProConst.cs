@@ -1,5 +1,6 @@
 namespace BounceBallScene;
 
+/// <summary>Names of the bouncing balls' forms and messages.</summary>
 public static class ProConst
 {
     public const string Prefabs = "BounceBallScene/Prefabs/";

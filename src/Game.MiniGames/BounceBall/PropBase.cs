@@ -1,22 +1,8 @@
 using Engine;
-using QVFW;
 
 namespace BounceBallScene;
 
 public enum PropType { NONE, BOMB, NAIL, SWITCH, ROCKET, LIGHT, SNOW }
-
-public sealed class PropFactory : Singleton<PropFactory>
-{
-    public PropBase CreatProp(PropType kind) => kind switch
-    {
-        PropType.NAIL => new PropBase(),
-        PropType.SWITCH => new SwitchProp(),
-        PropType.ROCKET => new RocketProp(),
-        PropType.LIGHT => new LightProp(),
-        PropType.SNOW => new SnowProp(),
-        _ => new BombProp(),
-    };
-}
 
 /// <summary>What a numbered square may carry. By itself it is the nail, which holds the square and all above it in place.</summary>
 public class PropBase

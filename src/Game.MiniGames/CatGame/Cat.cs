@@ -104,9 +104,7 @@ public sealed class Cat : Component
         sprAni.Refresh();
 
         foreach (var leg in Root.GetAllBelow<Sprite>().Where(sprite => sprite.Name == "tui"))
-        {
             leg.Source = leg.Source.Contains("前腿", StringComparison.Ordinal) ? skin.qiantui : skin.houtui;
-        }
     }
 
     /// <summary>An end that is inside the tank snuggles down to its middle. Otherwise a cat could lie there with both ends up.</summary>

@@ -41,8 +41,7 @@ public sealed class CatMainUIForm : GameForm
 
     protected override void LateTick()
     {
-        var main = Root;
-        var now = (main.currentLevelIdx, main.CurrentLevel?.CatchedCount ?? 0, main.CurrentLevel?.TargetCatCount ?? 0);
+        var now = (Root.currentLevelIdx, Root.CurrentLevel?.CatchedCount ?? 0, Root.CurrentLevel?.TargetCatCount ?? 0);
         if (now == shown)
             return;
 
@@ -54,10 +53,9 @@ public sealed class CatMainUIForm : GameForm
 
     private static void Halt(bool halts)
     {
-        var game = Root;
-        if (halts || !game.isBegin)
-            game.GamePause(true);
+        if (halts || !Root.isBegin)
+            Root.GamePause(true);
         else
-            game.ComeBack();
+            Root.ComeBack();
     }
 }

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace CatGameScene;
 
+/// <summary>Connects the form of the cat game with the running level.</summary>
 public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nameof(CatMainUIFormMediator), form)
 {
     private static Main Root => Main.Instance;

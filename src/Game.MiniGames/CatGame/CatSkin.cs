@@ -4,19 +4,6 @@ using SkiaSharp;
 
 namespace CatGameScene;
 
-/// <summary>One of the looks that a cat draws from: pictures for its faces and legs, and the colours of its body.</summary>
-public sealed class CatSkinAsset : Component
-{
-    public string tou_normal = "";
-    public string tou_close = "";
-    public string tou_emoji = "";
-    public string qiantui = "";
-    public string houtui = "";
-
-    /// <summary>The fur, its stripes and the belly.</summary>
-    public SKColor[] shenti = [];
-}
-
 /// <summary>Draws a cat's body and tail as a thick line through its bones.</summary>
 public sealed class CatSkin : Visual
 {
@@ -74,9 +61,7 @@ public sealed class CatSkin : Visual
         {
             float length = Vector2.Distance(points[i - 1], points[i]);
             for (; ahead < length; ahead += width / 4)
-            {
                 painter.Canvas.DrawCircle(Point(Vector2.Lerp(points[i - 1], points[i], ahead / length)), radius, paint);
-            }
 
             ahead -= length;
         }

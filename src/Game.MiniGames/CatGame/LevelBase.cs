@@ -33,9 +33,8 @@ public class LevelBase
     /// <exception cref="InvalidOperationException">The template is missing, or lacks something that the level needs.</exception>
     public virtual void StartLevel(int level)
     {
-        var main = Root;
-        main.Tank.Position = TankStart;
-        sceneObj = main.World.Templates.Get(PathOf(level))?.Clone(main.Object) ?? throw new InvalidOperationException("No template");
+        Root.Tank.Position = TankStart;
+        sceneObj = Root.World.Templates.Get(PathOf(level))?.Clone(Root.Object) ?? throw new InvalidOperationException("No template");
         Cats = [.. sceneObj.GetAllBelow<Cat>()];
         if (Cats.Length < targetCount)
             throw new InvalidOperationException("Too few cats");

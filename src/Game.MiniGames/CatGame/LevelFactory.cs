@@ -2,6 +2,7 @@ using Engine;
 
 namespace CatGameScene;
 
+/// <summary>Makes the rules of a level of the cat game. Many levels have some of their own.</summary>
 public static class LevelFactory
 {
     private static readonly int[] TwoCats =

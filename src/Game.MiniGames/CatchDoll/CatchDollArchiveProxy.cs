@@ -2,6 +2,7 @@ using QVFW;
 
 namespace CatchDollScene;
 
+/// <summary>Saves the claw machine: its pool of eggs, and the houses in which eggs ripen.</summary>
 public sealed class CatchDollArchiveProxy : BaseDataProxy
 {
     public new const string NAME = nameof(CatchDollArchiveProxy);

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace CatchDollScene;
 
+/// <summary>What is saved of the claw machine.</summary>
 [Serializable]
 public sealed class CatchDollDataArchive : BaseData
 {

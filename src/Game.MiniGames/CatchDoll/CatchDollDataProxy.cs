@@ -5,22 +5,6 @@ using static CatchDollScene.ProConst.NotifyType;
 
 namespace CatchDollScene;
 
-/// <summary>What the form shows. Its two lists are those of the archive, so a change here only needs to be saved.</summary>
-public sealed class CatchDollData
-{
-    public long lastResetTime;
-    public long eggcoin;
-    public long Diamond; // when the game was opened
-    public List<CatchEggHouseInfo> eggHouseInfo = [];
-    public List<CatchDollEgg> eggPoolInfo = [];
-
-    [PublicAPI]
-    public List<CatchEggHouseInfo> GetEggshouseInfo() => eggHouseInfo;
-
-    [PublicAPI]
-    public List<CatchDollEgg> GetEggspoolInfo() => eggPoolInfo;
-}
-
 /// <summary>The rules of the houses and the pool. It announces changes to the form and leaves saving to its callers.</summary>
 public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData())
 {

@@ -10,6 +10,7 @@ public sealed class CatchDollEggsData : BaseData
     public List<EggsInfo> datas = [];
 }
 
+/// <summary>The table of the claw machine's eggs, and the draw of a new pool.</summary>
 public sealed class CatchDollEggsDataProxy : BaseDataProxy
 {
     public new const string NAME = "MiniGameCatchDollEggs";

@@ -6,6 +6,7 @@ using static CatchDollScene.ProConst.NotifyType;
 
 namespace CatchDollScene;
 
+/// <summary>Connects the form of the claw machine with its eggs: catching, ripening, opening.</summary>
 public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator(NAME, form)
 {
     public new const string NAME = nameof(CatchDollUIFormMediator);

@@ -1,5 +1,6 @@
 namespace CatchDollScene;
 
+/// <summary>A house in which an egg ripens.</summary>
 [Serializable]
 public sealed class CatchEggHouseInfo()
 {

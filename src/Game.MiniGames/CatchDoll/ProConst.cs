@@ -1,5 +1,6 @@
 namespace CatchDollScene;
 
+/// <summary>Names of the claw machine's forms and messages, and its prices.</summary>
 public static class ProConst
 {
     public static class ConstValue

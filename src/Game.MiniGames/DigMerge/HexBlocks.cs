@@ -27,6 +27,7 @@ public sealed class HexBlocks
             hex_px[index].Name = "Gird" + index;
             kuai[index].Name = "kuai" + index;
             hex_px[index].LocalPosition = kuai[index].LocalPosition = place;
+
             var label = hex_px[index].Need<WorldText>("text");
             label.Text = $"{index}";
             label.Order = 1;

@@ -11,19 +11,7 @@ public abstract class MergeArchive : GameArchive
     public long dayMaxscoreTime;
 }
 
-public interface IMergeArchive : IGameArchive
-{
-    void SaveScoreArchive(ulong best);
-
-    void SaveTotalScore(ulong gain);
-
-    void SaveGameduration(int seconds);
-
-    void SaveDayMaxScore(ulong score);
-
-    ulong GetDayMaxScore();
-}
-
+/// <summary>Saves the scores of a merging game: the best one, that of the day, and the sum.</summary>
 public abstract class MergeArchiveProxy<T>(string name, string path) : GameArchiveProxy<T>(name, path), IMergeArchive
     where T : MergeArchive, new()
 {

@@ -5,17 +5,6 @@ using QVFW;
 
 namespace MiniGames.Merge;
 
-/// <summary>What the commands and forms ask of the board of either game.</summary>
-public interface IMergeBoard
-{
-    /// <summary>Stops taps and the clock. A running chain of merges goes on.</summary>
-    bool Pause { get; set; }
-
-    void StartGame();
-
-    void RestartLevel();
-}
-
 /// <summary>The root of a digit merge: it takes the taps, and plays out what the rules do with them.</summary>
 public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBoard
     where TSelf : MergeBoard<TSelf, TRules>, new() where TRules : MergeRules

@@ -5,52 +5,6 @@ using QVFW;
 
 namespace MiniGames.Merge;
 
-public abstract class MergeShell<TStart, TEnd, TFinish>(MergeGame game) : GameShell
-    where TStart : MergeStartCommand, new() where TEnd : MergeEndCommand, new() where TFinish : MergeFinishCommand, new()
-{
-    protected sealed override void RegisterCommand()
-    {
-        SharedCommand<CreateDummyCommand>(ProConst.Notify.COMMAND_CreateDummyData);
-        Command<TStart>(ProConst.Notify.COMMAND_StartGame);
-        Command<TEnd>(ProConst.Notify.COMMAND_EndGame);
-        Command<TFinish>(MergeNotify.COMMAND_ShowFinishUI);
-        SharedCommand<ADCommand>(ProConst.Notify.COMMAND_AD);
-    }
-
-    protected sealed override void RegisterProxy() => Array.ForEach(game.NewProxies(), Proxy);
-}
-
-public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.FormName)
-{
-    protected override string LogLine => GetType().Namespace!;
-
-    protected sealed override void Begin()
-    {
-        var record = game.NewRecord();
-        record.history = game.Progress.BestScore;
-        game.Run.UpdateDigMergeData(record);
-        game.Board.StartGame();
-        Host.isRealBegin = false;
-        game.Board.Pause = true;
-        AfterFirstHelp(() =>
-        {
-            Host.isRealBegin = true;
-            game.Board.Pause = false;
-        });
-    }
-}
-
-public abstract class MergeEndCommand(MergeGame game) : GameEndCommand(game.FormName)
-{
-    protected override string LogLine => "DigMergeScene EndGameCommand";
-
-    protected sealed override void Stop()
-    {
-        game.Saved.SaveGameduration(game.Companion.playTime);
-        game.Audio.StopBgMusic();
-    }
-}
-
 /// <summary>Settles a run. Once in a visit the player may go on with it after an advert.</summary>
 /// <param name="rescue">The text under the advert's button: what the player gets for it.</param>
 public abstract class MergeFinishCommand(MergeGame game, string rescue) : LoggedCommand

@@ -34,18 +34,3 @@ public abstract class MergeFinishForm : BaseUIForm
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(GetType().Name + "Mediator");
 }
-
-public abstract class MergeFinishFormMediator(MergeFinishForm form, MergeGame game) : BaseMediator(form.GetType().Name + "Mediator", form)
-{
-    public override string[] ListNotificationInterests() => [MergeNotify.COMMAND_ShowFinishUI];
-
-    public override void OnRegister() => form.RestartAction = () => game.Board.RestartLevel();
-
-    public override void OnRemove() => form.RestartAction = null;
-
-    public override void HandleNotification(INotification notification)
-    {
-        if (notification.Body is MergeData record)
-            form.ShowView(record);
-    }
-}

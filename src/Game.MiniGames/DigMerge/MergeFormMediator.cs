@@ -4,6 +4,7 @@ using QVFW;
 
 namespace MiniGames.Merge;
 
+/// <summary>Connects the form of a merging game with its board.</summary>
 public abstract class MergeFormMediator(MergeForm form, string pauseText) : BaseMediator(form.Game.FormName + "Mediator", form)
 {
     public override string[] ListNotificationInterests() => [MergeNotify.COMMAND_ShowMainUI];

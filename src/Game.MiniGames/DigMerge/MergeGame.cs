@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using SkiaSharp;
 
 namespace MiniGames.Merge;
 
@@ -66,24 +65,6 @@ public abstract class MergeGame<TRecord, TRun, TSave> : MergeGame
     public sealed override IProxy[] NewProxies() => [new TRun(), new TSave()];
 }
 
-/// <summary>The clock of the run and the colours of the numbers.</summary>
-public abstract class MergeCompanion
-{
-    public readonly string[] digClor =
-        ["#476172FF", "#877667FF", "#71537FFF", "#49567EFF", "#977556FF", "#6B855BFF", "#7D6253FF", "#6D5295FF", "#525093FF", "#7F434AFF"];
-
-    public int playTime;
-
-    /// <param name="hex">Red, green, blue and perhaps alpha, after "#" or "0x".</param>
-    public static SKColor HexToColorByString(string hex)
-    {
-        byte[] parts = Convert.FromHexString(hex.Replace("0x", "").Replace("#", ""));
-        return new SKColor(parts[0], parts[1], parts[2], parts.Length == 4 ? parts[3] : byte.MaxValue);
-    }
-
-    public SKColor HexToColorByIndex(int index) => HexToColorByString(digClor[index]);
-}
-
 public abstract class MergeCompanion<T> : MergeCompanion where T : MergeCompanion<T>, new()
 {
     private static readonly PerWorld<T> Known = new(() => new T());
@@ -98,20 +79,4 @@ public interface IMergeAudio
     void PlayMusic(MusicType type, float pitch = 1);
 
     void StopBgMusic();
-}
-
-/// <param name="prefix">How the ids of the game's clips begin.</param>
-public abstract class MergeAudio<T>(string prefix) : GameAudio<T>, IMergeAudio where T : MergeAudio<T>, new()
-{
-    private static readonly string[] Names = ["Bg", "Fail", "ClickCell", "Lowhp", "Hex", "Tnt"];
-
-    public SoundClip? GetAudio(string name) => QVFW.AudioMgr.GetInstance().GetAudio(prefix + name);
-
-    public void PlayMusic(MusicType type, float pitch = 1)
-    {
-        if (type == MusicType.Bg)
-            PlayLoop(prefix + Names[0]);
-        else
-            PlayEffect(prefix + Names[(int)type], pitch);
-    }
 }

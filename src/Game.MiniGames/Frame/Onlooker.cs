@@ -25,7 +25,9 @@ public sealed class Onlooker : Component
 
     protected override void Tick()
     {
-        string now = World.Time.Now < cheersUntil ? "happy" : IsWorried ? "worried" : "calm";
+        string now = World.Time.Now < cheersUntil ? "happy"
+            : IsWorried ? "worried"
+            : "calm";
         if (now != mood)
             Get<Sprite>()!.Source = Moods + (mood = now);
     }

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace HrdCatScene;
 
+/// <summary>Ends a level of the sliding blocks, and goes on to the next one or plays it again.</summary>
 public sealed class OpenResultCommand : LevelResultCommand
 {
     protected override int Level => HrdCatDataProxy.Current.currentLevelIdx;

@@ -15,6 +15,7 @@ public sealed class HrdCatGame : MiniGame
     public override int TopLevel => Gloabal.ProConst.SmallGameTopLevel.HrdCat;
 }
 
+/// <summary>Names of the sliding blocks' forms and messages.</summary>
 public static class ProConst
 {
     public static class UIForm
@@ -44,42 +45,4 @@ public static class ProConst
         public const string MESSAGE_onTouchesMoved = "onTouchesMoved";
         public const string MESSAGE_onTouchesEnd = "onTouchesEnd";
     }
-}
-
-public sealed class StartGame : GameShell
-{
-    protected override void RegisterCommand()
-    {
-        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
-        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
-        Command<OpenResultCommand>(ProConst.Notify.COMMAND_ShowFinish);
-    }
-
-    protected override void RegisterProxy()
-    {
-        Proxy(new HrdCatDataProxy());
-        Proxy(new HrdCatArchiveProxy());
-    }
-}
-
-public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.HrdCatGameUIForm)
-{
-    protected override void Begin()
-    {
-        var play = HrdCatDataProxy.Current;
-        play.currentLevelIdx = Math.Min(Facade.InstanceProxy<HrdCatArchiveProxy>().Level, Gloabal.ProConst.SmallGameTopLevel.HrdCat);
-        Host.isRealBegin = false;
-        play.bPause = true;
-        AfterFirstHelp(() =>
-        {
-            Host.isRealBegin = true;
-            play.bPause = false;
-        });
-        SendNotification(ProConst.Notify.COMMAND_ShowMain, play.currentLevelIdx);
-    }
-}
-
-public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.HrdCatGameUIForm)
-{
-    protected override void Stop() => HrdCatAudioMgr.Instance.StopBgMusic();
 }

@@ -5,21 +5,6 @@ namespace HrdCatScene;
 
 public enum KuaiType { kuai2_H, kuai2_V, kuai3_H, kuai3_V, suo, kaiguan }
 
-public enum Dirction { Horizontal, Vertical }
-
-/// <summary>A block as a level places it; X and Y are its left or top cell.</summary>
-public readonly record struct BlockPlace(int Id, KuaiType Type, int X, int Y)
-{
-    public Dirction Dirction => Type is KuaiType.kuai2_H or KuaiType.kuai3_H ? Dirction.Horizontal : Dirction.Vertical;
-
-    public int Length => Type is KuaiType.kuai3_H or KuaiType.kuai3_V ? 3 : 2;
-
-    public bool IsHome => Type == KuaiType.kaiguan && (X, Y) == SlideGrid.Goal;
-
-    /// <summary>The cell that many steps along the block from its first one.</summary>
-    public (int X, int Y) Cell(int step) => Dirction == Dirction.Horizontal ? (X + step, Y) : (X, Y + step);
-}
-
 /// <summary>The cells of a level, from the top left. Each is empty, holds the id of a block, or is blocked by anything else.</summary>
 public sealed class SlideGrid
 {
@@ -76,7 +61,8 @@ public sealed class SlideGrid
             var (y, x) = Math.DivRem(first, Columns);
             var type = id == SwitchId ? KuaiType.kaiguan
                 : this[x + 1, y] == mark ? (this[x + 2, y] == mark ? KuaiType.kuai3_H : KuaiType.kuai2_H)
-                : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V : KuaiType.kuai2_V;
+                : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V
+                : KuaiType.kuai2_V;
             blocks.Add(new BlockPlace(id, type, x, y));
         }
 

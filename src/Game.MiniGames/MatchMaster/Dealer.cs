@@ -24,9 +24,7 @@ public sealed class Dealer(Board board, UtilityAlgorithm draws)
     public void drawMap(int[] faces)
     {
         foreach (var (tile, face) in board.Tiles.Zip(faces))
-        {
             tile.kuaiType = face;
-        }
     }
 
     /// <summary>Deals from the bottom up, as one would stack the tiles: taking them off in the reverse order is always possible.</summary>

@@ -57,14 +57,14 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <param name="level">Beyond the table, the last map is played.</param>
     public void GameStart(int level)
     {
-        var scene = Root;
         Audio.PlayMusic(MusicType.Bg);
         Record.playTime = 0;
         preTime = 0;
         isBegin = true;
-        int seed = scene is { DebugModel: true, guid: not 0 } ? scene.guid : UtilityAlgorithm.GetInt32Guid();
-        string map = scene is { DebugModel: true, mapData.Length: > 0 }
-            ? scene.mapData
+
+        int seed = Root is { DebugModel: true, guid: not 0 } ? Root.guid : UtilityAlgorithm.GetInt32Guid();
+        string map = Root is { DebugModel: true, mapData.Length: > 0 }
+            ? Root.mapData
             : MapRes.GetValueOrDefault(Math.Min(level, MapRes.Count), "");
         UtilityAlgorithm.Instance.Random = new Random(seed);
         if (!CreatMap(map))
@@ -160,9 +160,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         hand.ResetHand();
         foreach (var tile in Board.Tiles)
-        {
             tile.Destroy();
-        }
 
         Board = new Board();
     }

@@ -31,9 +31,7 @@ public sealed class Hand
     public void refreshHandKuaiPos()
     {
         for (int slot = 0; slot < handList.Count; slot++)
-        {
             handList[slot].Move2Hand(slot);
-        }
     }
 
     public void DestroyKuai(Kuai tile)

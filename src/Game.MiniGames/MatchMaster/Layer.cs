@@ -18,9 +18,7 @@ public sealed class Layer(int depth)
         foreach (string piece in pieces.Skip(1).SkipLast(1))
         {
             if (!int.TryParse(piece, out int index) || index >= size * size || GetKuaiByMapPos(index % size, index / size) != null)
-            {
                 throw new FormatException($"Layer {depth} can't hold the cell \"{piece}\".");
-            }
 
             kuais.Add(new Kuai(new mVector3(index % size, index / size, depth), isOdd));
         }

@@ -54,9 +54,7 @@ public sealed class Main : SingletonMono<Main>
     {
         MapRoot.Position = BoardPlace;
         foreach (var tile in board.Tiles)
-        {
             tile.CreatKuaiObj(this);
-        }
     }
 
     public void Sparkle(Vector3 at)
@@ -73,9 +71,8 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
-        var game = Game;
-        game.GameUpdate(World.Time.Delta);
-        Cat.IsWorried = game.hand is { handList.Count: >= Crowded, canD: false };
+        Game.GameUpdate(World.Time.Delta);
+        Cat.IsWorried = Game.hand is { handList.Count: >= Crowded, canD: false };
     }
 
     /// <summary>A window that is put away or closed doesn't wait for the last tile to land.</summary>
@@ -90,14 +87,3 @@ public sealed class Main : SingletonMono<Main>
 }
 
 public enum MusicType { Bg, Fail, Sucess, Hecheng, Fall, Click }
-
-public sealed class MasterAudioMgr : GameAudio<MasterAudioMgr>
-{
-    public void PlayMusic(MusicType type)
-    {
-        if (type == MusicType.Bg)
-            PlayLoop("RedidAdidovOzara_Bg");
-        else
-            PlayEffect(type == MusicType.Click ? "System_Click" : $"RedidAdidovOzara_{type}");
-    }
-}

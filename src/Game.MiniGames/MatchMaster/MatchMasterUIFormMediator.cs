@@ -3,6 +3,7 @@ using QVFW;
 
 namespace RedidAdidovOzara;
 
+/// <summary>Connects the form of the tile match with the running game.</summary>
 public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMediator(NAME, form)
 {
     public new const string NAME = nameof(MatchMasterUIFormMediator);

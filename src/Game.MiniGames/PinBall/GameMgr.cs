@@ -70,7 +70,10 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <summary>Turns a vector clockwise.</summary>
     public static Vector2 RoateVector(Vector2 vector, float radians) => Vector2.Transform(vector, Matrix3x2.CreateRotation(-radians));
 
-    public static string[] SplitArray(string text, char at) => text.Length == 0 ? [] : text[0] == at ? [text] : text.Split(at);
+    public static string[] SplitArray(string text, char at) =>
+        text.Length == 0 ? []
+        : text[0] == at ? [text]
+        : text.Split(at);
 
     public static void RemoveChilds(SceneObject? node)
     {
@@ -116,7 +119,9 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <summary>Draws who starts. The odds lean towards whoever is behind.</summary>
     public void RandomTurn()
     {
-        int[] odds = MyVictoryRate < 50 ? turn0 : MyVictoryRate > 73 || LianshengRecord >= 4 ? turn1 : [0, 1];
+        int[] odds = MyVictoryRate < 50 ? turn0
+            : MyVictoryRate > 73 || LianshengRecord >= 4 ? turn1
+            : [0, 1];
         turn = odds[Dice.Next(odds.Length)];
         tick = 0;
     }
@@ -187,7 +192,9 @@ public sealed class GameMgr : Singleton<GameMgr>
 
     private static Balls NextBall(Balls[] balls, ref bool isFirst, ref int index, int marked)
     {
-        index = !isFirst ? (index + 1) % balls.Length : marked >= 1 ? marked : Dice.Next(balls.Length);
+        index = !isFirst ? (index + 1) % balls.Length
+            : marked >= 1 ? marked
+            : Dice.Next(balls.Length);
         isFirst = false;
         return balls[index];
     }

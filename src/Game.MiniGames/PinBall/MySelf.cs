@@ -36,10 +36,9 @@ public sealed class MySelf() : Player(0)
     public override void Init()
     {
         base.Init();
-        var main = Root;
-        press = main.fingerPress;
-        arraows = main.arrow;
-        cancer = main.cancer;
+        press = Root.fingerPress;
+        arraows = Root.arrow;
+        cancer = Root.cancer;
         arraowChild = arraows.Children[^1];
         shaft = arraows.Need<Sprite>("shaft");
         head = arraowChild.Get<Sprite>()!;

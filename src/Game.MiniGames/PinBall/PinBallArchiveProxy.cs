@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace PinBallScene;
 
+/// <summary>Saves the pinball duel: its scores and the next map.</summary>
 public sealed class PinBallArchiveProxy() : GameArchiveProxy<PinBallArchive>(NAME, PATH)
 {
     public new const string NAME = nameof(PinBallArchiveProxy);

@@ -3,23 +3,6 @@ using static PinBallScene.ProConst.NotifyType;
 
 namespace PinBallScene;
 
-/// <summary>The player's record as of this opening. Maps, the first turn and the rival's strength are chosen by it.</summary>
-public sealed class PinBallData
-{
-    public string map = "";
-    public int lianshengRecord; // wins in a row
-    public float victoryRate; // whole percent
-    public int gameCountHistory;
-    public int victoryCount;
-
-    public void TakeCounts(PinBallArchive archive)
-    {
-        gameCountHistory = archive.gameCountHistory;
-        victoryCount = archive.victoryCount;
-        victoryRate = gameCountHistory > 0 ? MathF.Round(100f * victoryCount / gameCountHistory) : 0;
-    }
-}
-
 /// <summary>Holds the play record and announces the duel's events to the form.</summary>
 public sealed class PinBallDataProxy() : BaseDataProxy(NAME, new PinBallData())
 {

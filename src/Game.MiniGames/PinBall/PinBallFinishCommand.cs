@@ -3,6 +3,7 @@ using MiniGames;
 
 namespace PinBallScene;
 
+/// <summary>Settles a pinball duel, and starts the next one on another map.</summary>
 public sealed class PinBallFinishCommand : ResultCommand
 {
     private static GameMgr Duel => GameMgr.Instance;

@@ -41,10 +41,9 @@ public abstract class Player(int id) : Component
     /// <summary>Takes up the balls of a new map.</summary>
     public virtual void Init()
     {
-        var main = Root;
         gameMgr.IsP1Begin = gameMgr.IsP2Begin = true;
         myselfBalls = Balls.Below(Object);
-        targetBalls = Balls.Below(id == 0 ? main.aiSite.Object : main.playerSite.Object);
+        targetBalls = Balls.Below(id == 0 ? Root.aiSite.Object : Root.playerSite.Object);
         leftBall = myselfBalls.Length;
         ResetBall();
     }

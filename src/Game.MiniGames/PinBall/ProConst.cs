@@ -1,5 +1,6 @@
 namespace PinBallScene;
 
+/// <summary>Names of the pinball duel's forms and messages.</summary>
 public static class ProConst
 {
     public static class UIForm

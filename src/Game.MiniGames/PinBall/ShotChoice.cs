@@ -15,7 +15,9 @@ public static class ShotChoice
 {
     /// <summary>The rival holds back against a beginner, and fights a player who wins more than three of four.</summary>
     public static AILevel LevelFor(int matches, float victoryRate, int streak) =>
-        matches < 3 || victoryRate < 70 ? AILevel.Min : victoryRate > 75 || streak >= 4 ? AILevel.Max : AILevel.Mid;
+        matches < 3 || victoryRate < 70 ? AILevel.Min
+        : victoryRate > 75 || streak >= 4 ? AILevel.Max
+        : AILevel.Mid;
 
     /// <summary>The strong rival looks for a lead and the weak one for a deficit, else for a draw. The middle one takes any.</summary>
     public static PreviewData? Choose(IReadOnlyList<PreviewData> shots, AILevel level, Random dice)

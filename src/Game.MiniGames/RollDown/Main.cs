@@ -52,6 +52,7 @@ public sealed class Main : SingletonMono<Main>
         State.playTime = 0;
         preTime = 0;
         Audio.PlayMusic(MusicType.Bg);
+
         var level = RollDownMgr.Level(State.levelIndex);
         if (level != null && level.Balls().All(ball => charactorDict.ContainsKey(ball.Key)))
             Run(Build(level));
@@ -135,6 +136,7 @@ public sealed class Main : SingletonMono<Main>
         floor.Init();
         _2dCamera.Object.Position = new Vector3(0, 0, -10);
         physicsMaterial2D.Friction = level.friction;
+
         var banner = Object.Need("bg/banner");
         banner.Need<WorldText>("Text").Text = RollDownUIForm.MapName(level.name);
         banner.ActiveSelf = true;

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace RollDownScene;
 
+/// <summary>The running level of the roll-down. Each change is told to its form.</summary>
 public sealed class RollDownDataProxy() : BaseDataProxy(NAME, new RollDownData())
 {
     public new const string NAME = nameof(RollDownDataProxy);

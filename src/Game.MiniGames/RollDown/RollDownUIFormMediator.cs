@@ -3,6 +3,7 @@ using QVFW;
 
 namespace RollDownScene;
 
+/// <summary>Connects the form of the roll-down with the running level.</summary>
 public sealed class RollDownUIFormMediator(RollDownUIForm form) : BaseMediator(NAME, form)
 {
     public new const string NAME = nameof(RollDownUIFormMediator);

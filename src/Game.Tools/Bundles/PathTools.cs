@@ -1,11 +1,5 @@
 namespace ABFW;
 
-public static class ABDefine
-{
-    /// <summary>The manifest's name inside its bundle.</summary>
-    public static readonly string ASSETBUNDLE_MANIFEST = "AssetBundleManifest";
-}
-
 /// <summary>Where the bundles of the running platform lie.</summary>
 public static class PathTools
 {

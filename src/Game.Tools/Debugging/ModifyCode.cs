@@ -39,7 +39,10 @@ public sealed class ModifyCode : Component
                 Log.Error($"{file} is neither in UTF-8 nor in {old.WebName}");
             }
         });
-        Tell(!isDone ? "转换中断，详情见日志" : unread == 0 ? "干完了" : $"干完了，{unread}个文件无法识别，没有改动");
+        string end = !isDone ? "转换中断，详情见日志"
+            : unread == 0 ? "干完了"
+            : $"干完了，{unread}个文件无法识别，没有改动";
+        Tell(end);
     }
 
     protected override void Created() => Object.FindDeep("btn_do")?.Get<Button>()?.Clicked.Add(DoIt);

@@ -93,9 +93,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             ("btn_save", OnClick_Save), ("btn_delete", OnClick_Delete), ("btn_close", OnClose),
             ("btn_add", () => OnClick_AddAndCopy(false)), ("btn_copy", () => OnClick_AddAndCopy(true)),
         })
-        {
             Object.FindDeep(name)!.Get<Button>()!.Clicked.Add(action);
-        }
 
         Records.LoadWords();
         WordsList = Records.WordsEdit!.datas;
@@ -250,6 +248,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
 
         Row = isCopy ? Function.DeepCopy(Row) : new T();
         Row.id = no;
+
         var added = Row;
         DataList.Add(added);
         SortEditorData();

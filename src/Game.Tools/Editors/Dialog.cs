@@ -144,6 +144,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         made.Parent = backdrop;
         made.LocalScale = Vector3.One;
         made.ActiveSelf = true;
+
         var dialog = made.Get<T>() ?? made.Add<T>();
         dialog.OnDismiss(Remove);
         return dialog;

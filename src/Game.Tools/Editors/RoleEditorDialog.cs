@@ -50,9 +50,7 @@ public sealed class RoleEditorDialog : BaseEditorDialog<RoleEditorProperty>
     public void OnEndEdit_waiting_time(string value)
     {
         if (float.TryParse(value.Trim(), NumberStyles.Float, CultureInfo.InvariantCulture, out float time) && float.IsFinite(time))
-        {
             Row.waiting_time = time;
-        }
     }
 
     public void OnEndEdit_drinking_time(string value) => Row.drinking_time = value.Trim();

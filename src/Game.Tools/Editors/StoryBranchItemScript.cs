@@ -36,6 +36,7 @@ public sealed class StoryBranchItemScript : Component
         var content = Object.Need<InputField>("InputField");
         content.Text = branchData.content;
         content.Ended.Add(OnEndEdit_content);
+
         var target = Object.Need<Dropdown>("Dropdown");
         StoryEditorDialog.FillDropdown(target, Stories);
         StoryEditorDialog.Choose(target, Util.GetListIndexById(branchData.branch_no, Stories));

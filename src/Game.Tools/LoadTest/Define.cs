@@ -1,5 +1,6 @@
 namespace ServerTestScene;
 
+/// <summary>Names of the server test's form and messages.</summary>
 public static class Define
 {
     public const string KEY_UICamera = "UICamera";

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace ServerTestScene;
 
+/// <summary>The form for developers that sends the server many requests at once.</summary>
 public sealed class ServerTestUI : BaseUIForm
 {
     private static readonly PerWorld<Camera?> Sprites = new(() => null);

@@ -32,9 +32,7 @@ public sealed class PlotsPackageController : Component
     {
         var chosen = i is >= 1 and <= 5 ? Seasons[i - 1] : btnSpring;
         foreach (var season in Seasons)
-        {
             season.MoveYTo(season == chosen ? Raised : Resting, Seconds).Ease(Ease.Linear);
-        }
 
         if (i < 3)
             ShowStartButton();

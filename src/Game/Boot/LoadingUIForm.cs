@@ -30,22 +30,6 @@ public sealed class LoadingData
     public string text = "";
 }
 
-public sealed class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
-{
-    public new const string NAME = "LoadingDataProxy";
-
-    public LoadingData? Loading_Data => Data as LoadingData;
-
-    public void UpdateLoadingData(LoadingData data)
-    {
-        Data = data;
-        SendNotification(ProConst.Notify.Command_ShowLoading, data);
-    }
-
-    [PublicAPI]
-    public void DeleteLoadingData() => Loading_Data?.spriteGameObject?.DestroyNow();
-}
-
 /// <summary>A tip to read while the next scene is on its way.</summary>
 public sealed class LoadingUIForm : BaseUIForm
 {

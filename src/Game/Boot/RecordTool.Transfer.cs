@@ -3,8 +3,8 @@ using Engine;
 using KVX;
 using KVX.Rule;
 using QVFW;
-using Bean = HttpEntity.GameDataBean;
 using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
+using Bean = HttpEntity.GameDataBean;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 
@@ -143,9 +143,7 @@ public static partial class RecordTool
             .Where(part => !keepsOthers || !string.IsNullOrEmpty(part.Second))
             .ToDictionary(part => part.First.Folder, part => Read(part.First, part.Second));
         if (folders.Count == 0 || (!keepsOthers && folders[DataFolder].Count == 0))
-        {
             throw new InvalidDataException("There is no player in it");
-        }
 
         SaveExchange.Replace(folders);
     });
@@ -153,9 +151,7 @@ public static partial class RecordTool
     private static Entries Read(SavePart part, string? text)
     {
         if (string.IsNullOrEmpty(text))
-        {
             return Nothing;
-        }
 
         var entries = FolderArchive.ReadAll(EncodingExtensions.FromBase62(text));
         return part.Markers.Any(marker => entries.GetValueOrDefault(Files.Below(part.Folder, marker)) != null)
@@ -183,9 +179,7 @@ public static partial class RecordTool
 
         // A part that can't be read must not be missing in the only copy, so then nothing is sent.
         if (!SysConfig.NetOn || !Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
-        {
             return true;
-        }
 
         var markSent = Pay.NoteSent();
         send(record, reply =>
@@ -207,9 +201,7 @@ public static partial class RecordTool
         string userid, JsonTree ask, string nonce, bool keepsOthers, Action<string, Success, Failure> request, Success done)
     {
         if (userid != TestPlayer)
-        {
             request(ObjectJson.Write(ask), reply => done(Take(reply, nonce, keepsOthers)), error => done(error));
-        }
     }
 
     private static string Take(string? reply, string nonce, bool keepsOthers)
@@ -228,7 +220,10 @@ public static partial class RecordTool
         {
             bool Has(string word) => STE?.Contains(word, StringComparison.Ordinal) == true;
 
-            return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
+            return Has("NULL") ? "NULL"
+                : Has("ERRORNODATA!") ? "ERR"
+                : Has("ERROROPENID!") ? "OPENID"
+                : null;
         }
     }
 }

@@ -30,9 +30,7 @@ public sealed class StartGame : Component
     protected override void Destroyed()
     {
         foreach (string name in (string[])[SwitchScene, StartupGame, StartGameName, EndGame])
-        {
             Facade.GetInstance().RemoveCommand(name);
-        }
     }
 }
 

@@ -16,9 +16,7 @@ public sealed class StartupCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         if (hasInit.Value)
-        {
             return;
-        }
 
         SysConfig.InitGameConfig();
 
@@ -40,9 +38,7 @@ public sealed class StartupCommand : BaseCommand
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
 
         foreach (var module in GameModule.All)
-        {
             module.Start();
-        }
 
         hasInit.Value = true;
     }

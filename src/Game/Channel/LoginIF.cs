@@ -106,9 +106,7 @@ public sealed class LoginIF : Component
 
         // Only the first line separates: there may be others in what the player is called.
         if (code.Split('|', 2) is [_, var text] && KVX.JsonText.Read<PersonalSetting>(text) is { } record)
-        {
             Facade.GetInstance().SendNotification(Define.Notify.Personal_Init, record, "TypeUI");
-        }
     }
 
     /// <summary>How long somebody who is not grown up may still play.</summary>
@@ -117,9 +115,7 @@ public sealed class LoginIF : Component
     {
         string[] parts = ThisFunction.SplitVerticalLine(code);
         if (parts.Length > 0 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out int result))
-        {
             KVX.Rule.Certification.TreatChannelAntiAddiction_TimeLength(result, parts.ElementAtOrDefault(1) ?? "");
-        }
     }
 
     public void OnShareImageResp(string code)

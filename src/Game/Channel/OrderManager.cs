@@ -41,9 +41,7 @@ public sealed class OrderManager : SingletonMono<OrderManager>
     public void Send_WeixinReq(string strData)
     {
         if (HttpManager.TryRead<HttpEntity.UnifiedOrderReturn>(strData, out var order))
-        {
             QVFW.SysConfig.Jc_Help.SendWXPayReq(order.prepayid ?? "", order.noncestr ?? "", order.timestamp ?? "", order.sign ?? "");
-        }
     }
 
     public void Send_AliPayReq(string info) => QVFW.SysConfig.Jc_Help.SendPay(info);

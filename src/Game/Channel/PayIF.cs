@@ -8,16 +8,6 @@ using static KVX.JsonText;
 
 namespace ChannelIF;
 
-/// <summary>Receives the results of the channel's payments.</summary>
-public interface IPaymentListener
-{
-    void OnWechatPayResp(string? code);
-
-    void OnAliPayResp(string? code);
-
-    void OnIAPayResp(string args);
-}
-
 /// <summary>Starts a payment at the channel, and has it confirmed before the purchase counts.</summary>
 public sealed class PayIF : SingletonMonoScene<PayIF>
 {
@@ -135,9 +125,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             order.noncestr = HttpEntity.Regular.Instance.NonceString;
             var request = OrderManager.Instance.Request_VerifyOrder(ObjectJson.Write(order));
             while (!request.IsOver)
-            {
                 yield return Wait.Seconds(0.1f);
-            }
 
             string reply = request.Response is { IsSuccess: true } answer ? answer.Text : Denial;
             if (reply == Denial)
@@ -213,7 +201,9 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         }
         else
         {
-            string state = code == failed ? "4000" : code == cancelled ? "6001" : "6000";
+            string state = code == failed ? "4000"
+                : code == cancelled ? "6001"
+                : "6000";
             Fail(state, wallet + (code == cancelled ? " user canceled" : " failure"));
         }
     }

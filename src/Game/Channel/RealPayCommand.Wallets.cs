@@ -23,41 +23,25 @@ public sealed partial class RealPayCommand
     private static void TakeWeixinOrder(OrderTradeData order, string? reply)
     {
         if (reply?.Contains("prepayid", StringComparison.Ordinal) != true)
-        {
             PayIF.Fail("1004", "Wrong PreID");
-        }
         else if (!HttpManager.TryRead<HttpEntity.UnifiedOrderReturn>(reply, out var prepared))
-        {
             PayIF.Fail("1006", Unreadable);
-        }
         else if (!IsGenuine(prepared.catsign, order))
-        {
             PayIF.Fail("1005", "Wrong PreOrder");
-        }
         else
-        {
             OrderManager.Instance.Send_WeixinReq(reply);
-        }
     }
 
     private static void TakeAliOrder(OrderTradeData order, string? reply)
     {
         if (reply?.Contains("prepay", StringComparison.Ordinal) != true)
-        {
             PayIF.Fail("2001", "Wrong PreID");
-        }
         else if (JsonText.ReadTree(reply) is not { } prepared || !Common.IsBase64(prepared["prepay"]?.AsText(), out byte[]? info))
-        {
             PayIF.Fail("2003", Unreadable);
-        }
         else if (!IsGenuine(prepared["catsign"]?.AsText(), order))
-        {
             PayIF.Fail("2002", "Wrong PreID");
-        }
         else
-        {
             OrderManager.Instance.Send_AliPayReq(Encoding.UTF8.GetString(info!));
-        }
     }
 
     private static bool IsGenuine(string? sign, OrderTradeData order) =>

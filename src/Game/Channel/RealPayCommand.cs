@@ -30,22 +30,14 @@ public sealed partial class RealPayCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         if (RequestManager.Find<PayIF>() is not { } payment)
-        {
             return;
-        }
 
         if (notification.Type == QueryVisitorBindAccount)
-        {
             payment.LGAccountVisitorBindAccount();
-        }
         else if (SysConfig.SysChannel is Channel.Store3 or Channel.CORVANE or Channel.Store14 && payment.LGAccountIsVisitor())
-        {
             Pay.PayFailure("IsVisitor");
-        }
         else if (notification is { Type: StartPurchaseType, Body: OrderTradeData order })
-        {
             StartPurchase(order);
-        }
     }
 
     public void StartPurchase(OrderTradeData order)
@@ -104,12 +96,8 @@ public sealed partial class RealPayCommand : BaseCommand
 
         int code = JsonText.ReadTree(error)?["ERR"]?.AsInt(ServerFault) ?? ServerFault;
         if (code == ServerFault)
-        {
             Pay.PayFailure(ServerFault, "");
-        }
         else
-        {
             Pay.PayNetFailure((int)NetErrorCode.Unsteady);
-        }
     }
 }

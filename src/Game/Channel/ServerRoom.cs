@@ -77,9 +77,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
             // A server that was started anew counts from the beginning.
             long news = heard < known ? heard : heard - known;
             foreach (string text in reply.STE.TakeLast((int)Math.Min(news, reply.STE.Count)))
-            {
                 answer(nameof(RiroduZiduIF.OnRecieveMessageResp), text);
-            }
 
             Wait.Begin(Pause, () =>
             {

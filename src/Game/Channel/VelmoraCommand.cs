@@ -47,9 +47,7 @@ public class VelmoraCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         if (RequestManager.Find<LoginIF>() is not { } channel)
-        {
             return;
-        }
 
         if (notification.Type == Login)
         {
@@ -58,9 +56,7 @@ public class VelmoraCommand : BaseCommand
         else if (notification.Body is VelmoraEventParam told)
         {
             if (notification.Type != Init)
-            {
                 AppendCommonJsonData(told.jsonData);
-            }
 
             channel.SendVelmoraLogEvent(told.eventName, ObjectJson.Write(told.jsonData));
         }

@@ -26,7 +26,9 @@ public abstract class BaseProperty : Property<string>, IComparable<BaseProperty>
 
     /// <summary>Rows without a number come first.</summary>
     private static int Number(string? id) =>
-        id == null ? 0 : int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : int.MinValue;
+        id == null ? 0
+        : int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number
+        : int.MinValue;
 }
 
 [Serializable]

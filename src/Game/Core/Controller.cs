@@ -23,9 +23,7 @@ public class Controller : IController
     public Controller()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("Controller Singleton already constructed!");
-        }
 
         instance.Value = this;
         ClassFullName = GetType().FullName!;
@@ -61,9 +59,7 @@ public class Controller : IController
         foreach (var region in commandMap.All)
         {
             if (region.Items.TryGetValue(notification.Name, out var factory))
-            {
                 factory().Execute(notification);
-            }
         }
     }
 
@@ -71,9 +67,7 @@ public class Controller : IController
     public virtual void RemoveCommand(string commandName)
     {
         if (commandMap.Find(ClassFullName)!.TryRemove(commandName, out _))
-        {
             view.RemoveLogicObserver(ClassFullName, commandName, this);
-        }
     }
 
     /// <summary>Removes the regions of all mediators of a type.</summary>
@@ -82,9 +76,7 @@ public class Controller : IController
         foreach (var region in commandMap.All)
         {
             if (MediatorKey.Matches(region.Key, regionName))
-            {
                 RemoveRegion(region.Key, region.Items);
-            }
         }
     }
 
@@ -94,9 +86,7 @@ public class Controller : IController
     {
         var commands = commandMap.FindOrAdd(regionName);
         if (!commands.ContainsKey(commandName))
-        {
             view.RegisterLogicObserver(regionName, commandName, new Observer(ExecuteCommand, this));
-        }
 
         commands[commandName] = factory;
     }
@@ -104,9 +94,7 @@ public class Controller : IController
     private void RemoveRegion(string regionName, ConcurrentDictionary<string, Func<ICommand>> commands)
     {
         foreach (var (commandName, _) in commands)
-        {
             view.RemoveLogicObserver(regionName, commandName, this);
-        }
 
         commands.Clear();
         commandMap.Remove(regionName);

@@ -56,6 +56,7 @@ public sealed class DragUtil : ComponentBase
         float depth = DepthOf(gameObj, camera);
         Log.Debug("objPosZ Direction:" + (gameObj.Position - camera.Object.Position));
         Log.Debug("objPosZ:" + depth);
+
         var last = PointAt(camera, depth);
         var offset = gameObj.Position - last;
         while (Pointer.IsDown && !gameObj.IsDestroyed)
@@ -145,6 +146,7 @@ public sealed class DragUtil : ComponentBase
         float depth = DepthOf(gameObj, Eye);
         Log.Debug("3DCameraPosZ Direction:" + (gameObj.Position - Eye.Object.Position));
         Log.Debug("3DCameraPosZ:" + depth);
+
         Vector3 at = PointAt(Eye, depth), last = at, offset = gameObj.Position - at;
         var flick = new Flick(at[axis]);
         while (Pointer.IsDown && !gameObj.IsDestroyed)
@@ -171,9 +173,7 @@ public sealed class DragUtil : ComponentBase
             callback?.Invoke(to);
 
             if (!elastic && MathF.Abs(to[axis]) == border)
-            {
                 break;
-            }
 
             yield return null;
         }
@@ -217,9 +217,7 @@ public sealed class DragUtil : ComponentBase
                 float speed = Distance / seconds;
                 speed = MathF.Abs(speedNow) < MathF.Abs(speed) ? speedNow : speed;
                 if (speed == 0 && MathF.Abs(speedNow) > Jerk)
-                {
                     speed = MathF.CopySign(JerkSpeed, speedNow);
-                }
 
                 return Math.Clamp(speed, -Fastest, Fastest);
             }

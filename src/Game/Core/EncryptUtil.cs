@@ -3,6 +3,7 @@ using System.Text;
 
 namespace KVX;
 
+/// <summary>Digests and encryption of texts.</summary>
 public static class EncryptUtil
 {
     /// <summary>The digest of the text's UTF-8 bytes in upper-case hexadecimal digits.</summary>
@@ -20,9 +21,7 @@ public static class EncryptUtil
     public static char[] XOR(char[] content, char[] key)
     {
         for (int i = 0; i < content.Length; i++)
-        {
             content[i] ^= key[i];
-        }
 
         return content;
     }
@@ -83,9 +82,7 @@ public static class EncryptUtil
             string.Create(32, 0, static (key, _) =>
             {
                 foreach (ref char c in key)
-                {
                     c = (char)RandomNumberGenerator.GetInt32(256);
-                }
             });
 
         public static string GenerateRandomKeys() => RandomNumberGenerator.GetString(Letters, 16);

@@ -11,9 +11,7 @@ public class Facade : IFacade
     public Facade()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("Facade Singleton already constructed!");
-        }
 
         instance.Value = this;
         InitializeFacade();
@@ -52,9 +50,7 @@ public class Facade : IFacade
     {
         string name = typeof(T).FullName!;
         if (!HasProxy(name))
-        {
             RegisterProxy<T>();
-        }
 
         return (T)RetrieveProxy(name)!;
     }
@@ -85,9 +81,7 @@ public class Facade : IFacade
     {
         var mediator = new T { ViewComponent = pView };
         if (pUIDefineName != null)
-        {
             mediator.ViewDefineName = pUIDefineName;
-        }
 
         view.RegisterMediator(mediator, pData);
         return mediator;
@@ -133,9 +127,7 @@ public class Facade : IFacade
     {
         string name = typeof(T).FullName!;
         if (!HasCommand(name))
-        {
             RegisterCommand<T>(name);
-        }
 
         SendCommand(name, body, type);
     }

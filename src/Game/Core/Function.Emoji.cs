@@ -34,9 +34,7 @@ public static partial class Function
         {
             string code = toUnicode(bigCharStr);
             if (int.TryParse(code, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out int codePoint))
-            {
                 return _isEmojiCharacter(codePoint);
-            }
 
             Log.Error($"\"{code}\" is no single character");
             return true;
@@ -63,9 +61,7 @@ public static partial class Function
             int end = start + LengthAt(text, start);
             while (end < text.Length && CharUnicodeInfo.GetUnicodeCategory(text, end)
                 is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark)
-            {
                 end += LengthAt(text, end);
-            }
 
             return end;
         }

@@ -22,9 +22,7 @@ public static partial class Function
         public static bool IsMatchRule(string? pCardId)
         {
             if (string.IsNullOrEmpty(pCardId))
-            {
                 return false;
-            }
 
             bool matches = Read(pCardId) != null;
             Log.Info("Match IDCard Rule :" + matches);
@@ -67,9 +65,7 @@ public static partial class Function
         {
             int sum = 0;
             for (int i = 0; i < Weights.Length; i++)
-            {
                 sum += Weights[i] * (number[i] - '0');
-            }
 
             return "10X98765432"[sum % 11];
         }

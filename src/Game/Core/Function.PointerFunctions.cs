@@ -19,18 +19,14 @@ public static partial class Function
             SceneObject? target, bool pOneAxis, bool pAxis_X, float pBorderSize_x, float pBorderSize_y, CallDragMove? pCallback)
         {
             if (target == null)
-            {
                 yield break;
-            }
 
             var offset = target.Position - PointerInWorld();
             while (true)
             {
                 yield return null;
                 if (!World.Current.Input.IsDown || target.IsDestroyed)
-                {
                     yield break;
-                }
 
                 var now = target.Position;
                 var wanted = PointerInWorld() + offset;

@@ -38,9 +38,7 @@ public static partial class Function
             Log.Info("downloading new image:" + path);
             var request = new NetRequest(HttpMethod.Get, url).Send();
             while (!request.IsOver)
-            {
                 yield return null;
-            }
 
             if (ReadPicture(request) is not { } loaded)
             {
@@ -51,9 +49,7 @@ public static partial class Function
             Log.Info("save downloaded image");
 
             if (limitWidth > 0 || limitHeight > 0)
-            {
                 loaded = ScaleTexture(loaded, limitWidth > 0 ? limitWidth : loaded.Width, limitHeight > 0 ? limitHeight : loaded.Height);
-            }
 
             KeepPicture(path, loaded);
             Log.Info("Create Local Sprite");
@@ -74,11 +70,10 @@ public static partial class Function
             Log.Info("downloading url:" + url);
             Log.Info("downloading image:" + path);
             yield return CoroutineConst.waitForEndOfFrame;
+
             var request = new NetRequest(HttpMethod.Get, url).Send();
             while (!request.IsOver)
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
 
             // A file that is no picture would lie in its place for ever.
             byte[] file = ReadPicture(request) == null ? [] : request.Response!.Data;

@@ -16,9 +16,7 @@ public static partial class Function
         public static void SetWidgetText(string name, string text)
         {
             if (GetTextControl(name) is { } control)
-            {
                 control.Text = text;
-            }
         }
 
         [PublicAPI]
@@ -34,9 +32,7 @@ public static partial class Function
         public static void ResizeImageWidget(string name, float width, float height)
         {
             if (width > 0 && height > 0)
-            {
                 ResizeImageWidget(GetImageControl(name), width, height);
-            }
         }
     }
 
@@ -62,9 +58,7 @@ public static partial class Function
         public static void SetDropdown(Dropdown? dropdown, int index)
         {
             if (dropdown == null)
-            {
                 return;
-            }
 
             dropdown.Value = System.Math.Max(index, 0);
 
@@ -76,9 +70,7 @@ public static partial class Function
         public static void ShowInVisualField(SceneObject? target, Axis pAxis, bool pShow, bool useRotation)
         {
             if (target == null || !Enum.IsDefined(pAxis))
-            {
                 return;
-            }
 
             if (useRotation)
             {

@@ -16,14 +16,10 @@ public static partial class Function
     public static int[] GetRandomNum(int num, int minValue, int maxValue)
     {
         if (num < 0)
-        {
             return [];
-        }
 
         if (maxValue <= minValue)
-        {
             return [.. Enumerable.Repeat(GetRandomNum(minValue, maxValue), num)];
-        }
 
         return Shuffled(minValue, maxValue - minValue + 1)[..num];
     }
@@ -32,9 +28,7 @@ public static partial class Function
     public static int GetRandomNum(int minValue, int maxValue)
     {
         if (maxValue < minValue)
-        {
             Log.Error("GetRandomNum:min is greater than max!!");
-        }
 
         return maxValue <= minValue ? minValue : Random.Next(minValue, maxValue + 1);
     }
@@ -47,9 +41,7 @@ public static partial class Function
     public static int[] GetNoRepeatRandomNum(int num, int minValue, int maxValue)
     {
         if (num < 0)
-        {
             return [];
-        }
 
         return maxValue <= minValue
             ? [.. Enumerable.Repeat(minValue, num)]

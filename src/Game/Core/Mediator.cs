@@ -1,3 +1,4 @@
+/// <summary>Connects a form with commands and messages. The facade tells it only the messages that it lists.</summary>
 public class Mediator : Notifier, IMediator
 {
     public static readonly string NAME = "Mediator";

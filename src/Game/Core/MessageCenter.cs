@@ -19,13 +19,9 @@ public static class MessageCenter
     public static void RemoveMessageListener(string messageType, MessageDevivery handler)
     {
         if (mMsgDic.GetValueOrDefault(messageType) - handler is { } left)
-        {
             mMsgDic[messageType] = left;
-        }
         else
-        {
             mMsgDic.Remove(messageType);
-        }
     }
 
     [PublicAPI]

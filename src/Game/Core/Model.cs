@@ -23,9 +23,7 @@ public class Model : IModel
     public Model()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("Model Singleton already constructed!");
-        }
 
         instance.Value = this;
         ClassFullName = GetType().FullName!;
@@ -58,9 +56,7 @@ public class Model : IModel
         foreach (var region in proxyMap.All)
         {
             if (region.Key != ClassFullName && region.Items.TryGetValue(key, out var proxy))
-            {
                 return proxy as T;
-            }
         }
 
         return null;
@@ -69,9 +65,7 @@ public class Model : IModel
     public virtual IProxy? RemoveProxy(string proxyName)
     {
         if (DefaultRegion.TryRemove(GetProxyName(proxyName), out var proxy))
-        {
             proxy.OnRemove();
-        }
 
         return proxy;
     }
@@ -86,9 +80,7 @@ public class Model : IModel
             if (MediatorKey.Matches(region.Key, regionName))
             {
                 foreach (var (_, proxy) in region.Items)
-                {
                     proxy.OnRemove();
-                }
 
                 region.Items.Clear();
                 proxyMap.Remove(region.Key);

@@ -20,9 +20,7 @@ internal sealed class ObserverTable
         {
             int index = Array.FindIndex(list, observer => observer.CompareNotifyContext(notifyContext));
             if (index < 0 || Replace(notificationName, list, index))
-            {
                 return;
-            }
         }
     }
 
@@ -31,9 +29,7 @@ internal sealed class ObserverTable
         if (lists.TryGetValue(notification.Name, out var list))
         {
             foreach (var observer in list)
-            {
                 observer.NotifyObserver(notification);
-            }
         }
     }
 

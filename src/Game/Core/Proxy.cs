@@ -1,3 +1,4 @@
+/// <summary>Owns one table or one saved record.</summary>
 public class Proxy : Notifier, IProxy
 {
     public const string NAME = "Proxy";

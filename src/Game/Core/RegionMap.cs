@@ -27,9 +27,7 @@ internal sealed class RegionMap<T> where T : class, new()
         lock (gate)
         {
             if (Find(key) is { } found)
-            {
                 return found;
-            }
 
             var added = new Region(key, new T());
             regions = [.. regions, added];

@@ -11,9 +11,7 @@ public abstract class SingletonMono<T> : Component where T : SingletonMono<T>, n
         get
         {
             if (!SceneSingleton<T>.IsOver)
-            {
                 return SceneSingleton<T>.Get(keep: true);
-            }
 
             Log.Warn($"[Singleton] Instance '{typeof(T)}' already destroyed on application quit. Won't create again - returning null.");
             return null!;
@@ -44,9 +42,7 @@ internal static class SceneSingleton<T> where T : Component, new()
     public static T Get(bool keep, bool logFound = false)
     {
         if (Known.Value is { } known && (!known.IsDestroyed || IsOver))
-        {
             return known;
-        }
 
         return Known.Value = Find(logFound) ?? Make(keep);
     }

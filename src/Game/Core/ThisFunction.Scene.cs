@@ -15,9 +15,7 @@ public static partial class ThisFunction
     {
         var button = FindComponent<Button>(parent, name);
         if (button == null || string.IsNullOrEmpty(buttonText))
-        {
             return button;
-        }
 
         var label = button.Object.Find("Text") is { } child ? child.Get<Text>() : button.Object.GetBelow<Text>();
         label?.Text = buttonText;

@@ -3,6 +3,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Reads the pointer as the 3D scene needs it.</summary>
 public static class TouchUtil
 {
     public enum TouchState

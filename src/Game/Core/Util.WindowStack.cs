@@ -16,20 +16,14 @@ public static partial class Util
         {
             string name = NameOf(window);
             if (!stack.Contains(name))
-            {
                 return;
-            }
 
             var above = new Stack<string>();
             while (stack.Pop() is var top && top != name)
-            {
                 above.Push(top);
-            }
 
             while (above.TryPop(out string? next))
-            {
                 stack.Push(next);
-            }
         }
 
         private static string NameOf(object window) => window.GetType().FullName!;

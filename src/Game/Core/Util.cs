@@ -38,9 +38,7 @@ public static partial class Util
         for (int i = 0; i < list?.Count; i++)
         {
             if (matches(list[i], wanted))
-            {
                 return i;
-            }
         }
 
         return -1;

@@ -33,14 +33,10 @@ public partial class VantorFunction
         var template = useOjectPool ? PoolTool.Get(filePathName) : null;
         template ??= LoadPrefab(filePathName);
         if (useOjectPool)
-        {
             PoolTool.Add(filePathName, template);
-        }
 
         if (template != null)
-        {
             return InstantiatePrefab(template);
-        }
 
         Log.Error("prefab path name error:" + filePathName);
         return null;
@@ -73,9 +69,7 @@ public partial class VantorFunction
     public static void DestroyChildsImmediate(SceneObject parent)
     {
         foreach (var child in parent.Children.ToArray())
-        {
             child.DestroyNow();
-        }
     }
 
     public static SceneObject FindRoot(SceneObject child) => child.Root;
@@ -84,9 +78,7 @@ public partial class VantorFunction
     public static void ResetAllChildLayer(SceneObject parent, int layer)
     {
         foreach (var child in parent.Children)
-        {
             ResetAllLayer(child, layer);
-        }
     }
 
     public static void ResetAllLayer(SceneObject root, int layer)
@@ -103,9 +95,7 @@ public partial class VantorFunction
         {
             // Interface objects follow their place in the tree.
             if (visual.Object.Rect == null)
-            {
                 visual.Order = order;
-            }
         }
     }
 
@@ -138,29 +128,21 @@ public partial class VantorFunction
         public static void EnableClick(SceneObject? target, bool enable, int uselock)
         {
             if (target == null || (uselock < 0 && Locked.TryGetValue(target, out _)))
-            {
                 return;
-            }
 
             (target.Get<BoxCollider>() ?? target.Get<Collider>())?.IsOn = enable;
 
             if (uselock == 1)
-            {
                 Locked.AddOrUpdate(target, target);
-            }
             else if (uselock == 0)
-            {
                 Locked.Remove(target);
-            }
         }
 
         /// <summary>Sets a text and returns its layout, so that callers can count its lines.</summary>
         public static TextLayout? SetSizeFitterText(SceneObject? pTextObj, string? sentence)
         {
             if (pTextObj?.Get<Text>() is not { } text)
-            {
                 return null;
-            }
 
             text.Text = "";
             float emptyHeight = text.PreferredHeight;
@@ -172,14 +154,4 @@ public partial class VantorFunction
             return text.Layout;
         }
     }
-}
-
-/// <summary>Keeps templates at hand under a key, mostly their path.</summary>
-public static class PoolTool
-{
-    private static readonly PerWorld<Dictionary<string, SceneObject?>> Templates = new(() => []);
-
-    public static void Add(string key, SceneObject? template) => Templates.Value[key] = template;
-
-    public static SceneObject? Get(string key) => Templates.Value.GetValueOrDefault(key);
 }

@@ -21,9 +21,7 @@ public partial class VantorFunction
         if (currentSceneName == sceneName)
         {
             if (stack.Peek().op is not { IsDone: true })
-            {
                 return;
-            }
 
             stack.Pop();
         }
@@ -39,9 +37,7 @@ public partial class VantorFunction
         if (currentSceneName == sceneName && stack.Peek().op is { } op)
         {
             if (!op.IsDone)
-            {
                 return op;
-            }
 
             stack.Pop();
         }
@@ -56,19 +52,13 @@ public partial class VantorFunction
     {
         var stack = Instance.mSceneStack;
         if (!stack.TryPop(out var left) || stack.Count == 0 || left.fromScene.Length == 0)
-        {
             return;
-        }
 
         if (left.fromScene != currentSceneName)
-        {
             stack.Push(NewSceneData(left.fromScene));
-        }
 
         if (autoLoad)
-        {
             LoadSceneWithWaiting(left.toScene, left.fromScene, additive);
-        }
     }
 
     public static void LoadSceneWithWaiting(string fromeSceneName, string toSceneName, bool additive)
@@ -77,9 +67,7 @@ public partial class VantorFunction
         Scenes.LoadNow(toSceneName, additive);
 
         if (additive && from != null)
-        {
             Scenes.Unload(from);
-        }
     }
 
     /// <summary>Unloads one scene at the end of the frame, then loads another. The way through the scenes stays as it is.</summary>
@@ -91,9 +79,7 @@ public partial class VantorFunction
         {
             yield return CoroutineConst.waitForEndOfFrame;
             if (Scenes.Get(fromeSceneName) is { } from)
-            {
                 Scenes.Unload(from);
-            }
 
             CollectGarbage();
             yield return Scenes.Load(toSceneName, additive);

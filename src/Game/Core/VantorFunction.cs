@@ -44,9 +44,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
         IEnumerator Steps()
         {
             while (!isDone())
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
         }
     }
 
@@ -55,9 +53,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     protected override void Tick()
     {
         if (World.Input.IsKeyPressed(Key.Escape))
-        {
             Broadcast.Send(Broadcast.Action.Input_Escape);
-        }
     }
 }
 
@@ -71,15 +67,4 @@ public static class CoroutineConst
 
     /// <summary>Nothing but the next tick, as each begins with a physics step.</summary>
     public static Wait? waitForFixedUpdate => null;
-}
-
-/// <summary>Where objects go that are hidden without being switched off.</summary>
-public static class Constant
-{
-    public const int UI_HIDE_X = 10000;
-    public const int UI_HIDE_Y = 10000;
-    public const int UI_HIDE_Z = 1000;
-    public const int UI_HIDE_ROTATION_X = 90;
-    public const int UI_HIDE_ROTATION_Y = 90;
-    public const int UI_HIDE_ROTATION_Z = 90;
 }

@@ -27,9 +27,7 @@ public class View : IView
     public View()
     {
         if (instance.Value != null)
-        {
             throw new InvalidOperationException("View Singleton already constructed!");
-        }
 
         instance.Value = this;
         InitializeView();
@@ -50,9 +48,7 @@ public class View : IView
         observers?.RemoveObserver(notificationName, notifyContext);
 
         if (observers is { IsEmpty: true })
-        {
             observerRegionLogicMap.Remove(regionName);
-        }
     }
 
     public virtual void NotifyUIObservers(INotification notification)
@@ -68,9 +64,7 @@ public class View : IView
     public virtual void NotifyLogicObservers(INotification notification)
     {
         foreach (var region in observerRegionLogicMap.All)
-        {
             region.Items.NotifyObservers(notification);
-        }
     }
 
     public virtual void RegisterMediator(IMediator mediator, object? pData)
@@ -79,15 +73,11 @@ public class View : IView
         {
             Observe(mediator);
             if (pData == null)
-            {
                 mediator.OnRegister();
-            }
         }
 
         if (pData != null)
-        {
             mediator.OnRegister(pData);
-        }
     }
 
     public virtual IMediator? RetrieveMediator(string mediatorName) => mediatorMap.GetValueOrDefault(mediatorName);
@@ -101,19 +91,13 @@ public class View : IView
     public virtual IMediator? RemoveMediator(string mediatorName)
     {
         if (!mediatorMap.TryRemove(mediatorName, out var mediator))
-        {
             return null;
-        }
 
         foreach (string name in mediator.ListNotificationInterests())
-        {
             observerUIMap.RemoveObserver(name, mediator);
-        }
 
         foreach (string name in mediator.ListNotification().Keys)
-        {
             observerUIMap2.RemoveObserver(name, mediator);
-        }
 
         mediator.OnRemove();
         return mediator;
@@ -123,9 +107,7 @@ public class View : IView
     public virtual void RemoveRelativeMediator(string mediatorName)
     {
         foreach (string key in KeysOf(mediatorName))
-        {
             RemoveMediator(key);
-        }
     }
 
     public virtual bool HasMediator(string mediatorName) => mediatorMap.ContainsKey(mediatorName);
@@ -141,14 +123,10 @@ public class View : IView
         {
             var observer = new Observer(mediator.HandleNotification, mediator);
             foreach (string name in interests)
-            {
                 observerUIMap.RegisterObserver(name, observer);
-            }
         }
 
         foreach (var (name, handler) in mediator.ListNotification())
-        {
             observerUIMap2.RegisterObserver(name, new Observer(handler, mediator));
-        }
     }
 }

@@ -9,12 +9,3 @@ public static class PlayerDataProxyCollection
 
     public static Facade GetFacade() => Facade.GetInstance();
 }
-
-/// <summary>Something to draw, with its weight.</summary>
-public class TempItemData
-{
-    public GoodsBigType goodsType;
-    public string goodsId = "";
-    public int count;
-    public int power;
-}

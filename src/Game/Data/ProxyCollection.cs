@@ -95,9 +95,7 @@ public static class ProxyCollection
     public static void LoadPreset()
     {
         foreach (var proxy in typeof(ProxyCollection).GetProperties(BindingFlags.Public | BindingFlags.Static))
-        {
             proxy.GetValue(null);
-        }
 
         dirtyWordProxy.Load();
         phoneProxy.Load();

@@ -56,15 +56,11 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
     {
         searchPath();
         if (!isFound)
-        {
             return null;
-        }
 
         var path = new List<route_pt>();
         for (var cell = end; cell.X != start.X || cell.Y != start.Y; cell = cells[cell.X, cell.Y].Father)
-        {
             path.Add(cell);
-        }
 
         return [.. path];
     }
@@ -74,9 +70,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         while (open.TryDequeue(out var cell, out _))
         {
             if (cells[cell.X, cell.Y].State == State.Open)
-            {
                 return cell;
-            }
         }
 
         return null;
@@ -90,16 +84,12 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         {
             var next = new route_pt(cell.X + step.X, cell.Y + step.Y);
             if (next.X < 0 || next.X >= width || next.Y < 0 || next.Y >= height || map[next.X, next.Y] != 0)
-            {
                 continue;
-            }
 
             int expense = from.Expense + step.Cost;
             var to = cells[next.X, next.Y];
             if (to.State == State.New || (to.State == State.Open && expense < to.Expense))
-            {
                 Open(next, expense, cell);
-            }
         }
     }
 

@@ -26,54 +26,40 @@ public class BaseDataProxy(string? proxyName = null, object? data = null) : Base
     public void SaveData()
     {
         if (m_serializePath.Length > 0 && Data is { } data)
-        {
             UtilityWriteFile(m_serializePath, data);
-        }
     }
 
     public void DeserializeData<T>(bool useThread) where T : new()
     {
         if (m_deserializePath.Length > 0)
-        {
             Run(useThread, () => Data = ReadFile<T>(m_deserializePath));
-        }
     }
 
     public void DeserializeDataResource<T>(bool useThread) where T : class, new()
     {
         if (m_deserializePath.Length > 0)
-        {
             Run(useThread, () => Data = ReadResourceFile<T>(m_deserializePath));
-        }
     }
 
     /// <summary>As <see cref="DeserializeData"/>, but as a record.</summary>
     public void LoadData<T>() where T : new()
     {
         if (m_deserializePath.Length > 0)
-        {
             Data = UtilityReadFile<T>(m_deserializePath);
-        }
     }
 
     [PublicAPI]
     public void DeleteSerializeData(bool useThread)
     {
         if (m_serializePath.Length > 0)
-        {
             Run(useThread, () => DeleteFile(m_serializePath));
-        }
     }
 
     private static void Run(bool useThread, Action action)
     {
         if (useThread)
-        {
             World.Current.Platform.Workers.Run(action);
-        }
         else
-        {
             action();
-        }
     }
 }

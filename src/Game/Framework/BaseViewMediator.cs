@@ -15,8 +15,6 @@ public class BaseViewMediator<T> : BaseMediator where T : class
     private void RegisterCommond()
     {
         foreach (var (commandName, type) in ListCommand())
-        {
             Facade.RegisterCommand(commandName, type, this);
-        }
     }
 }

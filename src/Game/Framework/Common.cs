@@ -32,18 +32,14 @@ public static class Common
     {
         bytes = null;
         if (string.IsNullOrEmpty(base64Str))
-        {
             return false;
-        }
 
         string payload = base64Str.Contains(',') ? base64Str.Split(',')[1] : base64Str;
         byte[] decoded = new byte[payload.Length];
 
         // The decoder itself would skip white space.
         if (payload.Any(char.IsWhiteSpace) || !Convert.TryFromBase64String(payload, decoded, out int length))
-        {
             return false;
-        }
 
         bytes = decoded[..length];
         return true;
@@ -69,14 +65,10 @@ public static class Common
     public static bool IsPower(int number, int powerNumber)
     {
         if (number < powerNumber)
-        {
             return false;
-        }
 
         while (number % powerNumber == 0)
-        {
             number /= powerNumber;
-        }
 
         return number == 1;
     }

@@ -24,17 +24,6 @@ public class KeyValuesNode
     public string Value = "";
 }
 
-public class JsonAnlysisException : Exception
-{
-    public JsonAnlysisException()
-    {
-    }
-
-    public JsonAnlysisException(string message) : base(message)
-    {
-    }
-}
-
 /// <summary>
 /// Reads small settings: lists of keys and values. All managers share the table of the newest one, so take it right after loading.
 /// </summary>
@@ -52,9 +41,7 @@ public class ConfigManagerByJson : IConfigManager
     public bool Load(string? jsonPath)
     {
         if (string.IsNullOrEmpty(jsonPath))
-        {
             return false;
-        }
 
         if (World.Current.Content.ReadText(jsonPath) is not { } text)
         {
@@ -63,9 +50,7 @@ public class ConfigManagerByJson : IConfigManager
         }
 
         foreach (var node in RecordJson.Read<KeyValuesInfo>(text).ConfigInfo)
-        {
             AppSetting.Add(node.Key, node.Value);
-        }
 
         return true;
     }

@@ -84,9 +84,7 @@ public static class EncodingExtensions
 
         // The last symbol holds what the last byte still lacks.
         if (text.Length > 0 && count > 0)
-        {
             bytes[length++] = (byte)((bits << (8 - count)) | ValueOf(text[^1]));
-        }
 
         return bytes[..length];
     }
@@ -110,9 +108,7 @@ public static class EncodingExtensions
         }
 
         foreach (byte next in text)
-        {
             crc = table[(byte)(crc ^ next)] ^ (crc >> 8);
-        }
 
         return ~crc;
     }
@@ -125,9 +121,7 @@ public static class EncodingExtensions
         Array.Fill(values, (sbyte)-1);
 
         for (int i = 0; i < Codes.Length; i++)
-        {
             values[Codes[i]] = (sbyte)i;
-        }
 
         return values;
     }
@@ -140,9 +134,7 @@ public static class EncodingExtensions
         {
             uint crc = i;
             for (int round = 0; round < 8; round++)
-            {
                 crc = (crc & 1) != 0 ? (crc >> 1) ^ generator : crc >> 1;
-            }
 
             table[i] = crc;
         }

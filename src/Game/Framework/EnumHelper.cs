@@ -30,9 +30,7 @@ public static class EnumHelper
         foreach (var field in typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static))
         {
             if (field.GetCustomAttribute<DescriptionAttribute>()?.Description == description)
-            {
                 return (T)field.GetValue(null)!;
-            }
         }
 
         throw new ArgumentException("There is no value with this description among specified enum type values.");

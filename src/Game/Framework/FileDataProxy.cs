@@ -21,8 +21,6 @@ public class FileDataProxy<T>(string path) : BaseProxy where T : class, new()
     public void SaveIf(bool isNeeded)
     {
         if (isNeeded)
-        {
             Save();
-        }
     }
 }

@@ -24,9 +24,7 @@ public static class FileUtil
     public static void DeleteFile(string path)
     {
         if (Files.Exists(path))
-        {
             Files.Delete(path);
-        }
     }
 
     [PublicAPI]
@@ -55,13 +53,9 @@ public static class FileUtil
     public static void WriteFile(string filePath, string text, bool append)
     {
         if (append)
-        {
             Files.Append(filePath, Line(text));
-        }
         else
-        {
             Files.Write(filePath, Line(text));
-        }
     }
 
     [PublicAPI]
@@ -76,9 +70,7 @@ public static class FileUtil
         var lines = new List<string>();
         using var reader = new StringReader(ReadText(pathName));
         while (reader.ReadLine() is { } line)
-        {
             lines.Add(line);
-        }
 
         return lines;
     }

@@ -35,9 +35,7 @@ public static class GameFactory
     public static void ReleaseAssetFactory()
     {
         foreach (var factory in Made.Value.Values)
-        {
             factory.ReleaseAllResource();
-        }
 
         Made.Value.Clear();
     }

@@ -27,14 +27,10 @@ public class LauguageMgr
     public string? GetText(string? textID)
     {
         if (string.IsNullOrEmpty(textID))
-        {
             return null;
-        }
 
         if (texts.GetValueOrDefault(textID) is { Length: > 0 } text)
-        {
             return text;
-        }
 
         Engine.Log.Info(GetType() + "/ShowText()/ Query is Null!  Parameter lauguageID: " + textID);
         return null;

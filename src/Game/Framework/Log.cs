@@ -4,13 +4,6 @@ using Engine;
 
 namespace QVFW;
 
-public enum DebugLevel
-{
-    Error,
-    Warning,
-    Info,
-}
-
 /// <summary>
 /// Lines for the console that name the class they come from, and a text file that takes the more important lines
 /// the further a build is on its way to the players.
@@ -67,28 +60,20 @@ public static class Log
     {
         var log = Current.Value;
         if (log.State == State.Stop)
-        {
             return;
-        }
 
         if (log.Lines.Count >= log.MaxCapacity)
-        {
             log.Lines.Clear();
-        }
 
         if (string.IsNullOrEmpty(text) || level > Lowest(log.State))
-        {
             return;
-        }
 
         string tip = level switch { Level.High => LOG_ImportTIPS, Level.Special => LOG_WarningTIPS, _ => "" };
         string time = World.Current.Time.Date.ToString("HH:mm", CultureInfo.InvariantCulture);
         log.Lines.Add($"{tip}{log.State}|{time}|   {text}\r\n");
 
         if (log.BufferNumber != 0 && log.Lines.Count % log.BufferNumber == 0)
-        {
             SyncLogCacheToFile();
-        }
     }
 
     [PublicAPI]

@@ -27,14 +27,10 @@ public class LogUtil(int pLog, int pOverride)
     public void Enable()
     {
         if (!mLogSwitch || isListening)
-        {
             return;
-        }
 
         if (mLogOverride)
-        {
             world.Platform.Files.Delete(FileName);
-        }
 
         Write("");
         Log.AddSink(LogCallback);
@@ -59,9 +55,7 @@ public class LogUtil(int pLog, int pOverride)
             _ => ("debug", Level_Debug),
         };
         if (!isWanted)
-        {
             return;
-        }
 
         string time = world.Time.Date.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         string trace = level == LogLevel.Error ? $"stackTrace: {Environment.StackTrace}\n" : "";
@@ -90,21 +84,6 @@ public class LogUtil(int pLog, int pOverride)
     {
         var files = world.Platform.Files;
         if (files.SizeOf(FileName) > MaxSize)
-        {
             files.Delete(FileName);
-        }
     }
-}
-
-/// <summary>Lines for the developer's console, with the object that they are about.</summary>
-public static class DebugEx
-{
-    public static void Log(object? message, SceneObject? context = null) => Engine.Log.Info(Text(message, context));
-
-    [PublicAPI]
-    public static void LogWarning(object? message, SceneObject? context = null) => Engine.Log.Warn(Text(message, context));
-
-    public static void LogError(object? message, SceneObject? context = null) => Engine.Log.Error(Text(message, context));
-
-    private static string Text(object? message, SceneObject? context) => context == null ? $"{message}" : $"{message} ({context})";
 }

@@ -22,9 +22,7 @@ public static class MessageCenter
     public static void RemoveMsgListener(string messageType, Action<KeyValuesUpdate> handler)
     {
         if (_dicMessages.TryGetValue(messageType, out var handlers))
-        {
             _dicMessages[messageType] = handlers - handler;
-        }
     }
 
     [PublicAPI]

@@ -12,9 +12,7 @@ public sealed class PerPlayer<T>(Func<T> first)
         get
         {
             if (kept.Value.Player != PlayerChange.Count)
-            {
                 Value = first();
-            }
 
             return kept.Value.Value;
         }

@@ -21,8 +21,6 @@ public static class PlayerChange
     {
         Changes.Value++;
         foreach (var begin in Followers.Value.ToArray())
-        {
             begin();
-        }
     }
 }

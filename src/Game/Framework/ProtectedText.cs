@@ -53,21 +53,15 @@ internal readonly struct ProtectedText : IDisposable
     {
         var text = Trim(stored);
         if (text.Length == 0)
-        {
             return "";
-        }
 
         bool isUnchecked = text[0] == 0 || IsLog(fileName);
         text = Trim(text.TrimStart((byte)0));
         if (!Split(text, out var code, out ulong sum))
-        {
             return Encoding.UTF8.GetString(text);
-        }
 
         if (!isUnchecked && sum != ChecksumOf(code))
-        {
             throw new InvalidDataException("CRC ERROR");
-        }
 
         return Encoding.UTF8.GetString(EncodingExtensions.Decode(code));
     }

@@ -1,5 +1,6 @@
 using Engine;
 
+/// <summary>Draws numbers and items.</summary>
 public static class RandomMethod
 {
     private static Random Random => World.Current.Random;
@@ -19,9 +20,7 @@ public static class RandomMethod
         {
             int value = Random.Next(minValue, top);
             while (drawn.AsSpan(0, i).Contains(value))
-            {
                 value = Random.Next(minValue, top + 1);
-            }
 
             drawn[i] = value;
         }
@@ -50,9 +49,7 @@ public static class RandomMethod
             int r = Random.Next(1, left + 1);
             int index = 0;
             while (weights[index] < r)
-            {
                 r -= weights[index++];
-            }
 
             drawn.Add(datas[index]);
             left -= weights[index];

@@ -89,9 +89,7 @@ public sealed class ResourceAssetProxyFactory : IAssetFactory
     private static void ForgetAll(IEnumerable<string> paths, Action<string> forget)
     {
         foreach (string path in paths)
-        {
             forget(path);
-        }
     }
 
     /// <param name="unload">What happens to the asset of a path when it is released.</param>
@@ -102,9 +100,7 @@ public sealed class ResourceAssetProxyFactory : IAssetFactory
         public T? Get(string path, bool isCache, Func<string, T?> load)
         {
             if (!assets.TryGetValue(path, out var asset) && (asset = load(path)) != null && isCache)
-            {
                 assets.Add(path, asset);
-            }
 
             return asset;
         }
@@ -112,17 +108,13 @@ public sealed class ResourceAssetProxyFactory : IAssetFactory
         public void Release(string path)
         {
             if (assets.Remove(path))
-            {
                 unload?.Invoke(path);
-            }
         }
 
         public void ReleaseAll()
         {
             foreach (string path in assets.Keys.ToArray())
-            {
                 Release(path);
-            }
         }
     }
 }

@@ -18,9 +18,7 @@ public class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : B
     {
         var table = new EditorData<T>();
         foreach (string path in paths)
-        {
             table.datas.AddRange(ReadTable<T>(path));
-        }
 
         Data = table;
     }

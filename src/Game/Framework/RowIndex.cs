@@ -17,20 +17,14 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
     {
         // Structs are never null, and debug builds would box them for the question.
         if (rows == null || (!typeof(TKey).IsValueType && key is null))
-        {
             return -1;
-        }
 
         if (rows != indexed || rows.Count != count)
-        {
             Index(rows);
-        }
 
         int place = places.GetValueOrDefault(key!, -1);
         if (place < 0 || EqualityComparer<TKey>.Default.Equals(keyOf(rows[place]), key))
-        {
             return place;
-        }
 
         Index(rows);
         return places.GetValueOrDefault(key!, -1);
@@ -43,8 +37,6 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
         places.Clear();
 
         for (int i = 0; i < rows.Count; i++)
-        {
             places.TryAdd(keyOf(rows[i]), i);
-        }
     }
 }

@@ -41,9 +41,7 @@ public sealed class SceneManager : Component
     public static void CreateInstance()
     {
         if (Known.Value.Alive() != null)
-        {
             return;
-        }
 
         var carrier = new SceneObject(nameof(SceneManager));
         carrier.KeepAcrossScenes();
@@ -58,9 +56,7 @@ public sealed class SceneManager : Component
     {
         var manager = Instance;
         if (manager.isLoading || strLevelName == CurrentSceneName)
-        {
             return false;
-        }
 
         if (!manager.World.Scenes.Exists(strLevelName))
         {
@@ -132,8 +128,6 @@ public sealed class SceneManager : Component
         this.progress = progress;
         progressText = progressText.Alive() ?? World.Find("TextLoadProgress");
         if (progressText?.Get<Text>() is { } text)
-        {
             text.Text = MathF.Floor(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
-        }
     }
 }

@@ -22,8 +22,6 @@ public class Serialization<TKey, TValue> : IRecordCallbacks where TKey : notnull
     {
         target = [];
         foreach (var (key, value) in keys.Zip(values))
-        {
             target[key] = value;
-        }
     }
 }

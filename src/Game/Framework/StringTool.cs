@@ -1,5 +1,6 @@
 namespace QVFW;
 
+/// <summary>Takes texts apart and changes them.</summary>
 public static class StringTool
 {
     /// <summary>All parts between the flags, empty ones too.</summary>
@@ -21,20 +22,14 @@ public static class StringTool
     public static string? ReplaceString(string? srcString, string stringFlag, string replaceString)
     {
         if (string.IsNullOrEmpty(srcString) || stringFlag.Length == 0)
-        {
             return srcString;
-        }
 
         if (replaceString.Contains(stringFlag, StringComparison.Ordinal))
-        {
             return srcString.Replace(stringFlag, replaceString, StringComparison.Ordinal);
-        }
 
         int found = 0;
         while ((found = srcString.IndexOf(stringFlag, found, StringComparison.Ordinal)) >= 0)
-        {
             srcString = srcString[..found] + replaceString + srcString[(found + stringFlag.Length)..];
-        }
 
         return srcString;
     }
@@ -43,9 +38,7 @@ public static class StringTool
     public static string? StringRemoveTag(string? text)
     {
         while (text?.IndexOf('<') is int start and >= 0 && text.IndexOf('>', start) is int end and >= 0)
-        {
             text = text.Remove(start, end - start + 1);
-        }
 
         return text;
     }

@@ -116,9 +116,7 @@ public static class SysConfig
         // Warnings and errors are always worth a line.
         Engine.Log.Level = SysDebug ? LogLevel.Debug : LogLevel.Warning;
         foreach (var frameRate in World.Current.FindAll<ShowFPS_OnGUI>())
-        {
             frameRate.IsOn = FPSOn;
-        }
     }
 
     /// <summary>Puts this machine's stand-in into the place of the shop's software, unless something is there already.</summary>

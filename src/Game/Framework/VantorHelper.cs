@@ -24,9 +24,7 @@ public static partial class VantorHelper
         var found = container.FindDeep(UIName);
         var control = found?.Get<T>();
         if (found != null && control == null)
-        {
             Log.Warn($"元件[{UIName}]不是[{typeof(T).FullName}]");
-        }
 
         return control;
     }
@@ -40,9 +38,7 @@ public static partial class VantorHelper
     {
         var found = World.Current.Find(name);
         if (found == null)
-        {
             Log.Warn($"场景中没有名为[{name}]的物件");
-        }
 
         return found;
     }
@@ -64,9 +60,7 @@ public static partial class VantorHelper
     {
         var points = ShownWithName(parent, RefPointName).ToList();
         for (int i = 1; i < points.Count; i++)
-        {
             Log.Warn($"物件[{parent.Name}]內有兩個以上的參考點[{RefPointName}]");
-        }
 
         if (points.Count > 0)
         {
@@ -91,13 +85,9 @@ public static partial class VantorHelper
         foreach (var child in parent.Children.Reverse().ToArray())
         {
             if (Immediate)
-            {
                 child.DestroyNow();
-            }
             else
-            {
                 child.Destroy();
-            }
         }
     }
 
@@ -112,9 +102,7 @@ public static partial class VantorHelper
     private static IEnumerable<SceneObject> ShownWithName(SceneObject node, string name)
     {
         if (!node.Active)
-        {
             return [];
-        }
 
         var below = node.Children.SelectMany(child => ShownWithName(child, name));
         return node.Name == name ? below.Prepend(node) : below;

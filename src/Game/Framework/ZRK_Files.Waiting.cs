@@ -34,9 +34,7 @@ public static partial class ZRK_Files
         lock (Gate)
         {
             if (!Waiting.Value.IsLocked)
-            {
                 WriteWaiting();
-            }
         }
     }
 
@@ -47,9 +45,7 @@ public static partial class ZRK_Files
         {
             string folder = Key(folderPath) + "/";
             foreach (string file in Waiting.Value.Texts.Keys.Where(file => file.StartsWith(folder, StringComparison.Ordinal)).ToList())
-            {
                 Waiting.Value.Texts.Remove(file);
-            }
         }
     }
 
@@ -82,9 +78,7 @@ public static partial class ZRK_Files
 
         using var stored = new ProtectedText(fileName, text);
         if (!ProtectedText.IsLog(fileName))
-        {
             Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, stored.Checksum);
-        }
 
         Put(fileName, stored.Bytes);
     }
@@ -107,18 +101,14 @@ public static partial class ZRK_Files
     {
         var waiting = Waiting.Value;
         if (waiting.Texts.Count == 0)
-        {
             return;
-        }
 
         waiting.Group = [];
         waiting.IsTried = true;
         try
         {
             foreach (var (fileName, text) in waiting.Texts.Values)
-            {
                 Store(fileName, text);
-            }
 
             Files.WriteTogether(waiting.Group);
             waiting.Texts.Clear();
@@ -128,9 +118,7 @@ public static partial class ZRK_Files
         {
             waiting.Trouble = failure.Problem;
             foreach (string fileName in waiting.Texts.Keys)
-            {
                 Engine.Log.Error($"The save {fileName} has to wait and cannot be written yet", failure);
-            }
         }
         finally
         {
@@ -173,9 +161,7 @@ public static partial class ZRK_Files
             World.Current.Ticked += () =>
             {
                 if (!IsTried)
-                {
                     Flush();
-                }
             };
 
             // What can't reach its place now stays in the notebook for the next start.

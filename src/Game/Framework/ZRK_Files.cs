@@ -34,9 +34,7 @@ public static partial class ZRK_Files
     public static void CreateFile(string fileName)
     {
         if (!Files.Exists(fileName))
-        {
             Files.WriteText(fileName, "");
-        }
     }
 
     /// <summary>With the protection switched on, a text that is no JSON never takes the place of a save.</summary>
@@ -44,9 +42,7 @@ public static partial class ZRK_Files
     {
         string text = contents.Trim();
         if (ProtectedText.IsFor(fileName) && ProtectedText.HasEnding(fileName, ".json") && !text.StartsWith('[') && !text.StartsWith('{'))
-        {
             return;
-        }
 
         lock (Gate)
         {
@@ -56,9 +52,7 @@ public static partial class ZRK_Files
             LocalBackup.Trust(fileName);
 
             if (!World.Current.IsTicking)
-            {
                 Flush();
-            }
         }
     }
 
@@ -75,9 +69,7 @@ public static partial class ZRK_Files
     {
         Flush();
         if (srcFileName != destFileName && Files.Read(srcFileName) is { } data)
-        {
             Files.Write(destFileName, data);
-        }
     }
 
     public static void DeleteFile(string fileName, bool refresh = false)
@@ -86,9 +78,7 @@ public static partial class ZRK_Files
         {
             Waiting.Value.Texts.Remove(Key(fileName));
             if (Files.Exists(fileName))
-            {
                 Files.Delete(fileName);
-            }
         }
     }
 
@@ -97,21 +87,15 @@ public static partial class ZRK_Files
     {
         Flush();
         if (!Files.FolderExists(srcFolderPath))
-        {
             return;
-        }
 
         Files.CreateFolder(destFolderPath);
 
         foreach (string folder in Files.ListFolders(srcFolderPath))
-        {
             Files.CreateFolder(Moved(folder));
-        }
 
         foreach (string file in Files.List(srcFolderPath))
-        {
             Files.Write(Moved(file), Files.Read(file));
-        }
 
         string Moved(string path) => destFolderPath + "/" + Files.Below(srcFolderPath, path);
     }
@@ -122,9 +106,7 @@ public static partial class ZRK_Files
         Forget(folderPath);
 
         if (Files.FolderExists(folderPath))
-        {
             Files.Delete(folderPath);
-        }
     }
 
     /// <summary>The full paths of the folders that lie directly in a folder.</summary>
@@ -151,7 +133,8 @@ public static partial class ZRK_Files
         lock (Gate)
         {
             return Waiting.Value.Texts.TryGetValue(Key(fileName), out var waiting) ? waiting.Text
-                : Files.Read(fileName) is { } stored ? decode(fileName, stored) : "";
+                : Files.Read(fileName) is { } stored ? decode(fileName, stored)
+                : "";
         }
     }
 

@@ -23,13 +23,9 @@ public class GuideArchiveProxy : FileDataProxy<GuideArchiveData>
             return;
 
         if (data!.guides.Find(known => known.guideType == guide) is { } found)
-        {
             found.state = state;
-        }
         else
-        {
             data.guides.Add(new GuideArchiveInfo { guideType = guide, state = state });
-        }
 
         Save();
     }

@@ -32,13 +32,9 @@ public partial class GuideCommand
     public override void Execute(INotification notification)
     {
         if (notification.Type == EndGuide)
-        {
             End();
-        }
         else if (notification is { Type: StartGuide, Body: GuideType guide and not GuideType.None })
-        {
             Start(guide);
-        }
     }
 
     /// <summary>Starts a guide without the steps that lead to another scene, for a player who is there already.</summary>
@@ -63,9 +59,7 @@ public partial class GuideCommand
     public static void CountAsKnown(GuideType guide)
     {
         if (current.Value != guide && StateOf(guide) < GuideState.Finish)
-        {
             Guide.UpdateGuideState(guide, GuideState.Finish);
-        }
     }
 
     /// <summary>The player has done something that the step in progress may wait for.</summary>
@@ -73,9 +67,7 @@ public partial class GuideCommand
     {
         if (current.Value != GuideType.None
             && steps.Value.ElementAtOrDefault(next.Value - 1) is { play: true } step && step.until == deed)
-        {
             ShowNext();
-        }
     }
 
     /// <summary>
@@ -99,9 +91,7 @@ public partial class GuideCommand
         }
 
         if (current.Value == guide)
-        {
             ShowNext(isAfterDialogs);
-        }
     }
 
     private static bool IsForPlayer(GuideStep step) =>
@@ -121,9 +111,7 @@ public partial class GuideCommand
 
         var step = steps.Value[next.Value];
         if (step.play)
-        {
             next.Value++;
-        }
 
         Tell(step);
         var form = OpenForm();
@@ -156,9 +144,7 @@ public partial class GuideCommand
         RunTask(step.click);
 
         if (!step.wait && (current.Value, next.Value) == (guide, place))
-        {
             ShowNext();
-        }
     }
 
     private static void Leave(GuideStep step)
@@ -197,9 +183,7 @@ public partial class GuideCommand
     private static void Remember(GuideState state)
     {
         if (StateOf(current.Value) < GuideState.Finish)
-        {
             Guide.UpdateGuideState(current.Value, state);
-        }
     }
 
     private static GuideUIForm? Form => Forms.GetForm(nameof(GuideUIForm)) as GuideUIForm;

@@ -150,9 +150,7 @@ public sealed class GuideUIForm : BaseUIForm
             return;
 
         if (step.target.Length > 0 && target.Alive() is not { Active: true })
-        {
             target = FindShown(step.target);
-        }
 
         GiveWay(IsInterrupted());
 
@@ -163,9 +161,7 @@ public sealed class GuideUIForm : BaseUIForm
         }
 
         if (!isSeen && (target != null || step.target.Length == 0 || time > Patience))
-        {
             Appear();
-        }
 
         if (!isSeen)
             return;
@@ -270,7 +266,10 @@ public sealed class GuideUIForm : BaseUIForm
         wayOut = World.FindAny<WorksInGuide>();
 
         // The stage stays in sight while somebody talks about it, or the player acts on it.
-        shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x14 : step!.play ? 0x38 : 0x80));
+        byte darkness = target == null ? (byte)0x14
+            : step!.play ? (byte)0x38
+            : (byte)0x80;
+        shade.Tint = new SKColor(0x3a, 0x24, 0x18, darkness);
         shade.IsOpen = step!.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
         if (step.text.Length == 0)

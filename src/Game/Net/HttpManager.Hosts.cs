@@ -32,9 +32,7 @@ public sealed partial class HttpManager
         get
         {
             if (!HostLoaded)
-            {
                 ChooseHost();
-            }
 
             return PRI_URL_ZODIZI_HOST;
         }
@@ -96,8 +94,6 @@ public sealed partial class HttpManager
     private static void KeepHostList(string? text, JsonTree? version)
     {
         if (TryRead<JsonTree>(text, out var list) && list?["V0"] is { } newer && newer.ToString() != version?.ToString())
-        {
             ZRK_Files.Write(HostListFile, text!);
-        }
     }
 }

@@ -4,14 +4,6 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 
-/// <summary>Why a request has no answer to show.</summary>
-public enum NetErrorCode
-{
-    /// <summary>The server was reached, but gave no usable answer.</summary>
-    ServerInernal = 0,
-    Unsteady = 1,
-}
-
 /// <summary>
 /// The game's requests to its server, a method each. With networking off nothing is sent and no callback runs, so callers that must go on
 /// without the server check <see cref="SysConfig.NetOn"/> first.
@@ -55,9 +47,7 @@ public sealed partial class HttpManager
             Log.Error($"{subUrl} : {error}");
             int code = ReadErrorCode(error);
             if (code == 500)
-            {
                 Log.Error("_ServerRequest2 服务器内部错误");
-            }
 
             callNetError?.Invoke(code is 400 or 404 ? NetErrorCode.Unsteady : NetErrorCode.ServerInernal);
         });
@@ -67,9 +57,7 @@ public sealed partial class HttpManager
     public void _ServerRequest(string subUrl, object? pData)
     {
         if (SysConfig.NetOn)
-        {
             HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, TextOf(pData), null, null);
-        }
     }
 
     /// <summary>An unsigned request to any address.</summary>
@@ -122,34 +110,24 @@ public sealed partial class HttpManager
         Log.Info("Request json:" + json);
 
         if (showWaitDlg)
-        {
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
-        }
 
         SendForPlayer(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
             bool isRead = TryRead<T>(text, out var data);
             if (isRead)
-            {
                 Log.Info("Response json:" + text);
-            }
 
             if ((isRead && RecordCheck.Mend(data) == null) || typeof(T).IsAssignableTo(typeof(ResqusetTool.UserResponseBean)))
-            {
                 callSuccess?.Invoke(data);
-            }
             else
-            {
                 fail(HttpUtil.Unusable);
-            }
         }, error => fail(error), Close);
 
         void Close()
         {
             if (closeWaitDlg)
-            {
                 Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
-            }
         }
     }
 

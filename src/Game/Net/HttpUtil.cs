@@ -6,13 +6,6 @@ namespace KVX;
 /// <summary>The fields of a form, sent in the order in which they were added.</summary>
 public class NetParam : OrderedDictionary<string, object>;
 
-/// <summary>A record that is sent under an id.</summary>
-[Serializable]
-public class BaseNetBean
-{
-    public string? id;
-}
-
 /// <summary>What the server puts around its answers.</summary>
 [Serializable]
 public class PostResponse
@@ -68,13 +61,9 @@ public static class HttpUtil
         {
             string? data = DecodeResponse(response?.Text);
             if (errorCallback != null && (FindFault(response) ?? (data == null ? Unusable : null)) is { } fault)
-            {
                 errorCallback(fault);
-            }
             else if (response != null)
-            {
                 successCallback?.Invoke(data);
-            }
         });
 
     /// <summary>For callers that look after the request themselves.</summary>
@@ -92,9 +81,7 @@ public static class HttpUtil
     {
         var request = new NetRequest(method, url, done);
         foreach (var (name, value) in param ?? [])
-        {
             request.AddField(name, Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
-        }
 
         return request.Send();
     }
@@ -102,13 +89,9 @@ public static class HttpUtil
     private static void HandOn(NetResponse? response, CallNetScucess? successCallback, CallNetError? errorCallback)
     {
         if (response != null)
-        {
             successCallback?.Invoke(response.Text);
-        }
         else
-        {
             errorCallback?.Invoke(NotConnected);
-        }
     }
 
     private static string? FindFault(NetResponse? response)

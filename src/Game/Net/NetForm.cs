@@ -28,9 +28,7 @@ public sealed class NetForm
 
         var parts = new MultipartFormDataContent();
         foreach (var (name, value) in fields)
-        {
             parts.Add(new StringContent(value, Encoding.UTF8), $"\"{name}\"");
-        }
 
         foreach (var (name, fileName, data) in files)
         {

@@ -44,13 +44,9 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
         State = NetRequestState.Processing;
         var platform = World.Current.Platform;
         if (SysConfig.NetOn && platform.Network is { } network && Uri.TryCreate(url, UriKind.Absolute, out var address))
-        {
             platform.Workers.Run(() => _ = Exchange(network, address, platform.Workers.MainThread));
-        }
         else
-        {
             platform.Workers.MainThread.Post(() => End(NetRequestState.Error));
-        }
 
         return this;
     }

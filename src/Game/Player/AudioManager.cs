@@ -1,6 +1,6 @@
-using Gloabal;
 using System.Collections;
 using Engine;
+using Gloabal;
 using KVX;
 using QVFW;
 
@@ -99,9 +99,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         else
         {
             if (Find("Music", musicName) is not { } clip)
-            {
                 return;
-            }
 
             music.Clip = clip;
             music.Loop = true;
@@ -116,9 +114,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         fade?.Stop();
         music.Volume = volume < 0 ? Settings.MusicVolume : volume;
         if (Settings.MusicOn && !(plays && isContinue))
-        {
             music.Play();
-        }
     }
 
     /// <summary>Stops the music for good, after some seconds if the delay is above 0.</summary>
@@ -142,9 +138,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         music.Pause();
         if (pauseTime > 0)
-        {
             After(pauseTime, UnPauseMusic);
-        }
     }
 
     public void UnPauseMusic() => music.Resume();
@@ -190,9 +184,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
 
         if (Find("Sound", soundName) is not { } clip)
-        {
             return;
-        }
 
         if (!isPlayOneAtSametime)
         {
@@ -222,9 +214,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         const string House = MusicAudioEnum.ZodiziHouseSceneMusic;
         if (World.Scenes.Active.Name == House)
-        {
             LoadAudioResourceAsync(House, isClearOldResource: true, () => PlayMusic(House));
-        }
     }
 
     protected override void Disabled() => lastHeard.Value = (music.IsPlaying ? currentMusic : "", music.Time);
@@ -267,20 +257,14 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         fade?.Stop();
         if (Settings.MusicOn)
-        {
             fade = Run(Steps());
-        }
         else
-        {
             LogEnd();
-        }
 
         IEnumerator Steps()
         {
             if (!music.IsPlaying)
-            {
                 music.Play();
-            }
 
             for (float volume = from; change > 0 ? volume < to : volume > to; volume += change * World.Time.Delta)
             {
@@ -290,9 +274,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
             music.Volume = to;
             if (to <= 0)
-            {
                 music.Stop();
-            }
 
             LogEnd();
         }
@@ -300,9 +282,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         void LogEnd()
         {
             if (change < 0)
-            {
                 Log.Info("wanle");
-            }
         }
     }
 
@@ -317,9 +297,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         foreach (string folder in (string[])[scene, sceneBefore, "System"])
         {
             if (World.Sounds.Find($"Audio/{kind}/{folder}/{name}") is { } clip)
-            {
                 return clip;
-            }
         }
 
         Log.Info($"没有音频文件 {name}");

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>Fills the bag with all there is, for developers.</summary>
 public class CreateDummyBagDataCommand : BaseCommand
 {
     private const int Dishes = 13;

@@ -35,9 +35,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
     public void RewriteOnlineTimestamp()
     {
         if (ProxyCollection.focusTimeProxy.data != null || Hall.FocusTimeData != null)
-        {
             onlineTimestamp = Time.currentStamp;
-        }
     }
 
     private static ResourceManager Hall => ResourceManager.Instance;
@@ -48,9 +46,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
     protected override void OnUpdateVantorTime(int pVantorTime)
     {
         if (pVantorTime % 10 == 0)
-        {
             SaveOfflineTime();
-        }
 
         CheckHour();
     }

@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using Modules;
@@ -125,20 +124,6 @@ public static class Activity
         DesktopPlace.TakeoutActivity => "TakeoutActivityUIForm",
         _ => null,
     };
-}
-
-/// <summary>What opens an entrance: a shop level, or an activity that runs.</summary>
-/// <param name="ShopLevel">The level from which a shop takes part.</param>
-public readonly record struct LockKey(UnlockEntranceType Entrance, ActivityType State, int ShopLevel)
-{
-    public bool IsEntrance => Entrance != UnlockEntranceType.None;
-
-    public bool IsOpen => IsEntrance ? CheckDot.IsOpen(Entrance) : State > ActivityType.None;
-
-    public static implicit operator LockKey(UnlockEntranceType entrance) =>
-        new(entrance, ActivityType.None, ShopUnlock.GetEntranceLevel(entrance));
-
-    public static LockKey Of(ActivityType state, int shopLevel) => new(UnlockEntranceType.None, state, shopLevel);
 }
 
 /// <summary>Caches an answer that depends on saves, until a save is written or the day ends.</summary>

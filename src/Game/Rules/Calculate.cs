@@ -87,7 +87,8 @@ public static class Calculate
     public static long GetFoodTagValue(FoodExhibitType exhibitType, int tagId, double baseValue, int star)
     {
         var tag = exhibitType != FoodExhibitType.Zodizi ? TagAt(WaiterTag.Add_Sweet_Tag1, tagId)
-            : tagId is >= 1 and <= 6 ? CoffeeTags[tagId - 1] : WaiterTag.None;
+            : tagId is >= 1 and <= 6 ? CoffeeTags[tagId - 1]
+            : WaiterTag.None;
         return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + GreatestBonus(tag, WaiterTag.Add_AllFood_Tag);
     }
 
@@ -114,9 +115,7 @@ public static class Calculate
             score += GetWaiterScore(waiter.score);
 
         if (Player.shopScore < score)
-        {
             ProxyCollection.playerProxy.UpdateShopScore(score);
-        }
 
         return score;
     }

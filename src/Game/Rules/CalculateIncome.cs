@@ -140,9 +140,7 @@ public static class CalculateIncome
         long hearts = Fill(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), fedMinutes);
 
         if (UseTOY())
-        {
             box.FishIncome += (long)(Calculate.GetHungupFishIncome() * fedMinutes);
-        }
 
         Income.Save();
         return [coins, hearts];

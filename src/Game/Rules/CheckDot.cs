@@ -87,9 +87,7 @@ public static partial class CheckDot
         }
 
         if (isChanged)
-        {
             calendar.Save();
-        }
 
         return signIn.statusList.Contains(1) || signIn.specialStatusList.Contains(1);
     }

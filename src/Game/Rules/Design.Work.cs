@@ -49,10 +49,13 @@ public static partial class Design
                 "MenuDesign_ToggleShop_Style_Sweet" => isSweet,
                 _ => false,
             };
-            if (owned.isUsed || isListed)
-            {
-                (owned.isUsed ? isSweet ? sweet : food : menu).Add(NewDish(owned, row));
-            }
+            if (!owned.isUsed && !isListed)
+                continue;
+
+            var list = !owned.isUsed ? menu
+                : isSweet ? sweet
+                : food;
+            list.Add(NewDish(owned, row));
         }
 
         food.Sort();
@@ -66,9 +69,7 @@ public static partial class Design
         design.Clear();
 
         foreach (var cat in CatTable.data!.datas.Select(row => NewCat(row, shopType)))
-        {
             (cat.isUsed ? design : owned).Add(cat);
-        }
 
         design.Sort();
         owned.Sort(CompareTo);
@@ -85,21 +86,15 @@ public static partial class Design
         CheckLockedList(GoodsBigType.Waiter, design, LevelsOf(UnlockShopType.Cell_Waiter), shopType, WaiterCells, 99);
         var cook = shopType == ShopType.Cold ? WaiterType.Cold : WaiterType.Sweet;
         foreach (var job in new[] { WaiterType.Deploy, WaiterType.Sale, cook })
-        {
             design[Waiter_Cell_Order[job]].waiterType = job;
-        }
 
         foreach (var row in WaiterTable.data!.datas.Where(row => row.shopType == shopType))
         {
             var waiter = NewWaiter(row);
             if (!waiter.isUsed)
-            {
                 owned.Add(waiter);
-            }
             else if (Waiter_Cell_Order.TryGetValue(row.waiterType, out int cell))
-            {
                 design[cell] = waiter;
-            }
         }
 
         owned.Sort(CompareTo);
@@ -113,7 +108,9 @@ public static partial class Design
     {
         while (list.Count < maxDesignNum)
         {
-            int unlockLevel = levels == null ? 0 : list.Count < levels.Count ? levels[list.Count] : Never;
+            int unlockLevel = levels == null ? 0
+                : list.Count < levels.Count ? levels[list.Count]
+                : Never;
             list.Add(new DesignOutput
             {
                 type = type,
@@ -147,9 +144,7 @@ public static partial class Design
     {
         int most = Yard.GetMaxPutNum((int)shopType, Yard.data!.design_cat_count);
         if (count > most)
-        {
             Yard.SetMaxPutNum((int)shopType, Yard.data.design_cat_count, count);
-        }
 
         return Math.Max(count, most);
     }

@@ -84,9 +84,7 @@ public static partial class Design
             return dish;
         }), CompareToFood);
         if (dishes.Find(dish => dish is { isOwned: true, isDeveloped: true }) is { } first)
-        {
             first.isGuideObject = true;
-        }
 
         return dishes;
     }
@@ -109,16 +107,17 @@ public static partial class Design
     /// <summary>Sorts the player's own cats first, and among them those of the highest quality.</summary>
     public static int CompareToCat(DesignOutput2 a, DesignOutput2 b) =>
         a.isOwned != b.isOwned ? b.isOwned.CompareTo(a.isOwned)
-            : a.quality != b.quality || !a.isOwned ? b.quality.CompareTo(a.quality)
-            : CompareIds(a, b);
+        : a.quality != b.quality || !a.isOwned ? b.quality.CompareTo(a.quality)
+        : CompareIds(a, b);
 
     /// <summary>
     /// Sorts as <see cref="CompareToCat"/> does, but puts the player's dishes that still have to be developed before all others.
     /// </summary>
     public static int CompareToFood(DesignOutput2 a, DesignOutput2 b) =>
         !a.isOwned || !b.isOwned ? CompareToCat(a, b)
-            : a.isDeveloped != b.isDeveloped ? a.isDeveloped.CompareTo(b.isDeveloped)
-            : a.isDeveloped ? CompareToCat(a, b) : CompareIds(a, b);
+        : a.isDeveloped != b.isDeveloped ? a.isDeveloped.CompareTo(b.isDeveloped)
+        : a.isDeveloped ? CompareToCat(a, b)
+        : CompareIds(a, b);
 
     public static int CompareTo(DesignOutput a, DesignOutput b) =>
         a.isOwned != b.isOwned ? b.isOwned.CompareTo(a.isOwned) : CompareIds(a, b);

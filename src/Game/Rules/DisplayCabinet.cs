@@ -21,6 +21,7 @@ public static class DisplayCabinet
         var places = cabinet.data!.placeData;
         FreeFoods.Value = ProxyCollection.GetFacade().InstanceProxy<DisplayCabinetFoodDataProxy>().datas
             .FindAll(food => !places.Any(place => place!.foodId == food.id.ToString()));
+
         bool isChanged = false;
         foreach (var (i, place) in places.Index())
         {
@@ -35,9 +36,7 @@ public static class DisplayCabinet
         }
 
         if (isChanged)
-        {
             cabinet.Save();
-        }
 
         return places;
     }

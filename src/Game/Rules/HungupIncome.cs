@@ -17,9 +17,7 @@ public static class HungupIncome
     public static void AddAndShowHangupIncomeRecord(int type)
     {
         for (int kind = type < 1 ? 1 : type; kind <= (type < 1 ? Kinds : type); kind++)
-        {
             AddHangupIncomeRecord(kind);
-        }
 
         ShowIncomeChangeForm();
     }
@@ -46,14 +44,10 @@ public static class HungupIncome
         var yard = ProxyCollection.yardProxy;
         long away = Time.current - QVFW.Cell.Long(left);
         if (away <= ShortAbsence && yard.data!.hangupTimestamp.Length == 0)
-        {
             return false;
-        }
 
         if (away < 0)
-        {
             Log.Error("offlineLength is error");
-        }
 
         yard.data!.offlineCurrentLength = away;
         yard.data.remainCatFoodTime = Yard.CorrectRemainCatFoodTime(away);

@@ -11,7 +11,10 @@ public static class IncomeBox
         if (isLow)
             Engine.Log.Info("<color=#ff8400>价格收益超过界限</color>");
 
-        return TakeSome(ref box, isAll ? box - rate : count < 1 || isLow ? 1 : count);
+        long wanted = isAll ? box - rate
+            : count < 1 || isLow ? 1
+            : count;
+        return TakeSome(ref box, wanted);
     }
 
     public static long TakeExtraGold(ref long box, long rate, long count, bool isAll) => TakeSome(ref box,
@@ -20,8 +23,10 @@ public static class IncomeBox
         : box > 2 * rate ? Share(rate, 0.4, 0.55)
         : SmallHelping(box, rate));
 
-    public static long TakeHearts(ref long box, long rate, long count, bool isAll) =>
-        TakeSome(ref box, isAll ? box - (rate / 2) : count < 1 ? 1 : Math.Max(HelpingOfHearts(box, rate), 1));
+    public static long TakeHearts(ref long box, long rate, long count, bool isAll) => TakeSome(ref box,
+        isAll ? box - (rate / 2)
+        : count < 1 ? 1
+        : Math.Max(HelpingOfHearts(box, rate), 1));
 
     public static long TakeFish(ref long box, long rate, long count, bool isAll)
     {

@@ -76,6 +76,7 @@ public static class LoveActivityRule
         love.myHeart += GetGiftData(id)?.rewardHeart ?? 0;
         Proxy.Save();
         NetAddCount(love.myHeart);
+
         var view = MakeInitData();
         view.type = type;
         return view;
@@ -88,9 +89,7 @@ public static class LoveActivityRule
     public static void NetAddCount(int count) => ResqusetTool.Instance.LoveActivityAddCount(count, (isSuccess, error) =>
     {
         if (!isSuccess && error == NetErrorCode.Unsteady)
-        {
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
-        }
     });
 
     /// <summary>When the next draw of a kind is possible; 0 for now.</summary>

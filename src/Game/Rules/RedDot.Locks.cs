@@ -119,21 +119,15 @@ public static partial class RedDot
     private static void ShowLock(SceneObject entrance, bool isOpen, ActivityType state)
     {
         if (entrance.Find(OwnLock) is { } own)
-        {
             own.ActiveSelf = !isOpen;
-        }
         else
-        {
             SetMarker(entrance, state);
-        }
     }
 
     private static void HideDot(SceneObject entrance, bool isClosed)
     {
         if (isClosed && entrance.Find(Dot) is { } dot)
-        {
             dot.ActiveSelf = false;
-        }
     }
 
     private static void SetMarker(SceneObject entrance, ActivityType state)
@@ -141,9 +135,7 @@ public static partial class RedDot
         foreach (string name in _LockNameDic.Values)
         {
             if (entrance.Find(name) is { } other)
-            {
                 other.ActiveSelf = false;
-            }
         }
 
         if (!_LockNameDic.TryGetValue(state, out string? wanted)

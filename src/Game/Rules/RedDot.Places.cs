@@ -43,9 +43,7 @@ public static partial class RedDot
                 return false;
             case DesktopPlace.Activity:
                 foreach (var activity in Activity.NameDic)
-                {
                     CalculateChildReddot(activity.Key);
-                }
 
                 return false;
             case DesktopPlace.Email or DesktopPlace.EmployeeDesign or DesktopPlace.Setting:
@@ -202,9 +200,7 @@ public static partial class RedDot
     private static void Calculate(DesktopPlace[] places)
     {
         foreach (var place in places)
-        {
             CalculateChildReddot(place);
-        }
     }
 
     private static bool HasFreeDiamonds()
@@ -222,9 +218,7 @@ public static partial class RedDot
         bool isAnyLeft = Yard.HasAdPlay();
 
         if (drawn > 0 && Yard.data.lastTvAdRandomTime != drawn)
-        {
             HighLight(DesktopPlace.TV);
-        }
 
         return isAnyLeft && reddotDic[DesktopPlace.TV];
     }

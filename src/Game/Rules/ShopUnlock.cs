@@ -87,9 +87,7 @@ public static class ShopUnlock
             DoUnlock((UnlockShopType)type, [unlock]);
 
             if (unlock.bigType != GoodsBigType.None)
-            {
                 late.Value.Add(new BigRewardOutput { type = unlock.bigType, id = unlock.id, num = unlock.count });
-            }
         }
 
         Player.UpdateLevelBeforeMoves(level);
@@ -116,9 +114,7 @@ public static class ShopUnlock
     {
         int given = Math.Min(Player.Player_DataArchive!.shopUnlockProgress, TopLevel);
         for (int level = 1; level <= given; level++)
-        {
             DoUnlock(UnlockShopType.FoodUnlock, UnlocksOf(level).GetValueOrDefault((int)UnlockShopType.FoodUnlock) ?? []);
-        }
     }
 
     public static void DoUnlock(UnlockShopType type, List<ShopUnlockProperty> unlocks)
@@ -159,9 +155,7 @@ public static class ShopUnlock
             bool bringsIt = UnlocksOf(level)
                 .Any(kind => kind.Value.Exists(unlock => unlock.id == id && Brings((UnlockShopType)kind.Key, unlock) == type));
             if (bringsIt)
-            {
                 return level;
-            }
         }
 
         return null;
@@ -224,8 +218,8 @@ public static class ShopUnlock
 
     private static ShopType ShopTypeOf(int shopLevel, int missing) =>
         shopLevel < (LevelOf(UnlockEntranceType.ColdShop) ?? missing) ? ShopType.Zodizi
-            : shopLevel >= (LevelOf(UnlockEntranceType.MilkTeaShop) ?? missing) ? ShopType.MilkTea
-            : ShopType.Cold;
+        : shopLevel >= (LevelOf(UnlockEntranceType.MilkTeaShop) ?? missing) ? ShopType.MilkTea
+        : ShopType.Cold;
 
     private static int? LevelOf(UnlockEntranceType entrance) =>
         Global.g_UnlockShopLevel_Entrance.TryGetValue(entrance.ToString("D"), out int level) ? level : null;

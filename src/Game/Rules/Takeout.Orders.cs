@@ -56,9 +56,7 @@ public static partial class Takeout
         foreach (var (i, star) in GetLevelList(ShopUnlock.Level, randomCount).Index())
         {
             if (RandomFoodInfo(star, kinds[i % kinds.Length]) is { } food)
-            {
                 orders.Add(NewOrder(food, number + i, RandomBuyer(food.cookingId, ShopUnlock.Level)));
-            }
         }
 
         return orders;

@@ -40,9 +40,7 @@ public static partial class Takeout
         }
 
         if (isChanged)
-        {
             Board.Save();
-        }
 
         return Board.data.goodsList;
     }
@@ -110,9 +108,7 @@ public static partial class Takeout
         long now = Time.current, late = isCalculate ? (now - Cell.Long(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
 
         if (!old.isDefault)
-        {
             ForgetPhotos();
-        }
 
         Board.data = old.isDefault ? MakeDefaultTakeoutData(Orders) : MakeTakeoutListData(Orders);
         Board.data.refreshTime = (now - late).ToString();

@@ -31,8 +31,8 @@ public static partial class Task
 
     private static IEnumerable<BigRewardOutput> ParseEntry(string entry, string rewards) =>
         entry.Contains('(') ? Drawn(entry, rewards)
-            : entry.Contains(',') ? [ParseReward(entry)]
-            : Extra(entry);
+        : entry.Contains(',') ? [ParseReward(entry)]
+        : Extra(entry);
 
     private static IEnumerable<BigRewardOutput> Extra(string token) => token switch
     {
@@ -65,9 +65,7 @@ public static partial class Task
     private static string IdOf(GoodsBigType type, string option, string rewards)
     {
         if (option.Split(':') is not [var first, var last])
-        {
             return option;
-        }
 
         var rows = ProxyCollection.GetDatas(type);
         int from = rows.FindIndex(row => row.id == first), to = rows.FindIndex(row => row.id == last);
@@ -89,7 +87,9 @@ public static partial class Task
         string[] parts = text.Split('-', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length < 2)
         {
-            return text.Length == 0 ? 1 : long.TryParse(text, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+            return text.Length == 0 ? 1
+                : long.TryParse(text, CultureInfo.InvariantCulture, out long amount) ? amount
+                : 0;
         }
 
         float factor = parts[1] switch

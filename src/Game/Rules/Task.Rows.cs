@@ -26,9 +26,7 @@ public static partial class Task
     {
         var head = new MainTaskHeadOutput();
         if (ThisFunction.SplitComma(sprite) is not [var type, var id])
-        {
             return head;
-        }
 
         head.type = (GoodsBigType)Cell.Number(type);
         head.id = id;
@@ -57,9 +55,7 @@ public static partial class Task
     {
         bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;
         if (isDrawn)
-        {
             owned.rewards = ParseRewards(row.reward);
-        }
 
         var value = GetTaskValue(style, row, owned);
         output = new TaskOutput
@@ -82,8 +78,9 @@ public static partial class Task
 
     private static TaskState StateOf(TaskOwnedInfo owned, TaskValueOutput value) =>
         owned.state == TaskState.Received ? TaskState.Received
-            : value.needNum < 1 || value.currentNum < value.needNum ? TaskState.None
-            : owned.state == TaskState.None ? TaskState.Completed : owned.state;
+        : value.needNum < 1 || value.currentNum < value.needNum ? TaskState.None
+        : owned.state == TaskState.None ? TaskState.Completed
+        : owned.state;
 
     private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row)
     {
@@ -126,8 +123,6 @@ public static partial class Task
     private static void FillUp(TaskOutput task)
     {
         if (task.state != TaskState.None)
-        {
             task.currentNum = task.needNum;
-        }
     }
 }

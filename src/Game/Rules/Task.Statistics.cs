@@ -17,9 +17,7 @@ public static partial class Task
         {
             Proxy.GetStatisticsData(type).count += amount;
             if (amount >= 1)
-            {
                 Proxy.Save();
-            }
         }
 
         TellTasks();
@@ -48,9 +46,7 @@ public static partial class Task
     public static void CheckDailyTaskTime()
     {
         if (!Time.IsNewDay(Proxy.data!.dailyTimestamp))
-        {
             return;
-        }
 
         Proxy.StartNewDay();
         int level = Player.Player_DataArchive!.shopLevel;
@@ -72,17 +68,13 @@ public static partial class Task
     public static bool RecordBaseTaskCount(TaskStyle style, string id, TaskType type, bool mustReset)
     {
         if (!NeedsBase(style, type) || OwnedTasks(style).FirstOrDefault(known => known.id == id) is not { } task)
-        {
             return false;
-        }
 
         var count = Proxy.GetStatisticsData(type);
 
         // An update may let a task ask for something else. What it counted before says nothing about that.
         if (task.baseRecord?.id == count.id && !mustReset)
-        {
             return false;
-        }
 
         task.baseRecord = Function.DeepCopy(count);
         return true;
@@ -91,9 +83,7 @@ public static partial class Task
     public static bool RecordBaseTaskCount(TaskStyle style, TaskType type, ref TaskCount? baseCount)
     {
         if (baseCount != null || !NeedsBase(style, type))
-        {
             return false;
-        }
 
         baseCount = Function.DeepCopy(Proxy.GetStatisticsData(type));
         return true;

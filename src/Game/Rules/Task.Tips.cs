@@ -24,9 +24,7 @@ public static partial class Task
     {
         _unlockReachQueue.Enqueue(tip);
         if (UnlockReachAwardCoroutine.Value is null or { IsDone: true })
-        {
             UnlockReachAwardCoroutine.Value = VantorFunction.Instance.Run(LoopShowUnlockReachDialog());
-        }
     }
 
     /// <summary>Sends a task's state to the publisher's statistics.</summary>
@@ -66,9 +64,7 @@ public static partial class Task
 
             // A switch of scenes takes the tip away before it has ended.
             while (!isOver && Forms.HasUI(UnlockTip))
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
         }
     }
 }

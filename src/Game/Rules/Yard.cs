@@ -60,25 +60,21 @@ public static partial class Yard
     /// <summary>Renews the business adverts each day, and begins the wait for the next one.</summary>
     public static void CheckBusiness()
     {
-        var income = Income;
-        if (income.GetAdRemainTime() <= 0 && CountBusinessAdverts() > 0)
-        {
-            income.data!.refreshCountTime_Business = Time.current;
-        }
+        if (Income.GetAdRemainTime() <= 0 && CountBusinessAdverts() > 0)
+            Income.data!.refreshCountTime_Business = Time.current;
     }
 
     /// <summary>The business adverts that are left today. The first count of a day finds all of them again.</summary>
     internal static int CountBusinessAdverts()
     {
         int allOfDay = IncomeDataProxy.Income_Business_RefreshCount;
-        var income = Income;
-        if (income.data!.refreshCount_Business != allOfDay && Time.IsNewDay(income.data.refreshCountTime_Business))
+        if (Income.data!.refreshCount_Business != allOfDay && Time.IsNewDay(Income.data.refreshCountTime_Business))
         {
-            income.data.refreshCount_Business = allOfDay;
-            income.Save();
+            Income.data.refreshCount_Business = allOfDay;
+            Income.Save();
         }
 
-        return income.data.refreshCount_Business;
+        return Income.data.refreshCount_Business;
     }
 
     public static bool IsNeedRateApp() => User.data!.rateAppState == 0
@@ -88,9 +84,7 @@ public static partial class Yard
     public static void ToScene(string? sceneName)
     {
         if (sceneName is ProConst.GameScene.SCENE_ShopCompetition or ProConst.GameScene.SCENE_RareviZudiriMatch)
-        {
             GoTo(sceneName);
-        }
     }
 
     public static SwitchSceneData _ToScene_GenerateData() => new() { minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" };

@@ -1,3 +1,4 @@
+/// <summary>Where a widget is tied to its parent, as editors of interfaces call it.</summary>
 public enum AnchorPresets
 {
     TopLeft,

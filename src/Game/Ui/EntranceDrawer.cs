@@ -153,9 +153,7 @@ public sealed class EntranceDrawer : Component
     {
         bool isInOrder = true;
         foreach (var entrance in ranked)
-        {
             isInOrder &= IsOutside(entrance) == (areFew || entrance == first);
-        }
 
         if (isInOrder)
             return;

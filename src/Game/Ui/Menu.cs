@@ -1,5 +1,5 @@
-using Gloabal;
 using Engine;
+using Gloabal;
 
 namespace CafeCorner;
 
@@ -14,6 +14,7 @@ public sealed class Menu : Component
     {
         Object.Find("btn_ok")!.Get<Button>()!.Clicked.Add(Close);
         Object.Find("btn_close")!.Get<Button>()!.Clicked.Add(Close);
+
         var dishes = FoodTable.data!.datas;
         Object.Find("list")!.Get<ListView>()!.Show(dishes.Count, row =>
         {

@@ -22,9 +22,7 @@ public static class RectTransformExtensions
     {
         source.Offset = new Vector2(offsetX, offsetY);
         if (AnchorsOf(allign) is var (min, max))
-        {
             (source.AnchorMin, source.AnchorMax) = (min, max);
-        }
     }
 
     [PublicAPI]
@@ -34,9 +32,7 @@ public static class RectTransformExtensions
     public static void SetPivot(this Rect source, PivotPresets preset)
     {
         if (Enum.IsDefined(preset))
-        {
             source.Pivot = Ninth((int)preset);
-        }
     }
 
     private static (Vector2 Min, Vector2 Max)? AnchorsOf(AnchorPresets preset) => preset switch

@@ -24,15 +24,12 @@ public class TimerTool
     {
         SetTime(time, thisUpdate);
         if (isStarted)
-        {
             return;
-        }
 
         isStarted = true;
-        var clock = Timers;
-        clock.AppUpdateEvent += CountSecond;
-        clock.AppOnlineEvent += Leave;
-        clock.AppOfflineEvent += Return;
+        Timers.AppUpdateEvent += CountSecond;
+        Timers.AppOnlineEvent += Leave;
+        Timers.AppOfflineEvent += Return;
     }
 
     public void SetTime(int time, bool update)
@@ -41,24 +38,19 @@ public class TimerTool
         countWhenLeft = null;
 
         if (!isStarted && update)
-        {
             Refresh();
-        }
     }
 
     public void StopTimer()
     {
         if (!isStarted)
-        {
             return;
-        }
 
         isStarted = false;
         onTick = null;
-        var clock = Timers;
-        clock.AppUpdateEvent -= CountSecond;
-        clock.AppOnlineEvent -= Leave;
-        clock.AppOfflineEvent -= Return;
+        Timers.AppUpdateEvent -= CountSecond;
+        Timers.AppOnlineEvent -= Leave;
+        Timers.AppOfflineEvent -= Return;
     }
 
     public void Pause() => isPaused = true;
@@ -98,9 +90,7 @@ public class TimerTool
     private void Return(double away)
     {
         if (!isStarted || isPaused)
-        {
             return;
-        }
 
         if (customReturn != null)
         {

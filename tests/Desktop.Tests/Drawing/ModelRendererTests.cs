@@ -152,6 +152,37 @@ public class ModelRendererTests : IDisposable
         }
     }
 
+    /// <summary>What is much nearer than all around it would be torn, and stand beside its place when a quick camera stops.</summary>
+    [Theory]
+    [InlineData(.7f)]
+    [InlineData(-.7f)]
+    public void NearThingsStayWholeWhileTheCameraSlides(float step)
+    {
+        const int UntilKept = 3;
+        const int Moving = 6;
+        using var world = Open();
+        using var renderer = new ModelRenderer(context, DrawingLevel.Plain);
+        world.Scenes.LoadNow("Yard");
+        world.Tick();
+        var camera = world.Find("camera")!;
+        var lens = camera.Get<Camera>()!;
+        lens.Orthographic = false;
+        lens.FieldOfView = 20;
+        world.Find("block")!.LocalScale = new(1, 5, 1);
+        camera.LocalPosition += new System.Numerics.Vector3(-step * Moving, 0, 0);
+
+        for (var picture = 0; picture <= UntilKept + Moving; picture++)
+        {
+            if (picture is >= UntilKept and < UntilKept + Moving)
+                camera.LocalPosition += new System.Numerics.Vector3(step, 0, 0);
+
+            using var kept = DrawPart(world, renderer);
+            using var fresh = DrawAnew(world);
+            var others = kept.Pixels.Zip(fresh.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 20);
+            Assert.True(others <= .01 * Size * Size, $"picture {picture} differs in {others} pixels");
+        }
+    }
+
     private SKBitmap DrawAnew(World world)
     {
         using var renderer = new ModelRenderer(context, DrawingLevel.Plain);

@@ -4,6 +4,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
+/// <summary>The choice of cat, drink and dishes for a season's match. It shows how the chosen ones score beside the opponent.</summary>
 public sealed class ChallengeSetUIFormMediator(ChallengeSetUIForm form) : SeasonMediator<ChallengeSetUIForm>(NAME, form)
 {
     public new const string NAME = nameof(ChallengeSetUIFormMediator);

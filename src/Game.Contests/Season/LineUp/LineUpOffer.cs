@@ -59,9 +59,7 @@ internal static class LineUpOffer
         var (names, theme) = kind == RequireType.Zodizi
             ? (Gloabal.ProConst.DIC_ZODIZI_TAG_NAME, zodiziTheme) : (Gloabal.ProConst.DIC_FOOD_TAG_NAME, foodTheme);
         foreach (var tag in dish.tagList)
-        {
             AddTag(item, tag.id, names, theme, Calculate.GetFoodTagValue(row.exhibitType, tag.id, tag.totalValue, dish.star));
-        }
 
         return item;
     }

@@ -45,9 +45,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         // What the theme asks for comes first, as there may be more tags than places.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < Labels; i++)
-        {
             SetItemLabel(Object.Part($"label{i + 1}"), ground, labels.ElementAtOrDefault(i));
-        }
     }
 
     public void SetStar(RequireType kind, int stars)

@@ -132,7 +132,8 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
 
         var held = Hold(hand, bodyPart, Sign, objName);
         (held.LocalPosition, held.LocalAngles) = PosMode != 1 ? default
-            : bodyPart == Left ? raised : (raised.Place * new Vector3(-1, 1, 1), raised.Angles * new Vector3(1, -1, -1));
+            : bodyPart == Left ? raised
+            : (raised.Place * new Vector3(-1, 1, 1), raised.Angles * new Vector3(1, -1, -1));
     }
 
     /// <summary>Clears away all that the contestants have brought. The judge stays.</summary>

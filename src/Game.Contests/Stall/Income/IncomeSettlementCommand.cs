@@ -1,8 +1,6 @@
 using Dialog3D;
 using Gloabal;
 using LevelScene;
-using QVFW;
-using static StallMatchScene.ProConst.Notify;
 using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
@@ -24,23 +22,6 @@ public class IncomeSettlementInfo
     public string playerString = "";
     public string timeString = "";
     public string goldString = "";
-}
-
-public sealed class IncomeSettlementDataProxy() : BaseDataProxy(NAME, new IncomeSettlementData())
-{
-    public new const string NAME = nameof(IncomeSettlementDataProxy);
-
-    public IncomeSettlementData? IncomeSettlement_Data => Data as IncomeSettlementData;
-
-    public void UpdateIncomeSettlementData(IncomeSettlementData data)
-    {
-        Data = data;
-        SendNotification(COMMAND_ShowIncomeSettlement, data);
-    }
-
-    public void UpdateAdPlayTimes(int times) => IncomeSettlement_Data!.adPlayTimes = times;
-
-    public void UpdateGotGlodState(bool hadGotGold) => IncomeSettlement_Data!.hadGotGold = hadGotGold;
 }
 
 /// <summary>Pays the income as soon as it is shown. An advert pays it a second time.</summary>
@@ -87,13 +68,12 @@ public sealed class IncomeSettlementCommand : LevelCommand
 
     private static void Settle(PKScript tower)
     {
-        var archive = Archive;
-        archive.SaveInComeTimestampArchive();
+        Archive.SaveInComeTimestampArchive();
         var data = new IncomeSettlementData
         {
             gold = tower.inCome,
             maxAdPlayTimes = AdvertsADay,
-            adPlayTimes = archive.StallMatch_DataArchive.incomePlayTimes,
+            adPlayTimes = Archive.StallMatch_DataArchive.incomePlayTimes,
             ownGold = Bag.GetMoney(MoneyType.Gold),
             hadGotGold = false,
             incomeSettlementInfos =

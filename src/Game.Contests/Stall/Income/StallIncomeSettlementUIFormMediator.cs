@@ -4,6 +4,7 @@ using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>Offers the income that the player's stall has earned while they were away, and more of it for an advert.</summary>
 public sealed class StallIncomeSettlementUIFormMediator(StallIncomeSettlementUIForm form)
     : LevelMediator<StallIncomeSettlementUIForm>(NAME, form)
 {

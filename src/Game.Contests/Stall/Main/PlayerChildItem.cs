@@ -31,6 +31,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
         mItemDataIndex = index;
         isSelf = stall.isSelf;
         playerMatchInfo = new PlayerMatchInfo { level = stall.level, index = stall.index };
+
         var head = Head;
         head.StopTweens();
         head.Rect!.Offset = headPlace;
@@ -84,9 +85,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
     private void OnFail(KeyValuesUpdate message)
     {
         if (message.Values is PlayerMatchInfo beaten && (beaten.level, beaten.index) == (playerMatchInfo.level, playerMatchInfo.index))
-        {
             SendMessage(ProConst.MessageType.MESSAGE_Win, "", Head);
-        }
     }
 
     private void OnWin(KeyValuesUpdate message)
@@ -96,26 +95,5 @@ public sealed class PlayerChildItem : GridListViewChildItem
 
         isSelf = false;
         Object.GetOrAdd<StallMatchAni>().Play(Head, rival);
-    }
-}
-
-/// <summary>A head in its round frame.</summary>
-public sealed class PlayerHeadImage : Component
-{
-    /// <summary>The scales and heights of heads are meant for pictures so many times as large as ours.</summary>
-    private const int Magnified = 4;
-
-    public void SetItemData(StallPlayerInfo player) => SetItemData(player.headImage, player.headImageScale, player.headImageOffsetY);
-
-    public void SetItemData(Picture? head, float scale, float y)
-    {
-        var image = Get<Image>()!;
-        var rect = Object.Rect!;
-        image.Picture = head;
-        if (head != null)
-            rect.SetSize(new Vector2(head.Width, head.Height) * Magnified);
-
-        Object.LocalScale = new Vector3(scale);
-        rect.Offset = new Vector2(0, y);
     }
 }

@@ -62,6 +62,7 @@ public sealed class StallMatchAni : Component
         (a.Rect!.SizeDelta, b.Rect!.SizeDelta) = (b.Rect.SizeDelta, a.Rect.SizeDelta);
         (a.LocalScale, b.LocalScale) = (b.LocalScale, a.LocalScale);
         (a.LocalPosition, b.LocalPosition) = (b.LocalPosition, a.LocalPosition);
+
         var c = own.Need<Text>(swappedParts[1]);
         var d = rival.Need<Text>(swappedParts[1]);
         (c.Text, d.Text) = (d.Text, c.Text);

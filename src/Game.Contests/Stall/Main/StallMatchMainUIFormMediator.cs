@@ -8,6 +8,7 @@ using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>The tower of stalls. It leads to duels, rewards and help, and goes on with a duel that was interrupted.</summary>
 public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : LevelMediator<StallMatchMainUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchMainUIFormMediator);
@@ -50,9 +51,7 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
     {
         var data = StallProxies.List.StallMatchList_Data;
         if (note.Type is COMMAND_InitMain or COMMAND_UpdateMain && !data.is1Level)
-        {
             Form.HideBottomTransforms(isAnimated: note.Type == COMMAND_UpdateMain);
-        }
 
         if (note.Type == COMMAND_InitMain)
         {

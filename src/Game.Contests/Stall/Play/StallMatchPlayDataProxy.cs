@@ -4,6 +4,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>The duel that is being played: scores, moves, and the gold that has changed hands.</summary>
 public sealed class StallMatchPlayDataProxy() : BaseDataProxy(NAME, new StallMatchPlayData())
 {
     public new const string NAME = nameof(StallMatchPlayDataProxy);

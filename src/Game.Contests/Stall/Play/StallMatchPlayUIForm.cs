@@ -39,9 +39,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
         Object.Write("ScorePannel/Right/Gold/GoldText", MoneyCostOutput.ToText(rival.income));
 
         foreach (var (slot, item) in data.userPlan.All.Index())
-        {
             Object.Write($"{Progress}progressBg/Left/Reqiure{slot + 1}/Image/Experience", $"{item.exp}");
-        }
 
         SetProcess(0, 1);
         Run(DelayUpdateScoreText(own.score, 0));

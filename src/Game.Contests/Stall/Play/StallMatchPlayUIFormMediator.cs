@@ -1,5 +1,5 @@
-using Gloabal;
 using Dialog3D;
+using Gloabal;
 using LevelScene;
 using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;
@@ -7,6 +7,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>The frame around the board of a duel: scores, sound and music, and the way out.</summary>
 public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : LevelMediator<StallMatchPlayUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchPlayUIFormMediator);
@@ -52,13 +53,9 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
             return;
 
         if (Duel.hadMoved)
-        {
             SendCommand(COMMAND_PlayReturn);
-        }
         else
-        {
             LevelScene.QuiteLevelCommand.Leave();
-        }
     }
 
     private void Show(INotification note)

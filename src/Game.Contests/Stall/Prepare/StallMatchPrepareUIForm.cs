@@ -28,9 +28,7 @@ public sealed class StallMatchPrepareUIForm : PowerForm
         Object.Write("UI/Middle/Top/Info/Gold/Text", MoneyCostOutput.ToText(rival.income));
 
         foreach (var (slot, wish) in data.holdPlayerPlan.All.Index())
-        {
             Object.Write($"UI/Middle/Middle/Label{slot + 1}/Text", LevelScene.Rule.GetLabelString(wish.requireType, wish.label));
-        }
 
         Part("UI/Middle/Left").Get<PrepareUsePlanItem>()!.SetItemData(data.userPlan);
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);

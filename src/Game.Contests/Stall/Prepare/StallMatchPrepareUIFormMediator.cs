@@ -5,6 +5,7 @@ using static LevelScene.ProConst.Notify;
 
 namespace StallMatchScene;
 
+/// <summary>The page before a duel, where the player compares both sides and can improve their own first.</summary>
 public sealed class StallMatchPrepareUIFormMediator(StallMatchPrepareUIForm form) : LevelMediator<StallMatchPrepareUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchPrepareUIFormMediator);

@@ -24,11 +24,10 @@ public sealed class FinishLevelCommand : LevelCommand
             ? new LevelScene.FinishLevelCommand.PlayGameScore { state = FinishLevelState.Win, score = CheatedScore }
             : (LevelScene.FinishLevelCommand.PlayGameScore)notification.Body!;
         duel.userInfo.score = (int)Math.Min(report.score, int.MaxValue);
+
         bool isWon = report.state == FinishLevelState.Win;
         if (isWon)
-        {
             (PlayLevelCommand.Board?.Get<DuelKeeper>()?.Settlement ?? new DuelSettlement(duel)).Win(report.score);
-        }
 
         StallMatchDataArchiveProxy.Instance.Stake(0);
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(isWon ? 1 : 0);

@@ -36,13 +36,9 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     {
         // The guide begins in the hub and waits there for this scene. A player who came here before it did joins it in the tower.
         if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch)
-        {
             SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, GuideType.StallMatch);
-        }
         else if (!Forms.HasUI(ProConst.UIForm.StallMatchFinish_FROMS))
-        {
             Forms.GetForm(ProConst.UIForm.StallMatchMain_FROMS)?.Run(Join());
-        }
     }
 
     /// <summary>Points at the tower only when nothing lies over it.</summary>

@@ -3,6 +3,7 @@ using LevelScene;
 
 namespace StallMatchScene;
 
+/// <summary>The result of a duel, with the gold that was won.</summary>
 public sealed class StallMatchFinishUIForm : LevelForm
 {
     public Action? FinishOKButtonAction { get; set; }

@@ -3,6 +3,7 @@ using static LevelScene.ProConst.Notify;
 
 namespace StallMatchScene;
 
+/// <summary>Ends a duel. A player who has won moves into the rival's stall.</summary>
 public sealed class StallMatchFinishUIFormMediator(StallMatchFinishUIForm form) : LevelMediator<StallMatchFinishUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchFinishUIFormMediator);

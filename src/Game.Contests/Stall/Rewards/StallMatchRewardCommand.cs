@@ -37,17 +37,16 @@ public sealed class StallMatchRewardCommand : LevelCommand
 
     private static StallMatchRewardData GetViewData()
     {
-        var archive = Archive;
         var data = new StallMatchRewardData
         {
-            currentLevel = archive.StallMatch_DataArchive.stallMatchDataInfo.maxLevel,
+            currentLevel = Archive.StallMatch_DataArchive.stallMatchDataInfo.maxLevel,
             currentIndex = StallProxies.List.StallMatchList_Data.rewardInfo?.index ?? 0,
         };
         foreach (var row in StallProxies.Rewards.StallMatchRewardSource_Data!.datas)
         {
             var reward = ShowStallMainCommand.GetRewardSourceInfo(Cell.Number(row.id))!;
             reward.isEnableGet = data.currentLevel >= reward.level;
-            reward.hadGot = archive.HadGotReward(reward.level);
+            reward.hadGot = Archive.HadGotReward(reward.level);
             data.stallMatchRewardDataInfos.Add(reward);
             if (reward.level == data.currentLevel)
                 data.currentIndex = reward.index;

@@ -4,6 +4,7 @@ using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>The rewards for the floors that the player has reached in the tower.</summary>
 public sealed class StallMatchRewardDataProxy() : BaseDataProxy(NAME, new StallMatchRewardData())
 {
     public new const string NAME = nameof(StallMatchRewardDataProxy);

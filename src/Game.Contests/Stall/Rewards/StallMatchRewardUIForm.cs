@@ -4,6 +4,7 @@ using QVFW;
 
 namespace StallMatchScene;
 
+/// <summary>The list of the rewards for the tower's floors. It opens where the next reward waits.</summary>
 public sealed class StallMatchRewardUIForm : LevelForm
 {
     private const int RowsAbove = 2;
@@ -33,24 +34,6 @@ public sealed class StallMatchRewardUIForm : LevelForm
     }
 }
 
-/// <summary>Shows what a floor gives. Shopping cards also show how long their lorry is away.</summary>
-internal static class RewardPicture
-{
-    public static void Show(SceneObject holder, StallMatchRewardDataInfo reward)
-    {
-        holder.Paint("ItemIcon", reward.goodIcon);
-        holder.Write("ItemCount/Text", $"x{reward.count}");
-        var badge = holder.Part("quality");
-        badge.ActiveSelf = reward.qualityIcon != null;
-        badge.Get<Image>()!.Picture = reward.qualityIcon;
-        Gloabal.Rule.AddShiny(badge, reward.quality);
-        var card = reward as StallMatchRewardShopcardInfo;
-        holder.Show("Time", card != null);
-        if (card != null)
-            PurchaseScene.TicketCard.SetTime(holder.Part("Time").Get<Text>()!, card.time, card.goodsSmallType);
-    }
-}
-
 /// <summary>A floor's reward in the list.</summary>
 public sealed class StallMatchRewardItem : GridListViewChildItem
 {
@@ -65,17 +48,6 @@ public sealed class StallMatchRewardItem : GridListViewChildItem
 
     public override void OnItemSelected() =>
         SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_StallGetReward, mItemDataIndex);
-}
-
-/// <summary>The next reward on the tower's screen.</summary>
-public sealed class StallMatchRewardButton : Component
-{
-    public void SetItemData(StallMatchRewardDataInfo reward, bool hasRedDot)
-    {
-        Object.Write("IndexText", $"{reward.level}层获得");
-        Object.Show("RedDotImage", hasRedDot);
-        RewardPicture.Show(Object.Part("Goods"), reward);
-    }
 }
 
 public sealed class RewardButtonAnimate() : SwayingMarker(0, 0.5f, 2, Ease.InOutQuad);

@@ -5,6 +5,7 @@ using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
+/// <summary>Passes the tap on a floor's reward on to the command that pays it.</summary>
 public sealed class StallMatchRewardUIFormMediator(StallMatchRewardUIForm form) : LevelMediator<StallMatchRewardUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchRewardUIFormMediator);

@@ -30,6 +30,7 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
         raid = since + (long)(random.NextSingle() * (away >= RaidlessEnd ? away - RaidlessEnd : away));
         long earning = Last - since, gain = IncomeOf(held) * earning / Hour, lost = gain * random.Next(300, 500) / 1000;
         Income += gain - lost;
+
         string ago = Ago(now - Last);
         log.AddRange(
         [

@@ -102,6 +102,7 @@ public sealed partial class PKScript : Component
         var tower = Saved;
         var stored = load();
         tower.PK_floor = Math.Max(1, tower.PK_floor);
+
         int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
@@ -115,13 +116,14 @@ public sealed partial class PKScript : Component
         inCome = absence.Income;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
-        var seats = iswin ? Climb(stored, fresh) : isRaided ? Fall(fresh, floor, now) : floor > 1 ? Renew(stored, fresh, now) : fresh;
+        var seats = iswin ? Climb(stored, fresh)
+            : isRaided ? Fall(fresh, floor, now)
+            : floor > 1 ? Renew(stored, fresh, now)
+            : fresh;
         iswin = false;
 
         for (int seat = 0; seat < Seats; seat++)
-        {
             seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
-        }
 
         tower.PK_time = now;
         save(seats);

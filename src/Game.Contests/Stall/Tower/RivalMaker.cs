@@ -136,6 +136,8 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
     private static int DrawHold(int floor)
     {
         int hold = Random.Next(0, 100) + floor <= 50 ? Random.Next(1800, 30000) : Math.Min(LongestHold, Random.Next(1800, 48800));
-        return floor <= 2 ? LongestHold : hold > LongestHold ? LongestHold / 2 : hold;
+        return floor <= 2 ? LongestHold
+            : hold > LongestHold ? LongestHold / 2
+            : hold;
     }
 }

@@ -52,7 +52,9 @@ internal static class RivalNames
     public static string Draw(Random random)
     {
         int kind = random.Next(0, 100);
-        var (start, end) = kind < 33 ? (first, middle) : kind < 66 ? (middle, last) : (first, last);
+        var (start, end) = kind < 33 ? (first, middle)
+            : kind < 66 ? (middle, last)
+            : (first, last);
         string opening = start[random.Next(0, start.Length)];
         return opening + end[random.Next(0, end.Length)];
     }

@@ -23,9 +23,7 @@ public sealed class TowerPanel : Component
         Object.Write("panelHangUp/Log", string.Join('\n', tower.hanguptext));
         tower.panelHangUp.ActiveSelf = tower.hanguptext.Count > 0;
         foreach (var (stall, button) in Object.Part("Rivals").GetAllBelow<Button>().Index())
-        {
             button.Clicked.Add(() => tower.ClickOpen(stall + PKScript.StallsOfFloor));
-        }
 
         Object.Part("win").Get<Button>()!.Clicked.Add(Win);
         Object.Part("close").Get<Button>()!.Clicked.Add(tower.closeHangup);

@@ -164,6 +164,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
         cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
         Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
+
         var tool = Carrier.Get<ToolScript>()!;
         tool.toolobj = cup.Object.Need(CupName);
         tool.shadow = cup.Object.Need("影子");

@@ -1,28 +1,5 @@
 namespace CookingScene.Coffee;
 
-public enum Liquid
-{
-    None = 0,
-    Espresso = 1,
-    Water = 2,
-    Milk = 3,
-}
-
-/// <summary>The ids of the things on the bench that can be picked up.</summary>
-public enum BenchTool
-{
-    None = 0,
-    Cup = 200,
-    IceScoop = 201,
-    Kettle = 202,
-    MilkJug = 203,
-    Chocolate = 204,
-    Caramel = 205,
-    Cream = 206,
-    Spoon = 207,
-    Straw = 208,
-}
-
 /// <summary>What is in the cup, and what else it takes.</summary>
 public sealed class CupContents
 {

@@ -130,17 +130,11 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void ShowLatteArt()
     {
         if (game.Brush.Toolid == LatteTool.None)
-        {
             TapOn(CoffeeSlot.Foam);
-        }
         else if (game.Lesson.Stroke is var (from, to))
-        {
             Drag(from, to);
-        }
         else
-        {
             helphand.dragRoundSprite2(game.CupTouchObj.Position, 350);
-        }
     }
 
     private void TapOn(CoffeeSlot button)

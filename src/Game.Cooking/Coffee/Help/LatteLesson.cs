@@ -72,9 +72,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     {
         var guide = GuideCommand.GetCurrentGuide();
         if (guide is not (Guide or GuideType.FoodMenu or GuideType.Sweet))
-        {
             guide = IsCappuccino ? GuideCommand.CheckGuide(Guide) : GuideType.None;
-        }
 
         if (guide == GuideType.None)
             return;

@@ -105,6 +105,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         button.Need<Text>("Text").Text = EasyMode ? "精准" : "手动";
         button.Need("img1").ActiveSelf = EasyMode;
         button.Need("img2").ActiveSelf = !EasyMode;
+
         var hint = game.Slot(CoffeeSlot.BrushHint);
         hint.ActiveSelf = true;
         hint.Get<Text>()!.Text = EasyMode ? FreehandHint : AimingHint;

@@ -3,15 +3,6 @@ using SkiaSharp;
 
 namespace CookingScene.Coffee;
 
-public enum LatteTool
-{
-    None = 0,
-    Chocolate = 1,
-    Foam = 2,
-    Needle = 3,
-    Caramel = 4,
-}
-
 /// <summary>A stroke of foam or sauce. It trails the pointer a little, and the faster it goes the thinner it gets.</summary>
 public sealed class LattePour(LatteBoard board)
 {
@@ -65,15 +56,14 @@ public sealed class LattePour(LatteBoard board)
         float moved = Vector2.Distance(from, to) / LatteBoard.PixelsPerUnit;
         recent.Add(moved);
         place = to;
+
         float width = WidthOf(tool, brush, recent.Length);
         if (ticks++ < WellingUp)
             Dab(to, width);
 
         float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));
         for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap)
-        {
             Dab(Vector2.Lerp(to, from, MathF.Min(1, (sinceDab - gap) / moved)), width);
-        }
 
         return moved;
     }

@@ -56,7 +56,10 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
         int wins = kitchen.Setup.Wins(CookingRun.Progress);
         CompelHelp = wins == 0 && kitchen.cookingType == CookingType.FoodDevelop;
-        HelpTime = CompelHelp ? 0.5f : wins <= 2 ? 0.1f : wins <= 5 ? 3 : 0;
+        HelpTime = CompelHelp ? 0.5f
+            : wins <= 2 ? 0.1f
+            : wins <= 5 ? 3
+            : 0;
         helphand = kitchen.Ui(DessertUi.HelpHand).Get<hand>()!;
         helphand.worldCamera = kitchen.camera_main;
         StartHelp(1);
@@ -171,7 +174,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
         // Some recipes have no step for the plate, though nothing can be served without one.
         bool lacksPlate = kitchen.Setup.HasPlates && kitchen.Table.Plate == null;
         var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
-            : step == "选垫纸" ? Chosen(Shelf, FirstPaperId) : Dish;
+            : step == "选垫纸" ? Chosen(Shelf, FirstPaperId)
+            : Dish;
         if (from is { } start)
             Drag(start, cloth);
     }

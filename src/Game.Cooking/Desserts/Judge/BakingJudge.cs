@@ -1,5 +1,6 @@
 namespace CookingScene;
 
+/// <summary>Judges a cupcake: its time in the oven, the cream, the paper cup and the toppings.</summary>
 public sealed class BakingJudge : DishJudge
 {
     /// <summary>The seconds from which on a cake isn't raw any more.</summary>

@@ -1,5 +1,6 @@
 namespace CookingScene;
 
+/// <summary>Judges a doughnut: its time in the oil, the sauces, the plate and the paper below it.</summary>
 public sealed class FriedJudge : DishJudge
 {
     /// <summary>The seconds from which on a doughnut isn't raw any more.</summary>

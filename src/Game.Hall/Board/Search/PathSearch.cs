@@ -30,6 +30,7 @@ internal ref struct PathSearch
         Span<int> costs = stackalloc int[Size], parents = stackalloc int[Size];
         Span<bool> closed = stackalloc bool[Size];
         costs.Fill(int.MaxValue);
+
         var search = new PathSearch(stackalloc int[Size]);
         int first = At(start), last = At(end), endX = last % Width, endY = last / Width;
         costs[first] = 0;

@@ -158,6 +158,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         icon.Find("Shadow")?.Get<Sprite>()?.Picture =
             MaterialShadowsDict.GetValueOrDefault(hasOwnShadow ? Key("Shadow_", type) : "Shadow_123");
         icon.Find("Material/Type")?.Get<Sprite>()?.Picture = MaterialsTypeDict.GetValueOrDefault(typeKey);
+
         bool hasLevel = HexCellCommonMethod.IsBasic((MaterialEnum)type);
         Show(icon.Find("Material/Level"), hasLevel ? MaterialsLevelDict.GetValueOrDefault(Key("", level)) : null);
         Show(icon.Find("Material/Mask"), isPlain && effect >= 1 ? MaterialMasksDict.GetValueOrDefault("Mask") : null);

@@ -94,6 +94,7 @@ public sealed partial class kScript
 
         var mark = Make("prohibit", cell, target);
         mark.Name = NoWay;
+
         float angle = angle_360(target, Object.Position);
         var cross = mark.Need("x");
         var line = mark.Need("img2");
@@ -265,6 +266,7 @@ public sealed partial class kScript
         Log.Debug("move");
         ShowTrail(true);
         Object.StopTweens();
+
         var cell = Object.Parent!;
         Object.MoveAlong(Array.ConvertAll(path, cell.ToLocal), 5 * path.Length / s).Ease(Ease.OutQuad);
         yield return Wait.Seconds(1 / s);

@@ -319,6 +319,7 @@ public sealed partial class kScript : Component, ICellView
         Object.StopTweens();
         Object.LocalScale = Vector3.One;
         Object.LocalAngles = default;
+
         float delay = MathF.Max(0, -Object.Position.Y / 20);
         if (isCopy)
         {

@@ -101,9 +101,7 @@ public sealed partial class CheatTool
     private static bool Decode() => SharpZipExtension.Try("The save cannot be decoded: ", () =>
     {
         foreach (string file in SaveCopy.FilesIn(Coded.Data).Concat(SaveCopy.FilesIn(Coded.Game)))
-        {
             SaveCopy.Decode(file);
-        }
     });
 
     private static bool Unzip((string Data, string Game) copy)
@@ -168,18 +166,12 @@ public sealed partial class CheatTool
         void Take(string? reply)
         {
             if (string.IsNullOrEmpty(reply))
-            {
                 Tell("服务器存档错误");
-            }
             else if (JsonText.Read<Bean>(reply) is not { } save
                 || save.sign != HttpEntity.Regular.Instance.SignRecord(nonce) || !Keep(save))
-            {
                 Tell(failed);
-            }
             else
-            {
                 unpack();
-            }
         }
     }
 

@@ -29,6 +29,7 @@ public sealed partial class CheatTool(MainView mView)
 
         Day.InGame = false;
         Day.Daylight = false;
+
         var player = Records.PlayerData!;
         var user = Records.UserData!;
         player.day_progress = player.day_progress_display = user.day_progress = day;

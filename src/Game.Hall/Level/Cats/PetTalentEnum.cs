@@ -1,5 +1,6 @@
 namespace GameScene;
 
+/// <summary>What cats can do for the player in a level of the hall.</summary>
 public enum PetTalentEnum
 {
     None = 0,

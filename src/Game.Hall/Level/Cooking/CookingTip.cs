@@ -37,6 +37,7 @@ public sealed class CookingTip : Component, INeedsRect
         ShowCup("Content/Cup1", info.cup1);
         ShowCup("Content/Cup2", info.cup2);
         ShowCup("Content/Cup3", info.cup3);
+
         string require = IsNamed(info.cup1) ? info.cup1!.require : "";
         var requier1 = Object.Need("Content/Cup1Require");
         requier1.ActiveSelf = require.Length > 0;

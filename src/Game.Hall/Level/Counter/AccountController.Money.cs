@@ -85,9 +85,9 @@ public sealed partial class AccountController
         Run(FlyPiles());
         ShowInCome();
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
-        var guide = Guides;
-        if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
-            guide.UpdateCookingGuideStep();
+
+        if (Guides.IsBeingCookingGuide() && Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
+            Guides.UpdateCookingGuideStep();
         else if (isLeave)
             Run(Visitors.ShowNextCookVisitor(0.1f));
 
@@ -155,7 +155,9 @@ public sealed partial class AccountController
     {
         if (m_currentIncome > 0)
         {
-            int kind = !IsCookingLevel ? IncomeFly : Records.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
+            int kind = !IsCookingLevel ? IncomeFly
+                : Records.PlayerData!.IsMaxPopular() ? DoubledFly
+                : CookingFly;
             AddMoney((int)m_currentIncome, kind);
         }
 

@@ -28,6 +28,7 @@ public sealed class AutoText : Component, INeedsRect
         var frame = Object.Need("Text").Rect!;
         var shown = Object.Need<Text>("Text/TextChild");
         shown.Text = text;
+
         float height = Object.Rect!.Height, wanted = shown.Measure().X;
         float width = wanted > MaxWidth ? MaxWidth : wanted + offsetX;
         var textSize = shown.Object.Rect!.Size;

@@ -296,8 +296,7 @@ public class CookingBaseTool : Component
         if (Visitors.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
             return false;
 
-        var guide = Guides;
-        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating()))
+        if (Guides.IsBeingCookingGuide() && !(IsStepOfGuide && Guides.IsCanOperating()))
             return false;
 
         return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
@@ -347,18 +346,4 @@ public class CookingToolNoDestroy : CookingBaseTool
     public virtual bool CanPlaceTool() => false;
 
     public override void DragEnd() => Release(CanPlaceTool, destroy: false);
-}
-
-/// <summary>Finds the tool on an object, and asks it or changes its state. Objects without a tool are ignored.</summary>
-public static class ToolHelper
-{
-    public static void UpdateState(SceneObject? tool, ToolStateEnum state) => tool?.Get<CookingBaseTool>()?.SetState(state);
-
-    [PublicAPI]
-    public static ToolStateEnum GetState(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetState() ?? ToolStateEnum.None;
-
-    public static bool IsDraging(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.IsDraging() == true;
-
-    [PublicAPI]
-    public static CookingToolEnum GetToolType(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetToolType() ?? CookingToolEnum.None;
 }

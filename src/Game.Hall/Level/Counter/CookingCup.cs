@@ -193,7 +193,10 @@ public sealed class CookingCup : CookingToolNoDestroy
     public override void SelectNone()
     {
         Engine.Log.Debug("Restore");
-        int end = isHandedOver ? 3 : m_trashObj != null ? 4 : HasExistMat() ? 2 : 1;
+        int end = isHandedOver ? 3
+            : m_trashObj != null ? 4
+            : HasExistMat() ? 2
+            : 1;
         if (isHandedOver)
             RemoveUserInterface();
 

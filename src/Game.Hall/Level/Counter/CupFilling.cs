@@ -180,9 +180,11 @@ public sealed class CupFilling : Visual
         builder.LineTo(width, -surface);
         builder.QuadTo(0, -surface + (lens * 2), -width, -surface);
         builder.Close();
+
         using var body = builder.Detach();
         painter.Canvas.DrawPath(body, painter.Fill(drink));
         painter.Canvas.DrawOval(0, -surface, width, lens, painter.Fill(drink));
+
         float glint = -Floor * 0.78f;
         if (surface > 34)
             painter.Canvas.DrawLine(glint - (width - Floor) * 0.7f, -surface + 22,

@@ -81,11 +81,10 @@ public sealed partial class GameCanvasController
     {
         if (IsInLesson)
         {
-            var lesson = Guides;
-            if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp)
+            if (!Guides.IsCanOperating() || Guides.GetCurrentOperate4Game() != PressesHelp)
                 return;
 
-            lesson.UpdateGameGuideStep();
+            Guides.UpdateGameGuideStep();
         }
 
         if (Level.IsFailedLevel(Level.GetLevel(), GameController.PaidForHelp))
@@ -162,12 +161,11 @@ public sealed partial class GameCanvasController
     {
         get
         {
-            var visitors = Visitors;
-            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0)
+            if (Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count == 0)
                 return !phase.HasLeft;
 
             return phase.CanLeave
-                && (VisitorStateEnum)visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
+                && (VisitorStateEnum)Visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
         }
     }
 

@@ -46,10 +46,9 @@ public sealed class GameVisitorController
     /// <param name="moveStep">Is not used: each move is one step.</param>
     public void OnMoveStepEvent(int moveStep)
     {
-        var cats = Cats;
-        if (cats.IsCanStartTalent(PetTalentEnum.NoUseStepIfClear))
+        if (Cats.IsCanStartTalent(PetTalentEnum.NoUseStepIfClear))
         {
-            cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, 0);
+            Cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, 0);
             return;
         }
 

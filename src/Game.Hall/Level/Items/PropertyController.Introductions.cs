@@ -1,5 +1,4 @@
 using System.Globalization;
-using GameScene;
 using static CertificationTool;
 
 // Explains new items, one after another, that the player has got since the last level.

@@ -97,7 +97,8 @@ public sealed partial class PropertyController
     public void UpdateCancelBar(PropertyEnum prop)
     {
         string hint = prop == PropertyEnum.Swap2Cell && SwapCellIndex != NoIndex ? "请选择想要进行交换的材料"
-            : items.TryGetValue(prop, out var item) ? item.Hint : "";
+            : items.TryGetValue(prop, out var item) ? item.Hint
+            : "";
         var icon = Source?.GetItemDataById((int)prop) is { } row ? Source?.GetSpriteByName(row.mIcon) : null;
         BottmomCancelbar.Alive()?.Get<BottomCancelBar>()?.UpdateCancelBar(icon, hint);
     }
@@ -125,16 +126,15 @@ public sealed partial class PropertyController
     /// <summary>Puts the picked item back, and frees the board. Not while the board works, as the item may be in use already.</summary>
     public void OnCancelButtonClicked()
     {
-        var board = Board;
-        if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty)))
+        if (isPowerAtWork || (Board.isMapLocked && !LocksBoard(CurrentProperty)))
             return;
 
         // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
         if (!HexCell.IsAnyCellMoving())
         {
-            board.SetMapLock(false);
-            board.StartHelpTimer();
-            board.SetAllCellsNoHightLight(true);
+            Board.SetMapLock(false);
+            Board.StartHelpTimer();
+            Board.SetAllCellsNoHightLight(true);
         }
 
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
@@ -203,6 +203,7 @@ public sealed partial class PropertyController
         UpdateUIData(property);
         DoProperty(property, UsesOne);
         SaveArchiving(property);
+
         var level = Level;
         foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map])
             level.SaveArchiving(part);

@@ -117,6 +117,7 @@ public sealed class CookingGuideHelper : GuideHelper
     {
         var tool = GetCookingGuideTool(m_guideStep);
         guideLines = GetGuideLine(tool);
+
         var counter = World.Current.Find("CookingArea");
         var station = counter?.Find(Station);
         (startObject, endObject) = tool switch

@@ -1,5 +1,6 @@
 namespace GameScene;
 
+/// <summary>A step of a lesson in the hall's level: what is said, what lies on the board, and which action ends it.</summary>
 [Serializable]
 public class GameGuideStepInfo
 {

@@ -3,17 +3,6 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-public enum GuideEnum
-{
-    None = 0,
-
-    /// <summary>The lesson at the board.</summary>
-    Game = 1,
-
-    /// <summary>The lesson at the counter.</summary>
-    Cooking = 2,
-}
-
 /// <summary>
 /// The lessons inside a level, of which one runs at a time. A step first shows its lines, while the player can't act; then it waits
 /// for the action that it asks for.

@@ -168,12 +168,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     private IEnumerator Serve()
     {
-        var lesson = Guides;
-        if (lesson.IsBeingGameGuide())
+        if (Guides.IsBeingGameGuide())
             Board.Run(Board.UpdateGuide(true));
 
         // The end of a lesson brings the next visitor itself.
-        return Serve(sendsOn: !lesson.SendsVisitorOn);
+        return Serve(sendsOn: !Guides.SendsVisitorOn);
     }
 
     private IEnumerator Serve(bool sendsOn)

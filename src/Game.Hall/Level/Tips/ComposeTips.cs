@@ -111,9 +111,7 @@ namespace Review
             // The examples aren't part of the page's object, so they have to be hidden with it.
             foreach (var example
                 in page.Children.Where(part => part.Name.StartsWith("example", StringComparison.Ordinal) && part.ActiveSelf))
-            {
                 CatSkillitem(example);
-            }
         }
 
         /// <summary>Shows or hides an example of what a cat's skill is good for.</summary>

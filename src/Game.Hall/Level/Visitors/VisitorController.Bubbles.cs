@@ -4,17 +4,6 @@ using Engine;
 using GameScene;
 using QVFW;
 
-public enum PeopleAnimateEnum
-{
-    None = 0,
-    Come = 2,
-    Leave = 3,
-    Yes = 4,
-    No = 5,
-    Left = 6,
-    Right = 7,
-}
-
 // The visitor's speech bubbles and stories.
 public sealed partial class VisitorController
 {

@@ -104,6 +104,7 @@ public sealed partial class VisitorController
         Log.Debug("CupToEvaluation begin");
         var received = customerInfo.receiveFoodInfo ??= new ReceiveFoodInfo();
         received.cupInfos = [.. received.cupInfos.OrderBy(cup => Rule.ReceiveCupSortIndex((CookingToolEnum)cup.cupType))];
+
         string evaluation = "";
         float points = 0f;
         if (order != null)

@@ -54,6 +54,7 @@ public sealed partial class VisitorController
         Counter.AddInCome(customerInfo.getPrice);
         Counter.UpdateMoney(customerInfo.getPrice, isTip: false);
         Counter.GetMoney(false);
+
         int star = Rule.StartValue(gratuity);
         Level.UpdateCookingWinResults(new TakeoutCustomerData
         {

@@ -47,6 +47,7 @@ public sealed partial class VisitorController : Component
         headImage?.Picture = null;
         customerIdTextMesh?.Text = info.visitorInfo.customerId;
         ShowPeople();
+
         var money = info.cookingData;
         Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome,
             money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
@@ -66,7 +67,11 @@ public sealed partial class VisitorController : Component
             return;
 
         var cup = order!.zodiziCup1;
-        string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
+        string stirrer = cup.stickNum >= 1 ? "z"
+            : cup.spoonNum >= 1 ? "y"
+            : cup.strawNum >= 1 ? "x"
+            : "";
+        string letters = drink.sequence + stirrer;
         var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,

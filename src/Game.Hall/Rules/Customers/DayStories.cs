@@ -47,9 +47,7 @@ public static class DayStories
                 next.Add((Everybody, Engine.World.Current.Random.Next(1, 3)));
 
             foreach (var (name, count) in Read(d).Where(entry => entry.Count > 1 && !changes.Contains((entry.Name, 0))))
-            {
                 next.Add((name, count < ForGood ? count - 1 : count));
-            }
 
             string data = string.Join(',', next.Select(entry => $"{entry.Name}#{entry.Count}"));
             Engine.Log.Debug(data);

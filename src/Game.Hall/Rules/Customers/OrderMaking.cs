@@ -60,6 +60,7 @@ public static class OrderMaking
                 manager.AddDemandInOrder(order);
                 order.orderID = $"{i + 1}";
                 order.cupSizeDemand = $"{combination}";
+
                 string greeting = manager.GreetingOf(customer, order, day, i, levelCategory);
                 order.AllString = $"{greeting}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!";
                 Engine.Log.Debug($"cupLevel{levels[i]} category{category} shopLevel{shopLevel} customersId{customersId} {order.AllString}");
@@ -99,9 +100,7 @@ public static class OrderMaking
             bool canWish = levelCategory == GameTypeEnum.CookingLevel
                 || (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && day > manager.demandUnlockDay);
             if (canWish && order.DemandString == "0#")
-            {
                 order.DemandString = manager.MakeCustomerDemands(order.zodiziCategory, cupSizes, order, customer, shopLevel, levelCategory);
-            }
 
             return order;
         }

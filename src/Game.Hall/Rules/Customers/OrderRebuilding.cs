@@ -17,6 +17,7 @@ public static class OrderRebuilding
             FirstWords = [];
             orders = [];
             needSave = false;
+
             List<string> levels = [], kinds = [];
             string[] stored = allString.Split(' '), customers = customersId.Split(' ');
             for (int i = 0; i < Math.Min(stored.Length, customers.Length); i++)
@@ -63,6 +64,7 @@ public static class OrderRebuilding
             var sizes = manager.GetCupSizeOCupComNum(combination);
             string[] stored = fields[2].Split(','), drinks = [.. stored.Select(OrderCodes.Makeable)];
             isChanged = !stored.SequenceEqual(drinks);
+
             var order = new OrderOfZodizi
             {
                 sayHello = fields[0],

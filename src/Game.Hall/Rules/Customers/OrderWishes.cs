@@ -24,6 +24,7 @@ public static class OrderWishes
             bool isTakeout = levelCategory == GameTypeEnum.CookingLevel;
             string drink = zodiziCategory.Split(',')[0], formula = OrderCodes.RowOf(drink)?.formula ?? "";
             manager.demandPro = 50;
+
             List<string> wishes = [];
             if (manager.isHasDemandOfTaste())
             {

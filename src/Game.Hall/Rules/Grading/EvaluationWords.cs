@@ -104,7 +104,9 @@ public static class EvaluationWords
                 .FindAll(row => row.evaluate == evaluate && row.situation == $"{goodOrBad}");
             var own = rows.FindAll(row => row.judgesID == customerID);
             var others = rows.FindAll(row => row.judgesID != customerID && row.judgesID.Length > 0);
-            var lines = own.Count > 0 ? own : others.Count > 0 ? others : rows;
+            var lines = own.Count > 0 ? own
+                : others.Count > 0 ? others
+                : rows;
             if (lines.Count == 0)
                 return FallbackRow.Spoken;
 

@@ -41,9 +41,7 @@ public static partial class GameRule
         {
             int day = Cell.Number(masterLevelId);
             if (LevelCaches.DayVisit_Master?.gameDay != day)
-            {
                 LevelCaches.SaveMasterDayVisit(VisitOf(ResourceManager.Instance.LoadFixVisitor_Master(day), GameTypeEnum.ChallengeLevel));
-            }
 
             return day;
         }

@@ -88,6 +88,7 @@ public static partial class GameRule_VisitCustomer
         };
         List<(int Place, int Level)> served = [.. demanding.OrderBy(visitor => Math.Abs(target - visitor.Level)).Take(number)];
         served.AddRange(DrawPlaces(number - served.Count, plain.Count).Select(place => plain[place]));
+
         int[] kinds = DrawPlaces(number, pSpecialZodiziList.Count);
         for (int i = 0; i < served.Count; i++)
         {

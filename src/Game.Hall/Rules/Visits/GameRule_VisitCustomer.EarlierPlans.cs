@@ -112,9 +112,7 @@ public static partial class GameRule_VisitCustomer
         pSpecialPassbyList = [];
         var today = Util.GetListDataById(GameRule.Common.Day.GetNextDay(), Schedule);
         foreach (var (role, story) in (today?.stories ?? []).SelectMany(VisitsOf))
-        {
             _SelectStoryVisitor3(role, story, pSelectedCustomerList, pSpecialPassbyList);
-        }
 
         return pSelectedCustomerList.Count;
     }

@@ -154,9 +154,7 @@ public static partial class GameRule_VisitCustomer
     public static void _CheckNextMessageAndDiscoveryStory(string pRoleId, string pStoryId)
     {
         foreach (var story in _FindNextMessageOrDiscoveryStory(pRoleId, pStoryId).Where(_IsMatchStoryTriggerCondition_likable))
-        {
             _TriggerMessageAndDiscoveryStory(pRoleId, story);
-        }
     }
 
     /// <summary>The messages and finds of a role that follow from a story, and those that need no earlier one.</summary>

@@ -22,6 +22,7 @@ public static partial class GameRule_VisitCustomer
         pPasserbyCustomerList = [];
         pMustComeStoryCustomerList = [];
         pMustComePasserbyCustomerList = [];
+
         int chapter = Records.PlayerData!.curChapterNo;
         foreach (var role in Records.RoleEditData!.datas)
         {
@@ -84,7 +85,11 @@ public static partial class GameRule_VisitCustomer
 
         int passed = GameRule.Common.Day.GetNextDay() - Cell.Number(begin);
         int wait = Cell.Number(days);
-        return passed <= 0 ? NoVisitTime : wait < 0 ? BarredForGood : passed < wait ? NotYet : passed == wait ? DueToday : Overdue;
+        return passed <= 0 ? NoVisitTime
+            : wait < 0 ? BarredForGood
+            : passed < wait ? NotYet
+            : passed == wait ? DueToday
+            : Overdue;
     }
 
     /// <summary>Clears the times of visits that were missed.</summary>
@@ -131,6 +136,7 @@ public static partial class GameRule_VisitCustomer
     {
         pSelectedCustomerList = [];
         pSpecialPassbyList = [];
+
         int number = ServerRule.CalculateStoryCustomerNumber(), open = number;
         List<RoleEditorProperty> pool = [.. pStoryCustomerList];
         while (open > 0 && pool.Count > 0)

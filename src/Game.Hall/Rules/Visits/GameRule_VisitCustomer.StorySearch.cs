@@ -143,6 +143,7 @@ public static partial class GameRule_VisitCustomer
         _CheckStoryUnitLine_Init(lines);
         var next = _CheckStoryUnitLine_GetOccuredUnitInfo(lines);
         maxUnit = next.Keys.DefaultIfEmpty(-1).Max();
+
         List<StoryEditorProperty> stories = [];
         foreach (var line in lines)
         {

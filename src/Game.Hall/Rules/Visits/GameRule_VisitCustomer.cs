@@ -44,9 +44,7 @@ public static partial class GameRule_VisitCustomer
 
         // A visitor who only tells a story has no cup level, so an empty entry is added.
         for (int missing = info.orders.Count - info.zodiziLvs.Split(' ').Length; missing > 0; missing--)
-        {
             _AddVisitDetailInfomation(new FixVisitorProperty(), ref info);
-        }
 
         info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
         info.barCats = CatsAtBar;

@@ -52,7 +52,9 @@ public static partial class GameRule_Cat
         string rates = ServerRule.CalculateCatAppearRate(baseRate, place.count, foodLevel, Records.PlayerData!.curChapterNo);
         float[] chances = [.. rates.Split(',').Select(rate => float.Parse(rate, CultureInfo.InvariantCulture))];
         bool isCertain = chances[0] >= 1;
-        int wildPercent = remainingFood < 1 ? 0 : isCertain ? 100 : (int)(chances[0] * 100);
+        int wildPercent = remainingFood < 1 ? 0
+            : isCertain ? 100
+            : (int)(chances[0] * 100);
         int familyPercent = isCertain ? 0 : (int)(chances[1] * 100);
         int roll = Roll();
         _CheckToyInfoCounter(roll <= wildPercent, place);
@@ -85,9 +87,7 @@ public static partial class GameRule_Cat
         }
 
         for (int i = Math.Max(filter.timeQueueCurIdx + 1, 0); i <= filter.timeQueueNextIdx && i < Queue.Count; i++)
-        {
             _FilterCat_AddCatsToFilter(Queue[i].Value.id, Queue[i].Value.catPoints, seen);
-        }
 
         HashSet<string> taken = [.. filter.extraCatList, .. seen.Values.SelectMany(cats => cats ?? [])];
         var free = Records.CatEditData!.datas.Select(cat => cat.id).Where(id => !taken.Contains(id)).ToLookup(IsWild);

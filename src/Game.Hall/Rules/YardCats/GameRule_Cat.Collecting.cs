@@ -24,6 +24,7 @@ public static partial class GameRule_Cat
             var next = Queue[over - 1];
             Queue.RemoveRange(0, over - 1);
             Records.SavePlayerCatRefreshData();
+
             List<TimePoint> collected = [];
             Dictionary<string, TimePoint> latest = [];
             foreach (var point in missed)

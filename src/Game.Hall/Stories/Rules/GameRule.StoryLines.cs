@@ -190,10 +190,3 @@ public static partial class GameRule
             new(row.id, row.story_title, row.pre_story, [.. row.branches], isTriggered, story);
     }
 }
-
-public static class GameRule_Editor
-{
-    /// <summary>The role that a label in a dialogue means; empty when the dialogue doesn't define the label.</summary>
-    public static string GetRoleIdByXmlRoleSide(string side, ChapterEditorProperty dialogue) =>
-        side is "X" or "Y" ? side : dialogue.idLabelDic.GetValueOrDefault(side, "");
-}

@@ -37,6 +37,7 @@ namespace Review
             };
             book.SetPrefab(itemPrefab, gridItemPrefab, indicatorItemPrefab);
             book.OnStart();
+
             var rewards = new CollectionRewardTool(Object.Need<ListView>("rewardPanel/ScrollView"))
             {
                 NewSignTransform = Object.Need("LableToggle/t2/new"),

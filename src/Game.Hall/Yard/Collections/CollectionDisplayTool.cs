@@ -58,9 +58,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
             SetGridItemData(GenerateScrollGridItem(grid), item);
 
         foreach (string id in missing.Skip(first - found.Count).Take(PAGE_ITEM_NUM - grid.Children.Count))
-        {
             SetGridItemData(GenerateScrollGridItem(grid), id);
-        }
     }
 
     private static void SetGridItemData(SceneObject cell, DisplayItem shown)

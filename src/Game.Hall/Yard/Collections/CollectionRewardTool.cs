@@ -95,6 +95,7 @@ public sealed class CollectionRewardTool(ListView list)
         public RewardType Type =>
             haveCount == 0 ? RewardType.None
             : haveCount < itemList.Count ? RewardType.Only
-            : Player.bag.ownedCollectionGroup.Contains(group.id) ? RewardType.Already : RewardType.Could;
+            : Player.bag.ownedCollectionGroup.Contains(group.id) ? RewardType.Already
+            : RewardType.Could;
     }
 }

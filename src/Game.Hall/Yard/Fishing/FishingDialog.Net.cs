@@ -59,6 +59,7 @@ public sealed partial class FishingDialog
         fish.LocalAngles = new Vector3(0, 180, 0);
         fish.LocalScale = new Vector3(0.5f);
         arm.Name = $"FishMove{i}";
+
         var swimmer = AddFish(arm, GetRandomFish(Net, netBaits));
         fish.Get<Sprite>()!.Source = fishs[swimmer.Id - 1];
         arm.TurnTo(Turn(FishTo), FishTime).Ease(Ease.Linear);

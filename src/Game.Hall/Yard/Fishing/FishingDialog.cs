@@ -62,6 +62,7 @@ namespace Review
         {
             var tip = Notice.Clone(FishingTips);
             tip.Index = 0;
+
             string caught = "钓到了" + Util.GetListDataById($"{fishNum}", Instance.FishEditData?.datas)?.name;
             float width = 0;
             if (FishingSkills == 1 || mode == WithNet)
@@ -129,7 +130,9 @@ namespace Review
         private void GetBgCat()
         {
             var mao = Scene.Root.Need("m").Children;
-            int shown = Owns(HelpingCat) ? 2 : Owns(OldCat) ? Function.GetRandomNum(0, 1) : 1;
+            int shown = Owns(HelpingCat) ? 2
+                : Owns(OldCat) ? Function.GetRandomNum(0, 1)
+                : 1;
             foreach (var (place, cat) in mao.Index())
                 cat.ActiveSelf = place == shown;
         }

@@ -144,6 +144,7 @@ namespace Review
             fish.LocalAngles = new Vector3(0, 180, 0);
             fish.LocalScale = new Vector3(0.7f);
             fish.Name = $"FishMove{i}";
+
             var swimmer = AddFish(fish, Function.GetRandomNum(1, NetKinds));
             fish.Get<Sprite>()!.Source = fishs[swimmer.Id];
             fish.MoveXTo(6, 2).Ease(Ease.Linear);

@@ -123,14 +123,17 @@ public abstract partial class FishingGame
     {
         Scene.Hooked.Object.ActiveSelf = false;
         Scene.Float2.Order = 0;
+
         var still = Hang(fishsInYuTang[id - 1]);
         var flapping = Hang(fishsOutYuTang[id - 1]);
         flapping.ActiveSelf = false;
         yield return Wait.Seconds(1);
+
         var picture = still.Children[0].Get<Sprite>()!;
         picture.Masking = Masking.Ignore;
         still.ActiveSelf = false;
         flapping.ActiveSelf = true;
+
         var body = flapping.Children[0].Get<Skeleton>()!;
         body.TimeScale = 3;
         body.Play(0, "animation");
@@ -142,6 +145,7 @@ public abstract partial class FishingGame
         flapping.ActiveSelf = false;
         Play(SoundAudioEnum.Fish_FishEnteringWarehouseSound);
         still.LocalScale = new Vector3(2.2f, 2.2f, 1);
+
         var shore = Scene.Float1.Parent!;
         still.SetParent(shore, keepPlace: true);
         picture.Order = FlyingOrder;

@@ -35,6 +35,7 @@ namespace Review
             var ware = Give();
             Object.Write("word", $"{ware?.NameOf(id)} 被发现啦！");
             Object.Write("thing_num", $"x{count}");
+
             var thing = Object.Need<Image>("thing");
             thing.Picture = ware?.PictureOf(id);
             thing.Object.ActiveSelf = thing.Picture != null;

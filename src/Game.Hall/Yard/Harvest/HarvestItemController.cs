@@ -3,6 +3,7 @@ using KVX;
 using Review;
 using static KVX.ResourceManager;
 
+/// <summary>A cat in the yard's harvest: what it left, and how much closer it has come to the player.</summary>
 public sealed class HarvestItemController : Component
 {
     public void InitData(HarvestDto cat)

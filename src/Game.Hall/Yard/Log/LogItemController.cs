@@ -4,6 +4,7 @@ using KVX;
 using Review;
 using static KVX.ResourceManager;
 
+/// <summary>An entry in the diary of the hall's yard.</summary>
 public sealed class LogItemController : Component
 {
     public void InitData(Store.LogItemInfo entry)

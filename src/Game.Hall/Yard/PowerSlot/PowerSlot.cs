@@ -120,12 +120,15 @@ public sealed partial class PowerSlot : Component
     private void Judge()
     {
         float distance = MathF.Abs(FrontSight.LocalPosition.X - Target.LocalPosition.X), width = Target.LocalScale.X;
-        bool isInner = distance < 0.4f * width;
         Run(SignTheFront());
-        if (isInner)
+        if (distance < 0.4f * width)
+        {
             Run(MakeTarget(0));
+            FishDeg(70);
+            return;
+        }
 
-        FishDeg(isInner ? 70 : distance < 0.7f * width ? 10 : -10);
+        FishDeg(distance < 0.7f * width ? 10 : -10);
     }
 
     private void FishDeg(int change)
@@ -170,6 +173,7 @@ public sealed partial class PowerSlot : Component
         Cue(Float, "drop");
         yield return Wait.Seconds(0.8f);
         Cue(Float, "dropFinish");
+
         float bite = (float)Function.RandomDoubleNum(2, 5);
         MoveFloats(new Vector3(-1, 1, 0), bite);
         yield return Wait.Seconds(bite);

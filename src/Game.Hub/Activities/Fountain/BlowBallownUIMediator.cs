@@ -7,6 +7,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The balloon: each breath adds a reward to the basket, and all are lost when it bursts.</summary>
 public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, BlowBallownUIMediator>
 {
     private const float SmallestSize = 0.5f, Growth = 0.055f;

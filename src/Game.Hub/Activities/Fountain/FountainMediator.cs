@@ -5,6 +5,7 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>What the wishing fountain and the balloon have in common: a price, an end, and a show that nothing may interrupt.</summary>
 public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf>
     where TView : FountainDialog<TSelf> where TSelf : class, IMediator, new()
 {

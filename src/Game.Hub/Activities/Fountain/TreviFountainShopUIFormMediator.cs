@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Sells rewards for the tokens that fountain and balloon give.</summary>
 public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountainShopUIForm, TreviFountainShopUIFormMediator>
 {
     private MoneyType money;

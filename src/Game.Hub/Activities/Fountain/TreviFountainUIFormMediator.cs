@@ -9,6 +9,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The wishing fountain: the player throws a coin, which hops to a prize.</summary>
 public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountainUIForm, TreviFountainUIFormMediator>
 {
     private const float ThrowTime = 0.5f, HopTime = 0.09f;

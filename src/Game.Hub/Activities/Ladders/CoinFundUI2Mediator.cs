@@ -5,6 +5,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>The fund that pays gold at certain levels of the shop, and more to those who have bought its card.</summary>
 public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2Mediator>
 {
     private static YardProxy Yard => ProxyCollection.yardProxy;
@@ -33,12 +34,12 @@ public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2M
             Note = IsOwned
                 ? "每到一个等级，多领一份基金奖励。\n已经达到的等级也能补领。"
                 : "每级多领一份，达到过的也能补领。\n不开通的话，免费奖励也限时领取。",
-            Label = IsOwned ? "已开通" : left < 0 ? "已结束" : "暂未开售",
+            Label = IsOwned ? "已开通"
+                : left < 0 ? "已结束"
+                : "暂未开售",
         };
         if (!IsOwned && left >= 0 && RMB.GetVIPCardOutput(VipCardType.CoinFund) is { } card)
-        {
             offer = (offer with { Tag = TimeTexts.Clock(left) }).SoldAs(card);
-        }
 
         offer.ShowIn(view.banner);
         view.steps.Refresh();

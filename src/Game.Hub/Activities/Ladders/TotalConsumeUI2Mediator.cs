@@ -3,6 +3,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Rewards for all money that the player has spent so far, step by step.</summary>
 public sealed class TotalConsumeUI2Mediator : OfferMediator<TotalConsumeUI2, TotalConsumeUI2Mediator>
 {
     /// <summary>In the order of the table. An older save has the steps that were added since at its end.</summary>
@@ -16,13 +17,9 @@ public sealed class TotalConsumeUI2Mediator : OfferMediator<TotalConsumeUI2, Tot
     protected override void Refresh()
     {
         if (Ladder.FirstOrDefault(rung => rung.Step.count < rung.Row.money) is ({ } step, { } row))
-        {
             view.progress.ShowProgress(step.count, row.money, $"已累计 {step.count}/{row.money} 元");
-        }
         else
-        {
             view.progress.ShowProgress(1, 1, "全部达成");
-        }
 
         base.Refresh();
     }

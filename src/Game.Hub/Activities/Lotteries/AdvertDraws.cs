@@ -13,7 +13,9 @@ public readonly record struct AdvertDraws(int adCount, int all, long adTime)
     /// <summary>Works out when the next advert can be watched: some minutes after the last one, but at midnight at the latest.</summary>
     public static AdvertDraws Of(int left, int all, string lastAdTime, int waitMins)
     {
-        long ready = left < 1 ? NextDay : left < all ? Math.Min(NextDay, Cell.Long(lastAdTime) + (waitMins * 60)) : 0;
+        long ready = left < 1 ? NextDay
+            : left < all ? Math.Min(NextDay, Cell.Long(lastAdTime) + (waitMins * 60))
+            : 0;
         return new AdvertDraws(left, all, ready > Time.current ? ready : 0);
     }
 }

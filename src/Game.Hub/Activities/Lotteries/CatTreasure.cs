@@ -26,9 +26,7 @@ public sealed class CatTreasure : Component
         searching?.Stop();
         Cat.ActiveSelf = false;
         foreach (var place in Places)
-        {
             place.Need("light").ActiveSelf = false;
-        }
     }
 
     protected override void Created()
@@ -41,7 +39,11 @@ public sealed class CatTreasure : Component
                 : (0, 0);
             var place = World.Templates.Make(PlaceTemplate, Object.Need("places"));
             place.Rect!.Offset = new Vector2(MathF.Cos(turn * MathF.Tau), MathF.Sin(turn * MathF.Tau)) * radius * Distance;
-            place.Get<Image>()!.Source = "Hub/Nest/" + (i < Outer ? 1 : i < Outer + Inner ? 2 : 3);
+
+            int ring = i < Outer ? 1
+                : i < Outer + Inner ? 2
+                : 3;
+            place.Get<Image>()!.Source = $"Hub/Nest/{ring}";
         }
     }
 

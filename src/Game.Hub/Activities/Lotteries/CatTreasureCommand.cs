@@ -10,6 +10,7 @@ public sealed class CatTreasureViewDataProxy : ViewDataProxy<CatTreasureViewData
     public void UpdateCatTreasureViewData(CatTreasureViewData shown, string notification) => Show(shown, notification);
 }
 
+/// <summary>What the draws of the cats' treasure have in common: payment, the draw itself, and what the dialog is told.</summary>
 public abstract class CatTreasureCommand : LoggedCommand
 {
     protected OwnedCatTreasureDataProxy Save => Facade.InstanceProxy<OwnedCatTreasureDataProxy>();

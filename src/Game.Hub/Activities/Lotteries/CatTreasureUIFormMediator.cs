@@ -8,6 +8,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The cats' treasure: a light runs over the prizes that are left, and stops at the drawn one.</summary>
 public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIForm, CatTreasureUIFormMediator>
 {
     private const int ManyDraws = 5;

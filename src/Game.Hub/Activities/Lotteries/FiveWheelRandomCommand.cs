@@ -59,7 +59,9 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
         Facade.InstanceProxy<OwnedWheelDataProxy>().Save();
         shown.money = Bag.GetMoney(MoneyType.LotteryTicket);
         shown.diamond = Bag.GetMoney(MoneyType.Diamond);
-        shown.type = shown.money >= Draws ? 2 : shown.money > 0 ? 1 : 0;
+        shown.type = shown.money >= Draws ? 2
+            : shown.money > 0 ? 1
+            : 0;
         shown.luckyValue = wheel.luckyValue;
         proxy.UpdateWheelViewData(shown, Define.Notify.Wheel_Five_Random);
     }

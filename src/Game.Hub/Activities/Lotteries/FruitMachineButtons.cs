@@ -40,6 +40,7 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
         bool canSkip = isLocked && !isA;
         form.SkipButton.Object.ActiveSelf = canSkip;
         form.RefreshButton.Object.ActiveSelf = form.ExchangeButton.Object.ActiveSelf = !canSkip;
+
         Button[] buttons = [Single, Five, form.RefreshButton, form.ExchangeButton];
         foreach (var button in isA ? buttons : [.. buttons, form.ADButton, form.CloseButton])
         {

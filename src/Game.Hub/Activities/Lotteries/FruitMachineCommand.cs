@@ -10,6 +10,7 @@ public sealed class FruitMachineViewDataProxy : ViewDataProxy<FruitMachineViewDa
     public void UpdateFruitMachineViewData(FruitMachineViewData shown, string notification) => Show(shown, notification);
 }
 
+/// <summary>What the draws of the lucky wheel have in common: payment, the draw itself, and what the dialog is told.</summary>
 public abstract class FruitMachineCommand : LoggedCommand
 {
     private const int MostDrawsOfDay = 1000;

@@ -9,6 +9,7 @@ using Names = Dialog3D.Define.UIName;
 
 namespace Davo3VScene;
 
+/// <summary>The lucky wheel: a light runs over the prizes and stops at the drawn ones.</summary>
 public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIForm, FruitMachineUIFormMediator>
 {
     private readonly Queue<FruitMachineGoodsViewData> stops = [];
@@ -89,9 +90,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         // leave it at the end of the draw, when all its prizes have been shown.
         bool hasShownPrizes = obj is Names.NewCat or Names.NewFoodMenu or nameof(GetRewardUIForm);
         if (!hasShownPrizes && viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id)))
-        {
             SendCommand(InitCommand);
-        }
     }
 
     public override void Dismiss()

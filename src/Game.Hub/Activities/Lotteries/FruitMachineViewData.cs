@@ -3,6 +3,7 @@ using static KVX.Rule.FruitMachineRule;
 
 namespace Davo3VScene;
 
+/// <summary>What the dialog of the lucky wheel shows: the prizes, the last draw, and what the next one costs.</summary>
 public sealed class FruitMachineViewData
 {
     /// <summary>Kinds of prices.</summary>

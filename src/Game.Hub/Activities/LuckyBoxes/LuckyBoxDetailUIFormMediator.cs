@@ -8,6 +8,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>A lucky box: its prizes, and the buttons that open one or ten.</summary>
 public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUIForm, LuckyBoxDetailUIFormMediator>
 {
     private const float ShakeTime = 0.9f;
@@ -124,7 +125,9 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
 
         // The rule guarantees a rare prize in ten boxes only while more than one is left.
         int rare = (boxType == LuckyBox.FoodBox ? LuckyBox.GetSFoodList() : LuckyBox.GetSCatList()).Count;
-        view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励" : isEmptied ? "大奖都到家啦" : "";
+        view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励"
+            : isEmptied ? "大奖都到家啦"
+            : "";
         Refresh();
     }
 

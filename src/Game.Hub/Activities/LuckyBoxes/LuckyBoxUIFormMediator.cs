@@ -6,6 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The two lucky boxes side by side, with the time until each opens for free.</summary>
 public sealed class LuckyBoxUIFormMediator : LiveMediator<LuckyBoxUIForm, LuckyBoxUIFormMediator>
 {
     private const float SecondPace = 0.8f;

@@ -14,18 +14,12 @@ public sealed class CompleteTaskCommand : LoggedCommand
     {
         var task = (TaskOutput)notification.Body!;
         if (task.taskStyle == TaskStyle.Open7Day)
-        {
             SevenDays.CompleteTask(task.taskStyle, task.id);
-        }
         else
-        {
             Tasks.CompleteTask(task.taskStyle, task.id);
-        }
 
         if (task.taskStyle == TaskStyle.Shop)
-        {
             Server.RequestUploadTaskCompletion(task.id);
-        }
 
         Rules.NotifyTaskChange();
     }

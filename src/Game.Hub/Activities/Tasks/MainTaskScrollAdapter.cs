@@ -25,9 +25,7 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
     {
         var slots = row.Need("Body/rewards").Children;
         foreach (var (i, reward) in task.rewards.Index())
-        {
             BigRewardCommand.GetRewardFrom(reward, slots.ElementAtOrDefault(i) ?? row);
-        }
     }
 
     protected override void OnPlayAnimation(SceneObject row, TaskOutput task)

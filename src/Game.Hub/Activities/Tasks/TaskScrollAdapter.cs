@@ -56,16 +56,12 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         SetViewData(row, task);
 
         if (task.taskStyle == TaskStyle.Shop)
-        {
             Rules.CheckNextBaseCount(task.id);
-        }
 
         HandOut(row, task);
 
         if (task.taskStyle == TaskStyle.Shop)
-        {
             OnPlayAnimation(row, task);
-        }
 
         SendDisposableCommand<CompleteTaskCommand>(task);
     }
@@ -84,8 +80,6 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
 
         if (task.extraType != 0)
-        {
             Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
-        }
     }
 }

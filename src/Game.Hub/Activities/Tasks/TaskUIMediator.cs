@@ -8,6 +8,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The tasks of shop, story and day. A reward is paid here, and its row slides away.</summary>
 public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 {
     /// <summary>Seconds in which the row of a paid main task slides away.</summary>
@@ -94,15 +95,14 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         var adapter = style == TaskStyle.Shop ? mMainScrollAdapter : mDailyScrollAdapter;
         adapter.dataList = tasks;
         adapter.NotifyDataChanged();
+
         var none = holder.mainTaskEmptyView;
         none.ActiveSelf = tasks.Count == 0;
         none.Need("next").ActiveSelf = holder.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;
         none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
 
         if (style == TaskStyle.Daily)
-        {
             ShowBoxes(tasks.Count(task => task.state == TaskState.Received));
-        }
     }
 
     private void ShowBoxes(int points)

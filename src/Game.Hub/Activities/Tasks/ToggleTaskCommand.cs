@@ -29,9 +29,7 @@ public sealed class ToggleTaskCommand : LoggedCommand
         Rules.CheckDailyTaskTime();
         var tasks = Rules.GetDailyTask();
         if (Facade.InstanceProxy<WheelActivityProxy>().GetActivityType() == ActivityType.Active)
-        {
             tasks.ForEach(task => task.rewards.Add(new BigRewardOutput { type = GoodsBigType.Money, id = WheelMoney, num = 1 }));
-        }
 
         return tasks;
     }

@@ -39,6 +39,7 @@ public abstract class ActivityRankMediator<TView, TSelf>(string scoreIcon) : Bas
             Fill(row.Object, ranking[row.Index]);
             RankRow.FillListed(row.Object, ranking[row.Index], row.Index);
         });
+
         var unlisted = RankItem.Own<RankItem>(me.valuestr ?? "");
         unlisted.names = RankItem.Readable(unlisted.names);
         view.mySelf.ActiveSelf = true;

@@ -7,6 +7,7 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
+/// <summary>The activity in which the whole town collects hearts. The player draws for free, for an advert or for diamonds.</summary>
 public sealed class LoveActivityUIFormMediator()
     : TownActivityMediator<LoveActivityUIForm, LoveActivityUIFormMediator>(Define.UI.LoveActivityRankDialog)
 {

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The activity that ranks the players by the clovers that they win at the lucky wheel.</summary>
 public sealed class NetActivityUIFormMediator()
     : TownActivityMediator<NetActivityUIForm, NetActivityUIFormMediator>(Define.UI.NetActivityRankDialog)
 {

@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>What the activities of the whole town have in common: phase, prizes and ranking, brought up to date each second.</summary>
 public abstract class TownActivityMediator<TView, TSelf>(string rankDialog) : BaseDialogMediator<TView>
     where TView : TownActivityDialog<TSelf> where TSelf : class, IMediator, new()
 {

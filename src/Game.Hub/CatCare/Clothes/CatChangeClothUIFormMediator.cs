@@ -7,6 +7,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The wardrobe of a cat: the player tries clothes on, and sees how they change the cat's values.</summary>
 public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeClothUIForm>
 {
     private const int ClothShelf = (int)SellPlaceType.SmallDriedFishShop;
@@ -99,7 +100,9 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         gain.Text = gains ? $"+{tag.addValue}" : "";
         value.Object.Rect!.Offset = value.Object.Rect.Offset with { Y = gains ? AboveGain : 0 };
         label.Tint = isMain ? CatGrowthView.mainColor : CatGrowthView.normalColor;
-        value.Tint = gain.Tint = !gains ? CatGrowthView.normalColor : isMain ? CatGrowthView.mainColor : addColor;
+        value.Tint = gain.Tint = !gains ? CatGrowthView.normalColor
+            : isMain ? CatGrowthView.mainColor
+            : addColor;
         row.Need("mainMark").ActiveSelf = isMain;
         row.Need("defaultBg").ActiveSelf = !gains;
         row.Need("addMainBg").ActiveSelf = gains && isMain;
@@ -114,9 +117,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         panel.Need<Image>("titleBg/rarity").ShowQuality(cat.rarityLevel);
         panel.Need<Text>("titleBg/level").Text = $"{cat.levelName}级";
         for (int i = 0; i < DishWidgets.TagRows; i++)
-        {
             ShowTag(panel.Need($"tagsPanel/tagPanel{i + 1}"), cat.tagList.ElementAtOrDefault(i));
-        }
 
         view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";

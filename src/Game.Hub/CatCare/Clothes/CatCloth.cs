@@ -74,9 +74,7 @@ public sealed class CatCloth : Component, ICatClothes
     public void SetClothOff2(SceneObject figure)
     {
         foreach (var part in figure.Children.Where(child => child.Name is "cloth" or "shoes" or "hat" or "ring" or "face" or "wing"))
-        {
             part.ActiveSelf = false;
-        }
     }
 
     private void LoadCatClothInfo(CatOwnedInfo? owned)
@@ -149,7 +147,9 @@ public sealed class CatCloth : Component, ICatClothes
     {
         var model = cat.Get<ModelView>()!;
         ownLook ??= model.Model;
-        string trunk = m_cloth == null ? "bare" : set!.IsCostume ? "hidden" : "dressed";
+        string trunk = m_cloth == null ? "bare"
+            : set!.IsCostume ? "hidden"
+            : "dressed";
         model.Model = set == null ? ownLook : $"{ownLook} trunk={trunk} collar=no hat={(hasHeadgear ? "no" : "yes")}";
     }
 

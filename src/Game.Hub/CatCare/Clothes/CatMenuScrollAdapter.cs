@@ -3,6 +3,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>The cats in the wardrobe's menu.</summary>
 public sealed class CatMenuScrollAdapter : KVX.Adapter<CatMenuViewItemData>
 {
     public override SceneObject GetView(int position, SceneObject itemView)
@@ -17,6 +18,7 @@ public sealed class CatMenuScrollAdapter : KVX.Adapter<CatMenuViewItemData>
         card.Need<Text>("hasCloth/tag/text").Text = cat.clothTagName;
         card.Need<Text>("hasCloth/tag/num").Text = $"+{cat.clothTagNum}%";
         card.Need<Image>("quality").ShowQuality(cat.rarityLevel);
+
         var touch = itemView.Need<Button>("touchArea");
         touch.Clicked.Clear();
         touch.Clicked.Add(() =>

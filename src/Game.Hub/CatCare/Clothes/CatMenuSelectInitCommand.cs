@@ -8,6 +8,7 @@ public sealed class CatMenuViewDataProxy : ViewDataProxy<CatMenuViewData>
     public void UpdateCatMenuViewData(CatMenuViewData cats, string notification) => Show(cats, notification);
 }
 
+/// <summary>Lists the player's cats for the wardrobe's menu.</summary>
 public sealed class CatMenuSelectInitCommand : BaseCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The table of the cats' clothes, and which of them the player has.</summary>
 internal static class ClothRows
 {
     public static CatClothSourceInfo? Find(string id) => ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == id);

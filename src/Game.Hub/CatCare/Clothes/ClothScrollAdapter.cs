@@ -29,6 +29,7 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
         itemView.Need("ban_l").ActiveSelf = column == 0;
         itemView.Need("ban_c").ActiveSelf = column is > 0 and < Columns - 1;
         itemView.Need("ban_r").ActiveSelf = column == Columns - 1;
+
         var card = itemView.Need("dataView");
         card.ActiveSelf = itemView.Need("touchArea").ActiveSelf = cloth.id != "";
         if (cloth.id == "")
@@ -39,6 +40,7 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
         card.Need<Text>("redNum/Text").Text = $"{cloth.unUsedCount}/{cloth.count}";
         card.Need("check").ActiveSelf = cloth.isCheck;
         card.GetOrAdd<Group>().Alpha = cloth.isCheck || cloth.unUsedCount > 0 ? 1 : WornByOthers;
+
         var tag = cloth.taglist.LastOrDefault();
         card.Need<Text>("tag/text").Text = tag?.name ?? "";
         card.Need<Text>("tag/num").Text = tag == null ? "" : $"+{tag.num}%";

@@ -9,6 +9,7 @@ using Page = Davo3VScene.CatDetailUIForm.Page;
 
 namespace Davo3VScene;
 
+/// <summary>A cat's page, on which the player feeds, dresses and answers it.</summary>
 public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm>
 {
     private const float LingerAfterAnswer = 2.5f, WordDelay = 0.5f;
@@ -100,9 +101,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     public override void OnBroadcast(int what, object? obj)
     {
         if (DialogBroadcast.MayBringGoods(what) && G_Data.buyGoodsOutput is { IsOutdated: true })
-        {
             SendCommand(Define.Notify.CatDetail_Refresh);
-        }
     }
 
     public override void Dismiss()
@@ -191,9 +190,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             return;
 
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
-        }
     }
 
     private void ShowUpgrade()
@@ -278,7 +275,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.WordButton.Object.ActiveSelf = HasPrompt;
         var prompt = G_Data.interactData;
         string[] answers = prompt.interactType == 0 ? [prompt.rightAnswer, "", ""]
-            : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer] : ["", prompt.wrongAnswer, prompt.rightAnswer];
+            : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer]
+            : ["", prompt.wrongAnswer, prompt.rightAnswer];
         foreach (var (i, answer) in answers.Index())
         {
             view.Answer(i).Object.ActiveSelf = answer != "";

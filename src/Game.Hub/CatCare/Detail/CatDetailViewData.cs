@@ -2,6 +2,7 @@ using Dialog3D;
 
 namespace Davo3VScene;
 
+/// <summary>What a cat's page shows, with the snacks that are chosen for its training.</summary>
 public sealed class CatDetailViewData
 {
     /// <summary>The values of <see cref="isShowStatus"/>.</summary>

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>One of a cat's values. It counts once the cat has reached its level.</summary>
 public sealed class CatTagViewData
 {
     public int id;

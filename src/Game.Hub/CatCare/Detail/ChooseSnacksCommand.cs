@@ -48,6 +48,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
     private int ExpThrough(int level) => Levels.GetExpByLevel(Shown.level, level);
 }
 
+/// <summary>Chooses a snack for the training of a cat, or takes it back.</summary>
 public sealed class ClickSnacksCommand : ChooseSnacksCommand
 {
     public override void Execute(INotification notification)

@@ -56,7 +56,8 @@ public sealed class InitDataCommand : CatDetailCommand
                 description = row.description,
                 exp = pan.ExpOf(row),
                 multiple = wish == CatInteractType.Snacks ? 2
-                    : wish == CatInteractType.Snacks_Specified && row.id == cat.interactParam ? CatWords.WorthOfWish : 1,
+                    : wish == CatInteractType.Snacks_Specified && row.id == cat.interactParam ? CatWords.WorthOfWish
+                    : 1,
             };
         return [.. cards.OrderByDescending(card => card.multiple).ThenByDescending(card => card.exp)];
     }

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The snacks that the player can give to a cat.</summary>
 public sealed class SnackScrollAdapter : KVX.Adapter<SnacksViewData>
 {
     public override SceneObject GetView(int position, SceneObject itemView)

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Lets the live cat of a dialog show a mood.</summary>
 public sealed class Change3DCatActionCommand : LoggedCommand
 {
     public const string Happy = "gaoxing", Sad = "beishang", Eat = "eat", Lounge = "pa";

@@ -68,9 +68,7 @@ public sealed class CatHandling(YardCat3D cat)
     public void Call(Vector3 place)
     {
         if (cat.actionState == CatState.PlayWithCust1)
-        {
             cat.cyc3D!.customerCyc?.GetCustObjOfcustomer_list(cat.PlayWithCustomerID)?.CatPlay.Part();
-        }
 
         IsCalled = true;
         Interrupt();
@@ -147,17 +145,11 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Activity.Land(onFloor: toy == null && diner == null);
 
         if (toy != null)
-        {
             cat.Pastimes.playtoy(toy, cat.playToymethod, setCatStartPos: false);
-        }
         else if (diner != null)
-        {
             playWithSitCustomer(diner);
-        }
         else
-        {
             Recover();
-        }
     }
 
     /// <summary>The cat leaps from the guest's lap to the side from which the guest sat down.</summary>

@@ -19,8 +19,13 @@ public sealed class CatPastimes(YardCat3D cat)
     public YardToy3D? PlayObj { get; internal set; }
 
     /// <summary>Seconds of the clips with which a play starts (0) and ends (1).</summary>
-    public static float GetToyPlayTime(int toyType, int startOrEnd) =>
-        toyType == YardToy3D.Tumbler ? startOrEnd == 0 ? 1.375f : 1.208f : toyType > 100 ? 0.05f : 0;
+    public static float GetToyPlayTime(int toyType, int startOrEnd)
+    {
+        if (toyType == YardToy3D.Tumbler)
+            return startOrEnd == 0 ? 1.375f : 1.208f;
+
+        return toyType > 100 ? 0.05f : 0;
+    }
 
     public void eat(bool hasFood = true)
     {

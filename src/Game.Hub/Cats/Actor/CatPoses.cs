@@ -238,7 +238,9 @@ public sealed class CatPoses
     internal void Grow()
     {
         string look = catAni.Get<ModelView>()!.Model;
-        catAni.Object.LocalScale *= look.Contains("build=kitten") ? 0.84f : look.Contains("build=large") ? 1.14f : 1;
+        catAni.Object.LocalScale *= look.Contains("build=kitten") ? 0.84f
+            : look.Contains("build=large") ? 1.14f
+            : 1;
         CatCloth?.LocalScale = catAni.Object.LocalScale;
     }
 

@@ -36,6 +36,7 @@ public static class CatWords
         Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
         int need = Math.Max(cats.Count / 3, 1), greetings = Math.Min(need, strangers.Count);
         _RandomMatchInteractType([.. Enumerable.Repeat(Hello, greetings)], strangers);
+
         var spare = talkers.Count > 0 ? Function.AnyOf(talkers) : null;
         _FilterCatScale(talkers, Math.Min(300 / cats.Count, 70));
         Engine.Log.Info($"needInteractNum:{need - greetings} speakCatIndexList count:{talkers.Count}");

@@ -88,9 +88,7 @@ public sealed class YardCatTool
     public void EnableAllClick(bool enable, int uselock)
     {
         foreach (var part in Cats.SelectMany(cat => new[] { cat.Object, cat.Bubbles.Starobj, cat.Bubbles.Talkobj }))
-        {
             VantorFunction.Widget.EnableClick(part, enable, uselock);
-        }
     }
 
     /// <summary>Lets every tap open the cat's page, whatever floats over it.</summary>

@@ -3,6 +3,7 @@ using Gloabal;
 
 namespace Dialog3D;
 
+/// <summary>The cats in the list of all cats.</summary>
 public sealed class CatDesignScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
     [PublicAPI]
@@ -18,7 +19,9 @@ public sealed class CatDesignScrollAdapter2(UIContext form, List<DesignOutput2> 
         holder.Object.Name = CatRows.ViewName(holder.data.id, position);
         holder.priceGroup.ActiveSelf = false;
         var owned = ProxyCollection.bagProxy.data!.ownedCat.GetData(holder.data.id);
-        holder.state?.Text = owned == null ? "" : owned.isUsed ? "<color=#4a8735>上班中</color>" : "休息中";
+        holder.state?.Text = owned == null ? ""
+            : owned.isUsed ? "<color=#4a8735>上班中</color>"
+            : "休息中";
     }
 
     protected override Picture? IconOf(DesignOutput2 item) => CatRows.WholeFigure(item.id);

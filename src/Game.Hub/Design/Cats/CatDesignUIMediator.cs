@@ -4,6 +4,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Chooses which cats work in a shop.</summary>
 public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
 {
     private CatDesignScrollAdapter? mDesignScrollAdapter;

@@ -3,6 +3,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>The list of all cats, those that the player still lacks included.</summary>
 public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 {
     private CatDesignScrollAdapter2? mScrollAdapter;

@@ -3,6 +3,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Lists the cats for a shop, and lets one take the place of another.</summary>
 public sealed class ToggleCatDesignCommand : BaseFilterDesignCommand
 {
     private readonly List<DesignOutput> outputOwnedList = [];

@@ -52,8 +52,6 @@ public abstract class DesignCard : Component
     {
         row.ActiveSelf = count > 0;
         for (int i = 0; i < row.Children.Count; i++)
-        {
             row.Children[i].Children[0].ActiveSelf = i < count;
-        }
     }
 }

@@ -20,7 +20,9 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
     private DesignViewHolder? mClickShakeHolder;
 
     public static DesignItemType GetItemState(DesignOutput item) =>
-        !item.isUnlocked ? DesignItemType.Locked : item.id.Length == 0 ? DesignItemType.Empty : DesignItemType.Content;
+        !item.isUnlocked ? DesignItemType.Locked
+        : item.id.Length == 0 ? DesignItemType.Empty
+        : DesignItemType.Content;
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {

@@ -55,6 +55,7 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
         holder.developButton.Object.ActiveSelf = false;
         holder.labelButton.Object.ActiveSelf = way != GainWay.Unknown;
         holder.labelButton.Get<Image>()!.Picture = Rule.Load(LabelGrounds, isByLevel ? "0" : "1");
+
         var text = holder.labelButton.Object.Need<Text>("label");
         text.Text = way.Label;
         text.Outline = isByLevel ? LabelOutlineColor_2 : LabelOutlineColor_1;

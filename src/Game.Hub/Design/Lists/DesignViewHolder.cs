@@ -2,13 +2,6 @@ using Engine;
 
 namespace Dialog3D;
 
-public enum DesignItemType
-{
-    Content = 0,
-    Empty = 1,
-    Locked = 2,
-}
-
 /// <summary>A slot: it holds an item, is empty or is locked.</summary>
 public sealed class DesignViewHolder : DesignCard
 {

@@ -5,6 +5,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Chooses which dishes a shop serves.</summary>
 public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
 {
     private DesignMenuScrollAdapter? mMenuScrollAdapter;

@@ -5,6 +5,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>The list of all dishes, those that the player still lacks included.</summary>
 public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 {
     private DesignMenuScrollAdapter2? mScrollAdapter;

@@ -4,6 +4,7 @@ using static Dialog3D.DesignToggleOperateType;
 
 namespace Dialog3D;
 
+/// <summary>Lists the dishes for a shop, and lets one take the place of another.</summary>
 public sealed class ToggleMenuDesignCommand : BaseFilterDesignCommand
 {
     private readonly List<DesignOutput> outputMenuList = [];

@@ -1,7 +1,6 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 using QVFW;
 
@@ -40,9 +39,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         foreach (var (position, item) in dataList!.Index())
         {
             if (GetItemView(position)?.Get<DesignViewHolder>() is { } holder && holder.data == item && item.isUsed)
-            {
                 AddCountdown(holder.contentPanel.Need("chest"), item);
-            }
         }
     }
 
@@ -110,21 +107,5 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         Bag.Save(GoodsBigType.Waiter);
         OnTimerTick(chest, item);
         WhenClaimed?.Invoke();
-    }
-}
-
-/// <summary>The bonuses of a member of staff, in percent.</summary>
-public sealed class EmployeeTagsScrollAdapter : Adapter<EmployeeDesignTagsOutput>
-{
-    public EmployeeTagsScrollAdapter(UIContext form, List<EmployeeDesignTagsOutput> list)
-    {
-        context = form;
-        dataList = list;
-    }
-
-    public override SceneObject GetView(int position, SceneObject itemView)
-    {
-        itemView.Need<Text>("Text").Text = $"{dataList![position].percent}%";
-        return itemView;
     }
 }

@@ -6,6 +6,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Chooses who works in a shop.</summary>
 public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesignUI>
 {
     private EmployeeDesignScrollAdapter? mDesignScrollAdapter;

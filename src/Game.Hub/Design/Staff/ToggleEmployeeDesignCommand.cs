@@ -4,6 +4,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>Lists the staff for a shop, and lets one member take the place of another.</summary>
 public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
 {
     private readonly List<DesignOutput> outputOwnedList = [];
@@ -12,13 +13,9 @@ public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
     protected override void Operate(DesignToggleOperateType operation)
     {
         if (operation == DesignToggleOperateType.Normal)
-        {
             ShowLists();
-        }
         else if (operation == DesignToggleOperateType.Use_LayoutFood)
-        {
             Employ(param.usedData!);
-        }
     }
 
     private void Employ(DesignOutput member)

@@ -46,7 +46,9 @@ public sealed class BarCustomer3D : Person
     public CustomerState m_state { get; internal set; }
 
     public CustomerAct action =>
-        IsWalking ? CustomerAct.Walk : m_state is >= PlayPiano and <= LookLobby ? (CustomerAct)m_state : Meal.action;
+        IsWalking ? CustomerAct.Walk
+        : m_state is >= PlayPiano and <= LookLobby ? (CustomerAct)m_state
+        : Meal.action;
 
     /// <summary>Whether the guest counts towards the shop's capacity, which they do until shortly before the meal ends.</summary>
     [NotASetting]
@@ -91,7 +93,11 @@ public sealed class BarCustomer3D : Person
             _ => base.Bearing,
         };
 
-    protected override float Pace => gender == Boy ? 4 : Hands.Plate != null ? 3.6f : Function.IsInRate(50) ? 3.7f : 4.3f;
+    protected override float Pace =>
+        gender == Boy ? 4
+        : Hands.Plate != null ? 3.6f
+        : Function.IsInRate(50) ? 3.7f
+        : 4.3f;
 
     protected override int Rank => customerID;
 

@@ -53,7 +53,9 @@ public sealed class GuestMeal(BarCustomer3D guest)
         // Rounded up, so that the dolls are felt from the first small tips on.
         tip += (long)Math.Ceiling(tip * KVX.Rule.Dolls.PercentOf(KVX.Rule.Dolls.Skill.Tips) / 100.0);
         long coins = (order.Price + tip) * (order.isLikeOrder ? 2 : 1);
-        return coins > 1 ? coins : Cafe.StoreID == (int)ShopType.Zodizi ? 1 : 14;
+        return coins > 1 ? coins
+            : Cafe.StoreID == (int)ShopType.Zodizi ? 1
+            : 14;
     }
 
     public void ChangeSitMode()

@@ -108,6 +108,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         guest.Poses.ani_sitMode(FromLeft);
         guest.SitDown(stool);
         yield return Wait.Seconds(SittingDown);
+
         const float Rising = 3 - SittingDown;
         guest.Poses.ani_playPiano(blend: Rising);
         if (guest.gender == Person.Girl)

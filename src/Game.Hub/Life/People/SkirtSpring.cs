@@ -33,6 +33,7 @@ public sealed class SkirtSpring : Component
         var velocity = (at - (last ?? at)) / delta;
         var ahead = Object.Parent!.Forward;
         last = at;
+
         var pull = new Vector2((velocity.X * ahead.X) + (velocity.Z * ahead.Z), (velocity.Z * ahead.X) - (velocity.X * ahead.Z));
         var rest = Vector2.Clamp(pull * DegreesBySpeed, new Vector2(-Widest), new Vector2(Widest));
         swing += (((rest - tilt) * Stiffness) - (swing * Damping)) * delta;

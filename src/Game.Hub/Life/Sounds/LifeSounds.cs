@@ -69,9 +69,7 @@ public sealed class LifeSounds : Component
     {
         dice = Dice.New(World);
         foreach (var sound in Enum.GetValues<LifeSound>())
-        {
             clips[sound] = [.. World.Sounds.List(Folder).Where(name => name.StartsWith($"{sound}", StringComparison.Ordinal))];
-        }
 
         Object.GetOrAdd<LifeBeds>();
         perch = new SceneObject("perch", Object);

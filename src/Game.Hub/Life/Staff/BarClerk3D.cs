@@ -69,7 +69,9 @@ public sealed class BarClerk3D : Person
         ClerkState.AttractCustomer => Running,
         ClerkState.Serving => Carrying,
         _ when clerkJob == Waiter && m_state != ClerkState.None => Strolling,
-        _ => gender == Boy ? 4 : Function.IsInRate(50) ? 3.8f : 4.4f,
+        _ => gender == Boy ? 4
+            : Function.IsInRate(50) ? 3.8f
+            : 4.4f,
     };
 
     // Kept, so that walks make no garbage.

@@ -96,9 +96,7 @@ public sealed partial class CustomerCyc3D
         while (isCookWaiting)
         {
             if (clerk_list[1].obj.Alive() is { workingForCustomer: null, IsWalking: false, CookingRate.cooking: false } cook)
-            {
                 cook.Cooking.Clerk2ToWork(ClerkState.MakeZodizi, 0);
-            }
 
             yield return Wait.Seconds(1);
         }
@@ -129,9 +127,7 @@ public sealed partial class CustomerCyc3D
             slot.id = 0;
 
         foreach (var row in StaffOf(OpenShop))
-        {
             clerk_list[row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 }].id = Cell.Number(row.id);
-        }
     }
 
     private void CreatClerkInRestaurant()

@@ -99,8 +99,6 @@ public sealed partial class CustomerCyc3D
     private void Dismiss(params ReadOnlySpan<string> actors)
     {
         foreach (string name in actors)
-        {
             Object.Find("Frame_Guide/" + name)?.DestroyNow();
-        }
     }
 }

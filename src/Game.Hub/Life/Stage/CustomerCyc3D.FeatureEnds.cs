@@ -76,9 +76,7 @@ public sealed partial class CustomerCyc3D
             Dismiss(actors);
 
             if (closesDialogs)
-            {
                 BackToHouse();
-            }
 
             OverGuide(movesCamera);
             cats.ForEach(cat => cyc3D?.GoOnFrom(cat.catID, cat.Position));

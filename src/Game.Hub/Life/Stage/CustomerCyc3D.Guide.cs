@@ -33,9 +33,7 @@ public sealed partial class CustomerCyc3D
         clerk_list[0].obj?.Greeting.CallGuests();
 
         if (isDragCamera)
-        {
             Camera(DragCameraScript.MsgKey.ToHouse, HouseX);
-        }
     }
 
     /// <summary>Closes all dialogs over the cafe.</summary>
@@ -57,9 +55,7 @@ public sealed partial class CustomerCyc3D
     private void LookAtCounter(float x)
     {
         if (OpenShop != ShopType.Zodizi)
-        {
             KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Zodizi);
-        }
 
         Camera(DragCameraScript.MsgKey.ToHouse);
         Camera(DragCameraScript.MsgKey.ToGuide1, x);
@@ -72,8 +68,6 @@ public sealed partial class CustomerCyc3D
     private static void Reward(string text)
     {
         if (text.Length > 0)
-        {
             Facade.GetInstance().SendInstanceCommand<Gloabal.ShowRewardCommand>(null, text);
-        }
     }
 }

@@ -135,9 +135,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
         var tables = SavedTables();
         if (tables.Count == 0)
-        {
             tables.AddRange(Enumerable.Range(1, cafe.StoreChairs.Count).Where(cafe.StoreChairs.Exists).Take(1).Select(EntryOf));
-        }
 
         if (tables.Count == 0)
             return;

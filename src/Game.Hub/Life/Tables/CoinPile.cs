@@ -93,7 +93,11 @@ public sealed class CoinPile : Component
     public void UpdateCoinDisplay()
     {
         long unit = Math.Max(1, Calculate.GetHungupCoinIncome());
-        int parts = CoinCountNum <= 0 ? 0 : CoinCountNum < unit ? 1 : CoinCountNum < 3 * unit ? 2 : CoinCountNum < 6 * unit ? 3 : 4;
+        int parts = CoinCountNum <= 0 ? 0
+            : CoinCountNum < unit ? 1
+            : CoinCountNum < 3 * unit ? 2
+            : CoinCountNum < 6 * unit ? 3
+            : 4;
         jinbiMode = modes[parts];
         middle = middles[parts];
         foreach (var (i, part) in jinbi.Children.Index())

@@ -4,6 +4,7 @@ using static PurchaseScene.ProConst.MessageName;
 
 namespace PurchaseScene;
 
+/// <summary>A ticket that the restocking shop sells.</summary>
 public sealed class TicketShopChildItem : TicketCard
 {
     private string cardId = "";

@@ -21,9 +21,7 @@ public sealed class TransportAnimation : Component
             return;
 
         if (state == PurchaseState.Transport && before == $"{PurchaseState.Wait:D}")
-        {
             Object.Need("lorry").NudgePosition(runUp, SetOffTime, RollOutTime);
-        }
 
         figure.Play(0, clip, loop: state != PurchaseState.Finish2Wait);
     }

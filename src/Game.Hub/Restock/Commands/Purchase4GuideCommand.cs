@@ -27,9 +27,7 @@ public sealed class Purchase4GuideCommand : PurchaseCommand
 
         if (View?.Purchase_Data is not { ticketInfoList.Count: > 0, purchaseInfoList: [var first, ..] }
             || first.purchaseState != Enum.Parse<PurchaseState>(firstRouteState))
-        {
             SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
-        }
     }
 
     public void StartPurchase4Guide(string ticket) => SendCommand(COMMAND_StartPurchase, Cell.Number(ticket));

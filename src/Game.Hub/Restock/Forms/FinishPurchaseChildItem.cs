@@ -4,6 +4,7 @@ using QVFW;
 
 namespace PurchaseScene;
 
+/// <summary>Goods that a lorry has brought.</summary>
 public sealed class FinishPurchaseChildItem : GridListViewChildItem
 {
     public Image ItemIcon { get; set; } = null!;

@@ -4,6 +4,7 @@ using static PurchaseScene.ProConst.NotifyType;
 
 namespace PurchaseScene;
 
+/// <summary>The routes of the lorries: unlocks, sends off, speeds up and unloads them.</summary>
 public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)
     : PurchaseMediator<PurchaseMainUIForm>(nameof(PurchaseMainUIFormMediator), form, COMMAND_ShowPurchase)
 {

@@ -14,6 +14,7 @@ public sealed class InitBuyActivityMoneyCommand : LoggedCommand
         SendNotification(Define.Notify.BuyActivityMoney_Init, ProxyCollection.takeoutActivityProxy.GetNextFreeTime(), "TypeUI");
 }
 
+/// <summary>Sells the money of the takeout activity, now and then for free.</summary>
 public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityMoneyUI>
 {
     private const int Amount = 5;
@@ -78,13 +79,9 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
 
         long seconds = freeAt - Time.current;
         if (seconds < 0)
-        {
             SendCommand(Define.Notify.BuyActivityMoney_Init);
-        }
         else
-        {
             view.wait.Text = TimeHelper.GetSecondString((int)seconds) + "\n后可再领";
-        }
     }
 
     private void TakeFree()

@@ -4,6 +4,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Exchanges several of the same reward at once, as many as a slider says.</summary>
 public sealed class ManyExchangeUIFormMediator : BaseDialogMediator<ManyExchangeUIForm>
 {
     private TakeoutActivityGiftViewData viewdata = new();

@@ -44,9 +44,7 @@ public sealed class ADCommand : BaseCommand
     {
         var music = World.Current.FindAny<GlobalAudioManager>();
         if (music is not { IsPlaying: true })
-        {
             return null;
-        }
 
         music.PauseMusic();
         return music;
@@ -58,9 +56,7 @@ public sealed class ADCommand : BaseCommand
             told["ad_type"] = "激励视频";
             told["rit_id"] = $"{place:D}";
             foreach (var (name, value) in more)
-            {
                 told[name] = value;
-            }
         });
 
     private static (string Name, string Value)[] PositionOf(AdPlace place)
@@ -75,9 +71,7 @@ public sealed class ADCommand : BaseCommand
         Report(place, VelmoraCommand_ad_button_click, PositionOf(place));
         bool isThere = Adverts.HasVideoADRequest();
         if (!isThere)
-        {
             ProxyCollection.adLocalProxy.Count(place, counts => counts.failure++);
-        }
 
         SendNotification(ProConst.Notify.COMMAND_AD, new HasAdStruct(place, isThere), Types.COMMAND_HasADRespond);
     }
@@ -89,9 +83,7 @@ public sealed class ADCommand : BaseCommand
         ProxyCollection.adLocalProxy.Count(place, result == AdvertResult.Seen ? counts => counts.success++ : counts => counts.skip++);
 
         if (AudioMgr.GetInstance().MusicOn)
-        {
             paused.Alive()?.UnPauseMusic();
-        }
 
         SendNotification(ProConst.Notify.COMMAND_AD, place, result switch
         {

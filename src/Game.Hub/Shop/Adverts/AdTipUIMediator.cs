@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>Offers an advert for something. A card that skips adverts does as well.</summary>
 public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
 {
     private AdTipInput input = new();

@@ -26,6 +26,7 @@ public sealed class CommonADTipData
     public Action? CloseCallBack;
 }
 
+/// <summary>Offers an advert that can be watched again after a pause.</summary>
 public sealed class CommonADTipDialogMediator : BaseDialogMediator<CommonADTipDialog>
 {
     private CommonADTipData offer = new();

@@ -6,6 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
 
+/// <summary>The cafe's television, whose adverts pay something.</summary>
 public sealed class TvAdUIMediator : OfferMediator<TvAdUI, TvAdUIMediator>
 {
     public enum MsgKey { Play }

@@ -32,22 +32,3 @@ public sealed class ExchangeInitCommand : LoggedCommand
         _ => "",
     };
 }
-
-/// <summary>Draws new offers for the exchange shop: for free when the body says that the day is over, else for diamonds.</summary>
-public sealed class ExchangeRefreshCommand : LoggedCommand
-{
-    public const int Price = 20;
-
-    protected override void Run(INotification notification)
-    {
-        bool isAuto = (bool)notification.Body!;
-        if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Price))
-        {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
-            return;
-        }
-
-        Exchange.RefreshGoodsShopData(isAuto);
-        SendCommand(Define.Notify.Exchange_InitData);
-    }
-}

@@ -14,7 +14,14 @@ public sealed class ExchangeScrollAdapter : OfferAdapter
     protected override void Fill(SceneObject content, GoodsViewData goods)
     {
         bool isDish = goods.goodsType == GoodsBigType.FoodMenu;
-        (float scale, float y) = goods.moneyType == MoneyType.Crystal ? (isDish ? (1, 40) : (0.9f, 15)) : (1, isDish ? 47 : 25);
+        (float scale, float y) = (goods.moneyType == MoneyType.Crystal, isDish) switch
+        {
+            (true, true) => (1, 40),
+            (true, false) => (0.9f, 15),
+            (false, true) => (1, 47),
+            (false, false) => (1, 25),
+        };
+
         var picture = content.Need<Image>("stand/img");
         picture.Picture = goods.imgSprite;
         picture.Object.LocalScale = new(scale);

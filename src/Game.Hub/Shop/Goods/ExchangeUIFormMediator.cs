@@ -6,6 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace Davo3VScene;
 
+/// <summary>The exchange, where the player swaps one kind of money for goods. New offers can be drawn for a price.</summary>
 public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 {
     private readonly ExchangeScrollAdapter cards = new();
@@ -55,25 +56,17 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 
         long seconds = refreshAt - Time.current;
         if (seconds < 0)
-        {
             SendCommand(RefreshCommand, true);
-        }
         else
-        {
             holder.time.Text = TimeHelper.GetSecondString((int)(seconds % Time.TIME_ONE_DAY_HOURS));
-        }
     }
 
     private void Exchanged(GoodsViewData goods)
     {
         if (goods.goodsType == GoodsBigType.FoodMenu)
-        {
             SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewFoodMenu, goods.id);
-        }
         else
-        {
             SendInstanceCommand<GetRewardCommand>(null, goods);
-        }
 
         ProxyCollection.moneyConsumptionProxy.Record(goods.goodsType, goods.id, goods.moneyType, goods.price);
     }

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The goods shop, with a tab for each shelf. New offers can be drawn for a price.</summary>
 public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
 {
     private readonly ShopGoodsScrollAdapter shelves = new();
@@ -51,6 +52,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
         holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
         holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
+
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
         RefreshIn(page.time);
@@ -79,15 +81,11 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
     private void Bought(GoodsViewData goods)
     {
         if (goods.goodsType is GoodsBigType.Furniture or GoodsBigType.CatToy)
-        {
             HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
-        }
 
         SendInstanceCommand<GetRewardCommand>(null, goods);
 
         if (!goods.isAD)
-        {
             ProxyCollection.moneyConsumptionProxy.Record(goods.goodsType, goods.id, goods.moneyType, goods.price);
-        }
     }
 }

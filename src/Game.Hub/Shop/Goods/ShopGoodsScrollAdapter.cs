@@ -26,9 +26,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         foreach (var (column, piece) in ShelfPieces.Index())
-        {
             itemView.Need(piece).ActiveSelf = column == position % Columns;
-        }
 
         return base.GetView(position, itemView);
     }
@@ -39,12 +37,14 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         string ground = goods.goodsType switch { GoodsBigType.Cat => "c", GoodsBigType.Waiter => "p", _ => "" };
         content.Need<Image>("bg").Picture = isGraded ? Rule.LoadQualityBGSprite(ground + goods.quality) : Rule.Load("Shop/", "tray");
         content.Need<Image>("quality").ShowQuality(isGraded ? goods.quality : 0);
+
         var picture = content.Need<Image>("img");
         picture.Picture = goods.imgSprite;
         picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;
         content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
         content.Need<Text>("count").Text = goods.goodsType == GoodsBigType.CatCloth ? ClothBonuses.Strongest(goods.id)
-            : goods.count > 1 ? "x" + goods.count : "";
+            : goods.count > 1 ? "x" + goods.count
+            : "";
         SetTime(content.Need("CardTime"), goods);
         content.Need("ad").ActiveSelf = goods is { isAD: true, IsForSale: true };
         content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, IsForSale: true };

@@ -26,9 +26,7 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
             var shop = shops.ElementAtOrDefault(Array.IndexOf(toggleName, tab.Name));
             tab.Object.ActiveSelf = shop != null;
             if (shop != null)
-            {
                 Label(tab, shop);
-            }
         }
     }
 

@@ -51,9 +51,7 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
     protected void Announce(List<BigRewardOutput> rewards, params RedDot.DesktopPlace[] dots)
     {
         foreach (var dot in dots)
-        {
             KVX.Broadcast.Send(RedDot.Refresh, dot);
-        }
 
         RefreshIfOpen();
         if (rewards.Count > 0)

@@ -64,10 +64,15 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
     private void ShowButton(Button button)
     {
         button.Interactive = Take != null;
-        button.Get<Image>()!.Source = Take == null ? "Ui/Off" : IsFree ? "Ui/Green" : "Ui/Primary";
+        button.Get<Image>()!.Source = Take == null ? "Ui/Off"
+            : IsFree ? "Ui/Green"
+            : "Ui/Primary";
         var label = button.Object.Need<Text>("Text");
         label.Text = Label;
-        label.Outline = Take == null ? 0xff8b7d70 : IsFree ? 0xff4f8a3a : 0xffa9601f;
+        label.Outline = Take == null ? 0xff8b7d70
+            : IsFree ? 0xff4f8a3a
+            : 0xffa9601f;
+
         var icon = button.Object.Need<Image>("Image");
         icon.Object.ActiveSelf = Icon != null;
         if (Icon != null)

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Dialog3D;
 
+/// <summary>What dialogs with a list of offers have in common.</summary>
 public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
     where TView : OfferDialog<TSelf> where TSelf : class, IMediator, new()
 {

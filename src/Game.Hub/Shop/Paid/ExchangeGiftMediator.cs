@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Exchanges a gift code for its goods.</summary>
 public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
 {
     private const string NoServer = "现在连不上服务器，请稍后再试";
@@ -38,7 +39,9 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
 
         string code = view.code.Text.Trim();
         isAsking = code.Length > 0 && ResqusetTool.CanAsk;
-        view.answer.Text = isAsking ? "正在兑换……" : code.Length == 0 ? "请先输入礼包码" : NoServer;
+        view.answer.Text = isAsking ? "正在兑换……"
+            : code.Length == 0 ? "请先输入礼包码"
+            : NoServer;
         if (!isAsking)
             return;
 

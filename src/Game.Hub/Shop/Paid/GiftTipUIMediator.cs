@@ -4,6 +4,7 @@ using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
 
+/// <summary>Shows up with an offer that suits the moment: a gift pack, or some of the cafe's income for an advert.</summary>
 public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediator>
 {
     private GiftTipInput input = new();

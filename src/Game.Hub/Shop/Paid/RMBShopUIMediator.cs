@@ -7,6 +7,7 @@ using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
 
+/// <summary>The shop for diamonds, lottery tickets and packs, all for money.</summary>
 public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediator>
 {
     private const int LargestHeap = 6;
@@ -59,9 +60,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         view.daily.ActiveSelf = isDaily && !hasRoom;
         view.dailyWithRoom.ActiveSelf = isDaily && hasRoom;
         foreach (var cat in (SceneObject[])[view.daily, view.dailyWithRoom])
-        {
             cat.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
-        }
     }
 
     protected override IEnumerable<Offer> ListOffers()
@@ -85,7 +84,10 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
             Note = $"x{MoneyCostOutput.ToCountText(goods.num)}",
-            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : DailyPacks.IsDaily(item) ? "每天一次" : "",
+            Tag = isFirst ? "首次双倍"
+                : item.extraNum > 0 ? $"加送{item.extraNum}"
+                : DailyPacks.IsDaily(item) ? "每天一次"
+                : "",
             Label = "明天再来",
         };
         if (DailyPacks.IsSoldOutToday(item))
@@ -98,7 +100,9 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
             name = item.labelName,
             price = item.newPrice,
             goods = item.giftGoodsList,
-            extraData = !isDiamond ? $"{item.extraNum}" : isFirst ? "0" : "1",
+            extraData = !isDiamond ? $"{item.extraNum}"
+                : isFirst ? "0"
+                : "1",
             extraData2 = item.giftId,
         });
     }

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The gift packs that are sold for money.</summary>
 public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Mediator>
 {
     private const int Wrappings = 5;

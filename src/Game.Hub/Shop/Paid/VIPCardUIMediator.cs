@@ -4,6 +4,7 @@ using KVX.Rule;
 
 namespace Dialog3D;
 
+/// <summary>The cards that are sold for money, and what the player's own ones give each day.</summary>
 public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediator>
 {
     private const RedDot.DesktopPlace Dot = RedDot.DesktopPlace.VIPCard;

@@ -102,6 +102,6 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     /// <summary>The food may run out, or come in portions too large for a small basin, long before that is full.</summary>
     private string WhyNoMore() =>
         room - Chosen < FreeWhenFull * capacity ? "猫粮是满的，不需要补充"
-            : dataList!.TrueForAll(food => food.slideValue == food.num) ? "带来的猫粮都用上啦"
-            : "剩下的地方装不下一整份，等猫咪们再吃一会儿吧";
+        : dataList!.TrueForAll(food => food.slideValue == food.num) ? "带来的猫粮都用上啦"
+        : "剩下的地方装不下一整份，等猫咪们再吃一会儿吧";
 }

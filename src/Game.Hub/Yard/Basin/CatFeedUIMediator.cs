@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Fills the yard's basin with food, which draws cats.</summary>
 public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 {
     private const string EmptyBowls = "Yard/EmptyBowl/";

@@ -43,9 +43,7 @@ public sealed class YardFoodTool
     {
         food.Children.ToList().ForEach(old => old.DestroyNow());
         if (ProxyCollection.bagProxy.GetUsedBasin().id is { Length: > 0 } basin)
-        {
             food.World.Templates.Make(Basins + basin, food);
-        }
 
         UpdateBasinFood();
     }
@@ -63,8 +61,6 @@ public sealed class YardFoodTool
         root.ActiveSelf = isUnlocked && food.Children.Count > 0;
         var basin = CatBasinOutput.OfUsedBasin();
         for (int pile = 0; pile < 2 * Layers; pile++)
-        {
             root.Find($"f{pile + 1}")?.ActiveSelf = basin.basinFoodNum * Layers > pile % Layers * basin.basinCapacity;
-        }
     }
 }

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Harvests the pond or the flower boxes. An advert doubles it.</summary>
 public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAndPlantUIForm>
 {
     private const int MostColumns = 4;
@@ -37,9 +38,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
             AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
 
         if (!IsOneHourReward && Davo3V4GuideCommand.GetGuideWithTask(GuideType.FishAndPlant_F))
-        {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, kind.Guide);
-        }
     }
 
     /// <summary>A new day brings new adverts.</summary>

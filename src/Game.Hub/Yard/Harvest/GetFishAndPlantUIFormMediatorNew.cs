@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Shows how long pond or flower boxes still take, and offers an hour's harvest for an advert.</summary>
 public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFishAndPlantUIFormNew>
 {
     private const int LongestShown = (100 * KVX.Rule.Time.TIME_ONE_HOUR) - 1;
@@ -62,14 +63,10 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
         string digits = TimeHelper.GetSecondString(Math.Clamp(seconds, 0, LongestShown)).Replace(":", "");
         Text[] tiles = [view.Hour1Text, view.Hour2Text, view.Minute1Text, view.Minute2Text, view.Second1Text, view.Second2Text];
         foreach (var (tile, digit) in tiles.Zip(digits))
-        {
             tile.Text = $"{digit}";
-        }
 
         // The dialog stays open while an advert is offered or running, because its command gives the reward.
         if (seconds <= 0 && !UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.AdTip))
-        {
             view.After(0, Dismiss);
-        }
     }
 }

@@ -55,9 +55,7 @@ public sealed class YardPlantTool : YardHarvestTool
         shown = Box.plantStatusArray;
 
         foreach (var place in growth.list.SelectMany(crop => crop.placeList))
-        {
             ShowLook(plants[place.placeId], $"{place.status}", pops);
-        }
     }
 
     protected override void Add(int count, int carry) => proxy.AddRewardList(count, carry);

@@ -12,6 +12,7 @@ public sealed class CookClickSnackCommand : CookCommand
         var shown = Shown.data!;
         QVFW.Log.ShowDebugLog("CookClickSnackCommand itemData" + card.id, DebugLevel.Info, GetType());
         shown.snacksList.ForEach(other => other.isChecked = other.id == card.id);
+
         var recipe = SnackRecipe.Parse(card.cookRule);
         shown.materialId1 = recipe.First;
         shown.needCount1 = recipe.FirstNeed;

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The snacks that the yard's stove can make.</summary>
 public sealed class CookingSnackScrollAdapter(int panLevel) : KVX.Adapter<SnacksViewData>
 {
     public override SceneObject GetView(int position, SceneObject itemView)
@@ -14,9 +15,7 @@ public sealed class CookingSnackScrollAdapter(int panLevel) : KVX.Adapter<Snacks
         itemView.Need("selected").ActiveSelf = card.isChecked;
         itemView.Need("lock").ActiveSelf = isLocked;
         foreach (string part in (string[])["owned", "name", "exp", "touchArea"])
-        {
             itemView.Need(part).ActiveSelf = !isLocked;
-        }
 
         itemView.Need<Text>("lock/Text").Text = $"{card.lockLevel}级解锁";
         itemView.Need<Text>("owned/Text").Text = $"经验+{card.exp}";

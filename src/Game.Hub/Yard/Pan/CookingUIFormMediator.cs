@@ -9,6 +9,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The yard's stove, on which fish and crops become snacks.</summary>
 public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
 {
     /// <summary>The type of the cooking materials that come from the pond. The others grow in the flower boxes.</summary>
@@ -82,9 +83,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         // Choosing the snack anew puts the portions back to one, so that waits for a change of its materials.
         var recipe = SnackRecipe.Parse(shown.clickData.cookRule);
         if (SnackRecipe.Owned(recipe.First) != shown.ownedCount1 || SnackRecipe.Owned(recipe.Second) != shown.ownedCount2)
-        {
             SendCommand(Define.Notify.Cooking_ClickSnack, shown.clickData);
-        }
     }
 
     private static void ShowMaterial(SceneObject slot, Picture? picture, int owned, int need)
@@ -173,9 +172,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
             .OfType<CookingMaterialSourceData>().ToList();
         int pond = Fishing.data!.level;
         if (lacking.Find(fish => Building.Levels.GetLevelByFishId(fish.id) > pond) is { } later)
-        {
             return $"鱼塘升到{Building.Levels.GetLevelByFishId(later.id)}级才有{later.name}";
-        }
 
         var places = lacking.Select(material => material.type == Fish ? "鱼塘" : "花箱").Distinct();
         return $"材料不够，去{string.Join("和", places)}收一些吧";

@@ -43,6 +43,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         IsHeld = true;
         RayTouchWallPoint();
         ShowVirtualToy(isTriggerCollision);
+
         var drag = new DragUtil
         {
             use3DCamera = MainView.sceneViewHolder.camera3D, useCellDarg = true,

@@ -40,8 +40,6 @@ public sealed class GroundVirtualToy : Component, IOverlapHandler
         box.Centre = box.Centre with { Y = Depth };
 
         foreach (var part in Object.Children)
-        {
             part.ActiveSelf = false;
-        }
     }
 }

@@ -35,9 +35,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
     public void RayTouchWallPoint(SceneObject origin)
     {
         for (int i = 0; i < sides.Length; i++)
-        {
             Look(origin, sides[i], opposite: sides[i ^ 1]);
-        }
     }
 
     /// <summary>No wall is known yet on any side. The order is that of <see cref="BoundDirectionEnum"/>.</summary>
@@ -83,9 +81,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
             float at = hit.Point[side.Axis];
             if (hit.Volume.Collider?.Object is { Tag: MainView.TAG_GROUND_BG } wall && IsOnTerrain(side.Axis, at)
                 && side.IsBeyond(at, from[side.Axis]) && side.IsBeyond(at, opposite.Bound))
-            {
                 ahead.Add((wall.Name, at));
-            }
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class BuildingExplainUIForm : BaseDialog<BuildingExplainUIFormMedi
     public Button btn_close { get; set; } = null!;
 }
 
+/// <summary>Explains how one of the yard's buildings works.</summary>
 public sealed class BuildingExplainUIFormMediator : BaseDialogMediator<BuildingExplainUIForm>
 {
     private const int Buildings = 3;
@@ -31,8 +32,6 @@ public sealed class BuildingExplainUIFormMediator : BaseDialogMediator<BuildingE
             return;
 
         for (int panel = 1; panel <= Buildings; panel++)
-        {
             view.Object.FindDeep($"Panel{panel}")!.ActiveSelf = panel == type;
-        }
     }
 }

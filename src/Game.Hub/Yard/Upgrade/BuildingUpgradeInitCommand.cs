@@ -14,6 +14,7 @@ public sealed class BuildingUpgradeInitCommand : BaseCommand
         var building = YardBuilding.Of((int)notification.Body!);
         RedDot.Read(building.Dot);
         Broadcast.Send(RedDot.Refresh, building.Dot);
+
         int level = building.Level;
         var now = building.RowOf(level) ?? new BuildingLevelSourceInfo();
         var next = building.RowOf(level + 1);

@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>Upgrades one of the yard's buildings: stove, pond or flower boxes.</summary>
 public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingUpgradeUIForm>
 {
     private static readonly (string Title, string Max)[] words =

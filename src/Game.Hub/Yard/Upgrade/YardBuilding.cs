@@ -12,7 +12,10 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
 
     public abstract int Level { get; }
 
-    public static YardBuilding Of(int type) => type == pond.Type ? pond : type == flowerBox.Type ? flowerBox : pan;
+    public static YardBuilding Of(int type) =>
+        type == pond.Type ? pond
+        : type == flowerBox.Type ? flowerBox
+        : pan;
 
     /// <summary>The values of a level; null for one above the top level.</summary>
     public BuildingLevelSourceInfo? RowOf(int level) => Building.Levels.GetInfoByBuildingIdLevel($"{Type}", level);

@@ -112,7 +112,9 @@ public sealed class AutoPlayer(Board board, int seed)
         if (piece.typeid >= 0)
             return under + (board.Goals.need[piece.typeid] > 0 ? WantedWorth : PlainWorth);
 
-        return piece.isEffect ? under : Damage.Yields(grid.AnchorOf(piece), colour) ? ObstacleWorth : 0;
+        return piece.isEffect ? under
+            : Damage.Yields(grid.AnchorOf(piece), colour) ? ObstacleWorth
+            : 0;
     }
 
     private bool IsUnderDrop(Cell at)

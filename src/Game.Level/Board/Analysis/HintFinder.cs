@@ -44,7 +44,10 @@ public sealed class HintFinder(int[,] typeOnDisk)
         var n = from + d;
         var e = SwapFinder.Across(d);
 
-        int Run(Cell step) => typeOnDisk.At(n + step) != code ? 0 : typeOnDisk.At(n + (2 * step)) != code ? 1 : 2;
+        int Run(Cell step) =>
+            typeOnDisk.At(n + step) != code ? 0
+            : typeOnDisk.At(n + (2 * step)) != code ? 1
+            : 2;
 
         int before = Run(-1 * e), after = Run(e), beyond = Run(d);
         if (before + after + beyond < 2)

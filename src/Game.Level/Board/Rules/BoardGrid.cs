@@ -22,7 +22,10 @@ public sealed class BoardGrid
     public IEnumerable<KAni> Pieces => cells.Select(cell => cell.Piece).OfType<KAni>();
 
     /// <summary>-1 without a piece, 0 for one that is marked to go, else 1.</summary>
-    public int getCellDel(int x, int y) => this[x, y].Piece is not { } piece ? -1 : piece.isDel ? 0 : 1;
+    public int getCellDel(int x, int y) =>
+        this[x, y].Piece is not { } piece ? -1
+        : piece.isDel ? 0
+        : 1;
 
     /// <summary>The lowest free slot; when all are taken, the one whose piece left first.</summary>
     public int getNullk()

@@ -89,6 +89,7 @@ internal sealed class Flyers(Board board)
             var target = GetHinder();
             var (booking, piece) = Book(grid[target]);
             yield return Fly(flyer, Codes.Flyer, target, flyer.At.DistanceTo(target) * Cell.Spacing * SecondsPerUnit);
+
             bool isThere = piece is { isDel: false, isEffect: false } && grid.Holds(piece);
             if (booking == Booking.Piece && piece != null && !isThere && grid[target].iceDel < 1 && leg < MostLegs)
             {

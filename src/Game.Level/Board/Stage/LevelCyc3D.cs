@@ -53,6 +53,7 @@ public sealed class LevelCyc3D : Component
         LevelCust.Get<NavigationAgent>()?.IsOn = false;
         LevelCust.FindDeep("shadow")?.LocalScale = Vector3.Zero;
         LevelCust_ani!.Controller = Movements + (gender == Girl ? "custGirl" : "custBoy") + mode;
+
         var customer = LevelCust.Add<LevelCustomer3D>();
         customer.customerID = id;
         customer.gender = gender;

@@ -17,6 +17,7 @@ internal static class GiftShow
         item.Object.ScaleTo(2, .3f).Ease(Ease.OutBack);
         item.Object.MoveYTo(3, .5f).Ease(Ease.OutBack);
         yield return Wait.Seconds(Gifts.RiseSeconds);
+
         var place = item.Object.Parent!.ToLocal(board.Object.ToWorld(to.Place()));
         item.Object.ScaleTo(1, Gifts.FlightSeconds).Ease(Ease.InBack);
         item.Object.MoveXTo(place.X, Gifts.FlightSeconds).Ease(Ease.Linear);

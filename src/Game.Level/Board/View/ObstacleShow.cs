@@ -115,6 +115,7 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
         yield return Wait.Seconds(delay);
         Jolt(jar);
         yield return Wait.Seconds(.33f);
+
         var bean = board.Object.MakePart("Bean", jar.Home + new Vector3(0, .4f, 0));
         bean.MoveYTo(jar.Home.Y + .9f, hop).Ease(Ease.OutBack);
         bean.ScaleTo(1, hop).From(new Vector3(.5f)).Ease(Ease.OutBack).Then(() =>

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace LevelScene;
 
+/// <summary>A level in the earlier chapter page, whose levels scroll.</summary>
 public sealed class LevelItem : GridListViewChildItem
 {
     public void SetItemData(LevelItemData data, int index)

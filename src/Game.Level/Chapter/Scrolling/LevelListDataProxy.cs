@@ -4,6 +4,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
+/// <summary>The levels of the earlier chapter page, whose levels scroll.</summary>
 public sealed class LevelListDataProxy() : BaseDataProxy(NAME, new LevelListData())
 {
     public new const string NAME = nameof(LevelListDataProxy);

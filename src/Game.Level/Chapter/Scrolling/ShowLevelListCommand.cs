@@ -23,6 +23,7 @@ public sealed class ShowLevelListCommand : LevelCommand
         LevelProxies.MapArchive.UpdateLastPlayMap(map);
         LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
         main.UpdateBigLevelState(chapter, BigLevelState.Unlock);
+
         var data = new LevelListData
         {
             bigLevel = chapter,

@@ -2,6 +2,7 @@ using MiniGames.Merge;
 
 namespace DigMergeTntScene;
 
+/// <summary>The merging game with bombs, as the game machine knows it.</summary>
 public sealed class DigMergeTntGame : MergeGame<DigMergeTntData, DigMergeTntDataProxy, DigMergeTntArchiveProxy>
 {
     public override string Id => "5";

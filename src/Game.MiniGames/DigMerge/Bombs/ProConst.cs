@@ -2,6 +2,7 @@ using MiniGames.Merge;
 
 namespace DigMergeTntScene;
 
+/// <summary>Names of the forms and messages of the merging game with bombs.</summary>
 public static class ProConst
 {
     public static class UIForm

@@ -2,6 +2,7 @@ using MiniGames.Merge;
 
 namespace DigMergeScene;
 
+/// <summary>The merging game without bombs, as the game machine knows it.</summary>
 public sealed class DigMergeGame : MergeGame<DigMergeData, DigMergeDataProxy, DigMergeArchiveProxy>
 {
     public override string Id => "2";
@@ -43,17 +44,6 @@ public sealed class DigMergeArchiveProxy() : MergeArchiveProxy<DigMergeArchive>(
     public const string PATH = "GameData//DigMergeLevel//Level.json";
 
     public DigMergeArchive DigMerge_Archive => Archive;
-}
-
-public sealed class DigMergeDataProxy() : MergeDataProxy(NAME, new DigMergeData())
-{
-    public new const string NAME = nameof(DigMergeDataProxy);
-
-    public DigMergeData DigMerge_Data => (DigMergeData)Record;
-
-    public void UpdateHp(int hp) => Notify(Record.hp = hp, ProConst.NotifyType.COMMAND_UpdateHp);
-
-    public void ResetHp() => Notify(Record.hp = PlusOneRules.FullHp, ProConst.NotifyType.COMMAND_ResetHp);
 }
 
 public sealed class DigitalMergeMgr : MergeCompanion<DigitalMergeMgr>;

@@ -48,6 +48,7 @@ public sealed class DigMergeUIForm() : MergeForm(new DigMergeGame())
     }
 }
 
+/// <summary>Adds what only this merging game has: the lives.</summary>
 public sealed class DigMergeUIFormMediator(DigMergeUIForm view) : MergeFormMediator(view, "暂停......")
 {
     private DigMergeUIForm Form => (DigMergeUIForm)ViewComponent!;

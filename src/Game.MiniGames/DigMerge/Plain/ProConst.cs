@@ -2,6 +2,7 @@ using MiniGames.Merge;
 
 namespace DigMergeScene;
 
+/// <summary>Names of the forms and messages of the merging game without bombs.</summary>
 public static class ProConst
 {
     public static class UIForm

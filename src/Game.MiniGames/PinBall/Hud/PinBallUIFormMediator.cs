@@ -4,6 +4,7 @@ using static PinBallScene.ProConst.NotifyType;
 
 namespace PinBallScene;
 
+/// <summary>Connects the form of the pinball duel with the running duel.</summary>
 public sealed class PinBallUIFormMediator(PinBallUIForm form) : BaseMediator(NAME, form)
 {
     public new const string NAME = nameof(PinBallUIFormMediator);

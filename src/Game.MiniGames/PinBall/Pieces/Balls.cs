@@ -3,22 +3,6 @@ using Engine;
 
 namespace PinBallScene;
 
-public static class Tags
-{
-    public const string PlayerBall = "ball0", RivalBall = "ball1";
-    public const string Preview = "Preview", Table = "BallTable", Hole = "Hole", Bounce = "bounce";
-}
-
-/// <summary>A piece of a map. On the rival's copy of the table it follows the same rules, but without effects, sounds or reports.</summary>
-public abstract class TablePiece : Component
-{
-    protected bool isInPreview => Object.GetAbove<Preview>() != null;
-
-    /// <summary>The ball that a contact is with, if it is still in play and of the size class that the piece acts on.</summary>
-    protected static Balls? BallOf(in Contact contact, bool isSmall) =>
-        contact.Other.Collider?.Get<Balls>() is { isDead: false } ball && (isSmall ? ball.Size <= 0.5f : ball.Size >= 0.5f) ? ball : null;
-}
-
 /// <summary>A ball of either side. Its first child is its picture.</summary>
 public sealed class Balls : TablePiece, IContactHandler
 {
@@ -121,6 +105,7 @@ public sealed class Balls : TablePiece, IContactHandler
         isDead = true;
         outline.IsTrigger = true;
         body.Damping = FallDamping;
+
         var animator = Picture.Get<Animator>()!;
         animator.SetBool("run", true);
         fall = After(FallTime, () =>
@@ -180,13 +165,4 @@ public sealed class BallOutScreenCheck : TablePiece
         ball.Vanish();
         GameMgr.Instance.SetLeftBalls();
     }
-}
-
-internal static class Vectors
-{
-    public static Vector2 AtMost(this Vector2 vector, float length) => vector.Length() > length ? vector.WithLength(length) : vector;
-
-    public static Vector2 WithLength(this Vector2 vector, float length) => vector == default ? vector : Vector2.Normalize(vector) * length;
-
-    public static float Cross(this Vector2 a, Vector2 b) => (a.X * b.Y) - (a.Y * b.X);
 }

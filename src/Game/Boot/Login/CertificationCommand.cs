@@ -48,9 +48,7 @@ public sealed class CertificationCommand : LoginStep
     public void CheckCertification()
     {
         if (Form is not { } form)
-        {
             return;
-        }
 
         if (Papers.AreWellFormed(form.PersonName, form.CardNumber))
         {
@@ -68,12 +66,8 @@ public sealed class CertificationCommand : LoginStep
     private void Begin(LoginType type)
     {
         if (type >= LoginType.STORE4)
-        {
             RequestManager.Find<LoginIF>()?.SendCertificationRequest();
-        }
         else
-        {
             ShowCertificationUIForm();
-        }
     }
 }

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace LoginScene;
 
+/// <summary>Asks for name and identity card, which the law wants for players of games.</summary>
 public sealed class CertificationUIForm : BaseUIForm
 {
     private SceneObject mTip = null!;

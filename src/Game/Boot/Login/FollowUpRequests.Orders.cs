@@ -38,28 +38,20 @@ internal sealed partial class FollowUpRequests
 
             // Two reports follow the delivery: the first records what was bought, the second completes the order.
             if (order.orderState == OrderStatus.RewardOver)
-            {
                 yield return All(() => Pay.Report(order, _ => Go()));
-            }
 
             if (order.orderState == OrderStatus.BuyRecordOver)
-            {
                 yield return All(() => Pay.Report(order, _ => Go()));
-            }
         }
 
         if (orders.data.orders.RemoveAll(dropped.Contains) > 0)
-        {
             orders.Save();
-        }
     }
 
     private void TakeState(OrderTradeData order, bool isKnown, int status, List<OrderTradeData> dropped)
     {
         if (isKnown && status is Paid or Done)
-        {
             order.status = OrderTradeData.Verified;
-        }
 
         if (!isKnown)
         {

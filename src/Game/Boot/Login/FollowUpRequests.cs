@@ -109,9 +109,7 @@ internal sealed partial class FollowUpRequests
     private void FetchOffers(RMBShopType type, Action<List<RMBShopServerData>> keep) => server.RequestRMB(type, (found, _) =>
     {
         if (found != null)
-        {
             keep(found);
-        }
 
         Go();
     }, showWaitDlg: false);
@@ -119,9 +117,7 @@ internal sealed partial class FollowUpRequests
     private ResqusetTool.CallRequestRMBShop Card(Action<RMBShopServerData> keep) => (found, _) =>
     {
         if (found is [var first, ..])
-        {
             keep(first);
-        }
 
         Go();
     };
@@ -143,13 +139,9 @@ internal sealed partial class FollowUpRequests
     {
         open = requests.Length;
         foreach (var request in requests)
-        {
             request();
-        }
 
         while (open > 0)
-        {
             yield return Wait.EndOfFrame;
-        }
     }
 }

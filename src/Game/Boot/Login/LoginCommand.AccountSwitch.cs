@@ -11,9 +11,7 @@ public sealed partial class LoginCommand
     public static void LoginSuccess4OldUser(LoginType loginType, JsonTree data, string iUID)
     {
         if (MustWait(data) || AdoptsAccount(loginType, data))
-        {
             return;
-        }
 
         CloseLoading();
         string question = ChannelCommon.GetSwitchUserText(loginType, data);
@@ -29,9 +27,7 @@ public sealed partial class LoginCommand
     public static void SyncDataWithWechat(LoginType loginType, JsonTree data)
     {
         if (MustWait(data) || AdoptsAccount(loginType, data))
-        {
             return;
-        }
 
         CloseLoading();
 

@@ -104,6 +104,7 @@ public sealed partial class LoginCommand
         string nickname = Function.Emoji.ReplaceEmojiText(TextOf(info, "nickname"));
         info["nickname"] = Common.Radozu64Encode(nickname);
         Users.Load();
+
         string device = User.userId.Length > 0 ? User.userId : "0";
         Server.Request_ChannelloginUinfo(
             Describe(device, loginType, info),
@@ -134,13 +135,9 @@ public sealed partial class LoginCommand
             User.userId = uid;
 
             if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
-            {
                 SyncDataWithWechat(loginType, reply!);
-            }
             else
-            {
                 LoginSuccess4OldUser(loginType, reply!, uid);
-            }
 
             return;
         }

@@ -52,9 +52,7 @@ public sealed partial class LoginCommand : LoginStep
     protected override void Run(INotification notification)
     {
         if (RequestManager.Find<LoginIF>() is not { } channel)
-        {
             return;
-        }
 
         switch (notification)
         {
@@ -107,9 +105,7 @@ public sealed partial class LoginCommand : LoginStep
     {
         User.login_openid = TextOf(data, "openid");
         if (loginType == LoginType.WEIXIN)
-        {
             User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(data, "nickname"));
-        }
 
         User.login_type = (int)loginType;
         Users.Save();

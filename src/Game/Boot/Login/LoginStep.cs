@@ -76,9 +76,7 @@ public abstract class LoginStep : LoggedCommand
     protected static bool IsTooSoon(JsonTree reply)
     {
         if ((reply["rtime"]?.AsInt() ?? 0) >= SecondsBetweenDevices)
-        {
             return false;
-        }
 
         CloseLoading();
         Tell(TooSoon, "确定");

@@ -7,6 +7,7 @@ using Channel = ChannelIF.Channel;
 
 namespace LoginScene;
 
+/// <summary>The login screen: the ways to log in, the agreement, and help when it fails.</summary>
 public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 {
     private const int TapsForLog = 5;
@@ -41,6 +42,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         Widgets.userTrans.GetOrAdd<Group>().Alpha = User.userId.Length > 0 ? 1 : 0;
         Widgets.deviceTrans.ActiveSelf = false;
         ShowTick();
+
         var notices = LoginNotices.Current;
         Widgets.label1.Text = "《健康游戏忠告》";
         Widgets.label2.Text = "抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。";

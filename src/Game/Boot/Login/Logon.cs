@@ -1,7 +1,7 @@
-using Gloabal;
 using ChannelIF;
 using CookingScene;
 using Dialog3D;
+using Gloabal;
 using LoginScene;
 using QVFW;
 
@@ -46,6 +46,7 @@ public static class Logon
         ProxyCollection.Load();
         Timers.RewriteOnlineTimestamp();
         LaterRequests.Begin();
+
         string seen = ProxyCollection.focusTimeProxy.data!.offlineTimestamp;
         User.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         User.Save();
@@ -71,9 +72,7 @@ public static class Logon
         Engine.Log.Info("-- SetChannelLogonData --");
         var user = User.data!;
         if (user.registryTimestamp.Length == 0)
-        {
             user.registryTimestamp = TimeUtil.IsStamp(info.logonTime) ? info.logonTime : Time.currentStamp;
-        }
 
         Phone.SyncTime(info.logonTime, autosave: true);
         string guest = "游客_" + info.userId;
@@ -93,9 +92,7 @@ public static class Logon
         User.Save();
 
         if (info.isFirstLogin)
-        {
             PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
-        }
     }
 
     public static void OnLogonOnce()

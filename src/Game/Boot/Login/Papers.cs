@@ -1,7 +1,7 @@
-using Gloabal;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
+using Gloabal;
 using KVX;
 using Modules;
 

@@ -13,6 +13,7 @@ public sealed class SafeVerificationUIForm : BaseDialog<SafeVerificationUIFormMe
     protected override void OnDialogStart() => viewHolder = new MessageFrame(Object);
 }
 
+/// <summary>A question during the login that can't be left with the back key.</summary>
 public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVerificationUIForm>
 {
     public SafeVerificationUIFormMediator() => useDialogEsc = false;
@@ -41,9 +42,7 @@ public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVeri
     private void Bind(Button button, bool closes, Action? notify) => view.AddClickEvent(button, () =>
     {
         if (closes)
-        {
             Close();
-        }
 
         notify?.Invoke();
     }, SoundAudio3DEnum.Dialog_Close);

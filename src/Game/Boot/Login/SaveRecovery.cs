@@ -41,9 +41,7 @@ internal static class SaveRecovery
     public static void TellAndRestart(Action goOn)
     {
         if (RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, _ => Restart(), _ => Restart()))
-        {
             Restart();
-        }
 
         void Restart()
         {

@@ -24,9 +24,7 @@ public sealed class SplashUIForm : BaseUIForm
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
 
         if (Next is { } splash && SKImage.FromEncodedData(World.Platform.Files.Read(splash.ImagePath)) is { } picture)
-        {
             Object.Need<Image>("splashimg").Picture = new Picture(splash.ImagePath, picture);
-        }
     }
 
     /// <summary>Not earlier: a form is hidden once after its set-up, which ends what it waits for.</summary>

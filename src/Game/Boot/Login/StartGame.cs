@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using Modules;
 using QVFW;
 
 namespace LoginScene;
@@ -27,9 +26,7 @@ public sealed class StartGame : Component
     {
         var facade = Facade.GetInstance();
         foreach (var (name, make) in Commands)
-        {
             facade.RegisterCommand(name, make);
-        }
 
         facade.RegisterProxy(new LoginDataProxy());
     }
@@ -37,9 +34,7 @@ public sealed class StartGame : Component
     internal static void RemoveCommands()
     {
         foreach (var (name, _) in Commands)
-        {
             Facade.GetInstance().RemoveCommand(name);
-        }
     }
 
     protected override void Created() => RegisterAll();
@@ -57,15 +52,6 @@ public sealed class StartGame : Component
     }
 }
 
-public sealed class StartGameCommand : LoggedCommand
-{
-    protected override void Run(INotification notification)
-    {
-        UIManager.GetInstance().InitUIManager("LoginScene");
-        SendCommand(ProConst.Notify.COMMAND_ShowLogin);
-    }
-}
-
 public sealed class ShowLoginCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
@@ -79,23 +65,4 @@ public sealed class ShowLoginCommand : LoggedCommand
 public sealed class ShowLoadingCommand : LoggedCommand
 {
     protected override void Run(INotification notification) => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
-}
-
-/// <summary>Goes on to the cafe after the login.</summary>
-public sealed class EndGameCommand : LoggedCommand
-{
-    private const string Hub = "Davo3V";
-
-    protected override void Run(INotification notification)
-    {
-        SendCommand(
-            "SwitchScene",
-            new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
-            SwitchSceneCommand.SwitchToScene);
-        if (ProxyCollection.yardProxy.data is not { } yard)
-            return;
-
-        // Reading the templates of staff and cats takes most of the time when the cafe opens.
-        SceneManager.ReadWhileLoading(IHub.Instance.TemplatesOfStaffAndCats(yard.shopType));
-    }
 }

@@ -18,9 +18,7 @@ public sealed partial class SyncLoginCommand
         device.openid = User.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "zodizi/Guser/wxGameuser.html", ObjectJson.Write(device));
         while (!request.IsOver)
-        {
             yield return Wait.Seconds(0.1f);
-        }
 
         if (request.Response is not { StatusCode: 200 } answer)
         {

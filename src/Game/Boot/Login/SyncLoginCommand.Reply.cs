@@ -35,9 +35,7 @@ public sealed partial class SyncLoginCommand
         Logon.OnLogonOnce();
 
         if (ZRK_Files.IsFileExists(PlayerSupportCommand.Marker))
-        {
             AskSupport("ReportUWealth", "WEALTH");
-        }
 
         Pay.NoteUnfinished();
         yield return new FollowUpRequests().OtherRequest();
@@ -80,26 +78,18 @@ public sealed partial class SyncLoginCommand
 
         // A save that can't be sent now is sent next time. The player isn't held up by questions either, as the server is out of reach.
         if (RecordTool.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => EnterHub()))
-        {
             HandOver();
-        }
     }
 
     private void TakeVerdict(JsonTree? reply, string nonce, string strUID, string time)
     {
         string state = TextOf(reply, "SIGN") == HttpEntity.Regular.Instance.SignRecord(nonce) ? TextOf(reply, "STE") : "";
         if (state == "OK")
-        {
             HandOver();
-        }
         else if (state == "SYNC")
-        {
             OfferServerSave(reply!, strUID, time);
-        }
         else
-        {
             SyncArchiveFailed();
-        }
     }
 
     /// <summary>Goes on to the certification where it is due, else to the cafe.</summary>
@@ -123,9 +113,7 @@ public sealed partial class SyncLoginCommand
         }
 
         if (IsTooSoon(reply))
-        {
             return;
-        }
 
         CloseLoading();
 

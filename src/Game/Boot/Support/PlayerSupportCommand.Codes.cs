@@ -17,9 +17,7 @@ public sealed partial class PlayerSupportCommand
         {
             var command = SupportOrder.Read(JsonText.ReadTree(reply)?["CMD"]?.AsText() ?? "");
             if (!command.Arguments.Contains('|', StringComparison.Ordinal) || !Run(command))
-            {
                 ShowPopuMessage(CodeError);
-            }
         },
         error => ShowPopuMessage(error));
 
@@ -53,9 +51,7 @@ public sealed partial class PlayerSupportCommand
         }
 
         if (Files.Read(LogFile) is { } log)
-        {
             record.game_ver = EncodingExtensions.ToBase62(log);
-        }
 
         Server.Request_UploadGameData(
             record, _ => ShowPopuMessage("UploadGameData success : " + name), error => ShowPopuMessage("Error : " + error));
@@ -119,9 +115,7 @@ public sealed partial class PlayerSupportCommand
         }
 
         foreach (string[] item in items)
-        {
             Bag.Buy((GoodsBigType)Number(item[0]), item[1], Number(item[2]));
-        }
 
         return true;
 
@@ -129,23 +123,4 @@ public sealed partial class PlayerSupportCommand
 
         static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
-}
-
-/// <summary>TYPE#arguments, perhaps in square brackets.</summary>
-internal sealed record SupportOrder(string Type, string Arguments)
-{
-    public string Text => $"{Type}#{Arguments}";
-
-    public static SupportOrder Read(string text)
-    {
-        string[] parts = text.Replace("[", "").Replace("]", "").Split('#', 2);
-        return new SupportOrder(parts[0], parts.ElementAtOrDefault(1) ?? "");
-    }
-
-    /// <summary>One of the fields between vertical bars.</summary>
-    public string Field(int index) => Arguments.Split('|').ElementAtOrDefault(index) ?? "";
-
-    /// <summary>The text before the first bar, and all that follows it.</summary>
-    public (string First, string Last) Halves =>
-        Arguments.Split('|', 2) is [var first, var last] ? (first, last) : (Arguments, "");
 }

@@ -40,13 +40,9 @@ public sealed partial class PlayerSupportCommand
             SyncTime = answer?["TIME"]?.AsText() ?? "";
 
             if (answer?["STE"]?.AsText() == "OK")
-            {
                 RunConfirmed(order);
-            }
             else
-            {
                 LoginStep.EnterHub();
-            }
         }, _ => LoginStep.EnterHub());
     }
 
@@ -131,9 +127,7 @@ public sealed partial class PlayerSupportCommand
     private static void TakeSupportsSave(string code) => Record_RecoverDB(code, isTaken =>
     {
         if (isTaken)
-        {
             Pay.TakeOver();
-        }
 
         LoginStep.EnterHub();
     });
@@ -218,12 +212,8 @@ public sealed partial class PlayerSupportCommand
     private static void Download(string address)
     {
         if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
-        {
             World.Current.Platform.WebPages.Open(address);
-        }
         else
-        {
             SysConfig.Jc_Help.CallOpenMarket();
-        }
     }
 }

@@ -62,9 +62,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     {
         var ask = JsonTree.NewObject();
         foreach (var (name, value) in members)
-        {
             ask[name] = value;
-        }
 
         return ObjectJson.Write(ask);
     }
@@ -72,9 +70,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     private static void UploadGameLog()
     {
         if (Files.Read(LogFile) is not { } log)
-        {
             return;
-        }
 
         string player = User.userId.Length > 0 ? User.userId : "00";
         string name = string.Create(CultureInfo.InvariantCulture, $"{player}_{World.Current.Time.Date:MMdd_HHmmss}");

@@ -12,9 +12,7 @@ public class LimitGiftBoxDataProxy : BaseFileDataProxy<LimitGiftBoxData>
     {
         var box = data!.list.Find(known => known.boxId == boxId);
         if (box == null)
-        {
             data.list.Add(box = new LimitGiftBoxInfo { boxId = boxId });
-        }
 
         box.count++;
         Save();

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The player's part in the activity in which the town collects hearts.</summary>
 public class LoveActivityProxy() : TimedActivityProxy<LoveActivityData>("data/activity_love.json", 10)
 {
     private const string FreeDraw = "1";

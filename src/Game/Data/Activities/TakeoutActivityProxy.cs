@@ -38,9 +38,7 @@ public class TakeoutActivityProxy() : TimedActivityProxy<TakeoutActivityData>("d
     public void AddLimitCount(string id, int count)
     {
         if (data!.giftList.Find(gift => gift.id == id) is { } found)
-        {
             found.exchangeCount += count;
-        }
 
         Save();
     }

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The player's tasks: how far each has come, and which are paid.</summary>
 public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
 {
     public const string FILE_PATH = "data/task_3d.json";
@@ -16,16 +17,12 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
     public TaskCount GetStatisticsData(TaskType type)
     {
         if (type is TaskType.History_Reset_PutFurniturePlace_DeskAndChair or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair)
-        {
             type = TaskType.History_PutFurnitureNewPlace;
-        }
 
         string id = type.ToString("D");
         var count = data!.countList.Find(known => known.id == id);
         if (count == null)
-        {
             data.countList.Add(count = new TaskCount { id = id });
-        }
 
         return count;
     }

@@ -15,9 +15,7 @@ public class TotalConsumeProxy() : FileDataProxy<TotalConsumeData>(FILE_PATH)
     public void CheckFirstTime()
     {
         if (data!.timestamp.Length > 0)
-        {
             return;
-        }
 
         data.timestamp = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
         KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.TotalConsume, TaskType.Count_Reset_TotalConsume, ref data.baseTaskCount);

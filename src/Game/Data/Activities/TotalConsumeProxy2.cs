@@ -25,9 +25,7 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
         foreach (var row in ProxyCollection.totalConsumeSourceProxy2.data!.datas)
         {
             if (!IsKnown(tasks, row.id))
-            {
                 tasks.Add(new TaskOwnedInfo { id = row.id, count = paid });
-            }
         }
 
         return tasks;

@@ -30,13 +30,9 @@ public class IncomeData
 
         found = new ObjIncome { objId = objId };
         if (objId == 0)
-        {
             Engine.Log.Error("seatID = 00000000000000000" + objId);
-        }
         else
-        {
             incomes.Add(found);
-        }
 
         return found;
     }

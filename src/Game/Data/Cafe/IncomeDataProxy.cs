@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Counts the adverts that pay some of the cafe's income, and the pause until the next one.</summary>
 public class IncomeDataProxy : FileDataProxy<IncomeData>
 {
     public const string FILE_PATH = "data/incomeData.json";

@@ -1,17 +1,4 @@
-using KVX.Rule;
-using QVFW;
-
 namespace CookingScene;
-
-/// <summary>Why something is cooked.</summary>
-public enum CookingType
-{
-    FoodDevelop = 0,
-    Delivery = 1,
-    Exhibition = 2,
-    Challenge = 3,
-    Test = 99,
-}
 
 /// <summary>The data about a cooking run that the hub and the kitchens exchange.</summary>
 [Serializable]
@@ -35,20 +22,4 @@ public class CookingData
 
     /// <summary>Whether the dish has been judged and is good: the hub has something to book.</summary>
     public bool IsWon() => win && gameState == GameState.Over_Normal;
-}
-
-public class CookingProxy : FileDataProxy<CookingData>
-{
-    public const string FILE_PATH = "data/cooking.json";
-
-    public CookingProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
-
-    /// <summary>Marks the run as dealt with. Its other values stay until the next run overwrites them.</summary>
-    public void Clear()
-    {
-        data!.cookTimestamp = "";
-        data.win = false;
-        data.gameState = GameState.None;
-        Save();
-    }
 }

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace CookingScene;
 
+/// <summary>What is saved of the kitchens. The tower of stalls is kept here, too.</summary>
 [Serializable]
 public class CookingSaveData
 {

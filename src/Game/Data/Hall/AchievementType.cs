@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>What the hall's achievements count.</summary>
 public enum AchievementType
 {
     None = -1,

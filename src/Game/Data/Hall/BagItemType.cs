@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>The kinds of things in the hall's bag.</summary>
 public enum BagItemType
 {
     CatFood = 1,

@@ -2,6 +2,7 @@ using KVX.Define;
 
 namespace ClientDefine.Editor;
 
+/// <summary>A cat of the hall, as the table describes it.</summary>
 [Serializable]
 public class CatProperty : BaseProperty
 {

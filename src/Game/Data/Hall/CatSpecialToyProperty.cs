@@ -2,6 +2,7 @@ using KVX.Define;
 
 namespace ClientDefine.Editor;
 
+/// <summary>A toy or piece of equipment for the hall's yard, as the table describes it.</summary>
 [Serializable]
 public class CatSpecialToyProperty : BaseProperty
 {

@@ -2,6 +2,7 @@ using KVX.Define;
 
 namespace ClientDefine.Editor;
 
+/// <summary>A level of the hall, as the table describes it. The fields of master challenges begin with "master".</summary>
 [Serializable]
 public class LevelProperty : BaseProperty
 {

@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>What the hall's pet shop sells.</summary>
 public enum PetShopGoodsType
 {
     TV = 1,

@@ -10,6 +10,7 @@ public class StoryBranch
     public string branch_no = "";
 }
 
+/// <summary>A story of the hall's visitors: what it needs to begin, and what is said.</summary>
 [Serializable]
 public class StoryEditorProperty : BaseProperty
 {

@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>The places to which a task of the hall can lead the player.</summary>
 public enum TaskRedirectionType
 {
     ZodiziHose_AdvancedTeach = -1,

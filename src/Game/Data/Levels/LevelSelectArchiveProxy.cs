@@ -20,13 +20,9 @@ public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectA
     {
         int index = Chosen.FindIndex(old => old.shopType == choice.shopType && IsSame(old.foodExhibitType, choice.foodExhibitType));
         if (index < 0)
-        {
             Chosen.Add(choice);
-        }
         else
-        {
             Chosen[index] = choice;
-        }
 
         Save();
     }

@@ -150,9 +150,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     private BigLevelArchiveInfo ReachChapter(int map, int bigLevel)
     {
         if (GetBigLevelInfo(map, bigLevel) == null)
-        {
             ReachMap(map).bigLevelList.Add(new BigLevelArchiveInfo { bigLevel = bigLevel, state = BigLevelState.New });
-        }
 
         return GetBigLevelInfo(map, bigLevel)!;
     }

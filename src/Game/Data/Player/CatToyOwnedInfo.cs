@@ -13,9 +13,7 @@ public class CatToyOwnedInfo : OwnedProperty
     public void Add(long n)
     {
         for (; n > 0; n--)
-        {
             eachList.Add(new CatToyEachInfo());
-        }
     }
 
     public bool IsUsed(int i) => eachList[i].isUsed;

@@ -9,6 +9,7 @@ public enum EmailType
     Notice = 2,
 }
 
+/// <summary>A mail, as the server sends it and as it is saved.</summary>
 [Serializable]
 public class EmailMessage : BaseProperty
 {

@@ -10,6 +10,7 @@ public class EmailData
     public List<string> emailReddot = []; // ids of new mails
 }
 
+/// <summary>The player's mails. A deleted one stays marked until it has run out.</summary>
 public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/email3D.json";

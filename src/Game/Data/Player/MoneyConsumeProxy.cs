@@ -10,6 +10,7 @@ public class MoneyConsumeData
     public List<MoneyConsumeOutput> records = [];
 }
 
+/// <summary>What the player has spent since the server was last told.</summary>
 public class MoneyConsumeProxy() : FileDataProxy<MoneyConsumeData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/MoneyConsumeRecord.json";

@@ -10,6 +10,7 @@ public class MoneyFromData
     public List<MoneyFromInfo> dataList = [];
 }
 
+/// <summary>What the player has earned of each kind of money.</summary>
 public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/MoneyFrom.json";
@@ -21,9 +22,7 @@ public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
     {
         var info = data!.dataList.Find(known => known.type == type);
         if (info == null)
-        {
             data.dataList.Add(info = new MoneyFromInfo { type = type });
-        }
 
         if (info.fromList.Count >= Details)
         {

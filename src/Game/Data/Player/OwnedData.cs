@@ -23,9 +23,7 @@ public class OwnedData<T> : IOwnedData where T : OwnedProperty, new()
         for (int i = 0; i < datas.Count; i++)
         {
             if (datas[i].id == id)
-            {
                 return i;
-            }
         }
 
         return -1;

@@ -39,14 +39,3 @@ public class VipRewardStateArchive
     public bool vipHadGot;
     public bool isWhileVip; // the owner of a treasure card has reached it
 }
-
-/// <summary>Makes a rich player for trials. The body may be the record to take.</summary>
-public class CreatePlayerDataArchiveCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        Engine.Log.Info(nameof(CreatePlayerDataArchiveCommand));
-        Facade.InstanceProxy<PlayerDataArchiveProxy>()
-            .UpdatePlayerDataArchive(notification.Body as PlayerDataArchive ?? new PlayerDataArchive { power = 2, shopLevel = 10 });
-    }
-}

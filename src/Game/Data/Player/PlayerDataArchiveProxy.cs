@@ -70,11 +70,10 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         Archive.shopScore = score;
         int grade = ProxyCollection.shopScoreRewardSourceDataProxy.GetLevel(score);
         Archive.shopScoreLevel = Math.Max(Archive.shopScoreLevel, grade);
+
         bool isVip = ProxyCollection.userProxy.isTreasureVip;
         for (int level = 1; level <= grade; level++)
-        {
             RewardOf(level).isWhileVip |= isVip;
-        }
 
         SaveData();
         RefreshTreasureDot();
@@ -85,13 +84,9 @@ public class PlayerDataArchiveProxy : BaseDataProxy
     {
         var reward = RewardOf(level);
         if (isVip)
-        {
             reward.vipHadGot = true;
-        }
         else
-        {
             reward.normalHadGot = true;
-        }
 
         SaveData();
         RefreshTreasureDot();
@@ -177,9 +172,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         var rewards = Archive.vipRewardStateArchive;
         var reward = rewards.Find(known => known.level == level);
         if (reward == null)
-        {
             rewards.Add(reward = new VipRewardStateArchive { level = level });
-        }
 
         return reward;
     }

@@ -10,6 +10,7 @@ public class ReddotData
     public List<ReddotInfo> infoList = [];
 }
 
+/// <summary>Which entrances have a red dot.</summary>
 public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/Reddot.json";

@@ -10,6 +10,7 @@ public class TimeData
     public bool isHoliday;
 }
 
+/// <summary>Counts the time that the player has spent in the game.</summary>
 public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/Time3D.json";
@@ -19,17 +20,11 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
     public void AddOnlineTimeStatistics(string timestamp, bool clear, bool autosave)
     {
         if (Find(timestamp) is not { } counter)
-        {
             data!.onlineCountList.Add(new OnlineTimeCount { timestamp = timestamp });
-        }
         else if (clear)
-        {
             counter.count = 0;
-        }
         else
-        {
             return;
-        }
 
         SaveIf(autosave);
     }

@@ -6,6 +6,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The player's account, with the cards that they have bought.</summary>
 public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/user3D.json";
@@ -37,9 +38,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
     public int GetRemainVipDays(VipCardType type)
     {
         if (type != VipCardType.month || !long.TryParse(User.vipCardBeginTime_month, CultureInfo.InvariantCulture, out long begin))
-        {
             return 0;
-        }
 
         return MonthCardDays - (TimeUtil.GetTime(Time.current) - TimeUtil.GetTime(begin)).Days;
     }

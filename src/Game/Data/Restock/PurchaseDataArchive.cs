@@ -2,24 +2,6 @@ using QVFW;
 
 namespace PurchaseScene;
 
-public enum UnLockState
-{
-    None = 0,
-    Lock = 1,
-    UnLock = 2,
-}
-
-public enum PurchaseState
-{
-    None = 0,
-    Wait = 1,
-    Transport = 2,
-    Finish = 3,
-
-    /// <summary>The lorry is being unloaded. Only shown, never saved.</summary>
-    Finish2Wait = 4,
-}
-
 /// <summary>A saved route.</summary>
 [Serializable]
 public class PurchaseTimeInfo

@@ -39,16 +39,12 @@ public class PlayerDataSourceProxy : BaseDataProxy
         SaveRepair.Run();
 
         if (!SysConfig.EnableEncrypt)
-        {
             return true;
-        }
 
         Data = ReadLog();
 
         if (Player_DataCRC!.CRCDict.Count > 0)
-        {
             return CheckFilesCRC();
-        }
 
         SaveCRCLogFile();
         return true;
@@ -99,9 +95,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
         {
             Data = new PlayerDataSourceData();
             if (Files.Read(UserFile) is { } stored && ProtectedText.ChecksumOf(stored) is { } checksum)
-            {
                 SetFileCRC(UserFile, checksum);
-            }
         }
     }
 
@@ -125,9 +119,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
     private bool Passes(PlayerDataSourceData log, string name)
     {
         if (IsMatch(log.CRCDict[name]))
-        {
             return true;
-        }
 
         return name == log.lastName && (log.lastBefore.Length > 0 ? IsMatch(log.lastBefore) : IsPlain(name));
 

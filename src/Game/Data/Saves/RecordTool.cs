@@ -91,9 +91,7 @@ public static partial class RecordTool
         foreach (var (folder, letter, _) in Parts)
         {
             if (read(ArchiveOf(set, letter)) is { } entries)
-            {
                 folders.Add(folder, entries);
-            }
         }
 
         SharpZipExtension.Try("The backup cannot be put back: ", () => SaveExchange.Replace(folders));

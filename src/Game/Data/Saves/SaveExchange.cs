@@ -20,9 +20,7 @@ internal static class SaveExchange
     {
         using var held = new ZRK_Files.WriteLock();
         if (!Complete())
-        {
             throw new IOException("An earlier exchange is not over");
-        }
 
         LayOut(folders);
         Complete();
@@ -37,9 +35,7 @@ internal static class SaveExchange
         if (Files.Exists(Mark))
         {
             foreach (var (folder, _, _) in RecordTool.Parts)
-            {
                 Exchange(folder, $"{Room}/{folder}");
-            }
 
             LocalBackup.TrustNone();
 
@@ -73,16 +69,12 @@ internal static class SaveExchange
     private static void Exchange(string folder, string successor)
     {
         if (!Files.FolderExists(successor))
-        {
             return;
-        }
 
         ZRK_Files.Forget(folder);
         Files.Delete(folder);
 
         if (Files.List(successor).Count > 0)
-        {
             Files.MoveFolder(successor, folder);
-        }
     }
 }

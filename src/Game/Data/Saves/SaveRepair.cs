@@ -50,9 +50,7 @@ internal static class SaveRepair
             .Where(path => ProtectedText.HasEnding(path, ".json")))
         {
             if (Files.Read(path) is { } stored && !IsWhole(path, stored))
-            {
                 Mend(path, stored);
-            }
         }
     }
 

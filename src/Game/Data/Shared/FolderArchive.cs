@@ -17,18 +17,14 @@ internal static class FolderArchive
     public static ReadOnlyMemory<byte> Pack(string folder, Func<string, byte[]?>? read = null)
     {
         if (!Files.FolderExists(folder))
-        {
             throw new DirectoryNotFoundException($"There is no folder {folder}");
-        }
 
         ZRK_Files.Flush();
         using var packed = new MemoryStream();
         using (var zip = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
         {
             foreach (string inner in Files.ListFolders(folder))
-            {
                 zip.CreateEntry(Files.Below(folder, inner) + "/");
-            }
 
             foreach (string file in Files.List(folder))
             {
@@ -56,18 +52,14 @@ internal static class FolderArchive
     {
         using var zip = new ZipArchive(new MemoryStream(packed), ZipArchiveMode.Read);
         if (zip.Entries.Count > MostEntries || zip.Entries.Sum(entry => (decimal)(ulong)entry.Length) > MostBytes)
-        {
             throw new InvalidDataException("The archive is larger than any save");
-        }
 
         var entries = new Dictionary<string, byte[]?>();
         foreach (var entry in zip.Entries)
         {
             string path = entry.FullName.Replace('\\', '/');
             if (path.StartsWith('/') || path.Contains(':') || path.Split('/').Contains(".."))
-            {
                 throw new InvalidDataException($"{entry.FullName} points out of the folder");
-            }
 
             entries[path.TrimEnd('/')] = path.EndsWith('/') ? null : Extract(entry);
         }
@@ -80,13 +72,9 @@ internal static class FolderArchive
         foreach (var (path, data) in entries)
         {
             if (data == null)
-            {
                 Files.CreateFolder($"{folder}/{path}");
-            }
             else
-            {
                 Files.Write($"{folder}/{path}", data);
-            }
         }
     }
 

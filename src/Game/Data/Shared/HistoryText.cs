@@ -14,9 +14,7 @@ public static class HistoryText
         string[] entries = history.Split(',', StringSplitOptions.RemoveEmptyEntries);
         int index = Array.FindIndex(entries, entry => ParseEntry(entry).Key == key);
         if (index < 0)
-        {
             return string.Create(CultureInfo.InvariantCulture, $"{history}{key}#{amount},");
-        }
 
         entries[index] = string.Create(CultureInfo.InvariantCulture, $"{key}#{ParseEntry(entries[index]).Amount + amount}");
         return string.Join(',', entries) + ",";

@@ -30,9 +30,7 @@ public class MoneyCostOutput
     {
         string text = ToPassingText(amount, out bool isExact);
         if (!isExact)
-        {
             Log.Error($"money change text error: {amount}");
-        }
 
         return text;
     }
@@ -82,14 +80,10 @@ public class MoneyCostOutput
         float exact = x / 1000;
         float shown = MathF.Truncate(exact * 100) / 100;
         if (shown * 1000 != x)
-        {
             shown = MathF.Round(exact * 100) / 100;
-        }
 
         if (shown * 1000 != x)
-        {
             shown = exact;
-        }
 
         isExact = shown * 1000 == x;
         return shown;

@@ -2,15 +2,14 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>Counts the adverts for the server: seen, skipped and failed.</summary>
 public class AdLocalProxy() : FileDataProxy<AdLocalData>("data/ad_local.json")
 {
     public void Count(ClientDefine.AdPlace place, Action<AdStatisticsData> count)
     {
         var known = data!.list.Find(entry => entry.place == (int)place);
         if (known == null)
-        {
             data.list.Add(known = new AdStatisticsData { place = (int)place });
-        }
 
         count(known);
         Save();

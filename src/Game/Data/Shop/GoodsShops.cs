@@ -1,66 +1,47 @@
 using Gloabal;
 using QVFW;
 
-namespace Gloabal
+namespace Davo3VScene;
+
+[Serializable]
+public class OwnedSaleShopData : BaseData
 {
-    /// <summary>Where goods are sold. A place has the number of the money that is paid there.</summary>
-    public enum SellPlaceType
-    {
-        None = 0,
-        DiamondShop = 1,
-        SmallDriedFishShop = 2,
-        GoldenDriedFishShop = 4,
-        RankGame = 7,
-        SugarBean = 13,
-        Strawberry = 14,
-        PassionFruit = 15,
-        Watermelon = 16,
-        SpunSugar = 17,
-    }
+    public List<OwnedGoodsShopData> shopList = [];
 }
 
-namespace Davo3VScene
+/// <summary>What a shop offers today.</summary>
+[Serializable]
+public class OwnedGoodsShopData : BaseData
 {
-    [Serializable]
-    public class OwnedSaleShopData : BaseData
-    {
-        public List<OwnedGoodsShopData> shopList = [];
-    }
+    public int shopType;
+    public string refreshTime = "";
+    public int refreshCount; // redraws by hand
+    public List<OwnedGoodsShopInfo> goodsList = [];
+}
 
-    /// <summary>What a shop offers today.</summary>
-    [Serializable]
-    public class OwnedGoodsShopData : BaseData
-    {
-        public int shopType;
-        public string refreshTime = "";
-        public int refreshCount; // redraws by hand
-        public List<OwnedGoodsShopInfo> goodsList = [];
-    }
+[Serializable]
+public class OwnedGoodsShopInfo : BaseData
+{
+    public GoodsBigType goodsType;
+    public string goodsId = "";
+    public int count;
+    public SellPlaceType shopType;
+    public int place = 1;
+    public string name = "";
+    public string description = "";
+    public int quality;
+    public string qualityStr = "";
+    public int price; // of all together
+    public MoneyType moneyType;
+    public string spriteName = "";
+    public bool isBuy;
+    public bool isAd; // an advert pays for it
+}
 
-    [Serializable]
-    public class OwnedGoodsShopInfo : BaseData
-    {
-        public GoodsBigType goodsType;
-        public string goodsId = "";
-        public int count;
-        public SellPlaceType shopType;
-        public int place = 1;
-        public string name = "";
-        public string description = "";
-        public int quality;
-        public string qualityStr = "";
-        public int price; // of all together
-        public MoneyType moneyType;
-        public string spriteName = "";
-        public bool isBuy;
-        public bool isAd; // an advert pays for it
-    }
-
-    [Serializable]
-    public class OwnedExchangeData : BaseData
-    {
-        public string refreshTime = "";
-        public int refreshCount;
-        public List<OwnedGoodsShopInfo> goodsList = [];
-    }
+[Serializable]
+public class OwnedExchangeData : BaseData
+{
+    public string refreshTime = "";
+    public int refreshCount;
+    public List<OwnedGoodsShopInfo> goodsList = [];
 }

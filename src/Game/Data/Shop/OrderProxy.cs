@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The player's orders for money, from the payment to the delivery.</summary>
 public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
 {
     private const int Open = 1;
@@ -16,16 +17,12 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
     public void SetOrderState(OrderTradeData? order, OrderStatus state, bool save)
     {
         if (order == null)
-        {
             return;
-        }
 
         order.orderState = state;
 
         if (save)
-        {
             Save();
-        }
     }
 
     /// <summary>Adds a payment to what was paid this year and this month.</summary>
@@ -75,12 +72,8 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
         long before = index < 0 ? 0 : sums[index].Value;
         var sum = new KVX.Define.KeyValue<int, long>(key, before + price);
         if (index < 0)
-        {
             sums.Add(sum);
-        }
         else
-        {
             sums[index] = sum;
-        }
     }
 }

@@ -13,6 +13,7 @@ public class OrderData
     public List<KeyValue<int, long>> monthMoney = []; // by year * 100 + month
 }
 
+/// <summary>An order for money. It is delivered once the server has verified the payment.</summary>
 [Serializable]
 public class OrderTradeData
 {

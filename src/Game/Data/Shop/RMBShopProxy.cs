@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The free offers and limits of the shops for money.</summary>
 public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
 {
     private const int FreeOffers = 3;
@@ -37,9 +38,7 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
     {
         var limit = data!.activityGiftLimits.Find(known => known.id == id);
         if (limit == null)
-        {
             data.activityGiftLimits.Add(limit = new RMBBuyLimitData { id = id });
-        }
 
         return limit;
     }

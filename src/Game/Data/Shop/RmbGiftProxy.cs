@@ -12,9 +12,7 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
     {
         var tip = data!.giftTips.Find(known => known.giftId == giftId);
         if (tip == null)
-        {
             data.giftTips.Add(tip = new GiftTipData { giftId = giftId });
-        }
 
         return tip;
     }
@@ -35,9 +33,7 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
         data.giftLocals.Add(gift);
 
         if (save)
-        {
             Save();
-        }
 
         return gift;
     }

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the yard's buildings: what each level costs and unlocks.</summary>
 public class BuildingLevelSourceDataProxy() : RowTableProxy<BuildingLevelSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\BuildingLevelSource";

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the cats' levels.</summary>
 public class CatLevelSourceDataProxy() : RecordTableProxy<CatLevelSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\CatLevelSource";
@@ -15,9 +16,7 @@ public class CatLevelSourceDataProxy() : RecordTableProxy<CatLevelSourceData>(FI
         var last = rows.LastOrDefault();
         var row = byLevel.Find(rows, level) ?? (level > last?.id ? last : null);
         if (row == null)
-        {
             return new CatLevelRet();
-        }
 
         return row == last
             ? new CatLevelRet { id = row.id, name = row.name, isMax = true }

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the cats.</summary>
 public class CatSourceDataProxy() : TableProxy<CatSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\CatSource";

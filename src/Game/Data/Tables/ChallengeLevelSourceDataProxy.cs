@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the challenge levels.</summary>
 public class ChallengeLevelSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<ChallengeLevelSourceData>(proxyName, data, PATH)
 {

@@ -2,6 +2,7 @@ using KVX.Define;
 
 namespace Gloabal;
 
+/// <summary>A guest, as the table describes them.</summary>
 [Serializable]
 public class CustomerSourceInfo : BaseProperty
 {

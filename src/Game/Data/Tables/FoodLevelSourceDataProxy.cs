@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the dishes' levels.</summary>
 public class FoodLevelSourceDataProxy() : RowTableProxy<FoodLevelSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\FoodLevelSource";
@@ -14,9 +15,7 @@ public class FoodLevelSourceDataProxy() : RowTableProxy<FoodLevelSourceInfo>(FIL
         var last = datas.LastOrDefault();
         var row = byLevel.Find(datas, level) ?? (level > last?.id ? last : null);
         if (row == null)
-        {
             return new FoodLevelRet();
-        }
 
         return new FoodLevelRet { id = row.id, name = row.name, likable = row == last ? 0 : row.likable, isMax = row == last };
     }

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the dishes.</summary>
 public class FoodSourceDataProxy() : TableProxy<FoodSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\FoodSource";

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the shops' redraws: what new offers cost.</summary>
 public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\GoodsShopProperty";
@@ -16,9 +17,7 @@ public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>
         costMoneyType = 0;
 
         if (byShop.Find(datas, shopType) is not { } shop)
-        {
             return;
-        }
 
         costMoneyType = shop.moneyType;
         string[] prices = ThisFunction.SplitVerticalLineAntway(shop.price);

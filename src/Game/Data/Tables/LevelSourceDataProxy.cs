@@ -23,9 +23,7 @@ public class LevelSourceDataProxy : BaseDataProxy
     {
         var maps = LevelSource_Data!.dataDict;
         if (!maps.TryGetValue(map, out var levels))
-        {
             maps[map] = levels = LoadLevelSource(map);
-        }
 
         return levels;
     }
@@ -57,9 +55,7 @@ public class LevelSourceDataProxy : BaseDataProxy
     {
         var maps = Facade.GetInstance().RetrieveProxy(MapSourceDataProxy.NAME) as MapSourceDataProxy;
         if (Facade.GetInstance().RetrieveProxy(NAME) is not LevelSourceDataProxy levels)
-        {
             return 0;
-        }
 
         int total = maps?.GetTotalMap() ?? 0;
         int before = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(levels.GetTotalSmallLevel);

@@ -6,6 +6,7 @@ public class LevelSourceData
     public List<LevelSourceInfo> datas = [];
 }
 
+/// <summary>A level of the map, as the table describes it.</summary>
 [Serializable]
 public class LevelSourceInfo
 {

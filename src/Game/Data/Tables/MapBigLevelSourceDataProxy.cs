@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the maps' chapters.</summary>
 public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<MapBigLevelSourceData>(proxyName, data, @"LevelScene\Config\MapBigLevel")
 {

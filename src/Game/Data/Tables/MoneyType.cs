@@ -1,5 +1,6 @@
 namespace Gloabal;
 
+/// <summary>All kinds of money. Tables and saves keep the numbers.</summary>
 public enum MoneyType
 {
     None = 0,

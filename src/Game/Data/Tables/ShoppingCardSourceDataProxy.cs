@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the cards that shops sell.</summary>
 public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"PurchaseScene\Config\ShoppingCardSource";
@@ -27,9 +28,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         int place = IndexOf(sellPlaceType, sellPalceString);
         string[] prices = ThisFunction.SplitVerticalLineAntway(priceString);
         if (place < 0 || place >= prices.Length)
-        {
             return -1;
-        }
 
         string[] parts = prices[place].Split(',');
         moneyType = Cell.Number(parts[0]);

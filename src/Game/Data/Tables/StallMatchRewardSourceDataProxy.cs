@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the rewards for the tower's floors.</summary>
 public class StallMatchRewardSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<StallMatchRewardSourceData>(proxyName, data, PATH)
 {
@@ -16,9 +17,7 @@ public class StallMatchRewardSourceDataProxy(string? proxyName, object? data)
     {
         int index = byLevel.IndexOf(StallMatchRewardSource_Data?.datas, level);
         if (index < 0)
-        {
             return null;
-        }
 
         var row = StallMatchRewardSource_Data!.datas[index];
         row.index = index;

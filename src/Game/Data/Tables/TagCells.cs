@@ -14,9 +14,7 @@ public static class TagCells
         {
             double power = Cell.Decimal(powers.ElementAtOrDefault(i)), value = power;
             for (int grown = 1; grown < level; grown++)
-            {
                 value = Grow(value, power, rarityLevel);
-            }
 
             yield return (Cell.Number(ids[i]), Cell.NumberAt(mains, i), value);
         }

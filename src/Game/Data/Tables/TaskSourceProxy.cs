@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables of the tasks.</summary>
 public class TaskSourceProxy : BaseProxy
 {
     private readonly RowIndex<string, TaskProperty> shopById = new(row => row.id);

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The table of the types of tasks: which of them begin anew, and when.</summary>
 public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
 {
     public const string FILE_PATH = @"Dialog\Config\task_type";
@@ -10,9 +11,7 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     public TaskTypeSourceProxy() : base(FILE_PATH)
     {
         foreach (var row in data!.datas)
-        {
             resetTypeDic[(TaskType)Cell.Number(row.id)] = row.resetType;
-        }
     }
 
     public Dictionary<TaskType, TaskResetType> resetTypeDic { get; } = [];
@@ -22,7 +21,9 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     public int GetClassifyType(int pTaskType)
     {
         string name = ((TaskType)pTaskType).ToString();
-        return name.StartsWith("Count_", StringComparison.Ordinal) ? 1 : name.StartsWith("History_", StringComparison.Ordinal) ? 2 : 0;
+        return name.StartsWith("Count_", StringComparison.Ordinal) ? 1
+            : name.StartsWith("History_", StringComparison.Ordinal) ? 2
+            : 0;
     }
 
     public bool IsNeedResetBase(int pTaskStyle, int pTaskType) =>

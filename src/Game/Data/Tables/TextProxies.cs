@@ -19,9 +19,7 @@ public class PlayingIntroductionSourceProxy : TableProxy<PlayingIntroductionSour
     public PlayingIntroductionSourceProxy() : base(FILE_PATH)
     {
         foreach (var row in data!.datas)
-        {
             typeDic[(HelpPlace)Cell.Number(row.id)] = row;
-        }
     }
 
     public Dictionary<HelpPlace, PlayingIntroductionSourceData> typeDic { get; } = [];

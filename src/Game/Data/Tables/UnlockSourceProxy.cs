@@ -53,22 +53,16 @@ namespace Gloabal
             {
                 var level = FindOrAdd(UnlockDic, LevelOf(row));
                 foreach (var (type, unlock) in UnlocksOf(row))
-                {
                     FindOrAdd(level, type).Add(unlock);
-                }
             }
 
             if (g_UnlockShopLevel.Count > 0)
-            {
                 return;
-            }
 
             g_UnlockShopLevel_Entrance.Clear();
 
             foreach (var (type, unlocks) in UnlockDic.Values.SelectMany(level => level))
-            {
                 unlocks.ForEach(unlock => Publish((UnlockShopType)type, unlock));
-            }
         }
 
         /// <summary>
@@ -78,9 +72,7 @@ namespace Gloabal
         public void KeepUpTo(int level)
         {
             if (keptLevel.Value == level)
-            {
                 return;
-            }
 
             keptLevel.Value = level;
             g_UnlockShopLevel.Clear();
@@ -102,9 +94,7 @@ namespace Gloabal
             foreach (string entry in ThisFunction.SplitTrim(row.type, '#'))
             {
                 if (Parse(entry, row) is { } unlock)
-                {
                     yield return unlock;
-                }
             }
         }
 
@@ -113,9 +103,7 @@ namespace Gloabal
         {
             string[] fields = ThisFunction.SplitComma(entry);
             if (fields.Length == 0 || !int.TryParse(fields[0], out int type))
-            {
                 return null;
-            }
 
             bool isGoods = fields.Length == 4;
             int id = isGoods ? 2 : 1;
@@ -159,9 +147,7 @@ namespace Gloabal
         private static TValue FindOrAdd<TKey, TValue>(Dictionary<TKey, TValue> items, TKey key) where TKey : notnull where TValue : new()
         {
             if (!items.TryGetValue(key, out var found))
-            {
                 items[key] = found = new TValue();
-            }
 
             return found;
         }

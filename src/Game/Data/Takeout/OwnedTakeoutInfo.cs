@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>An order on the takeout board, as it is saved.</summary>
 [Serializable]
 public class OwnedTakeoutInfo : BaseData
 {

@@ -57,9 +57,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
         long begin = long.Parse(feed.pointTimestamp);
         long eaten = (KVX.Rule.Time.current - begin) / unit;
         if (eaten < 1)
-        {
             return false;
-        }
 
         if (feed.foodNum > eaten)
         {
@@ -79,13 +77,9 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     private static void NotifyYard(bool isFilled, bool isEmpty)
     {
         if (isFilled)
-        {
             KVX.MessageCenter.SendMessage(Yard, BasinFilled);
-        }
 
         if (isEmpty)
-        {
             KVX.MessageCenter.SendMessage(Yard, BasinEmpty);
-        }
     }
 }

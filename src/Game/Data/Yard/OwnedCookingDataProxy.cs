@@ -1,19 +1,7 @@
-using Gloabal;
 using KVX.Rule;
 using QVFW;
 
 namespace Davo3VScene;
-
-[Serializable]
-public class OwnedCookingData : BaseData
-{
-    public int level; // of the pan
-    public int score;
-    public int addExp; // percent, for every snack
-
-    /// <summary>What a cat learns from a snack, with the pan's bonus.</summary>
-    public int ExpOf(SnacksSourceInfo snack) => snack.exp + (snack.exp * addExp / 100);
-}
 
 public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
 {
@@ -31,8 +19,6 @@ public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
     {
         Load();
         if (data!.level == 0)
-        {
             UpdateOwnedCookingData(new OwnedCookingData { level = 1, score = 10, addExp = Building.FirstLevelOf(Building.Pan).addProp });
-        }
     }
 }

@@ -23,6 +23,7 @@ public class OwnedFishingData : BaseData
     public List<string> boughtRewards = []; // an hour's output that is paid for and not yet collected
 }
 
+/// <summary>The yard's pond: which fish wait in it.</summary>
 public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
 {
     public const string FILE_PATH = "data/ownedFishing.json";
@@ -34,9 +35,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     {
         var pond = data!;
         for (; count > 0 && pond.rewards.Count < pond.maxCapacity && pond.UnlockFish.Count > 0; count--)
-        {
             pond.rewards.Add(Function.AnyOf(pond.UnlockFish));
-        }
 
         pond.rewardTimestamp = Time.currentStamp;
         pond.rewardCarry = carry;

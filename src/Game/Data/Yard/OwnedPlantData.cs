@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The yard's flower boxes, as they are saved.</summary>
 [Serializable]
 public class OwnedPlantData : BaseData
 {

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The yard's flower boxes: which crops wait in them, and which grow next.</summary>
 public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
 {
     public const string FILE_PATH = "data/ownedPlant.json";

@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The cafe and its yard: the open shop, furniture, television and fund.</summary>
 public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/davo3v.json";
@@ -20,9 +21,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     public int GetMaxPutNum(int shopType, List<int> counts)
     {
         if (Extend(counts, shopType))
-        {
             Save();
-        }
 
         return counts[shopType - 1];
     }
@@ -48,14 +47,10 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     public List<TvAdOutput> GetTvAdOutput()
     {
         if (data!.tvAds.Count == 0)
-        {
             _RandomAds();
-        }
 
         if (data.lastAdLevel != ShopLevel)
-        {
             _ResetCoinNumber();
-        }
 
         return data.tvAds.FindAll(ad => ad.shopType == data.shopType);
     }
@@ -85,9 +80,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         foreach (var ad in data!.tvAds)
         {
             if (ProxyCollection.adSourceProxy.GetData(ad.id) is { } row)
-            {
                 ad.reward = RewardOf(row);
-            }
         }
 
         Save();
@@ -165,9 +158,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         }
 
         if (isChanged)
-        {
             Save();
-        }
     }
 
     public long GetCoinFundRemainBuyTime() => data!.coinFund_canBuyTime + FundOffer - Time.current;

@@ -37,14 +37,10 @@ public abstract class BaseForm : Component, IFormInterface
     public void RegisterGameObjectEvent(SceneObject? target, PointerKinds eventType, VoidDelegate handler, string soundName = "")
     {
         if (target == null)
-        {
             return;
-        }
 
         if (target.Rect == null && target.Get<BoxCollider>() == null)
-        {
             target.Add<BoxCollider>();
-        }
 
         EventTriggerListener.Get(target).SetEventTriggerDelegate(eventType, o =>
         {
@@ -58,14 +54,10 @@ public abstract class BaseForm : Component, IFormInterface
     public void UnRegisterGameObjectEvent(SceneObject? target)
     {
         if (target == null)
-        {
             return;
-        }
 
         if (target.Rect != null)
-        {
             target.Get<BoxCollider>()?.Destroy();
-        }
 
         UnRegisterAudioComponent(target);
         EventTriggerListener.Remove(target);
@@ -80,9 +72,7 @@ public abstract class BaseForm : Component, IFormInterface
     public void UnRegisterAudioComponent(SceneObject? target)
     {
         foreach (var sound in target?.Components.OfType<AudioComponent>() ?? [])
-        {
             sound.Destroy();
-        }
     }
 
     [PublicAPI]
@@ -93,9 +83,7 @@ public abstract class BaseForm : Component, IFormInterface
     public void UnRegisterAudioComponent(SceneObject? target, AudioComponent audioManager)
     {
         if (audioManager.Object == target)
-        {
             audioManager.Destroy();
-        }
     }
 
     void IFormInterface.InitForm() => InitForm();

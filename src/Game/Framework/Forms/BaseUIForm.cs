@@ -54,9 +54,7 @@ public abstract class BaseUIForm : BaseForm
         }
 
         if (CurrentUIType.UIForms_Type == UIFormType.PopUp)
-        {
             UIMaskMgr.GetInstance().CancelMaskWindow();
-        }
     }
 
     /// <summary>Called when the form is shown again, once another one has closed.</summary>
@@ -64,9 +62,7 @@ public abstract class BaseUIForm : BaseForm
     {
         Object.ActiveSelf = true;
         if (CurrentUIType.UIForms_Type == UIFormType.PopUp)
-        {
             UIMaskMgr.GetInstance().SetMaskWindow(Object, CurrentUIType.UIForm_LucencyType);
-        }
     }
 
     /// <summary>Called when another popup opens over this one. The form stays visible.</summary>
@@ -82,9 +78,7 @@ public abstract class BaseUIForm : BaseForm
     {
         musicAC ??= RegisterAudioComponent(Object);
         if (AudioMgr.GetInstance().GetAudio(musicName) is { } clip)
-        {
             musicAC.PlayAudio(SoundTypeEnum.Music, clip, AudioLoopEnum.Loop, AudioAnimateEnum.PlayWithAudioSource);
-        }
     }
 
     public virtual void StopPlayBackgroundMusic() => musicAC?.Stop();
@@ -93,9 +87,7 @@ public abstract class BaseUIForm : BaseForm
     public virtual void AutoCloseUIForms(float time)
     {
         if (time <= 0)
-        {
             return;
-        }
 
         autoClose?.Stop();
 
@@ -126,9 +118,7 @@ public abstract class BaseUIForm : BaseForm
     public void AddImageComponent()
     {
         if (Get<Image>() == null)
-        {
             Object.Add<Image>().Tint = SKColors.Transparent;
-        }
     }
 
     public void EnableButton(Button button, bool enable) => button.Interactive = enable;
@@ -139,9 +129,7 @@ public abstract class BaseUIForm : BaseForm
     public void SetButtonSprite(Button button, Picture? imageSprite)
     {
         if (imageSprite != null && button.Get<Image>() is { } image)
-        {
             image.Picture = imageSprite;
-        }
     }
 
     public SceneObject InstantiatePrefab(SceneObject pPrefabObj) => pPrefabObj.Clone();

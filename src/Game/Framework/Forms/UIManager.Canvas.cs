@@ -55,14 +55,13 @@ public sealed partial class UIManager
         UIMaskMgr.GetInstance().CancelMaskWindow();
         LauguageMgr.GetInstance().UnInitLauguageMgr();
         SoundSettings.UnInitAudioMgr();
+
         var assets = GameFactory.GetAssetFactory();
         assets.ReleaseAllPrefabs();
         assets.ReleaseAllSprites();
 
         if (gameScene != SceneManager.LoadingScene && CurrentScene != SceneManager.LoadingScene)
-        {
             lastScene = CurrentScene;
-        }
 
         CurrentScene = gameScene;
         ReadTables();
@@ -84,9 +83,7 @@ public sealed partial class UIManager
     public Camera? ReplaceCamera(string pNewCameraPathname)
     {
         if (MakeInstance(pNewCameraPathname) is not { } made)
-        {
             return null;
-        }
 
         var old = UICanvas.Object.GetAllBelow<Camera>(hidden: false).FirstOrDefault();
         made.Name = pNewCameraPathname;
@@ -103,9 +100,7 @@ public sealed partial class UIManager
         made.ActiveSelf = true;
 
         if (camera != null)
-        {
             UIMaskMgr.GetInstance().Follow(camera);
-        }
 
         old?.Object.Destroy();
         return camera;
@@ -144,9 +139,7 @@ public sealed partial class UIManager
         for (int round = 0; round < LongestChain && loaded.Count > 0; round++)
         {
             foreach (var form in loaded.Values.ToArray())
-            {
                 form.Object.DestroyNow();
-            }
 
             ForgetDestroyed();
         }
@@ -187,9 +180,7 @@ public sealed partial class UIManager
         var content = Engine.World.Current.Content;
         var config = new ConfigManagerByJson();
         if (paths.FirstOrDefault(path => content.Find(path, ContentKind.Text) != null) is { } found)
-        {
             config.Load(found);
-        }
 
         return new Dictionary<string, string>(config.AppSetting, StringComparer.OrdinalIgnoreCase);
     }
@@ -199,9 +190,7 @@ public sealed partial class UIManager
     private BaseUIForm? LoadUIForm(string name)
     {
         if (GetForm(name) is { } known)
-        {
             return known;
-        }
 
         if (MakeInstance(name) is not { } made)
         {
@@ -230,15 +219,11 @@ public sealed partial class UIManager
     private SceneObject? MakeInstance(string name)
     {
         if (PathOf(name) is not { } path)
-        {
             return null;
-        }
 
         var made = GameFactory.GetAssetFactory().LoadPrefabResource("", path, isCache: false);
         if (made != null && path == PrefabPaths.GetValueOrDefault(name))
-        {
             Log.ShowDebugLog($"已经载入路径[{path}]上的Asset", DebugLevel.Info, GetType());
-        }
 
         return made;
     }

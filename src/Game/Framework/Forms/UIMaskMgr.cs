@@ -33,17 +33,13 @@ public sealed class UIMaskMgr : Component
         bool wasDark = mask.ActiveSelf || World.Time.Watched - hiddenSince < HandoverTime;
         mask.ActiveSelf = lucenyType != UIFormLucenyType.Pentrate;
         if (mask.ActiveSelf)
-        {
             Darken(ColorOf(lucenyType), atOnce: wasDark);
-        }
 
         mask.Index = int.MaxValue;
         goDisplayUIForms.Index = int.MaxValue;
 
         if (camera.Alive() is { } raised)
-        {
             raised.Depth += RaisedDepth;
-        }
     }
 
     public void CancelMaskWindow()
@@ -55,9 +51,7 @@ public sealed class UIMaskMgr : Component
         mask.ActiveSelf = false;
 
         if (camera.Alive() is { } raised)
-        {
             raised.Depth = usualDepth;
-        }
     }
 
     /// <summary>Takes another camera as the one that brings the interface before everything else.</summary>
@@ -84,9 +78,7 @@ public sealed class UIMaskMgr : Component
         made.mask = canvas.FindDeep("_UIMaskPanel")!;
         made.camera = canvas.GetBelow<Camera>();
         if (made.camera == null)
-        {
             Log.Warn(typeof(UIMaskMgr).FullName + "/Start()/UI_Camera is Null!,Please Check! ");
-        }
 
         made.usualDepth = made.camera?.Depth ?? 0;
         return made;

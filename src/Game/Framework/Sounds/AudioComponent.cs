@@ -2,13 +2,6 @@ using Engine;
 
 namespace QVFW;
 
-public enum AudioLoopEnum
-{
-    None = 0,
-    Loop = 1,
-    PingPong = 2,
-}
-
 /// <summary>How a clip is played: with a volume that moves, on a source of its own, or once without one.</summary>
 public enum AudioAnimateEnum
 {
@@ -32,15 +25,11 @@ public sealed class AudioComponent : Component
     public static AudioComponent? PlayAudio(SceneObject sceneObject, string audioName, AudioLoopEnum loop = AudioLoopEnum.None)
     {
         if (string.IsNullOrEmpty(audioName))
-        {
             return null;
-        }
 
         var player = sceneObject.GetOrAdd<AudioComponent>();
         if (Settings.GetAudio(audioName) is { } clip)
-        {
             player.PlayAudio(SoundTypeEnum.Sound, clip, loop, AudioAnimateEnum.PlayWithAudioSource);
-        }
 
         return player;
     }
@@ -49,29 +38,21 @@ public sealed class AudioComponent : Component
     public static void PlayClipAtPoint(string? audioName, SoundTypeEnum soundType = SoundTypeEnum.Sound)
     {
         if (string.IsNullOrEmpty(audioName) || (soundType == SoundTypeEnum.Sound && !Settings.SoundOn))
-        {
             return;
-        }
 
         Log.ShowDebugLog("PlayClipAtPoint " + audioName, DebugLevel.Info);
 
         if (Settings.GetAudio(audioName) is { } clip)
-        {
             Settings.PlayOnce(clip);
-        }
         else
-        {
             Log.ShowDebugLog("no button sound mp3:" + audioName, DebugLevel.Error);
-        }
     }
 
     /// <summary>Plays a sound once from where an object is.</summary>
     public static void PlayClipAtPoint(SceneObject sceneObject, string? audioName, SoundTypeEnum soundType = SoundTypeEnum.Sound)
     {
         if ((soundType == SoundTypeEnum.Music || Settings.SoundOn) && Settings.GetAudio(audioName) is { } clip)
-        {
             sceneObject.World.PlaySound(clip, sceneObject, Settings.SoundVolume);
-        }
     }
 
     [PublicAPI]
@@ -83,9 +64,7 @@ public sealed class AudioComponent : Component
         KVX.VantorFunction.WaitThread(delayTime, () =>
         {
             if (!sceneObject.IsDestroyed)
-            {
                 PlayClipAtPoint(sceneObject, audioName, soundType);
-            }
         });
 
     /// <param name="fromVolume">Where a moving volume begins; it ends at the player's setting.</param>
@@ -94,9 +73,7 @@ public sealed class AudioComponent : Component
         float delay = 0, float duration = 0, float? fromVolume = null)
     {
         if (!Settings.IsOn(soundType))
-        {
             return;
-        }
 
         playing = soundType;
         fade?.Stop();
@@ -120,9 +97,7 @@ public sealed class AudioComponent : Component
             fade = source.VolumeTo(volume, duration).After(delay).Ease(Ease.InOutExpo)
                 .OnStep(_ => Engine.Log.Debug("update :True")).Then(() => Engine.Log.Debug("end : end"));
             if (loop != AudioLoopEnum.None)
-            {
                 fade.Loop(mode: loop == AudioLoopEnum.PingPong ? LoopMode.PingPong : LoopMode.Restart);
-            }
         }
     }
 
@@ -160,9 +135,7 @@ public sealed class AudioComponent : Component
     {
         var about = change.Key is AudioMgr.ModifyMusicVolume or AudioMgr.ModifyMusicOnOff ? SoundTypeEnum.Music : SoundTypeEnum.Sound;
         if (about != playing)
-        {
             return;
-        }
 
         switch (change.Values)
         {

@@ -48,17 +48,13 @@ public sealed class AudioMgr
     public SoundClip? GetAudio(string? audioID, string gameScene)
     {
         if (string.IsNullOrEmpty(audioID))
-        {
             return null;
-        }
 
         var sounds = World.Current.Sounds;
         string name = clips.GetValueOrDefault(audioID, "");
         var clip = name.Length == 0 ? null : sounds.Find(gameScene + SysDefine.SYS_PATH_SPLIT + name) ?? sounds.Find(name);
         if (clip == null)
-        {
             Log.Warn($"{GetType()}/GetAudio()/ Query is Null!  Parameter audioID: {audioID}  path = {name}");
-        }
 
         return clip;
     }

@@ -18,21 +18,15 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
     public void PlayMusic()
     {
         if (Source is not { } source)
-        {
             return;
-        }
 
         source.Volume = SoundSettings.MusicVolume;
 
         if (!SoundSettings.MusicOn)
-        {
             return;
-        }
 
         if (source.Clip is { } tune && LastHeard.Value.Tune?.SoundsLike(tune) == true)
-        {
             source.Time = LastHeard.Value.Time;
-        }
 
         LastHeard.Value = default;
         source.Play();
@@ -45,13 +39,9 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
     public void UnPauseMusic()
     {
         if (Source is { IsPaused: true } paused)
-        {
             paused.Resume();
-        }
         else if (Source is { IsPlaying: false } silent)
-        {
             silent.Play();
-        }
     }
 
     [PublicAPI]
@@ -62,9 +52,7 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
     protected override void Disabled()
     {
         if (Source is { IsPlaying: true } source)
-        {
             LastHeard.Value = (source.Clip, source.Time);
-        }
     }
 
     protected override void Destroyed() => MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);

@@ -1,12 +1,3 @@
-/// <summary>The names of the hall's music.</summary>
-public static class MusicAudioEnum
-{
-    public const string GameSceneMusic = "GameScene";
-    public const string ZodiziHouseSceneMusic = "ZodiziHouseScene";
-    public const string StorySceneMusic = "StoryScene";
-    public const string YardSceneMusic = "YardScene";
-}
-
 /// <summary>The names of the hall's sounds.</summary>
 public static class SoundAudioEnum
 {

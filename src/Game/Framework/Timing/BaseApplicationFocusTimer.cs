@@ -70,19 +70,13 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
     protected override void FocusChanged(bool focused)
     {
         if (focused != isAway)
-        {
             return;
-        }
 
         lastSeen = GetRealTime();
         if (focused)
-        {
             Return(lastSeen);
-        }
         else
-        {
             Leave(lastSeen);
-        }
     }
 
     private void Leave(double now)

@@ -46,13 +46,9 @@ public sealed class Loom : Component
     public static void QueueOnMainThread(Action action, float time)
     {
         if (time == 0)
-        {
             QueueOnMainThread(action);
-        }
         else
-        {
             Workers.MainThread.Post(action, time);
-        }
     }
 
     /// <summary>An example of the way to a worker and back: after a second it makes an empty object in the scene.</summary>

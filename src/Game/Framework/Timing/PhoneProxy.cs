@@ -12,6 +12,7 @@ public class PhoneData
     public string gameStartTime = "0";
 }
 
+/// <summary>The game's clock, which follows the server and not the machine's own time.</summary>
 public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/phone3D.json";
@@ -24,9 +25,7 @@ public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
     {
         data ??= new PhoneData();
         if (KVX.TimeUtil.IsStamp(serverTime))
-        {
             data.serverTimestamp = serverTime!;
-        }
 
         if (data.serverTimestamp.Length == 0)
         {

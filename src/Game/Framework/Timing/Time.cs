@@ -38,9 +38,7 @@ public static class Time
     {
         long device = TimeUtil.GetTimeStampNow();
         if (!SysConfig.NetOn || Facade.GetInstance().InstanceProxy<PhoneProxy>().data is not { serverTimestamp.Length: > 0 } phone)
-        {
             return device;
-        }
 
         long server = Number(phone.serverTimestamp), passed = PhoneProxy.Uptime - Number(phone.gameStartTime);
 

@@ -40,9 +40,7 @@ public static class TimeTaskManager
     public static void Tick()
     {
         while (TakeDue() is { } task)
-        {
             task.DoAction();
-        }
     }
 
     /// <summary>The task that has been due for longest. One that repeats is set to its next time.</summary>
@@ -55,24 +53,16 @@ public static class TimeTaskManager
             foreach (var task in tasks)
             {
                 if (due == null || task.NextTick < due.NextTick)
-                {
                     due = task;
-                }
             }
 
             if (due == null || due.NextTick > Now)
-            {
                 return null;
-            }
 
             if (due.Interval > 0)
-            {
                 due.NextTick += due.Interval;
-            }
             else
-            {
                 tasks.Remove(due);
-            }
 
             return due;
         }

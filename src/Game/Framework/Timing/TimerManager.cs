@@ -138,13 +138,9 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
             while (handlers.Contains(handler) && Now(handler.InFrames) >= handler.Due)
             {
                 if (handler.Repeats)
-                {
                     handler.Due += handler.Delay;
-                }
                 else
-                {
                     handlers.Remove(handler);
-                }
 
                 handler.Call();
             }
@@ -161,9 +157,7 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
     private void Clear(Delegate method)
     {
         if (handlers.Find(handler => handler.Method.Equals(method)) is { } found)
-        {
             handlers.Remove(found);
-        }
     }
 
     private void Add(int delay, Delegate method, Handler call, bool repeats, bool inFrames)

@@ -9,12 +9,8 @@ public sealed class AutoDestroy : Component
     public void DestroyGameObject(float delayTime)
     {
         if (delayTime > 0)
-        {
             After(delayTime, Object.DestroyNow);
-        }
         else if (delayTime == 0)
-        {
             Object.DestroyNow();
-        }
     }
 }

@@ -28,8 +28,6 @@ public sealed class ShowFPS_OnGUI : Component
     private void Count(Camera camera)
     {
         if (camera == Object.GetAbove<Canvas>()!.Camera)
-        {
             drawn++;
-        }
     }
 }

@@ -23,9 +23,7 @@ public sealed class CheckRebuild : Component
         foreach (var part in World.WaitingLayouts)
         {
             if (!part.IsDestroyed)
-            {
                 Log.Info($"{part.Object.Name}引起{part.Object.GetAbove<Canvas>()?.Object.Name}网格重建");
-            }
         }
     }
 }

@@ -13,18 +13,12 @@ public sealed class TextAutoSize : Component
     public void ResizeTextRect()
     {
         if (Get<Text>() is not { } text)
-        {
             return;
-        }
 
         if (FixHeight)
-        {
             Object.Rect!.SetWidth(text.PreferredWidth);
-        }
         else if (FixWidth)
-        {
             Object.Rect!.SetHeight(text.PreferredHeight);
-        }
     }
 
     protected override void Created()

@@ -20,9 +20,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
     public bool ShowText(string text, bool showArrow)
     {
         if (guideText.Text == text)
-        {
             return true;
-        }
 
         StopRoutines();
         guideText.Text = text;
@@ -42,9 +40,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
         ClearText();
 
         if (Object.Active)
-        {
             Run(Type(Common.GetColorString(text), showArrow, delayTime));
-        }
     }
 
     protected override void Created()

@@ -39,9 +39,7 @@ public sealed partial class HttpManager
     public bool OnlineCheckWithDefault(OnlineState? state, bool showWaitingUI)
     {
         if (_mIsOnlineChecking)
-        {
             return false;
-        }
 
         _mIsOnlineChecking = true;
         OnlineCheck(isOnline =>

@@ -91,15 +91,11 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     public void HeartBeat()
     {
         if (!isStopped && peer != null)
-        {
             Drive(peer);
-        }
 
         isStopped = waiting.Count == 0;
         if (isStopped)
-        {
             peer?.Disconnect();
-        }
     }
 
     public void Send(
@@ -126,9 +122,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
         });
 
         if (peer == null)
-        {
             WaitForConnection();
-        }
     }
 
     /// <summary>The peer has found its server, or lost it.</summary>
@@ -167,9 +161,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             connecting = null;
 
             if (link.IsConnected)
-            {
                 Dispatch();
-            }
         }
         else if (link.IsDisconnected)
         {
@@ -193,13 +185,9 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             byte operation = (byte)request[FORM_PORT_CLIENT_OPERATE_CODE];
             int number = (int)request[FORM_PORT_CLIENT_OPERATE_EXTRA_CODE];
             if (peer is { IsConnected: true } && peer.Send(operation, request))
-            {
                 After(Patience, () => Fail(operation, number, NetEntity.NetResultEnum.Error_Net_Timeout));
-            }
             else
-            {
                 Fail(operation, number, NetEntity.NetResultEnum.Error_Net);
-            }
         }
     }
 
@@ -209,8 +197,6 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     private void Deliver(byte operation, int number, NetEntity.NetResult result)
     {
         if (waiting.Remove(Key(operation, number), out var callback))
-        {
             callback(result);
-        }
     }
 }

@@ -49,9 +49,7 @@ public sealed class ServerTimer
     private void UpdateTime()
     {
         if (TickTime % SyncEvery == 0)
-        {
             SyncServerTime();
-        }
 
         OnTick?.Invoke(++TickTime);
     }

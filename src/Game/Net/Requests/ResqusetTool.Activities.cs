@@ -169,9 +169,7 @@ public sealed partial class ResqusetTool
         request(bean, reply =>
         {
             if (reply?.STE is { } data)
-            {
                 keep(data);
-            }
 
             callback?.Invoke();
         }, _ => callback?.Invoke(), false);

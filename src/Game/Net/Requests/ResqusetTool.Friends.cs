@@ -85,9 +85,7 @@ public sealed partial class ResqusetTool
         AskHall<_NewFriendMessageRequestBean>(Server.Request_NewFriend, bean, showWaiting: false, data =>
         {
             if (data.STE is [var times, ..])
-            {
                 NoteNews(times);
-            }
 
             callback?.Invoke();
         }, () => callback?.Invoke());
@@ -235,9 +233,7 @@ public sealed partial class ResqusetTool
         }
 
         foreach (var friend in server.Where(friend => !local.friends.Exists(known => known.id == friend.id)))
-        {
             local.friends.Add(friend);
-        }
 
         local.newMsgCount = news;
         Hall.SaveUserFriendsData();
@@ -273,9 +269,7 @@ public sealed partial class ResqusetTool
         }
 
         if (local.hasNewFriend != hadFriend || local.hasNewMessage != hadMessage)
-        {
             Hall.SaveUserFriendsData();
-        }
 
         static string Later(string? server, string robots) =>
             robots.Length > 0 && _ToInt64(server) < _ToInt64(robots) ? robots : server ?? "";

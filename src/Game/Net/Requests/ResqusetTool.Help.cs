@@ -170,9 +170,7 @@ public sealed partial class ResqusetTool
     public void ApplyFriendHelpSelfPassed()
     {
         foreach (int level in Hall.UserFriends!.askHelpLevelHistory.Where(level => level < HallPlayer.day_progress).ToArray())
-        {
             RequestHelpSelfPassed(level, told => Forget(told, () => Hall.UserFriends!.askHelpLevelHistory.Remove(level)));
-        }
     }
 
     public void RequestHelpSelfPassed(int level, CallSimpleResponse? callback) =>
@@ -193,9 +191,7 @@ public sealed partial class ResqusetTool
     private static void Forget(bool isTold, Func<bool> forget)
     {
         if (isTold && forget())
-        {
             Hall.SaveUserFriendsData();
-        }
     }
 
     private static FriendHelpThank Thank(UserFriend friend, _RequestHelpResponseBean help, int level) => new()

@@ -1,8 +1,8 @@
-using Gloabal;
 using System.Globalization;
 using Definition;
 using Dialog3D;
 using Engine;
+using Gloabal;
 using KVX;
 using QVFW;
 using HallTime = ClientDefine.Store.Time;
@@ -23,9 +23,7 @@ public sealed partial class ResqusetTool
     public void SyncServerTime(CallSimpleResponse? callback, bool showWaitingDlg)
     {
         if (showWaitingDlg)
-        {
             ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
-        }
 
         string nonce = HttpEntity.Regular.Instance.NonceString;
         Server.Request_GeServerTimestamp(ObjectJson.Write(new Dictionary<string, string> { ["NONCE"] = nonce }), text =>
@@ -45,17 +43,13 @@ public sealed partial class ResqusetTool
         {
             CloseWaiting();
             if (showWaitingDlg)
-            {
                 KVX.Rule.Base.PopupMessage(PopupManager.NoConnection, "返回", "重试", null, () => callback?.Invoke(false));
-            }
         });
 
         void CloseWaiting()
         {
             if (showWaitingDlg)
-            {
                 ProxyCollection.GetFacade().SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
-            }
         }
     }
 
@@ -69,9 +63,7 @@ public sealed partial class ResqusetTool
         {
             waiting?.Dismiss();
             if (data.times > 0)
-            {
                 KeepTime(data);
-            }
 
             callback?.Invoke(true);
         }, _ =>

@@ -16,13 +16,9 @@ public sealed partial class ResqusetTool
             var news = ThisFunction.SplitComma(data.STE).Where(id => !Mails.data!.emails.Exists(mail => mail.id == id));
             List<string> wanted = [.. Mails.GetEmptyEmails(), .. news];
             if (wanted.Count > 0)
-            {
                 RequestEmialDetail(wanted, callback);
-            }
             else
-            {
                 callback?.Invoke(true, NetErrorCode.ServerInernal);
-            }
         }, code => callback?.Invoke(false, code), showWaitDlg);
     }
 

@@ -24,9 +24,7 @@ public sealed partial class ResqusetTool
         AskHall<_MatchResponseBean>(Server.Request_Match_IssueTime, null, showWaiting: false, data =>
         {
             if (data.STE.id != null)
-            {
                 BeginRound(data.STE);
-            }
 
             callback?.Invoke();
         }, () => callback?.Invoke());
@@ -171,9 +169,7 @@ public sealed partial class ResqusetTool
         Match.matchBeginTimestamp = StampOf(round.stime, "0");
         Match.matchEndTimestamp = StampOf(round.etime);
         if (Match.matchLastEndTimestamp.Length == 0 || _ToInt64(Match.matchBeginTimestamp) < _ToInt64(Match.matchLastEndTimestamp))
-        {
             Match.matchLastEndTimestamp = "0";
-        }
 
         Hall.SaveZodiziMatchData();
     }
@@ -233,9 +229,7 @@ public sealed partial class ResqusetTool
             known.AddRange(found.friends);
 
             if (robots.Count > 0)
-            {
                 Log.Info($"request robot num:{robots.Count}");
-            }
 
             FetchRobots("Response robot num:");
         });

@@ -148,9 +148,7 @@ public sealed partial class ResqusetTool
 
             string name = row.lbtype ?? "";
             if (!groups.TryGetValue(name, out var group))
-            {
                 groups.Add(name, group = MakeGroup(name, row, content));
-            }
 
             var item = MakeItem(row.id ?? "", content);
             fill(item, content);
@@ -203,9 +201,7 @@ public sealed partial class ResqusetTool
             effectiveTime = _ToInt32(content.ctime),
         };
         if (content.jtime is { Length: > 0 } wait)
-        {
             group.appearTime = _ToInt32(wait);
-        }
 
         return group;
     }
@@ -243,8 +239,6 @@ public sealed partial class ResqusetTool
         _ParseRewards(content.wpid, givesAtOnce ? item.vipCardRewards : item.giftGoodsList);
 
         if (givesAtOnce)
-        {
             _ParseRewards(content.liji, item.giftGoodsList);
-        }
     }
 }

@@ -121,13 +121,9 @@ public sealed partial class ResqusetTool
         Server.Request_AdStatistics<_AdStatisticsDataBean>(bean, data =>
         {
             if (data?.STE == 1)
-            {
                 adverts.ClearAdStatisticsRecords();
-            }
             else
-            {
                 Log.Error($"The advert statistics were not stored: {data?.STE}");
-            }
 
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));

@@ -37,9 +37,7 @@ public sealed partial class ResqusetTool
         RequestFriendDetail(ids, found =>
         {
             foreach (var (friend, value) in found!.friends.Zip(values))
-            {
                 friend.day = value;
-            }
 
             callback?.Invoke(found.friends);
         });

@@ -16,9 +16,7 @@ public partial class BagProxy
     {
         var cats = Bag.ownedCat;
         if (cats.GetData(id) != null || CatTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         cats.datas.Add(new CatOwnedInfo
         {
@@ -44,9 +42,7 @@ public partial class BagProxy
     public void AddCatExp(string id, int exp)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)
-        {
             return;
-        }
 
         cat.likable += exp;
         int before = cat.level;
@@ -61,21 +57,15 @@ public partial class BagProxy
         Save(GoodsBigType.Cat);
 
         if (cat.level == before)
-        {
             SendNotification("Notify_CatAddExp", id);
-        }
         else
-        {
             SendNotification("Notify_CatUpgrade", cat);
-        }
     }
 
     public CatOwnedInfo? UpgradeCat(string id, int level, int likable = 0)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)
-        {
             return null;
-        }
 
         cat.level = level;
         Grow(cat);
@@ -91,9 +81,7 @@ public partial class BagProxy
         var clothes = Bag.ownedCatCloth;
         var cloth = clothes.GetData(id);
         if (cloth == null)
-        {
             clothes.datas.Add(cloth = new CatClothOwnedInfo { id = id });
-        }
 
         cloth.count += count;
         cloth.unUsedCount += count;
@@ -106,19 +94,13 @@ public partial class BagProxy
         var worn = Bag.ownedCatCloth.GetData(newId);
         var returned = Bag.ownedCatCloth.GetData(oldId);
         if (worn == null && returned == null)
-        {
             return;
-        }
 
         if (worn != null)
-        {
             worn.unUsedCount--;
-        }
 
         if (returned != null)
-        {
             returned.unUsedCount++;
-        }
 
         Save(GoodsBigType.CatCloth);
     }
@@ -126,15 +108,11 @@ public partial class BagProxy
     public void UpdateCatTagList(string id, string clothId = "", List<ClothTagViewData>? clothTags = null)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)
-        {
             return;
-        }
 
         cat.clothId = clothId;
         foreach (var tag in cat.tagList)
-        {
             tag.addPercent = clothTags?.Find(bonus => bonus.id == tag.id)?.num ?? 0;
-        }
 
         Save(GoodsBigType.Cat);
     }
@@ -181,15 +159,11 @@ public partial class BagProxy
     private static void Grow(CatOwnedInfo cat)
     {
         if (CatTable.GetData(cat.id) is not { } row)
-        {
             return;
-        }
 
         string[] powers = row.basePower.Split(',');
         for (int i = 0; i < cat.tagList.Count; i++)
-        {
             cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
-        }
 
         GrowOutput(cat, row);
     }

@@ -9,9 +9,7 @@ public partial class BagProxy
     {
         Engine.Log.Info("--UseDesignWaiter--");
         if (Bag.ownedWaiter.GetData(id) is not { } waiter)
-        {
             return;
-        }
 
         if (Bag.ownedWaiter.GetData(replacedId) is { } replaced)
         {
@@ -39,9 +37,7 @@ public partial class BagProxy
     private void UseDesign<T>(OwnedData<T> owned, string id, ShopType shopType, string replacedId) where T : DesignedOwnedInfo, new()
     {
         if (owned.GetData(id) is not { } used)
-        {
             return;
-        }
 
         used.isUsed = true;
         used.shopType = shopType;

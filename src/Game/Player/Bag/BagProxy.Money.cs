@@ -27,18 +27,14 @@ public partial class BagProxy
     public bool UpdateMoney(string id, long change, bool pNotifyText = true)
     {
         if (change == 0)
-        {
             return true;
-        }
 
         var type = (MoneyType)Cell.Number(id);
         id = IdOf((int)type);
         var entry = MoneyEntry(id, out _);
         long last = entry.count;
         if (change < 0 && last + change < 0)
-        {
             return false;
-        }
 
         long now = last > long.MaxValue - Math.Max(0, change) ? long.MaxValue : last + change;
         entry.count = now;
@@ -48,9 +44,7 @@ public partial class BagProxy
         SendNotification("Update_Bag_Money", now, id);
 
         if (pNotifyText)
-        {
             SendNotification("Update_Bag_MoneyText", now, id);
-        }
 
         VelmoraLogMoney(type, change, now);
         return true;
@@ -77,17 +71,11 @@ public partial class BagProxy
     private static void Record(MoneyType type, long change, long last)
     {
         if (type == MoneyType.Diamond && change < 0)
-        {
             Task.MakeStatistics(TaskType.Count_Reset_TotalConsume, -change);
-        }
         else if (type == MoneyType.Diamond)
-        {
             ProxyCollection.moneyFromProxy.Record(type, change, last);
-        }
         else if (type == MoneyType.Gold && change > 0)
-        {
             Player.AddHistoryMoney(change);
-        }
     }
 
     private OwnedProperty MoneyEntry(string id, out bool isNew)
@@ -97,9 +85,7 @@ public partial class BagProxy
         isNew = entry == null;
 
         if (entry == null)
-        {
             moneys.datas.Add(entry = new OwnedProperty { id = id });
-        }
 
         return entry;
     }

@@ -22,9 +22,7 @@ public partial class BagProxy
     {
         var customers = Bag.ownedCustomer;
         if (customers.GetData(id) != null || CustomerTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         customers.datas.Add(new CustomerOwnedInfo
         {
@@ -40,9 +38,7 @@ public partial class BagProxy
         SendNotification(CustomersChanged, id);
 
         if (row.shopType is ShopType.Zodizi or ShopType.Cold)
-        {
             Task.MakeStatistics(row.shopType == ShopType.Cold ? TaskType.Owned_Customer_Cold : TaskType.Owned_Customer_Zodizi, 1);
-        }
     }
 
     /// <summary>Null for a customer who isn't known, or has reached the last level.</summary>
@@ -71,9 +67,7 @@ public partial class BagProxy
     public void CustomerEatAddLikable(string id)
     {
         if (Bag.ownedCustomer.GetData(id) is not { } customer)
-        {
             return;
-        }
 
         var level = CustomerLevels.GetLevelDataById(customer.level);
         long likable = customer.likable + (long)Math.Ceiling(
@@ -92,9 +86,7 @@ public partial class BagProxy
         int shopLevel = Player.Player_DataArchive!.shopLevel;
         bool isHeldBack = gained > 0 ? reached > shopLevel : reached == shopLevel;
         if (isHeldBack || level.id == 0)
-        {
             return;
-        }
 
         customer.likable = likable;
         if (gained > 0)
@@ -133,9 +125,7 @@ public partial class BagProxy
     {
         var waiters = Bag.ownedWaiter;
         if (waiters.GetData(id) != null || WaiterTable.GetData(id) is not { } row)
-        {
             return;
-        }
 
         bool isUsed = Design.IsWaiterCellUnlocked(row.waiterType) && IsFirstWaiterWithType(row.waiterType, row.shopType);
         waiters.datas.Add(new WaiterOwnedInfo
@@ -153,9 +143,7 @@ public partial class BagProxy
         Save(GoodsBigType.Waiter);
 
         if (isUsed)
-        {
             Facade.InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
-        }
 
         SendNotification("EmployeeDesign_Update");
         RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
@@ -179,9 +167,7 @@ public partial class BagProxy
         Save(GoodsBigType.Waiter);
 
         if (WaiterTable.GetData(id)?.waiterType == WaiterType.Deploy)
-        {
             Task.MakeStatistics(TaskType.Count_LevelUp_DeplyWaiter, 1);
-        }
 
         Task.MakeStatistics(TaskType.Owned_ShopWaiter_Level, 1);
         SendNotification("Notify_WaiterUpgrade", waiter);

@@ -27,14 +27,10 @@ public partial class BagProxy
     public void UseFurniture(string id, string replacedId = "", bool autosave = true)
     {
         if (Bag.ownedFurniture.GetData(id) is not { } used)
-        {
             return;
-        }
 
         if (Bag.ownedFurniture.GetData(replacedId) is { } replaced)
-        {
             replaced.isUsed = false;
-        }
 
         used.isUsed = true;
         SaveIf(autosave, GoodsBigType.Furniture);
@@ -44,9 +40,7 @@ public partial class BagProxy
     public void FurnishNewShop(ShopType shopType)
     {
         if (Bag.ownedFurniture.GetCount(shopType) > 0)
-        {
             return;
-        }
 
         foreach (var row in FurnitureTable.shopDic.GetValueOrDefault(shopType, [])
             .Where(row => row.defaultWidget == 1))
@@ -63,9 +57,7 @@ public partial class BagProxy
         var toys = Bag.ownedCatToy;
         var toy = toys.GetData(id);
         if (toy == null)
-        {
             toys.datas.Add(toy = new CatToyOwnedInfo { id = id });
-        }
 
         toy.Add(count);
         Save(GoodsBigType.CatToy);
@@ -80,9 +72,7 @@ public partial class BagProxy
     {
         var basins = Bag.ownedCatBasin;
         if (basins.GetData(id) == null)
-        {
             basins.datas.Add(new CatBasinOwnedInfo { id = id, count = 1 });
-        }
 
         basins.datas.Sort();
         basins.datas.ForEach(basin => basin.isUsed = basin == basins.datas[^1]);
@@ -100,15 +90,11 @@ public partial class BagProxy
     public void BuyGiftBox(string id)
     {
         if (ProxyCollection.giftBoxSourceProxy.GetData(id) == null)
-        {
             return;
-        }
 
         LimitGiftBox.AddLimitGiftBoxData(id);
 
         foreach (var reward in Gift.ContentsOf(id))
-        {
             Give(reward.type, reward.id, reward.num);
-        }
     }
 }

@@ -24,9 +24,7 @@ public partial class BagProxy : BaseProxy
     public void Save(GoodsBigType bigType)
     {
         if (Find(bigType) is { } owned)
-        {
             UtilityWriteFile(owned.filePath, owned);
-        }
     }
 
     /// <summary>Whether the bag holds an entry of a thing.</summary>
@@ -36,20 +34,14 @@ public partial class BagProxy : BaseProxy
     public long GetCount(GoodsBigType bigType, string id = "")
     {
         if (Find(bigType) is not { } owned)
-        {
             return 0;
-        }
 
         if (id.Length > 0)
-        {
             return owned.GetIndex(id) is >= 0 and var index ? owned[index].count : 0;
-        }
 
         long sum = 0;
         for (int i = 0; i < owned.Count; i++)
-        {
             sum += owned[i].count;
-        }
 
         return sum;
     }
@@ -63,9 +55,7 @@ public partial class BagProxy : BaseProxy
     public void AddCount(GoodsBigType bigType, string id, int count = 1, bool isAutoSave = true)
     {
         if (count <= 0)
-        {
             return;
-        }
 
         if (bigType == GoodsBigType.Goods)
         {
@@ -74,9 +64,7 @@ public partial class BagProxy : BaseProxy
         }
 
         if (Find(bigType) is not { } owned)
-        {
             return;
-        }
 
         int index = owned.GetIndex(id);
         var entry = index < 0 ? owned.Add(id) : owned[index];
@@ -85,13 +73,9 @@ public partial class BagProxy : BaseProxy
         TellMaterials(bigType);
 
         if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
-        {
             SendNotification("Notify_RefreshMaterials");
-        }
         else if (bigType == GoodsBigType.Snacks)
-        {
             SendNotification("Notify_RefreshSnack");
-        }
     }
 
     /// <param name="moveNone">Whether an entry that is used up leaves the bag.</param>
@@ -147,9 +131,7 @@ public partial class BagProxy : BaseProxy
                 break;
             case GoodsBigType.GiftBox:
                 for (int i = 0; i < amount; i++)
-                {
                     BuyGiftBox(id);
-                }
                 break;
             case GoodsBigType.CatBasin:
                 BuyCatBasin(id);
@@ -170,13 +152,9 @@ public partial class BagProxy : BaseProxy
     public void Give(GoodsBigType bigType, string id, long count, bool pNotifyText = true)
     {
         if (bigType == GoodsBigType.FoodMenu)
-        {
             UnlockFoodMenu(id);
-        }
         else
-        {
             Buy(bigType, id, count, pNotifyText);
-        }
     }
 
     private IOwnedData? Find(GoodsBigType bigType)
@@ -184,9 +162,7 @@ public partial class BagProxy : BaseProxy
         foreach (var owned in Bag.All)
         {
             if (owned.bigType == bigType)
-            {
                 return owned;
-            }
         }
 
         return null;
@@ -195,15 +171,11 @@ public partial class BagProxy : BaseProxy
     private void SetCount(GoodsBigType bigType, string id, long count, bool isAutoSave, bool moveNone)
     {
         if (Find(bigType) is not { } owned || owned.GetIndex(id) is not (>= 0 and var index))
-        {
             return;
-        }
 
         owned[index].count = Math.Max(0, count);
         if (moveNone && count <= 0)
-        {
             owned.RemoveAt(index);
-        }
 
         SaveIf(isAutoSave, bigType);
     }
@@ -211,17 +183,13 @@ public partial class BagProxy : BaseProxy
     private void SaveIf(bool isAutoSave, GoodsBigType bigType)
     {
         if (isAutoSave)
-        {
             Save(bigType);
-        }
     }
 
     private void TellMaterials(GoodsBigType bigType)
     {
         if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
-        {
             SendNotification("Notify_UpdateMaterialReddot");
-        }
     }
 
     private BagData ReadSaves()

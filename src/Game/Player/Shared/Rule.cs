@@ -25,14 +25,10 @@ public static partial class Rule
     {
         var type = (GoodsBigType)goodsBigType;
         if (!ProxyCollection.typeDic.ContainsKey(type))
-        {
             return new GoodsDetailInfo();
-        }
 
         if (Describe(type, goodId) is { } info)
-        {
             return info;
-        }
 
         string label = type == GoodsBigType.Snacks ? $"{nameof(Gloabal)}.GoodsBigType" : "GoodsBigType";
         Engine.Log.Error($"{label}.{type}: goodId = {goodId}is null");
@@ -96,9 +92,7 @@ public static partial class Rule
             return null;
 
         if (kind is < 1 or > 3)
-        {
             return Load(Heads, parts[1]);
-        }
 
         var type = kind switch { 1 => GoodsBigType.Cat, 2 => GoodsBigType.Waiter, _ => GoodsBigType.Customer };
         string name = GetGoodsDetailInfo((int)type, parts[1]).spriteName;

@@ -34,9 +34,7 @@ public static partial class CatTreasureRule
 
         if (Save.data!.openCount == 0 && !board.Exists(IsFirstToy)
             && board.Find(prize => prize.goodsType == GoodsBigType.CatToy) is { } toy)
-        {
             toy.goodsId = FirstToy;
-        }
 
         return board;
     }
@@ -48,14 +46,10 @@ public static partial class CatTreasureRule
     public static OwnedCatTreasureInfo RandomData(List<TempItemData> list, int total, bool remove)
     {
         if (Lot.Draw(list, item => item.power, 0, total) is not { } drawn)
-        {
             return new OwnedCatTreasureInfo();
-        }
 
         if (remove)
-        {
             list.Remove(drawn);
-        }
 
         return new OwnedCatTreasureInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count, power = drawn.power };
     }
@@ -67,9 +61,7 @@ public static partial class CatTreasureRule
     private static OwnedCatTreasureInfo Grown(OwnedCatTreasureInfo prize, string growth)
     {
         if (prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}")
-        {
             prize.count *= Lot.GrowByFactor(growth);
-        }
 
         return prize;
     }

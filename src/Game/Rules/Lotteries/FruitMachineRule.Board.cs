@@ -18,9 +18,7 @@ public static partial class FruitMachineRule
         rows.DistinctBy(row => row.rewardId).ToList().ForEach(pools.Add);
         var board = rows.ConvertAll(row => pools.Draw(First(row.reward)));
         for (int place = 0; place < board.Count; place++)
-        {
             board[place].place = place;
-        }
 
         return board;
     }
@@ -56,14 +54,10 @@ public static partial class FruitMachineRule
     public static OwnedFruitMachineInfo GetGoodsData(List<TempItemData> list)
     {
         if (Lot.Draw(list, item => item.power, 0, list.Sum(item => item.power)) is not { } drawn)
-        {
             return new OwnedFruitMachineInfo();
-        }
 
         if (drawn.goodsType is not (GoodsBigType.Money or GoodsBigType.GiftBox))
-        {
             list.Remove(drawn);
-        }
 
         return new OwnedFruitMachineInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count };
     }
@@ -103,9 +97,7 @@ public static partial class FruitMachineRule
         public OwnedFruitMachineInfo Draw(TempItemData wanted)
         {
             if (MoneyOf(wanted) is { } purse)
-            {
                 return GetGoodsData(purse);
-            }
 
             return SpecialOf(wanted) is >= 0 and var place
                 ? GetGoodsData(FindTempItemList(special[place], lastResort, [.. special.Where((_, other) => other != place)]))

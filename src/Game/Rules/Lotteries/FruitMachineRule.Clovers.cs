@@ -17,12 +17,8 @@ public static partial class FruitMachineRule
     private static void Reported(bool isSuccess, NetErrorCode error)
     {
         if (isSuccess)
-        {
             NetActivity.GetRank();
-        }
         else if (error == NetErrorCode.Unsteady)
-        {
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
-        }
     }
 }

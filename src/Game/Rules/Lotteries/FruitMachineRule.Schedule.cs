@@ -46,7 +46,9 @@ public static partial class FruitMachineRule
         int off = 0;
         for (int i = 0; i < count; i++)
         {
-            int plan = i < FirstGaps.Length ? FirstGaps[i] : i % 2 == 0 ? 30 : 20;
+            int plan = i < FirstGaps.Length ? FirstGaps[i]
+                : i % 2 == 0 ? 30
+                : 20;
             gaps[i] = Math.Min(plan + Function.GetRandomNum(-5, 5) - off, LongestGap);
             off = gaps[i] - plan;
         }
@@ -66,9 +68,7 @@ public static partial class FruitMachineRule
         }
 
         if (types.IndexOf(1) is var cat and < 2)
-        {
             (types[cat], types[2]) = (types[2], types[cat]);
-        }
 
         return [.. types];
     }

@@ -39,25 +39,24 @@ public static partial class FruitMachineRule
     /// <summary>The record, ready for today.</summary>
     public static OwnedFruitMachineData CheckFruitMachineData()
     {
-        var save = Save;
-        if (save.data!.openCountStr.Length == 0)
+        if (Save.data!.openCountStr.Length == 0)
         {
-            save.data = InitData();
-            save.Save();
+            Save.data = InitData();
+            Save.Save();
         }
 
-        var machine = save.data;
+        var machine = Save.data;
         if (IsNewDay(machine.lastAdTime, 0))
         {
             machine.adCount = adCount;
-            save.Save();
+            Save.Save();
         }
 
         if (IsNewDay(machine.dailyTime, 0))
         {
             machine.dailyCount = 0;
             machine.dailyTime = Time.currentStamp;
-            save.Save();
+            Save.Save();
         }
 
         // A cat or dish of the board may have come from elsewhere since it was laid out.
@@ -97,14 +96,10 @@ public static partial class FruitMachineRule
         Buy(prizes);
 
         if (isActivity)
-        {
             NetSyncCount(Bag.GetGoodsCount(GoodsType.Clover));
-        }
 
         if (isBig)
-        {
             RefreshFruitMachineData();
-        }
 
         return prizes;
     }
@@ -161,9 +156,7 @@ public static partial class FruitMachineRule
                     break;
                 case GoodsBigType.FoodMenu:
                     if (KitchenOf(prize.goodsId) is var kitchen and > 0)
-                    {
                         special[kitchen].Add(prize);
-                    }
                     break;
                 case GoodsBigType.GiftBox:
                     special[^1].Add(prize);
@@ -191,9 +184,7 @@ public static partial class FruitMachineRule
     private static List<T> Choose<T>(List<T> current, List<T> other, List<T>[] lists)
     {
         if (current.Count > 0)
-        {
             return current;
-        }
 
         var filled = Array.FindAll(lists, list => list.Count > 0);
         return filled.Length > 0 ? Function.AnyOf(filled) : other;

@@ -16,9 +16,7 @@ internal static class Lot
         {
             left -= weightOf(entry);
             if (left <= 0)
-            {
                 return entry;
-            }
         }
 
         return null;

@@ -21,18 +21,14 @@ public static partial class LuckyBox
     public static List<RewardViewInfo> OpenLuckyBox(string boxType, int drawn = 0)
     {
         if (drawn == 0)
-        {
             Won.Value.Clear();
-        }
 
         var rows = boxType == FoodBox ? FoodRows : CatRows;
         var prizes = new List<RewardViewInfo>();
         foreach (var counter in Save.data!.getCountList.Find(box => box.boxType == boxType)?.groupData ?? [])
         {
             if (DrawFrom(rows.FindAll(row => row.group == counter.group), counter.count, prizes) is not { } row)
-            {
                 continue;
-            }
 
             var prize = BigRewardOutput.Parse(row.reward);
             prizes.Add(new RewardViewInfo { type = prize.type, id = prize.id, count = CountOf(row, prize) });
@@ -54,9 +50,7 @@ public static partial class LuckyBox
         var (single, ten) = isFood ? (save.foodOpenCount, save.foodTenOpenCount) : (save.catOpenCount, save.catTenOpenCount);
         int before = drawn + single + (TenDraws * ten);
         if (before == 0)
-        {
             rewards.Clear();
-        }
 
         string[] own = (isFood, before) switch
         {
@@ -76,9 +70,7 @@ public static partial class LuckyBox
     private static BigRewardOutput OrAnotherCat(BigRewardOutput prize, List<RewardViewInfo> drawn)
     {
         if (prize.type != GoodsBigType.Cat || !Gift.IsOwned(prize.type, prize.id))
-        {
             return Gift.OrComfort(prize);
-        }
 
         var others = CatTable.data!.datas
             .FindAll(cat => cat.rarityLevel <= RarityOfAnotherCat
@@ -117,9 +109,7 @@ public static partial class LuckyBox
     private static long CountOf(LuckyBoxGoodsSourceInfo row, BigRewardOutput prize)
     {
         if (row.growth.Length == 0)
-        {
             return prize.num;
-        }
 
         return (prize.type, prize.type == GoodsBigType.Money ? (MoneyType)Cell.Number(prize.id) : MoneyType.None) switch
         {

@@ -44,22 +44,16 @@ namespace KVX.Rule
             bool isFoodBoxChanged = AddCounters(FoodBox, FoodRows);
             bool isCatBoxChanged = AddCounters(CatBox, CatRows);
             if (isFoodBoxChanged || isCatBoxChanged)
-            {
                 Save.Save();
-            }
         }
 
         public static LuckyBoxRewardList OpenLuckyBoxOne(string boxType)
         {
             var result = new LuckyBoxRewardList { boxType = boxType, rewardList = OpenLuckyBox(boxType) };
             if (boxType == FoodBox)
-            {
                 Save.data!.foodOpenCount++;
-            }
             else
-            {
                 Save.data!.catOpenCount++;
-            }
 
             Finish(result);
             return result;
@@ -131,19 +125,13 @@ namespace KVX.Rule
         {
             var prizes = result.rewardList;
             if (missing.Count == 0 || prizes.Exists(prize => prize.type == type && missing.Contains(prize.id)))
-            {
                 return result;
-            }
 
             // A rarer prize stays, as nobody would give it up for the sure one.
             if (prizes.FindLast(prize => prize.type == type && RarityOf(type, prize.id) <= SureRarity) is { } last)
-            {
                 last.id = Function.AnyOf(missing);
-            }
             else if (missing.Count > 1)
-            {
                 prizes.Add(new RewardViewInfo { type = type, id = Function.AnyOf(missing), count = 1 });
-            }
 
             return result;
         }
@@ -162,9 +150,7 @@ namespace KVX.Rule
             var boxes = Save.data!.getCountList;
             var box = boxes.Find(known => known.boxType == boxType);
             if (box == null)
-            {
                 boxes.Add(box = new OwnedBoxGetCountInfo { boxType = boxType });
-            }
 
             var missing = rows.Select(row => row.group).Except(box.groupData.Select(counter => counter.group)).ToList();
             box.groupData.AddRange(missing.Select(group => new GroupTypeInfo { group = group }));

@@ -67,9 +67,7 @@ public static partial class TreviFountainRule
             ? fountain.goodsList.Find(place => place.place == BigPlace)
             : Lot.Draw(open, place => place.power, 0, open.Sum(place => place.power));
         if (prize == null)
-        {
             return new OwnedTreviFountainInfo();
-        }
 
         prize.isChecked = true;
         Buy(prize);
@@ -77,9 +75,7 @@ public static partial class TreviFountainRule
         Save.Save();
 
         if (prize.goodsType == GoodsBigType.Money && (MoneyType)Cell.Number(prize.goodsId) == MoneyType.Crystal)
-        {
             RefreshTreviFountainData();
-        }
 
         return prize;
     }

@@ -37,32 +37,25 @@ public static partial class TreviFountainRule
     /// <summary>Opens the fountain on the first look at it.</summary>
     public static OwnedTreviFountainData CheckTreviFountainData()
     {
-        var save = Save;
-        if (save.data!.goodsList.Count == 0 || save.data.startTimeTotal.Length == 0)
+        if (Save.data!.goodsList.Count == 0 || Save.data.startTimeTotal.Length == 0)
         {
-            if (save.data.goodsList.Count == 0)
-            {
-                save.data = new OwnedTreviFountainData { goodsList = MakeGoodsList(Rows) };
-            }
+            if (Save.data.goodsList.Count == 0)
+                Save.data = new OwnedTreviFountainData { goodsList = MakeGoodsList(Rows) };
 
-            save.data.startTimeTotal = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
-            save.Save();
+            Save.data.startTimeTotal = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
+            Save.Save();
         }
 
-        if (ThisFunction.SplitComma(save.data.openCountStr).Length < CrystalShop.Count)
-        {
+        if (ThisFunction.SplitComma(Save.data.openCountStr).Length < CrystalShop.Count)
             InitSaveBigReward();
-        }
 
-        return save.data;
+        return Save.data;
     }
 
     public static int ActivityIsOpen()
     {
         if (IsOpen && Save.data!.startTimeTotal.Length == 0)
-        {
             CheckTreviFountainData();
-        }
 
         return GetActivityType();
     }
@@ -71,9 +64,7 @@ public static partial class TreviFountainRule
     public static int GetActivityType()
     {
         if (!IsOpen)
-        {
             return (int)ActivityType.LevelNotEnough;
-        }
 
         var start = GetStartTime();
         var now = Time.currentTime;

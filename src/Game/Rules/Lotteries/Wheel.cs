@@ -1,5 +1,5 @@
-using Dialog3D;
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
 
 namespace KVX.Rule;
@@ -23,9 +23,7 @@ public static class Wheel
     public static bool IsCanRandom(OwnedWheelInfo slot)
     {
         if (slot.goodsType != GoodsBigType.Goods || slot.goodsId != $"{GoodsType.Discount_Tickect:D}")
-        {
             return true;
-        }
 
         long start = RmbShop.data!.discountCardStartTime;
         return ShopUnlock.Level > LevelWithoutDiscount && !Orders.IsRechargeMoney()
@@ -37,10 +35,14 @@ public static class Wheel
     {
         var open = wheel.goodsList.FindAll(slot => !slot.isBuy && IsCanRandom(slot));
         int total = open.Sum(WeightOf);
-        return total > 0 ? Lot.Draw(open, WeightOf, 1, total) : open.Count > 0 ? Function.AnyOf(open) : null;
+        return total > 0 ? Lot.Draw(open, WeightOf, 1, total)
+            : open.Count > 0 ? Function.AnyOf(open)
+            : null;
 
         int WeightOf(OwnedWheelInfo slot) =>
-            wheel.luckyValue >= slot.luckyVal2 ? slot.power2 : wheel.luckyValue >= slot.luckyVal1 ? slot.power1 : 0;
+            wheel.luckyValue >= slot.luckyVal2 ? slot.power2
+            : wheel.luckyValue >= slot.luckyVal1 ? slot.power1
+            : 0;
     }
 
     /// <summary>Counts rounds of four weeks.</summary>

@@ -1,4 +1,3 @@
-using KVX;
 using static ClientDefine.Store;
 
 namespace KVX.Rule;

@@ -53,9 +53,7 @@ public partial class Pay
     public static void ShowMoneyNotEnough(MoneyType type, Action? callback)
     {
         if (Missing.TryGetValue(type, out string? name))
-        {
             PopuMenoyNotEnoughMessage($"哎呀呀，荷包里的{name}不够了", type == MoneyType.Diamond ? callback : null);
-        }
     }
 
     public static void PopuMenoyNotEnoughMessage(string text, Action? callback) =>

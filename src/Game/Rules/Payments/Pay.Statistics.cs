@@ -33,13 +33,9 @@ public partial class Pay
     private static void GuideToCard(VipCardType card)
     {
         if (card is VipCardType.month or VipCardType.life)
-        {
             VelmoraVipcardGuide();
-        }
         else if (card == VipCardType.ad)
-        {
             VelmoraAdcardGuide();
-        }
     }
 
     private static void TellGuide(int step) => VelmoraCommand.Report(VelmoraCommand_guide, told => told["guideid"] = step);

@@ -23,9 +23,7 @@ public partial class Pay : Base
     public static void ShowPaymentDialog(RMBShopOutput item, Action? successCallback)
     {
         if (Certification.Check(Certification.CheckPoint.Recharge))
-        {
             return;
-        }
 
         var payData = new PayData
         {
@@ -66,9 +64,7 @@ public partial class Pay : Base
         RecordTool.Record_Savedata_Payafter(payData.price);
 
         if (payData.shopType is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
-        {
             Broadcast.Send(GiftBought, payData);
-        }
 
         Broadcast.Send(Delivered, payData);
     }
@@ -130,19 +126,13 @@ public partial class Pay : Base
     {
         var type = payData.shopType;
         if (type is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
-        {
             CountLotteryTicketBuy(type, payData.extraData2);
-        }
 
         if (type is RMBShopType.RmbGift or RMBShopType.LimitGift)
-        {
             CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
-        }
 
         if (type is RMBShopType.Activity or RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery or RMBShopType.RmbGift)
-        {
             CountActivityGiftBuy(payData.id);
-        }
 
         if (type == RMBShopType.Diamond && IsDoubled(payData))
         {
@@ -158,9 +148,7 @@ public partial class Pay : Base
     private static void GiveSpecialCard(PayData payData)
     {
         if (payData.extraData == $"{SpecialCardType.Play:D}" && !User.HasSpecialCard(SpecialCardType.Play))
-        {
             Bag.BuyGoods(GoodsType.SpecialCard_Play);
-        }
     }
 
     private static List<BigRewardOutput> WithCard(List<BigRewardOutput> goods, GoodsType card)

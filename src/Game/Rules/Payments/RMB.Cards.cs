@@ -48,9 +48,7 @@ public partial class RMB
         card.descriptionList = [.. descriptions];
         card.cardState = StateOf(card.vipType);
         if (card.vipType == VipCardType.month)
-        {
             card.leftDay = User.isVip ? User.GetRemainVipDays(VipCardType.month) : DaysOfNewCard;
-        }
     });
 
     public static List<RMBShopCardOutput> GetSpecialCardOutput(List<RMBShopServerData>? groups) => RowsOf(groups, (card, type) =>

@@ -19,9 +19,7 @@ public static class Exchange
     public static OwnedExchangeData CheckExchangeData()
     {
         if (Save.data!.goodsList.Count == 0 || IsNewDay(Save.data.refreshTime, REFRESH_HOUR))
-        {
             Save.UpdateOwnedExchangeData(MakeShopDataList());
-        }
 
         return Save.data;
     }
@@ -76,9 +74,7 @@ public static class Exchange
                 place = stock.Count + 1,
             };
             if (BuildGoodInfo(wanted) is { } offer)
-            {
                 stock.Add(offer);
-            }
         }
 
         return stock;
@@ -115,11 +111,11 @@ public static class Exchange
     private static T? Take<T>(List<T> pool, string id, Func<T, int> weightOf) where T : KVX.Define.BaseProperty
     {
         int total = pool.Sum(weightOf);
-        var row = total < 1 ? null : id.Length > 0 ? pool.Find(known => known.id == id) : Lot.Draw(pool, weightOf, 1, total);
+        var row = total < 1 ? null
+            : id.Length > 0 ? pool.Find(known => known.id == id)
+            : Lot.Draw(pool, weightOf, 1, total);
         if (row != null)
-        {
             pool.Remove(row);
-        }
 
         return row;
     }

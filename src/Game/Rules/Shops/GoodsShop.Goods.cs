@@ -54,9 +54,7 @@ public static partial class GoodsShop
     private static void BeginStock()
     {
         foreach (var shelf in Shelves.Value.Values)
-        {
             shelf.BeginStock();
-        }
     }
 
     /// <summary>Whether the player misses anything of a kind.</summary>

@@ -19,24 +19,16 @@ public static partial class GoodsShop
         var shops = Save.data!.shopList;
         int index = Save.GetOwnedSaleShopIndex(shopType);
         if (index >= 0 && !IsNewDay(shops[index].refreshTime, REFRESH_HOUR))
-        {
             return shops[index];
-        }
 
         if (index >= 0)
-        {
             ResetGiftBoxes(shopType);
-        }
 
         var shop = MakeShopDataList(shopType, GetGoodsListByType(shopType));
         if (index >= 0)
-        {
             shops[index] = shop;
-        }
         else
-        {
             shops.Add(shop);
-        }
 
         Save.Save();
         return shop;
@@ -55,13 +47,9 @@ public static partial class GoodsShop
     {
         var shop = Save.GetOwnedSaleShopData(shopType) ?? CheckGoodsShopData(shopType);
         if (isAuto)
-        {
             ResetGiftBoxes(shopType);
-        }
         else
-        {
             shop.refreshCount++;
-        }
 
         shop.goodsList = MakeGoodsList(GetGoodsListByType(shopType));
         Save.Save();
@@ -97,22 +85,16 @@ public static partial class GoodsShop
         foreach (var row in rows)
         {
             if (Fill(row) is not { } offer)
-            {
                 continue;
-            }
 
             stock.Add(offer);
 
             if (row.ad == 1)
-            {
                 adverts.Add(offer);
-            }
         }
 
         if (adverts.Count > 0)
-        {
             Function.AnyOf(adverts).isAd = true;
-        }
 
         return stock;
     }
@@ -138,14 +120,10 @@ public static partial class GoodsShop
         GetGoodsType(row.goodsRate, ref type, ref id);
 
         if (type == GoodsBigType.None)
-        {
             return null;
-        }
 
         if (BuildGoodInfo(Place(row, type, id, row.countRange)) is { } offer)
-        {
             return offer;
-        }
 
         GetGoodsType(row.goodsRate1, ref type, ref id);
         return BuildGoodInfo(Place(row, type, id, row.countRange1));
@@ -168,8 +146,6 @@ public static partial class GoodsShop
     private static void ResetGiftBoxes(int shopType)
     {
         if (shopType == (int)SellPlaceType.DiamondShop)
-        {
             LimitGiftBox.ResetLimitGiftBoxData();
-        }
     }
 }

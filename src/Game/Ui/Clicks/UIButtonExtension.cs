@@ -2,6 +2,7 @@ using Engine;
 using KVX;
 using QVFW;
 
+/// <summary>What buttons do when they are clicked. Taps that come too soon after another are dropped.</summary>
 public static class UIButtonExtension
 {
     private static readonly PerWorld<ClickClock> Clicks = new(() => new ClickClock());

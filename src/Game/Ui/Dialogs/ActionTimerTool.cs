@@ -11,27 +11,19 @@ public sealed class ActionTimerTool : TimerTool
     {
         int known = mActionList.FindIndex(entry => entry.type == key);
         if (known >= 0)
-        {
             mActionList[known] = new ActionSturct(key, callback);
-        }
         else
-        {
             mActionList.Add(new ActionSturct(key, callback));
-        }
 
         if (update)
-        {
             callback?.Invoke();
-        }
     }
 
     public void Remove(string key)
     {
         int known = mActionList.FindIndex(entry => entry.type == key);
         if (known >= 0)
-        {
             mActionList.RemoveAt(known);
-        }
     }
 
     public void Clear() => mActionList.Clear();
@@ -40,9 +32,7 @@ public sealed class ActionTimerTool : TimerTool
     {
         // By place, as callbacks may add others.
         for (int i = 0; i < mActionList.Count; i++)
-        {
             mActionList[i].callback?.Invoke();
-        }
     }
 
     protected override void UpdateTime() => InitTimeText();

@@ -13,9 +13,7 @@ public abstract class BaseDialog<T> : BaseDialog0 where T : class, IMediator, ne
         // Another popup may have come to the front since this one was opened. The back key stays with it.
         if (CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange
             && UIManager.GetInstance().FrontPopup is { } front && front != this)
-        {
             WinTool.Raise((front as UIContext)?.mediator ?? (object)front);
-        }
     }
 
     protected override void UnInitForm()

@@ -15,17 +15,13 @@ public abstract class BaseDialog0 : UIContext
     public void AddClickEvent(Button button, Action? callback, string soundName = SoundAudio3DEnum.System_ClickSound)
     {
         if (callback != null)
-        {
             RegisterGameObjectEvent(button.Object, PointerKinds.Click, _ => callback(), soundName);
-        }
     }
 
     public void AddDownEvent(Button button, Action? callback)
     {
         if (callback != null)
-        {
             RegisterGameObjectEvent(button.Object, PointerKinds.Down, _ => callback(), SoundAudio3DEnum.System_ClickSound);
-        }
     }
 
     public void AddToggleEvent(Toggle toggle, Action<bool> callback) => toggle.Changed.Add(callback);

@@ -46,9 +46,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)Broadcast.Action.Input_Escape || !useDialogEsc)
-        {
             return false;
-        }
 
         if (LeavePage())
         {
@@ -101,9 +99,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     private void ReportPage(bool isOpen)
     {
         if (enableOpenPageRequest)
-        {
             ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, isOpen);
-        }
     }
 }
 

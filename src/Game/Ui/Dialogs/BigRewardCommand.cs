@@ -17,26 +17,18 @@ public sealed class BigRewardCommand : LoggedCommand
     public static void GetReward(List<BigRewardOutput>? rewards, bool notifyText = true, bool useUnlockMenu = false)
     {
         foreach (var reward in rewards ?? [])
-        {
             GetReward(reward, notifyText, useUnlockMenu);
-        }
     }
 
     public static void GetReward(BigRewardOutput reward, bool notifyText = true, bool useUnlockMenu = false)
     {
         if (string.IsNullOrEmpty(reward.id))
-        {
             return;
-        }
 
         if (useUnlockMenu)
-        {
             Bag.Give(reward.type, reward.id, reward.num, notifyText);
-        }
         else
-        {
             Bag.Buy(reward.type, reward.id, reward.num, notifyText);
-        }
     }
 
     /// <summary>Money that has a counter in the hub flies there from where it is shown.</summary>
@@ -47,8 +39,6 @@ public sealed class BigRewardCommand : LoggedCommand
         GetReward(reward, notifyText: !flies);
 
         if (flies)
-        {
             AnimationUtil.FlyMoney(shown.Position, money, reward.num);
-        }
     }
 }

@@ -14,13 +14,9 @@ public sealed class CloseDialogCommand : BaseCommand
         QVFW.Log.ShowDebugLog("CloseDialogCommand:" + name, DebugLevel.Info, GetType());
 
         if (notification.Body is float delay)
-        {
             VantorFunction.WaitThread(delay, () => Close(name));
-        }
         else
-        {
             Close(name);
-        }
     }
 
     /// <summary>Closes all dialogs, to lead the player to something that they would cover.</summary>
@@ -31,9 +27,7 @@ public sealed class CloseDialogCommand : BaseCommand
         forms.DestroyAllDialog();
 
         foreach (string name in open.Where(name => !forms.HasUI(name)))
-        {
             Broadcast.Send(DialogBroadcast.DialogClosed, name);
-        }
     }
 
     private static void Close(string name)

@@ -27,6 +27,7 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
         ground.Rect!.SetHeight(ground.Rect.Height + longer);
         grid.Object.Rect!.Offset -= new Vector2(0, longer / 2);
         below!.Rect!.Offset -= new Vector2(0, longer / 2);
+
         var about = Rule.GetGoodsDetailInfo((int)GoodsBigType.Cat, cat.id);
         newcomer.Need<Text>("name").Text = about.name;
         newcomer.Need<Text>("words").Text = about.description;

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>Shows what the player was given. A single cat is welcomed in the box itself.</summary>
 public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 {
     private const float ButtonComesAfter = 1;
@@ -43,9 +44,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
         long score = list.Sum(ScoreOf);
         if (score > 0)
-        {
             new ScoreIncreaseTool(view!).Show(view!.heading, score);
-        }
     }
 
     /// <summary>What new staff and cat toys add to the shop's score.</summary>

@@ -5,6 +5,7 @@ using SkiaSharp;
 
 namespace Gloabal;
 
+/// <summary>The result of a small game, with the ways to go on or leave.</summary>
 public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMediator>
 {
     public new const string FormName = "GloabalLittleGameUIForm";
@@ -34,11 +35,13 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         Object.Need<Text>("BG/Top/TitleText").Text = data.title;
         Object.Need("Joy").ActiveSelf = data.isWon;
         Object.Need("Grief").ActiveSelf = !data.isWon;
+
         string occasion = data.isWon ? "Victory" : "Defeat";
         Object.Need<Image>("BG").Source = $"Ui/{occasion}Sheet";
         Object.Need<Image>("BG/Top/ribbon").Source = $"Ui/{occasion}Ribbon";
         Object.Need<Image>("BG/Middle/panel").Source = data.isWon ? "Ui/Panel" : "Ui/DefeatPanel";
         Object.Need<Text>("BG/Top/TitleText").Outline = new SKColor(data.isWon ? 0xffa8641a : 0xff4c6580);
+
         var score = Object.Need<Text>("BG/Middle/layout/TitleText0");
         score.Object.ActiveSelf = data.score.Length > 0;
         score.Text = Line("得分：", data.score);
@@ -60,9 +63,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     public void DelayClose(Action closed)
     {
         if (isPlaying)
-        {
             return;
-        }
 
         isPlaying = true;
         string game = GameTemp.data!.gameId;

@@ -10,6 +10,7 @@ public sealed class GlobalLittleGameCloseCommand : LoggedCommand
     protected override void Run(INotification notification) => SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
 }
 
+/// <summary>Connects the result of a small game with what its buttons do.</summary>
 public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLittleGameUIForm>
 {
     public const string Close_GlbLittleGameMessage = "Close_GlbLittleGameMessage";
@@ -44,21 +45,15 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
     private void GoOn(Action? action)
     {
         if (viewData.restart)
-        {
             DelayClose();
-        }
         else
-        {
             Close(action);
-        }
     }
 
     private void Close(Action? then)
     {
         if (view.isPlaying)
-        {
             return;
-        }
 
         SendCommand(Close_GlbLittleGameMessage, viewData);
         then?.Invoke();

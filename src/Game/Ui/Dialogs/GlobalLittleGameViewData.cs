@@ -1,6 +1,4 @@
 using Davo3VScene;
-using Dialog3D;
-using QVFW;
 
 namespace Gloabal;
 
@@ -55,14 +53,4 @@ public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGa
     [PublicAPI]
     public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
         Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
-}
-
-public sealed class GlobalLittleGameOpenCommand : LoggedCommand
-{
-    public const string Show_GlbLittleGameMessage = "Show_GlbLittleGameMessage";
-
-    protected override string LogLine => "GlobalLittleGameCommand";
-
-    protected override void Run(INotification notification) =>
-        SendInstanceCommand<ShowDialogCommand>(GlobalLittleGameUIForm.FormName, notification.Body);
 }

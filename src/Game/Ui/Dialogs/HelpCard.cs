@@ -17,10 +17,12 @@ public sealed class HelpCard : Component
     {
         heading.Text = title;
         words.Text = text;
+
         var card = Object.Rect!;
         usualHeight = usualHeight > 0 ? usualHeight : card.Height;
         card.SetHeight(usualHeight);
         Layout.Now(Object);
+
         float spare = Object.GetBelow<ScrollView>()!.Object.Rect!.Height - words.Object.Rect!.Height;
         card.SetHeight(MathF.Max(Lowest, usualHeight - MathF.Max(0, spare)));
     }

@@ -1,5 +1,6 @@
 namespace Gloabal;
 
+/// <summary>A help text, and what happens after it.</summary>
 public sealed class HelpData(int id, string titleString, string textString)
 {
     public const string DefaultTitle = "说明";

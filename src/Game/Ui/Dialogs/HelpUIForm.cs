@@ -60,9 +60,7 @@ public sealed class HelpUIForm : BaseUIForm
     {
         bool closes = action == (int)KVX.Broadcast.Action.Input_Escape;
         if (closes)
-        {
             Close();
-        }
 
         return closes;
     }

@@ -50,9 +50,7 @@ public static class HubLooks
             card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
 
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
-        {
             card.Need<Text>("owned").Text = $"当前体力{MoneyCostOutput.ToCountText(KVX.Rule.SceneNews.CountPower())}";
-        }
 
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }

@@ -3,6 +3,7 @@ using Zodizi;
 
 namespace Gloabal;
 
+/// <summary>Shows for a moment how the cafe's income has changed.</summary>
 public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChangeUIForm>
 {
     private const int SecondsPerMinute = 60;

@@ -6,6 +6,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The ways to something that the player lacks. Each leads to its feature, also out of another scene.</summary>
 public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
 {
     private static UIManager Forms => UIManager.GetInstance();
@@ -31,10 +32,9 @@ public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
     /// <summary>Closes all dialogs and opens the link's feature. That lies in the hub, so other scenes are left first.</summary>
     public static void Go(LinkViewInfo link)
     {
-        var forms = Forms;
         CloseDialogCommand.CloseAll();
 
-        if (forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
+        if (Forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
         {
             Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
             return;

@@ -19,6 +19,7 @@ public sealed class MessageAdaptUI : BaseDialog<MessageAdaptUIMediator>
     }
 }
 
+/// <summary>A message with a title, whose text stands in the middle.</summary>
 public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, MessageData>
 {
     private const int TitleThatFits = 4;
@@ -32,11 +33,10 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         widgets.txt_description.Align = mInputData.alignment;
         widgets.Show(mInputData);
         CenterWords(widgets.txt_description);
+
         int excess = widgets.title!.Text.Length - TitleThatFits;
         if (excess > 0)
-        {
             view.titleFrame.Rect!.SetWidth(MathF.Min(WidestTitle, view.titleFrame.Rect.Width + (excess * widgets.title.FontSize)));
-        }
 
         widgets.btn_center.Button.AddClickMethod(() => Answer(mInputData.centerNotify), system: false, SoundAudio3DEnum.Dialog_Close);
         Bind(widgets.btn_left.Button, mInputData.leftNotify);

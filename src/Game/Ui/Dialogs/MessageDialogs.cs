@@ -66,9 +66,7 @@ public sealed class MessageUIMediator : MessageMediator<MessageUI, MessageData>
         view.viewHolder.btn_center.Button.AddClickMethod(() =>
         {
             if (mInputData.enableCenterClose)
-            {
                 Dismiss();
-            }
 
             mInputData.centerNotify?.Invoke();
         }, system: false, SoundAudio3DEnum.Dialog_Close);

@@ -38,9 +38,7 @@ public sealed class MessageFrame(SceneObject form)
     private void Say(string message)
     {
         if (VantorFunction.Widget.SetSizeFitterText(txt_description.Object, message) is not { LineCount: > LinesThatFit } layout)
-        {
             return;
-        }
 
         float growth = ((int)layout.Line(0).Height + txt_description.LineSpacing) * (layout.LineCount - 1);
         float height = FramePanel.Rect!.Height + growth;
@@ -48,9 +46,7 @@ public sealed class MessageFrame(SceneObject form)
         FramePanel.Rect.SetHeight(MathF.Min(height, MaxHeight));
 
         if (height > MaxHeight)
-        {
             txt_description.Shrink = 0.5f;
-        }
     }
 
     private void LogSizes(TextLayout layout, float growth, float height)

@@ -10,7 +10,9 @@ public sealed class ModuleDisplay : SingletonMonoScene<ModuleDisplay>
 
     /// <summary>Null for a cat that is not listed.</summary>
     public Picture? TextureOf(string catId, bool isHighResolution) =>
-        Array.Find(catPrefabArray, cat => cat.id == catId) is not { } entry ? null : isHighResolution ? entry.textrue : entry.textrue_low;
+        Array.Find(catPrefabArray, cat => cat.id == catId) is not { } entry ? null
+        : isHighResolution ? entry.textrue
+        : entry.textrue_low;
 
     public sealed class ISPCatPrefab
     {

@@ -24,6 +24,7 @@ public sealed class MoneyNotEnoughUIForm : BaseDialog<MoneyNotEnoughUIFormMediat
     public Button closeBtn { get; set; } = null!;
 }
 
+/// <summary>Says which money is missing, and lists the ways to more.</summary>
 public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEnoughUIForm>
 {
     private const int RowsThatFit = 4;
@@ -72,8 +73,6 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
     {
         base.OnRemove();
         if (viewData.from == MoneyNotEnoughFrom.PutFurniture)
-        {
             IHub.Instance.EndPutting();
-        }
     }
 }

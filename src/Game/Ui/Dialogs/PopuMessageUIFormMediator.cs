@@ -1,26 +1,8 @@
-using Dialog3D;
 using Engine;
 using QVFW;
 using Zodizi;
 
 namespace Gloabal;
-
-/// <summary>Ends the message that is shown. One that waits for it comes next.</summary>
-public sealed class PopuCloseCommand : LoggedCommand
-{
-    protected override void Run(INotification notification)
-    {
-        var form = UIManager.GetInstance().GetForm(nameof(PopuMessageUIForm));
-        if (form is PopuMessageUIForm { Waiting.Count: > 0, mediator: PopuMessageUIFormMediator shown })
-        {
-            shown.Close();
-        }
-        else
-        {
-            SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
-        }
-    }
-}
 
 /// <summary>Only its buttons end the message. Messages that came meanwhile follow it, so that none goes unanswered.</summary>
 public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUIForm>
@@ -43,13 +25,9 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
     public void Close()
     {
         if (view.Waiting.TryDequeue(out var next))
-        {
             InitData(next);
-        }
         else
-        {
             UIManager.GetInstance().CloseUI(nameof(PopuMessageUIForm), isDestroy: true);
-        }
     }
 
     public void InitData(PopuMessageViewData data)
@@ -61,6 +39,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
         Bind(widgets.btn_right.Button, data.enableRightClose, data.rightNotify, SoundAudio3DEnum.System_ClickSound);
         Bind(widgets.btn_center.Button, data.enableCenterClose, data.centerNotify, SoundAudio3DEnum.Dialog_Close);
         Bind(widgets.btn_rightTopClose!, data.enableRightTopClose, data.rightTopNotify, SoundAudio3DEnum.Dialog_Close);
+
         bool isQuestion = data.showMode == PopupMsgMode.LeftRightButton;
         AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || isQuestion ? data.sound : SoundAudio3DEnum.Popu_Init);
     }
@@ -68,9 +47,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
     private void Bind(Button button, bool closes, Action? notify, string sound) => view.AddClickEvent(button, () =>
     {
         if (closes)
-        {
             Close();
-        }
 
         notify?.Invoke();
     }, sound);

@@ -27,9 +27,7 @@ public sealed class PurseView : Component
     public void Refresh()
     {
         if (money != MoneyType.None && Bag.GetMoney(money) is var owned && owned != shown)
-        {
             CountTo(owned);
-        }
     }
 
     private void CountTo(long amount)

@@ -40,9 +40,7 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
         rowsShown = Math.Clamp(rows, 1, MostRows);
 
         foreach (var part in (SceneObject[])[ground, grid.Object])
-        {
             part.Rect!.SetHeight(part.Rect.Height + longer);
-        }
 
         below?.Rect!.Offset -= new Vector2(0, longer / 2);
     }

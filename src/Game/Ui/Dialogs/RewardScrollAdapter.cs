@@ -4,6 +4,7 @@ using Engine;
 
 namespace Gloabal;
 
+/// <summary>Rewards, each with its picture and count.</summary>
 public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
 {
     private const float BadgeBorders = 30;
@@ -19,6 +20,7 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         var reward = dataList![position];
         reward.name = reward.name.Length > 0 ? reward.name : Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name;
         reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
+
         var item = itemView.GetOrAdd<ViewHolder>();
         item.ItemImg.Picture = reward.imgSprite;
         item.ItemImg.Tint = TintedAdorn.TintOf(reward.type, reward.id);

@@ -16,9 +16,7 @@ public sealed class ScoreIncreaseTool(UIContext view)
     {
         parent.Find(Template)?.DestroyNow();
         if (mPrefab == null)
-        {
             return;
-        }
 
         var made = view.InstantiatePrefab(mPrefab);
         made.SetParent(parent, keepPlace: false);

@@ -10,8 +10,6 @@ public sealed class ShopUnlockCommand : LoggedCommand
     {
         var unlocked = KVX.Rule.ShopUnlock.CheckUnlock((bool)notification.Body!);
         if (unlocked.Count > 0)
-        {
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.ShopUnlock, unlocked);
-        }
     }
 }

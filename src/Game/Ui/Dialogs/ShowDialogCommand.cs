@@ -48,8 +48,6 @@ public sealed class ShowDialogCommand : BaseCommand
     private static void WaitFor(BaseUIForm open, RewardViewData? dropped)
     {
         if (open is UIContext { initData: RewardViewData shown } && shown != dropped)
-        {
             shown.CloseCallBack += dropped?.CloseCallBack;
-        }
     }
 }

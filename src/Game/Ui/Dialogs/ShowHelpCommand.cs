@@ -2,14 +2,6 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Rows of the help table; the letters stand for its numbers.</summary>
-public enum HelpType
-{
-    None = 0,
-    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X,
-    UserDefine = 100,
-}
-
 /// <summary>Shows a row of the help table, or a text that the caller brings along.</summary>
 public sealed class ShowHelpCommand : LoggedCommand
 {

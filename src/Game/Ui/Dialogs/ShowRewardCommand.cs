@@ -32,9 +32,7 @@ public sealed class ShowRewardCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         if (notification.Body is string { Length: > 0 } text)
-        {
             GetReward(text);
-        }
     }
 
     public void GetReward(string text)
@@ -53,9 +51,7 @@ public sealed class ShowRewardCommand : LoggedCommand
         {
             object? info = null;
             foreach (var entry in group)
-            {
                 info = Give(entry!.Value, goods) ?? info;
-            }
 
             popInfoList.Add(new PopInfo(group[^1]!.Value.Type, info));
         }
@@ -89,13 +85,9 @@ public sealed class ShowRewardCommand : LoggedCommand
                 return entry.Id;
             case PopType.GetReward_Form or PopType.GetRewardSmall_Form:
                 if (entry.Kind == GoodsBigType.Money)
-                {
                     Bag.UpdateMoney(entry.Id, entry.Count);
-                }
                 else
-                {
                     Bag.AddCount(entry.Kind, entry.Id, entry.Count);
-                }
 
                 goods.list.Add(new RewardViewInfo { type = entry.Kind, id = entry.Id, count = entry.Count });
                 return goods;
@@ -117,16 +109,12 @@ public sealed class ShowRewardCommand : LoggedCommand
                 _ => null,
             };
             if (name == null)
-            {
                 continue;
-            }
 
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, info);
 
             while (Forms.HasUI(name))
-            {
                 yield return CoroutineConst.waitForEndOfFrame;
-            }
         }
     }
 }

@@ -30,6 +30,7 @@ public sealed class TipUIForm : BaseUIForm
         var shown = isSingle ? singleLine : multiLine;
         bool isLight = data.m_bgColor == BgColorEnum.Light;
         shown.Get<Image>()!.Source = isLight ? lightBg : darkBg;
+
         var text = shown.FindDeep("DescriptionText")!.Get<Text>()!;
         text.Text = data.m_textString;
         text.Tint = isLight ? clDark : clLight;

@@ -25,6 +25,7 @@ public sealed class UnlockTipUI : BaseDialog<UnlockTipUIMediator>
     }
 }
 
+/// <summary>Names for a moment what has just been unlocked.</summary>
 public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
 {
     private const float waitTime = 2;

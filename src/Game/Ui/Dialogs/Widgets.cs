@@ -20,9 +20,7 @@ public static class Widgets
                 var found = form.Object.FindDeep(widget.Name);
                 object? value = isObject ? found : found?.Components.FirstOrDefault(widget.Type.IsInstanceOfType);
                 if (value == null && !widget.IsOptional)
-                {
                     throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\"");
-                }
 
                 widget.Set(holder, value);
             }

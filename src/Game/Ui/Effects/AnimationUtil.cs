@@ -39,13 +39,9 @@ public static class AnimationUtil
     {
         var coins = flymoney.At(parent);
         if (flight.posMode == InWorld)
-        {
             coins.Object.Position = flight.fromPosition;
-        }
         else
-        {
             coins.Object.LocalPosition = flight.fromPosition;
-        }
 
         coins.PlayFly(flight.money, target, flight.startScale, flight.endScale, flight.randomSize, flight.startNum);
     }

@@ -23,9 +23,7 @@ public static partial class Yard
             flight.Object.ActiveSelf = true;
 
             if (guideType is GuideType.Plant or GuideType.Fish && Task.GetFirstMainTask().extraType == (int)GuideType.FishAndPlant_F)
-            {
                 Hub.CheckGuide(guideType);
-            }
         });
         return flight;
     }

@@ -45,9 +45,7 @@ public sealed class flymoney : Component
         coin.ActiveSelf = text.Object.ActiveSelf = false;
         coin.Get<Image>()!.Picture = picture;
         for (int i = 0; i < coinCount; i++)
-        {
             Fly(coin.Clone(), i * Pause, target, startScale, endScale, randomSize);
-        }
 
         text.Text = gain;
         After(ArrivalTime, () =>
@@ -67,6 +65,7 @@ public sealed class flymoney : Component
     {
         coin.SetParent(Object, keepPlace: false);
         coin.ActiveSelf = true;
+
         float angle = World.Random.NextSingle() * MathF.Tau;
         float way = Spread * randomSize * (0.4f + World.Random.NextSingle());
         var burst = new Vector3(MathF.Cos(angle) * way, MathF.Sin(angle) * way, 0);

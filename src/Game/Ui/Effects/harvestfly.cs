@@ -74,9 +74,7 @@ public sealed class harvestfly : Component
         box.LocalPosition = Vector3.Zero;
         box.ActiveSelf = true;
         if (World.DrawOrder.CenterOnScreen(box) == null && Object.GetAbove<Canvas>() is { } canvas)
-        {
             box.Position = canvas.Object.ToWorld(new Vector3(insideCorner, 0));
-        }
 
         return box;
     }

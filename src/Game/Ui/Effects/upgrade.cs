@@ -38,9 +38,7 @@ public sealed class upgrade : Component
         int rows = Math.Max(1, (pictures.Count + grid.Columns - 1) / grid.Columns);
         grid.Columns = Math.Max(1, (pictures.Count + rows - 1) / rows);
         foreach (var grown in (SceneObject[])[Object, sheet])
-        {
             grown.Rect!.SetHeight(grown.Rect.Height + ((rows - 1) * grid.Cell.Y));
-        }
 
         sheet.Need("thanks").ActiveSelf = pictures.Count == 0;
         foreach (var (i, picture) in pictures.Index())

@@ -25,42 +25,30 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     protected override void PhysicsTick()
     {
         if (World.Input.IsPressed && !World.Pointer.IsHasty)
-        {
             Press(World.Input.Position);
-        }
 
         if (World.Input.IsReleased)
-        {
             Each(Release);
-        }
         else if (World.Input.IsDown)
-        {
             Each(CheckLongPress);
-        }
     }
 
     private void Press(Vector2 pointer)
     {
         if (FindHits(pointer) is not { } camera)
-        {
             return;
-        }
 
         hits = [.. found];
         var front = hits.Aggregate((front, next) => ComesAfter(next.Object, front.Object) ? next : front);
         var touched = hits.Select(hit => hit.Object)
             .Where(target => target == front.Object || all.GetValueOrDefault(target) is { IsAnyway: true }).ToHashSet();
         if (!touched.Any(all.ContainsKey) || IsCovered(touched, front.Object.GetAbove<BaseUIForm>()?.Object))
-        {
             return;
-        }
 
         Each((target, handlers) =>
         {
             if (!touched.Contains(target) || handlers.IsDown || IsMaskedOut(target, camera, pointer))
-            {
                 return;
-            }
 
             handlers.IsDown = true;
             handlers.PressDown?.Invoke();
@@ -76,18 +64,14 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         foreach (var camera in (Camera?[])[UIManager.GetInstance().UICanvas.Camera.Alive(), VantorFunction.MainCamera])
         {
             if (camera == null)
-            {
                 continue;
-            }
 
             var at = camera.ScreenToWorld(pointer);
             World.Physics.AllAt(new Vector2(at.X, at.Y), found, camera.Layers);
             found.RemoveAll(hit => !hit.Object.Active);
 
             if (found.Count > 0)
-            {
                 return camera;
-            }
         }
 
         return null;
@@ -99,14 +83,10 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         foreach (var hit in World.Pointer.Hits)
         {
             if (touched.Contains(hit.Object))
-            {
                 return false;
-            }
 
             if (hit.Canvas != null && (hit.Object.Get<Button>() != null || LiesOver(hit.Object, form)))
-            {
                 return true;
-            }
         }
 
         return false;
@@ -123,15 +103,11 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         for (var branch = one; branch.Parent is { } shared; branch = shared)
         {
             if (!other.IsBelow(shared))
-            {
                 continue;
-            }
 
             var otherBranch = other;
             while (otherBranch.Parent != shared)
-            {
                 otherBranch = otherBranch.Parent!;
-            }
 
             return branch.Index > otherBranch.Index;
         }
@@ -142,9 +118,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     private void Release(SceneObject target, UIContext.ClickProperty handlers)
     {
         if (!handlers.IsDown)
-        {
             return;
-        }
 
         bool wasLong = handlers.IsLongPress == true;
         bool counts = !wasLong && IsStill(target, handlers);
@@ -153,50 +127,36 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         handlers.IsLongPress = null;
         handlers.ReleasedWhen = World.Time.Now;
         if (!wasLong)
-        {
             CountClicks(handlers);
-        }
 
         handlers.PressUp?.Invoke(counts);
         handlers.PressUpWithHits?.Invoke(hits, counts);
 
         if (wasLong)
-        {
             handlers.LongPressUp?.Invoke();
-        }
         else if (counts && sinceLast > LongPressTime)
-        {
             handlers.Click?.Invoke();
-        }
     }
 
     private void CountClicks(UIContext.ClickProperty handlers)
     {
         if (handlers.DoubleClick == null)
-        {
             return;
-        }
 
         bool isSecond = World.Time.Real - handlers.FirstClick < DoubleClickTime;
         handlers.FirstClick = handlers.FirstClick == null ? World.Time.Real : null;
         if (isSecond)
-        {
             handlers.DoubleClick();
-        }
     }
 
     private void CheckLongPress(SceneObject target, UIContext.ClickProperty handlers)
     {
         if (!handlers.IsDown || handlers.IsLongPress != null || World.Time.Now - handlers.PressedWhen <= LongPressTime)
-        {
             return;
-        }
 
         handlers.IsLongPress = IsStill(target, handlers);
         if (handlers.IsLongPress == true)
-        {
             handlers.LongPressDown?.Invoke();
-        }
     }
 
     /// <summary>Walks a copy, as handlers attach others, and forgets objects that are gone.</summary>
@@ -205,13 +165,9 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         foreach (var (target, handlers) in all.ToArray())
         {
             if (target.IsDestroyed)
-            {
                 all.Remove(target);
-            }
             else
-            {
                 action(target, handlers);
-            }
         }
     }
 

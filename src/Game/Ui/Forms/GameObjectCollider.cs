@@ -37,9 +37,7 @@ public sealed class GameObjectCollider : Component, ITriggerHandler, IStayHandle
     public void Staying(in Contact contact)
     {
         if (contact.IsTrigger)
-        {
             Tell(GameObjectOnTriggerStay2D, contact);
-        }
     }
 
     public void OverlapEntered(Collider other)
@@ -70,8 +68,6 @@ public sealed class GameObjectCollider : Component, ITriggerHandler, IStayHandle
     private static void Tell(GameObjectOnTrigger2D? callback, in Contact contact)
     {
         if (contact.Other.Collider is { } other)
-        {
             callback?.Invoke(other);
-        }
     }
 }

@@ -36,9 +36,7 @@ public sealed partial class ResolutionManager
     public static int OffsetUINotch(SceneObject? topBar)
     {
         if (!IsScrrenNotch())
-        {
             return 0;
-        }
 
         topBar?.Rect?.Offset -= new Vector2(0, NotchHeight);
         return NotchHeight;
@@ -50,9 +48,7 @@ public sealed partial class ResolutionManager
     {
         int offset = OffsetUINotch(scroll);
         if (offset == 0)
-        {
             return 0;
-        }
 
         var below = new Vector4(0, 0, 0, offset);
         padding?.Get<VerticalLayout>()?.Padding += below;
@@ -129,9 +125,7 @@ public sealed partial class ResolutionManager
     public static float AdaptCameraResolution(string sourceCameraName, string destinationCameraName)
     {
         if (Game.Find(sourceCameraName)?.Get<Camera>() is not { } source)
-        {
             return 0;
-        }
 
         Game.Find(destinationCameraName)?.Get<Camera>()?.Size = source.Size;
         return source.Size;

@@ -49,9 +49,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static void LowerGuideUILayer()
     {
         if (GetGuideCanvas() is not { Camera: { } camera } canvas)
-        {
             return;
-        }
 
         camera.Depth = GuideLayerBelowPopups;
         camera.Layers = 1u << GuideLayerBelowPopups;
@@ -134,6 +132,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
         var camera = new SceneObject(cameraName) { Layer = layer, LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         camera.Depth = depth;
         camera.Layers = 1u << layer;
+
         var canvas = new SceneObject(canvasName) { Layer = layer };
         canvas.Add<Canvas>().Camera = camera;
         Instance.AddCamera(camera.Object);
@@ -165,9 +164,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
         {
             // At once, so that a successor of the same name is not taken for what goes.
             while (Game.Find(name) is { } found)
-            {
                 found.DestroyNow();
-            }
         }
     }
 }

@@ -2,20 +2,6 @@ using Engine;
 
 namespace KVX;
 
-/// <summary>What a list shows, as the list sees it.</summary>
-public interface IAdapter
-{
-    int GetCount();
-
-    SceneObject GetView(int position, SceneObject itemView);
-
-    void RegisterNotifyChange(Action callback);
-
-    void RegisterItemNotifyChange(Action<int> callback);
-
-    void RegisterGetItemView(Func<int, SceneObject?> callback);
-}
-
 /// <summary>
 /// The records of a list and how one of them fills a row. An adapter serves one list at a time: the one bound last.
 /// </summary>

@@ -79,13 +79,9 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
             return;
 
         if (tab.Checked)
-        {
             whenOn(type);
-        }
         else
-        {
             tab.Checked = true;
-        }
     }
 
     /// <summary>Does what a tap on the tab does.</summary>

@@ -27,9 +27,7 @@ public sealed class LoopListView : Component, IScrollView
         adapter.RegisterGetItemView(_ => null);
 
         if (isFirst)
-        {
             Reload();
-        }
     }
 
     [PublicAPI]
@@ -65,8 +63,6 @@ public sealed class LoopListView : Component, IScrollView
 
         // An adapter that was replaced may have had more records.
         if (cell.Index < GetNumberOfCells())
-        {
             adapter!.GetView(cell.Index, cell.Object);
-        }
     }
 }

@@ -58,9 +58,7 @@ public sealed class PageView : Component, IPointerHandler
     public void ToPage(float page)
     {
         if (pages.Count > 0)
-        {
             GoTo((int)Math.Clamp(page, 0, mAllPageNum));
-        }
     }
 
     public void ToPrePage() => ToPage(mCurIndex - 1);
@@ -79,9 +77,7 @@ public sealed class PageView : Component, IPointerHandler
         float way = happening.Moved.X != 0 ? happening.Moved.X : -happening.Moved.Y;
         int turned = notches.Count(way);
         if (turned != 0)
-        {
             ToPage(mCurIndex + turned);
-        }
     }
 
     protected override void Created() => scroll = Get<ScrollView>();
@@ -89,38 +85,28 @@ public sealed class PageView : Component, IPointerHandler
     protected override void Tick()
     {
         if (scroll == null)
-        {
             return;
-        }
 
         if (scroll.IsDragged != isDragged)
         {
             isDragged = scroll.IsDragged;
             if (isDragged)
-            {
                 begin = Place;
-            }
             else
-            {
                 Settle();
-            }
         }
 
         // Pulled beyond an end, the scroll view springs back to it by itself. Setting its place there would make it jump to the end.
         bool isBeyondEnd = Place is < 0 or > 1;
         if (!isDragged && !isBeyondEnd && MathF.Abs(target - Place) > float.Epsilon)
-        {
             Place = float.Lerp(Place, target, Math.Min(1, World.Time.Delta * SmoothSpeed));
-        }
     }
 
     /// <summary>A short drag is enough to turn a page.</summary>
     private void Settle()
     {
         if (pages.Count == 0)
-        {
             LoadPage();
-        }
 
         if (pages.Count > 0)
         {
@@ -138,7 +124,9 @@ public sealed class PageView : Component, IPointerHandler
 
     private void Report(int page)
     {
-        var callback = page == 0 ? first : page < mAllPageNum ? other : last;
+        var callback = page == 0 ? first
+            : page < mAllPageNum ? other
+            : last;
         callback?.Invoke(page);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 /// <summary>Calls back while an object is dragged.</summary>
@@ -25,20 +24,5 @@ public sealed class SlideEvent : Component
         pointer.DragBegan += _ => begin?.Invoke();
         pointer.Dragged += _ => drag?.Invoke();
         pointer.DragEnded += _ => end?.Invoke();
-    }
-}
-
-public static class ContentSizeFitterExtensions
-{
-    /// <summary>Reports each new size of an object that is as large as its content.</summary>
-    [PublicAPI]
-    public static void CallBack(this FitContent fitter, Action<Vector2> callback) =>
-        fitter.Object.GetOrAdd<ContentSizeFitterEvent>().change = callback;
-
-    public sealed class ContentSizeFitterEvent : Component
-    {
-        internal Action<Vector2>? change;
-
-        protected override void SizeChanged() => change?.Invoke(Object.Rect!.Size);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 
+/// <summary>Settings of a popup, written one after the other where it is opened.</summary>
 public static class BaseDialog_Fluent
 {
     /// <summary>Gives a popup a name by which it can be found.</summary>

@@ -2,6 +2,7 @@ using Engine;
 
 namespace KVX_VANTOR;
 
+/// <summary>What all popups of the hall have in common: how they close, and who is told.</summary>
 public abstract class BaseVantorDialog : Component
 {
     private CallDismiss? dismissed;

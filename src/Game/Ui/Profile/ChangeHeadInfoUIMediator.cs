@@ -6,6 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The player's card: picture, name and number, and the ways to change them.</summary>
 public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfoUI>
 {
     private static readonly HeadFit fit = new(Badge: (.7f, -35), Cat: (.7f, -20), Person: (1, -30));

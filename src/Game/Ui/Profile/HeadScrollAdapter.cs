@@ -6,6 +6,7 @@ using SkiaSharp;
 
 namespace Dialog3D;
 
+/// <summary>The pictures that the player can choose from. Locked ones are pale.</summary>
 public sealed class HeadScrollAdapter : Adapter<HeadViewInfo>
 {
     private static readonly SKColor faded = SKColors.White.WithAlpha(0x60);

@@ -58,9 +58,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
 
         Parts.inputField.Text = masked;
         if (!isChecked)
-        {
             ResqusetTool.TellFailure(error);
-        }
         else if (!InputFieldLength.PassDirtyWord(masked, view.Object))
             Parts.inputField.Focus();
         else if (mInput.type == ChangeNameType.Player)

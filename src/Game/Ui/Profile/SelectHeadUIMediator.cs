@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The choice of the player's picture.</summary>
 public sealed class SelectHeadUIMediator() :
     PictureChooserMediator<SelectHeadUI, SelectHeadUIMediator, HeadViewInfo>(new HeadScrollAdapter())
 {

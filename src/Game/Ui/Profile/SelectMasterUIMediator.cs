@@ -4,6 +4,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>Asks at the beginning whether the player is a man or a woman.</summary>
 public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
 {
     private const int Female = 0;

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
+/// <summary>The questionnaire, one question after the other, with a reward at its end.</summary>
 public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
 {
     private const int LongestOption = 24;
@@ -32,9 +33,7 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
         });
 
         foreach (var (index, option) in view.SingleSlect.Need("list").Children.Index())
-        {
             view.AddClickEvent(option.Get<Button>()!, () => Answer([index]));
-        }
 
         OpenPage(0);
     }
@@ -75,6 +74,7 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
         view.question.Text = entry.contents ?? "";
         bool isSingle = view.SingleSlect.ActiveSelf = Cell.Number(entry.types) == 1;
         view.MutileSelect.ActiveSelf = view.nextButton.Object.ActiveSelf = !isSingle;
+
         string[] options = (entry.daan ?? "").Split('|');
         foreach (var (index, item) in (isSingle ? view.SingleSlect : view.MutileSelect).Need("list").Children.Index())
         {

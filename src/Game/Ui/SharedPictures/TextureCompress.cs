@@ -40,9 +40,7 @@ public static class TextureCompress
             for (int y = rows.start; y < rows.end; y++)
             {
                 for (int x = 0; x < newWidth; x++)
-                {
                     Result[(y * newWidth) + x] = useBilinear ? BilinearScale(x, y) : PointScale(x, y);
-                }
             }
         }
 

@@ -54,6 +54,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     {
         uploadSucess = sucess;
         upLoadFail = fail;
+
         var form = new NetForm();
         form.Add("uid", $"{info.uid}");
         form.Add("names", info.names ?? "");
@@ -63,6 +64,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         form.Add("serverid", info.serverid ?? "");
         form.Add("sutype", info.sutype ?? "");
         form.Add("maketype", info.maketype ?? "");
+
         bool isChange = !string.IsNullOrEmpty(info.oldImgpath);
         if (isChange)
             form.Add("imgpath", info.oldImgpath!);

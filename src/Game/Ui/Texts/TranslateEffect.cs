@@ -90,6 +90,7 @@ public sealed class TranslateEffect : Component
         border = Size - text.Object.Rect!.Size;
         var room = Size.X - border.X;
         text.Text = ForeignWords;
+
         var needed = text.Measure(room);
         if (NeedTranslate)
         {
@@ -126,6 +127,7 @@ public sealed class TranslateEffect : Component
             Open(translatedBefore, 0, 0, Size.X, above);
             cursor.Rect!.SetHeight(height);
             cursor.Rect.Offset = new Vector2(0, -border.Y / 2 - top - height / 2);
+
             var way = ShowFromLeftToRight(above, below, end, time * end / Size.X);
             yield return Wait.While(() => way.IsRunning);
         }

@@ -24,9 +24,7 @@ public sealed class TypewriterEffect2 : TypewriterEffect
     public int SetViewDialogueText(string sentence, int extraParam = 0)
     {
         if (SetCellRepliesText(sentence) > 1)
-        {
             return (int)Label.PreferredHeight - extraParam;
-        }
 
         SetFitableWidth();
         return 0;

@@ -47,13 +47,3 @@ public sealed class BubbleTip : PoppingTip
 
     protected override void Created() => Object.Tag = ToastAnimTool2.TIP_TAOST_NAME;
 }
-
-/// <summary>A small bubble for a note at a certain spot.</summary>
-public sealed class BubbleSmallTip : PoppingTip
-{
-    public void SetText(string textString, float destroyTime = -1)
-    {
-        Object.FindDeep("TextChild")!.Get<Text>()!.Text = textString;
-        Live(destroyTime);
-    }
-}

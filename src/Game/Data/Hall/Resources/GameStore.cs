@@ -46,9 +46,7 @@ public partial class ResourceManager
             {
                 string key = place.ToString();
                 if (Util.GetListDataByKey(key, held.branchPairs) is not { } pair)
-                {
                     held.branchPairs.Add(pair = new KeyPair { key = key });
-                }
 
                 pair.value = pBranchId;
             }

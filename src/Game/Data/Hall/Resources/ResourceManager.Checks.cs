@@ -44,9 +44,7 @@ public partial class ResourceManager
         Give(bag.ownedCatDiaryCard is [{ colorNo: < 1 }, ..], () => PinCards(bag.ownedCatDiaryCard));
 
         foreach (var cat in bag.ownedCats.Where(cat => string.IsNullOrEmpty(cat.nickname)))
-        {
             Give(true, () => cat.nickname = Util.GetListDataById(cat.id, CatEditData?.datas)?.name ?? "");
-        }
 
         return isChanged;
 
@@ -63,9 +61,7 @@ public partial class ResourceManager
     public void _CheckPlayerBagData()
     {
         if (InitPlayerData())
-        {
             SavePlayerData();
-        }
     }
 
     public void CheckPlayerCatData()
@@ -99,6 +95,7 @@ public partial class ResourceManager
         var yard = PlayerCatData4!;
         yard.planBoxs = yard.planBoxs is { Length: > 0 } boxes ? [.. boxes.Select(box => box ?? new())] : [new(), new(), new()];
         GameStore.CheckPlantBoxData();
+
         bool isChanged = InitPlayerCatData();
         if (string.IsNullOrEmpty(yard.zodiziBarCats))
         {
@@ -107,9 +104,7 @@ public partial class ResourceManager
         }
 
         if (isChanged)
-        {
             SavePlayerCat4Data();
-        }
     }
 
     /// <summary>Two portions of food for a basin that never held any. It is not saved here.</summary>
@@ -117,9 +112,7 @@ public partial class ResourceManager
     {
         var basin = PlayerCatData4!.basinFood;
         if (!string.IsNullOrEmpty(basin.id))
-        {
             return false;
-        }
 
         basin.id = "1";
         IHall.Instance.AddCatFood(PlayerCatData4, 2);
@@ -165,9 +158,7 @@ public partial class ResourceManager
         void Count(IEnumerable<string>? ids, ref List<TaskCount> counts)
         {
             foreach (string id in ids ?? [])
-            {
                 task.CheckTaskData(id, ref counts);
-            }
         }
     }
 

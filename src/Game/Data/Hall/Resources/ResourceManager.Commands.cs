@@ -15,14 +15,10 @@ public partial class ResourceManager
     {
         var (head, file, items) = SplitCommand(strCmd);
         if (head != "VAL")
-        {
             return 1;
-        }
 
         if (!ZRK_Files.IsFileExists(file))
-        {
             return 0;
-        }
 
         var save = ReadPersistentFile(file);
         foreach (string[] item in items)
@@ -50,9 +46,7 @@ public partial class ResourceManager
         if (head == "BUY")
         {
             foreach (string[] item in items)
-            {
                 Buy(kind, item[0], () => int.Parse(item[1], CultureInfo.InvariantCulture));
-            }
         }
 
         return 1;
@@ -92,9 +86,7 @@ public partial class ResourceManager
     {
         string[] parts = command.Split('#');
         if (parts.Length < 3)
-        {
             throw new FormatException("A command has a head, a target and items");
-        }
 
         // An end mark after the last item begins no other one.
         int end = parts.Length > 3 && parts[^1].Length == 0 ? parts.Length - 1 : parts.Length;

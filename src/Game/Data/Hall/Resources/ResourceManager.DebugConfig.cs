@@ -13,18 +13,14 @@ public partial class ResourceManager
             ? FileUtil.ReadText(own)
             : World.Current.Content.ReadText(FileConstant.DebugConfig.GAME_FILE_NAME);
         if (!string.IsNullOrEmpty(text))
-        {
             ParseIniData(text);
-        }
     }
 
     /// <summary>A switch that the text doesn't name stays as it is.</summary>
     public void ParseIniData(string ini)
     {
         if (ReadIni(ini, FileConstant.INI.SECTION_Common, FileConstant.INI.KEY_Clear_Failure_Counter) is { } value)
-        {
             DebugConfigData.clear_failure_counter = int.TryParse(value, out int number) && number == 1;
-        }
     }
 
     private static string? ReadIni(string ini, string section, string key)
@@ -33,13 +29,9 @@ public partial class ResourceManager
         foreach (string line in ini.Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line is ['[', .. var name, ']'])
-            {
                 current = name.Trim();
-            }
             else if (current == section && line.Split('=', 2, StringSplitOptions.TrimEntries) is [var found, var value] && found == key)
-            {
                 return value;
-            }
         }
 
         return null;

@@ -20,9 +20,7 @@ public partial class ResourceManager
         public static void AddBuys<T>(string pBuyId, int num, List<T> pOwned, bool pAutoSave) where T : BaseOwnedProperty, new()
         {
             if (Util.GetListDataById(pBuyId, pOwned) is not { } owned)
-            {
                 pOwned.Add(owned = new T { id = pBuyId });
-            }
 
             owned.count = Math.Max(0, owned.count + num);
             SaveBag(pAutoSave);
@@ -33,13 +31,9 @@ public partial class ResourceManager
         {
             int place = Util.GetListIndexById(pInfo.id, pOwned);
             if (place < 0)
-            {
                 pOwned.Add(pInfo);
-            }
             else
-            {
                 pOwned[place] = pInfo;
-            }
 
             SaveBag(pAutoSave);
             return place >= 0;
@@ -150,9 +144,7 @@ public partial class ResourceManager
         public static void BuyFlowerFood(int num, bool pAutoSave)
         {
             if (Util.GetListDataById(FlowerFood, Bag.ownedFlowerFood) is not { } food)
-            {
                 Bag.ownedFlowerFood.Add(food = new CatShitOwnedInfo { id = FlowerFood, level = 5, speedUp = -1 });
-            }
 
             food.count += num;
             SavePlayer(pAutoSave);
@@ -174,9 +166,7 @@ public partial class ResourceManager
             Player.takeoutFreeTicketCount = Math.Max(0, free);
 
             if (free < 0)
-            {
                 Bag.ownedTakeoutTicket = Math.Max(0, Bag.ownedTakeoutTicket - num);
-            }
 
             SavePlayer(pAutoSave);
         }
@@ -184,9 +174,7 @@ public partial class ResourceManager
         private static void BuyShit(CatShitProperty? row, int num, bool save)
         {
             if (row == null || num <= 0)
-            {
                 return;
-            }
 
             if (Util.GetListDataById(row.id, Bag.ownedCatShit) is not { } owned)
             {
@@ -205,17 +193,13 @@ public partial class ResourceManager
         private static void SaveBag(bool save)
         {
             if (save)
-            {
                 Instance.SyncPlayerData();
-            }
         }
 
         private static void SavePlayer(bool save)
         {
             if (save)
-            {
                 Instance.SavePlayerData();
-            }
         }
     }
 }

@@ -113,9 +113,7 @@ public partial class ResourceManager
     {
         var story = ParseStory(field, hasRoleChange);
         if (story.roleIds.Count == 0)
-        {
             story.roleIds.Add("");
-        }
 
         return story;
     }

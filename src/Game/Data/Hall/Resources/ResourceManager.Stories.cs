@@ -71,7 +71,8 @@ public partial class ResourceManager
         emotion = block.Element("emotion")?.Value,
         sentence = block.Element("sentence")?.Value,
         uitype = block.Element("uitype") is not { } type ? 0
-            : int.TryParse(type.Value, CultureInfo.InvariantCulture, out int number) ? number : -1,
+            : int.TryParse(type.Value, CultureInfo.InvariantCulture, out int number) ? number
+            : -1,
     };
 
     private static WordsEditorProperty ParseWords(XElement element) => new()

@@ -21,9 +21,7 @@ public partial class ResourceManager
         public void SaveDayVisit(int num)
         {
             if (VisitPath(num) is { } path)
-            {
                 WritePersistentFile(path, DayVisit);
-            }
         }
 
         public void SaveDayVisit(VisitInfo pDayVisit, int num)

@@ -23,9 +23,7 @@ public partial class ResourceManager
     public static string ReadEditorFile(string filePathName)
     {
         if (!File.Exists(filePathName))
-        {
             return World.Current.Content.ReadText(filePathName) ?? "";
-        }
 
         try
         {
@@ -47,9 +45,7 @@ public partial class ResourceManager
         var table = text.Length == 0 ? null : TableReader.Parse(filePathName, text, RecordJson.Read<EditorData<T>>);
         table ??= new EditorData<T>();
         if (autosort)
-        {
             SortEditorData(table.datas);
-        }
 
         return table;
     }
@@ -86,9 +82,7 @@ public partial class ResourceManager
         foreach (var (name, text) in ReadEditorFolder(folderPath))
         {
             if (text.Length > 0 && TableReader.Parse($"{folderPath}/{name}", text, RecordJson.Read<EditorData<T>>) is { } table)
-            {
                 files.datas.Add(new() { filename = name, datas = table.datas });
-            }
         }
 
         return files;

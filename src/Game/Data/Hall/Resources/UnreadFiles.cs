@@ -11,15 +11,11 @@ internal static class UnreadFiles
     public static void Keep<T>(string path)
     {
         if (!File.Exists(path) || IsHeld<T>(File.ReadAllText(path)))
-        {
             return;
-        }
 
         int number = 1;
         while (File.Exists($"{path}.{number}.old"))
-        {
             number++;
-        }
 
         File.Copy(path, $"{path}.{number}.old");
         Log.Warn($"Not all of {path} could be read. It is kept as {Path.GetFileName(path)}.{number}.old");
@@ -28,9 +24,7 @@ internal static class UnreadFiles
     private static bool IsHeld<T>(string text)
     {
         if (string.IsNullOrWhiteSpace(text))
-        {
             return true;
-        }
 
         try
         {

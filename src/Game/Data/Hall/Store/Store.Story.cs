@@ -35,13 +35,9 @@ public static partial class Store
             string entry = string.Create(CultureInfo.InvariantCulture, $"{pClassRoleId}:{pClassDay}:{pGameDay}");
             int index = scheduleProgress.FindIndex(other => other.Contains(pClassRoleId, StringComparison.Ordinal));
             if (index < 0)
-            {
                 scheduleProgress.Add(entry);
-            }
             else
-            {
                 scheduleProgress[index] = entry;
-            }
         }
     }
 

@@ -1,0 +1,9 @@
+namespace ShopCompetitionScene;
+
+/// <summary>The coins for a place at the season's end.</summary>
+[Serializable]
+public sealed class RankAwardInfo
+{
+    public string level = "";
+    public string award = "";
+}

@@ -1,0 +1,32 @@
+using Engine;
+using QVFW;
+
+namespace StallMatchScene;
+
+/// <summary>
+/// Saves a win as soon as the board has decided it. The board reports only after a show of several seconds, and closing the game
+/// meanwhile must lose nothing.
+/// </summary>
+internal sealed class DuelKeeper : Component
+{
+    private long savedScore = -1;
+
+    [NotASetting]
+    public DuelSettlement Settlement { get; set; } = null!;
+
+    protected override void Tick()
+    {
+        var board = Get<Match3>()!;
+        if (!board.gameover)
+            return;
+
+        // Only a duel that is cut off gives its power back, and this one is over, whoever has won.
+        StallMatchDataArchiveProxy.Instance.Stake(0);
+        if (board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore)
+            return;
+
+        // The deciding pieces may have fallen while the player was asked about giving up.
+        UIManager.GetInstance().CloseUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
+        Settlement.Win(savedScore = board.Score);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace CookingScene;
+
+/// <summary>A particle of a topping, in drawing coordinates.</summary>
+/// <param name="From">Where it starts to fall, seen from its place.</param>
+internal readonly record struct Mark(Vector2 At, Vector2 From, float Size, float Turn, SKColor Color, double Born)
+{
+    public static SKColor Mix(SKColor from, SKColor to, float share)
+    {
+        byte Part(byte a, byte b) => (byte)float.Lerp(a, b, Math.Clamp(share, 0, 1));
+
+        return new SKColor(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), to.Alpha);
+    }
+}

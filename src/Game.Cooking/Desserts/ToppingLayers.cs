@@ -1,0 +1,25 @@
+using Engine;
+
+namespace CookingScene;
+
+/// <summary>The toppings of a dish: a new one, in front of the others, each time that a tool is taken.</summary>
+public sealed class ToppingLayers
+{
+    private readonly List<(int Ingredient, Topping Topping)> all = [];
+
+    public Topping Add(int ingredient, string template, SceneObject dishNode)
+    {
+        var topping = dishNode.World.Templates.Make(template, dishNode).Get<Topping>()!;
+        all.Add((ingredient, topping));
+        return topping;
+    }
+
+    /// <summary>What a tool has put on the dish, in however many goes.</summary>
+    public int CountOf(int ingredient) => all.Where(layer => layer.Ingredient == ingredient).Sum(layer => layer.Topping.Count);
+
+    public void Measure(float[] volume)
+    {
+        foreach (int ingredient in all.Select(layer => layer.Ingredient).Distinct())
+            volume[ingredient] = CountOf(ingredient);
+    }
+}

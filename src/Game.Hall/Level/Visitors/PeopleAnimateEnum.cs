@@ -1,0 +1,10 @@
+public enum PeopleAnimateEnum
+{
+    None = 0,
+    Come = 2,
+    Leave = 3,
+    Yes = 4,
+    No = 5,
+    Left = 6,
+    Right = 7,
+}

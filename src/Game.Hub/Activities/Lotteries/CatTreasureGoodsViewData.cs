@@ -1,0 +1,10 @@
+using Gloabal;
+
+namespace Davo3VScene;
+
+public sealed record CatTreasureGoodsViewData(GoodsBigType goodsType, string id, long count, int place, bool isChecked)
+    : BoardPrize(goodsType, id, count, place)
+{
+    public static CatTreasureGoodsViewData Of(OwnedCatTreasureInfo prize) =>
+        new(prize.goodsType, prize.goodsId, prize.count, prize.place, prize.isChecked);
+}

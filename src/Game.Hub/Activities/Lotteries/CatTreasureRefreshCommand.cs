@@ -1,0 +1,13 @@
+using QVFW;
+using static KVX.Rule.CatTreasureRule;
+
+namespace Davo3VScene;
+
+public sealed class CatTreasureRefreshCommand : LoggedCommand
+{
+    protected override void Run(INotification notification)
+    {
+        RefreshCatTreasureData(isMust: true);
+        SendNotification(Define.Notify.CatTreasure_Refresh, null, "TypeUI");
+    }
+}

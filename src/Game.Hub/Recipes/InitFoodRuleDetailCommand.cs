@@ -1,0 +1,14 @@
+using QVFW;
+
+namespace Dialog3D;
+
+public sealed class InitFoodRuleDetailCommand : LoggedCommand
+{
+    protected override string LogLine => "InitFoodRuleCommand";
+
+    protected override void Run(INotification notification)
+    {
+        if (ProxyCollection.foodRuleSourceProxy.data!.datas.Find(rule => rule.id == notification.Body as string) is { } row)
+            SendNotification(Define.Notify.MenuDevelop_RuleDetial, FoodRules.Describe(row));
+    }
+}

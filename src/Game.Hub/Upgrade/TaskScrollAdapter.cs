@@ -1,0 +1,23 @@
+using Dialog3D;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+public sealed class TaskScrollAdapter : Adapter<TaskViewData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var task = dataList![position];
+        bool isSecret = task is { count: 0, maxCount: 0 }, isDone = !isSecret && task.count == task.maxCount;
+        itemView.Need<Text>("Text").Text = task.name;
+        itemView.Need("open").ActiveSelf = !isDone;
+        itemView.Need("done").ActiveSelf = isDone;
+
+        string? inPlaceOfCount = isSecret ? "?????"
+            : isDone ? "已完成"
+            : null;
+        itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, inPlaceOfCount);
+        return itemView;
+    }
+}

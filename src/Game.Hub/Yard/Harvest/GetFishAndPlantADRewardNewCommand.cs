@@ -1,0 +1,10 @@
+namespace Davo3VScene;
+
+public sealed class GetFishAndPlantADRewardNewCommand : OneHourRewardCommand
+{
+    protected override bool Pay(YardHarvestTool tool)
+    {
+        tool.CountOneHourAdvert();
+        return true;
+    }
+}

@@ -1,0 +1,17 @@
+using Gloabal;
+
+namespace Davo3VScene;
+
+public sealed class GetFishAndPlantRewardNewCommand : OneHourRewardCommand
+{
+    public const int Diamonds = 36;
+
+    protected override bool Pay(YardHarvestTool tool)
+    {
+        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FishAndPlant, MoneyType.Diamond, Diamonds))
+            return true;
+
+        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+        return false;
+    }
+}

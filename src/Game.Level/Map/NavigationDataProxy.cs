@@ -1,0 +1,21 @@
+using QVFW;
+
+namespace LevelScene;
+
+public class NavigationData
+{
+    public Stack<string> formsStack = [];
+}
+
+public sealed class NavigationDataProxy() : BaseDataProxy(NAME, new NavigationData())
+{
+    public new const string NAME = nameof(NavigationDataProxy);
+
+    public int Count => Forms.Count;
+
+    private Stack<string> Forms => ((NavigationData)Data!).formsStack;
+
+    public void PushForm(string formName) => Forms.Push(formName);
+
+    public string PopForm() => Forms.TryPop(out string? top) ? top : "";
+}

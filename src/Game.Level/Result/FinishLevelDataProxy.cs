@@ -1,0 +1,20 @@
+using QVFW;
+
+namespace LevelScene;
+
+public sealed class FinishLevelDataProxy() : BaseDataProxy(NAME, new FinishLevelData())
+{
+    public new const string NAME = nameof(FinishLevelDataProxy);
+
+    public FinishLevelData FinishLevel_Data => (FinishLevelData)Data!;
+
+    public void UpdateFinishLevelData(FinishLevelData data)
+    {
+        Data = data;
+        SendNotification(ProConst.Notify.COMMAND_FinishLevel, data);
+    }
+
+    /// <summary>The result screen shows no count of plays.</summary>
+    [PublicAPI]
+    public void UpdateFinishLevelPlayTimes(int level, int plays) { }
+}

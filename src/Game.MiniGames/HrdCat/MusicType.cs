@@ -1,0 +1,3 @@
+namespace HrdCatScene;
+
+public enum MusicType { Bg, Fail, Sucess, Slide, OpenDoor }

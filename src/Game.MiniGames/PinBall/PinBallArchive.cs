@@ -1,0 +1,21 @@
+using MiniGames;
+
+namespace PinBallScene;
+
+[Serializable]
+public sealed class PinBallArchive : GameArchive
+{
+    public int gameCountHistory;
+    public int victoryCount;
+    public int nMapIndex;
+    public ulong nTotalScore;
+    public ulong nBestScore;
+    public Dictionary<string, PinBallResultInfo> dictPlayResult = []; // the last result on each map, by the map's name
+}
+
+[Serializable]
+public sealed class PinBallResultInfo
+{
+    public int nScore;
+    public int playTime;
+}

@@ -1,0 +1,32 @@
+using Gloabal;
+using MiniGames;
+
+namespace PinBallScene;
+
+public sealed class PinBallGame : MiniGame
+{
+    public override string Id => "6";
+
+    public override string SceneName => "PinBallScene";
+
+    public override Type Entry => typeof(StartGame);
+
+    public override IGameArchive Archive => Proxy<PinBallArchiveProxy>();
+}
+
+public sealed class StartGame : GameShell
+{
+    protected override void RegisterCommand()
+    {
+        SharedCommand<CreateDummyCommand>(Gloabal.ProConst.Notify.COMMAND_CreateDummyData);
+        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
+        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Command<PinBallFinishCommand>(ProConst.Notify.COMMAND_ShowFinishUI);
+    }
+
+    protected override void RegisterProxy()
+    {
+        Proxy(new PinBallArchiveProxy());
+        Proxy(new PinBallDataProxy());
+    }
+}

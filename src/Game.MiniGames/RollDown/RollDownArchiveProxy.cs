@@ -1,0 +1,22 @@
+using MiniGames;
+
+namespace RollDownScene;
+
+[Serializable]
+public sealed class RollDownArchive : LevelArchive
+{
+    public int histroyFloor;
+}
+
+public sealed class RollDownArchiveProxy() : LevelArchiveProxy<RollDownArchive>(NAME, PATH)
+{
+    public new const string NAME = nameof(RollDownArchiveProxy);
+    public const string PATH = "GameData//RollDownLevel//Level.json";
+
+    public RollDownArchive RollDown_Archive => Archive;
+
+    public void SaveScoreArchive(int level) => SaveMapIndex(level);
+
+    [PublicAPI]
+    public void SaveGameduration(int seconds) => SaveTime(seconds);
+}

@@ -1,0 +1,21 @@
+using MiniGames;
+
+namespace RollDownScene;
+
+public enum MusicType { Bg, Fail, Sucess, Click, GetScore, FallDown }
+
+public sealed class RollDownAudio : GameAudio<RollDownAudio>
+{
+    private static readonly string[] Ids =
+        ["RollDownScene_Bg", "RollDownScene_Fail", "RollDownScene_Sucess", "RollDownScene_ClickCell", "RollDownScene_Score"];
+
+    public void PlayMusic(MusicType type)
+    {
+        if (type == MusicType.Bg)
+            PlayLoop(Ids[0]);
+        else if (type != MusicType.FallDown)
+            PlayEffect(Ids[(int)type]);
+    }
+
+    public void PlayFallDownMusic(bool isBig) => PlayEffect(isBig ? "FalldownHeight" : "FallDown");
+}

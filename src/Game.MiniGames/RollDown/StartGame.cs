@@ -1,0 +1,37 @@
+using MiniGames;
+
+namespace RollDownScene;
+
+public sealed class StartGame : GameShell
+{
+    protected override void RegisterCommand()
+    {
+        SharedCommand<Gloabal.CreateDummyCommand>(Gloabal.ProConst.Notify.COMMAND_CreateDummyData);
+        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
+        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Command<RollDownFinishCommand>(ProConst.Notify.COMMAND_ShowFinishUI);
+    }
+
+    protected override void RegisterProxy()
+    {
+        Proxy(new RollDownDataProxy());
+        Proxy(new RollDownArchiveProxy());
+    }
+}
+
+public sealed class RollDownFinishCommand : LevelResultCommand
+{
+    private static Main Root => Main.Instance;
+
+    protected override int Level => RollDownMgr.Instance.levelIndex + 1;
+
+    protected override RunResult Finish()
+    {
+        RollDownDataProxy.Current.UpDataFinish();
+        return new RunResult(RollDownDataProxy.Current.RollDown_Data.isWinner, RollDownMgr.Instance.playTime);
+    }
+
+    protected override void NextLevel() => Root.NextLevel();
+
+    protected override void RestartGame() => Root.RestartCurrentLevel();
+}

@@ -1,0 +1,11 @@
+using QVFW;
+
+namespace Davo3VScene;
+
+[Serializable]
+public class OwnedDisplayCabinetFoodData : BaseData
+{
+    public string foodId = "";
+    public int coin;
+    public int type; // stars
+}

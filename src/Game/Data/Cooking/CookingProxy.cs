@@ -1,0 +1,20 @@
+using KVX.Rule;
+using QVFW;
+
+namespace CookingScene;
+
+public class CookingProxy : FileDataProxy<CookingData>
+{
+    public const string FILE_PATH = "data/cooking.json";
+
+    public CookingProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
+
+    /// <summary>Marks the run as dealt with. Its other values stay until the next run overwrites them.</summary>
+    public void Clear()
+    {
+        data!.cookTimestamp = "";
+        data.win = false;
+        data.gameState = GameState.None;
+        Save();
+    }
+}

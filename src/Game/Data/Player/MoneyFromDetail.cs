@@ -1,0 +1,17 @@
+namespace Gloabal;
+
+[Serializable]
+public class MoneyFromInfo
+{
+    public MoneyType type;
+    public List<MoneyFromDetail> fromList = [];
+}
+
+[Serializable]
+public class MoneyFromDetail
+{
+    public long addTime;
+    public long addNum;
+    public long lastNum; // what there was before
+    public string fromLink = ""; // the forms that were open, each with ";" after it
+}

@@ -1,0 +1,13 @@
+namespace Davo3VScene;
+
+public class OwnedSaleShopDataProxy() : OwnedDataProxy<OwnedSaleShopData>(FILE_PATH)
+{
+    public const string FILE_PATH = "data/ownedSaleShop.json";
+
+    [PublicAPI]
+    public void UpdateOwnedSaleShopData(OwnedSaleShopData record) => Replace(record);
+
+    public OwnedGoodsShopData? GetOwnedSaleShopData(int shopType) => data!.shopList.Find(shop => shop.shopType == shopType);
+
+    public int GetOwnedSaleShopIndex(int shopType) => data!.shopList.FindIndex(shop => shop.shopType == shopType);
+}

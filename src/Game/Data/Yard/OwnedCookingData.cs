@@ -1,0 +1,15 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+[Serializable]
+public class OwnedCookingData : BaseData
+{
+    public int level; // of the pan
+    public int score;
+    public int addExp; // percent, for every snack
+
+    /// <summary>What a cat learns from a snack, with the pan's bonus.</summary>
+    public int ExpOf(SnacksSourceInfo snack) => snack.exp + (snack.exp * addExp / 100);
+}

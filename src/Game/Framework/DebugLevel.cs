@@ -1,0 +1,8 @@
+namespace QVFW;
+
+public enum DebugLevel
+{
+    Error,
+    Warning,
+    Info,
+}

@@ -1,0 +1,12 @@
+namespace QVFW;
+
+public class JsonAnlysisException : Exception
+{
+    public JsonAnlysisException()
+    {
+    }
+
+    public JsonAnlysisException(string message) : base(message)
+    {
+    }
+}

@@ -1,0 +1,11 @@
+namespace QVFW;
+
+/// <summary>A text that comes with the game and that the subclass takes apart.</summary>
+public class TextDataProxy<T> : BaseProxy where T : class
+{
+    public T? data
+    {
+        get => Data as T;
+        set => Data = value;
+    }
+}

@@ -1,0 +1,11 @@
+using Engine;
+
+/// <summary>A small bubble for a note at a certain spot.</summary>
+public sealed class BubbleSmallTip : PoppingTip
+{
+    public void SetText(string textString, float destroyTime = -1)
+    {
+        Object.FindDeep("TextChild")!.Get<Text>()!.Text = textString;
+        Live(destroyTime);
+    }
+}
