@@ -7,7 +7,9 @@ public sealed partial class HexGrid
 {
     private const int MoreSteps = 5, MostHelp = 70;
 
-    /// <summary>Whether the materials for this visit to the level were drawn. A level that is continued begins with what its preview showed.</summary>
+    /// <summary>
+    /// Whether the board has got its coming materials. A level that is continued begins with those that its preview showed.
+    /// </summary>
     private bool hasBegun;
 
     [PublicAPI]

@@ -26,7 +26,7 @@ public sealed class GuideShade : Visual
     [NotASetting]
     public bool IsOpen { get; set; }
 
-    /// <summary>An area that lets touches through whatever else is covered, in the coordinates of the object, y up; empty for none.</summary>
+    /// <summary>An area that always lets touches through, in the coordinates of the object, y up; empty for none.</summary>
     [NotASetting]
     public SKRect WayOut { get; set; }
 
