@@ -255,8 +255,28 @@ public partial class HallTests
             int day = tools.Find(tool => tool.Number("type") == (int)kind)!.Number("unlockDay");
             foreach (var task in tasks.Where(task => task.Number("redirectType") == (int)place))
                 tables.Expect(task.Number("level_unlockDay") >= day, task, "level_unlockDay", $"its tool comes on day {day}");
+
+            // A day later, what the player has tried at once wouldn't count.
+            var first = tables[H + "task_level"].Where(task => task.Number("redirectType") == (int)place)
+                .MinBy(task => task.Number("level_unlockDay"))!;
+            tables.Expect(first.Number("level_unlockDay") == day, first, "level_unlockDay", $"its tool comes on day {day}");
         }
 
+        tables.Report();
+    }
+
+    /// <summary>Each won day brings a star. What a task asks for must be in sight of who buys no stars.</summary>
+    [Fact]
+    public void TheFirstCatToAdoptIsPaidByThreeDaysOfPlay()
+    {
+        var tasks = tables[H + "task_level"].Where(task => task.Number("show") == 1).ToList();
+        var adoption = tasks.Where(task => task.Number("redirectType") == (int)TaskRedirectionType.House_PetShop_Cats)
+            .MinBy(task => task.Number("level_unlockDay"))!;
+        int payday = adoption.Number("level_unlockDay") + 3;
+        int stars = payday - 1 + tasks.Where(task => task != adoption && task.Number("level_unlockDay") < payday)
+            .Sum(task => task.Number("rewardStar"));
+        int price = tables.Find(H + "cats", adoption.Text("param1"))!.Number("price2");
+        tables.Expect(price <= stars, adoption, "param1", $"the cat costs {price} stars, and there are {stars} on day {payday}");
         tables.Report();
     }
 

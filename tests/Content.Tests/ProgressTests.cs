@@ -107,6 +107,30 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>
+    /// The takeout board brings three orders, and the next ones hours later. So what was delivered before the task came counts, and no
+    /// task asks for more than one board beyond the task before it.
+    /// </summary>
+    [Fact]
+    public void WhoHasDeliveredAllOrdersNeedNotWaitForTheNext()
+    {
+        const int Deliver = 44;
+        const int Orders = 3;
+        var kind = tables[G + "task_type"].Single(type => type.Number("id") == Deliver);
+        tables.Expect(kind.Number("resetType") == 0, kind, "resetType", "earlier deliveries don't count");
+
+        int before = 0;
+        foreach (var task in tables[G + "task_main"].Where(task => task.Number("type") == Deliver)
+            .OrderBy(task => task.Number("unlockShopLevel")))
+        {
+            int need = task.Number("param1");
+            tables.Expect(need > before && need <= before + Orders, task, "param1", $"the task before it asks for {before}");
+            before = need;
+        }
+
+        tables.Report();
+    }
+
     /// <summary>A level of the map that has all its stars isn't opened again, and a player may have them in all chapters so far.</summary>
     [Fact]
     public void BoardsAreToBeWonWhenAChapterOpens()

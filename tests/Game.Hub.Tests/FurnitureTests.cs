@@ -62,6 +62,24 @@ public sealed class FurnitureTests
         Assert.Equal(0, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
+    /// <summary>Whoever waits for a moment means the price.</summary>
+    [Fact]
+    public void A_price_answers_soon_and_gold_is_asked_for_if_little_would_be_left()
+    {
+        const int Price = 400;
+        using var hub = Open(gold: 600);
+        ProxyCollection.furnitureSourceProxy.GetData("52")!.price = $"{MoneyType.Gold:D},{Price}";
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, 5);
+        hub.World.Advance(0.5);
+        hub.TapWorld(Marker);
+        hub.Tap("item1", 0.6);
+        hub.Tap("item1/buyBtn");
+        Assert.Contains("买完还剩200金币", hub.Words);
+        Assert.Equal(600, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+        hub.TapSeen("btn_right");
+        Assert.Equal(200, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+    }
+
     [Fact]
     public void A_table_too_dear_goes_back_with_the_notice()
     {

@@ -190,6 +190,30 @@ public sealed class HubEntryTests
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }
 
+    /// <summary>The letter for who was away for long lies behind the edge of the screen, and its gift doesn't wait for long.</summary>
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(100, true)]
+    public void After_a_long_absence_the_cat_leads_to_the_letters(int hoursAway, bool leads)
+    {
+        var files = new Engine.MemoryPlayerFiles();
+        DateTimeOffset left;
+        using (var hub = new HubStage(files: files, online: true))
+        {
+            ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);
+            hub.World.Advance(3);
+            left = hub.Clock.Now;
+        }
+
+        using (var hub = new HubStage(files: files, online: true, clock: new Engine.ManualClock { Now = left.AddHours(hoursAway) }))
+        {
+            hub.World.Advance(2);
+            hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
+            hub.World.Advance(7);
+            Assert.Equal(leads, hub.World.DrawOrder.CenterOnScreen(hub.Find("btn_mail")) != null);
+        }
+    }
+
     [Fact]
     public void What_another_scene_asked_for_is_forgotten_once_read()
     {

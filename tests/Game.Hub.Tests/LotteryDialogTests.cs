@@ -81,6 +81,20 @@ public sealed class LotteryDialogTests
     }
 
     [Fact]
+    public void The_hubs_counters_wait_for_the_show_of_a_draw_but_not_for_the_wheel_to_close()
+    {
+        using var hub = OpenWheel(special: "");
+        string before = hub.Read("btn_goldCoin");
+        hub.TapSeen("RandomButton");
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 700);
+        hub.World.Advance(2);
+        Assert.Equal(before, hub.Read("btn_goldCoin"));
+
+        hub.TapSeen("SkipButton", 4);
+        Assert.Equal(Dialog3D.MoneyCostOutput.ToText(Money(MoneyType.Gold)), hub.Read("btn_goldCoin"));
+    }
+
+    [Fact]
     public void A_cat_from_the_exchange_shop_leaves_the_wheel_before_the_next_draw()
     {
         using var hub = OpenWheel(special: "");

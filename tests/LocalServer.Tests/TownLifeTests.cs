@@ -452,6 +452,19 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Only_who_took_part_hears_of_a_round_that_is_over(int clovers, bool hears)
+    {
+        game.Pass(((Round()["ktime"]!.AsLong() - game.Now) / 86400.0) + 15);
+        game.Post("zodizi/Zazud/setgameitemlist_formal1.html", new { uid = game.Player, counts = clovers, wpid = "" });
+        game.Pass(7);
+        Assert.Equal(hears, Round()["jtime"]!.AsLong() <= game.Now);
+
+        JsonTree Round() => game.PostForState("zodizi/Zazud/getitemactivity_formal.html", new { uid = game.Player });
+    }
+
+    [Theory]
     [InlineData(1, 1)]
     [InlineData(60, 12)]
     [InlineData(330, 35)]

@@ -255,7 +255,8 @@ public sealed class Pointer
         }
 
         var met = Listener(top.Object, PointerKinds.Click);
-        var isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || Settling.Holds(top.Object);
+        var isHeld = Settling.Holds(top.Object);
+        var isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || isHeld;
 
         // A press on the interface where nobody listens can't be refused. It counts as the last tap.
         var isRefused = isHasty && (met != null || top.Canvas == null);

@@ -50,6 +50,8 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>The outline of a cake's top without cream.</summary>
     private Vector2[] BareTop => field ??= Dish.Need<PolygonCollider2D>("落点").Corners;
 
+    public override bool IsBurnt => oven.Seconds > BakingJudge.Burnt;
+
     private bool IsRaw => oven.Seconds < BakingJudge.Done;
 
     /// <summary>A raw cake may go into the oven whatever lies on it. A led player bakes only once.</summary>
@@ -91,6 +93,16 @@ public sealed class cooking_baking : DessertKitchen
     }
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
+
+    protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
+    {
+        "纸杯" => "纸杯已经选好啦",
+        "裱花袋" when CookingStep == Creamed => "奶油只能选一种颜色哦",
+        "裱花袋" when CookingStep > Creamed => "已经加了配料，挤不了奶油啦",
+        "筛盅" when CookingStep > Creamed => "已经加了配料，压不平啦",
+        "杏仁" or "彩糖" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
+        _ => null,
+    };
 
     protected internal override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
 

@@ -199,6 +199,10 @@ public sealed class cooking_zodizi : CookingGame
 
     private Vector2 PointOf(Vector2 path) => path == LivePointer ? camera_main.ScreenToWorld(World.Input.Position).AsVector2() : path;
 
+    /// <summary>Where the pointer went down. After a slow picture it has moved on in the same tick.</summary>
+    private Vector2 PressedAt =>
+        camera_main.ScreenToWorld(World.Input.Events.OfType<InputEvent.Press>().Last().At).AsVector2();
+
     private void Press()
     {
         isMouseDown = true;
@@ -208,7 +212,7 @@ public sealed class cooking_zodizi : CookingGame
         if (!World.Pointer.IsOverUi)
         {
             if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt)
-                TouchDown(LivePointer);
+                TouchDown(PressedAt);
             else if (Help.IsHandPressed)
                 OnPointerDownDelegate();
         }

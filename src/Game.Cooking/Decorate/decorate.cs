@@ -79,6 +79,9 @@ public sealed class decorate : Component
     public SceneObject? FindSlot(List<string> ids) =>
         Array.Find(slots, slot => slot.Entry is { } entry && ids.Contains(entry.id))?.Object;
 
+    /// <summary>Where a piece of the recipe or of the dish lies in the world.</summary>
+    public Vector2 PlaceOf(Face face) => food!.ToWorld(new Vector3(face.At, 0)).AsVector2();
+
     public SceneObject CategoryOf(string id) => Categories.Children[id[0] - '1'];
 
     /// <summary>Brings the panel in from below.</summary>

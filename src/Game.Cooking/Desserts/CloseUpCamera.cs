@@ -10,6 +10,9 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
     private const float MoveSeconds = 0.3f;
     private const int SettleTicks = 40;
 
+    /// <summary>How much higher messages stand above the decoration panel, so that they don't cover its first row.</summary>
+    private const float MessageLift = 157;
+
     private static readonly Vector2 decorationView = new(8.88f, -1);
 
     private float camera_size;
@@ -70,6 +73,7 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
         yield return Wait.Seconds(0.3f);
         kitchen.cloth.MoveTo(kitchen.cloth.Position with { X = 9, Y = clothHeight }, MoveSeconds).Ease(Ease.OutSine);
         kitchen.Decoration.ShowAc();
+        kitchen.Ui(DessertUi.MessageBox).Rect!.Offset += new Vector2(0, MessageLift);
         yield return MoveTo(decorationView, 0.28125f);
         kitchen.Table.JoinDish();
         kitchen.OnServed();

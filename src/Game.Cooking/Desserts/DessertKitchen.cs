@@ -10,13 +10,26 @@ namespace CookingScene;
 /// </summary>
 public abstract class DessertKitchen : CookingGame
 {
+    private const string DecorationStep = "装饰";
+
     private readonly TapAnswers taps;
 
     private AudioComponent? musicAC;
     private bool wasOverCloth;
 
+    /// <summary>The decoration on which the player has got advice.</summary>
+    private string adviceFor = "";
+
     /// <summary>Whether the camera was already on its way at the latest press, also at one that came too early and did nothing.</summary>
     private bool wasZooming;
+
+    /// <summary>
+    /// Where the pointer went down on the screen, while the press is handled. After a slow picture it has moved on in the same tick.
+    /// </summary>
+    private Vector2? pressedAt;
+
+    /// <summary>Whether the latest press has taken something, which may have done its work since.</summary>
+    private bool hasTaken;
 
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
     private string? liftedFrom;
@@ -89,6 +102,9 @@ public abstract class DessertKitchen : CookingGame
 
     public bool IsServed => CookingStep == Setup.ServedStep;
 
+    /// <summary>The dish has been baked or fried for so long that it can't be won any more.</summary>
+    public virtual bool IsBurnt => false;
+
     /// <summary>Touches wait for an animation, or for good.</summary>
     public virtual bool IsBusy => TouchOff;
 
@@ -103,7 +119,7 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>Where the dish has to be dragged next.</summary>
     protected internal virtual Vector2 DishGoal => ServingTable.Middle;
 
-    private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
+    private Vector2 Pointer => camera_main.ScreenToWorld(pressedAt ?? World.Input.Position).AsVector2();
 
     public void TouchDown(Vector2 path)
     {
@@ -122,6 +138,7 @@ public abstract class DessertKitchen : CookingGame
         else if (!Fruit.Grasp(offset))
             Press(hit);
 
+        hasTaken = Hand.ToolID != 0;
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
@@ -154,8 +171,8 @@ public abstract class DessertKitchen : CookingGame
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0)
             return;
 
-        if (taps.IsTap(offset))
-            taps.Answer(wasTaken: held != null);
+        if (!hasTaken || taps.IsTap(offset))
+            taps.Answer(hasTaken);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName))
             Table.AskForPlate();
     }
@@ -179,6 +196,11 @@ public abstract class DessertKitchen : CookingGame
     public int GetFaceScore() => CompareFaces().Score;
 
     public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
+
+    /// <summary>What is to be mended on the decoration; null when it is good enough. A contest's entry may have any.</summary>
+    public FaceFlaw? FindFlaw() => cookingType == CookingType.Challenge || GetFaceScore() >= FaceLayout.GoodEnough
+        ? null
+        : Setup.Judge.Faces.FindFlaw(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
 
     /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
     public void OnPointerDownDelegate()
@@ -261,6 +283,9 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>The timeline that packs the dish for takeout.</summary>
     protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
 
+    /// <summary>Why a thing on the counter answers no more; null if it only isn't its turn yet.</summary>
+    protected internal virtual string? WhyRefused(SceneObject thing) => null;
+
     protected abstract StepHelp MakeHelp();
 
     /// <summary>
@@ -316,7 +341,11 @@ public abstract class DessertKitchen : CookingGame
             return;
 
         if (input.IsPressed)
-            RoutePress();
+        {
+            pressedAt = input.Events.OfType<InputEvent.Press>().Last().At;
+            RoutePress(pressedAt.Value);
+            pressedAt = null;
+        }
 
         // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
         if (isMouseDown && !isReplay && !input.IsDown)
@@ -340,9 +369,9 @@ public abstract class DessertKitchen : CookingGame
         wasOverCloth = isOverCloth;
     }
 
-    private void RoutePress()
+    private void RoutePress(Vector2 at)
     {
-        bool isOnHand = Help.IsUnder(World.Input.Position);
+        bool isOnHand = Help.IsUnder(at);
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
         if (isLed && isOnHand)
             OnPointerDownDelegate();
@@ -375,10 +404,28 @@ public abstract class DessertKitchen : CookingGame
             World.Pointer.TookThing();
 
         Decoration.TouchUp(offset);
+        if (IsServed && !IsJudged)
+            WatchDecoration();
+    }
 
+    /// <summary>Ticks the decoration while it would pass, and says what is wrong once all its pieces lie there.</summary>
+    private void WatchDecoration()
+    {
         // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
         if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough)
-            Record("装饰");
+        {
+            Record(DecorationStep);
+            return;
+        }
+
+        Steps.TakeTickBack(DecorationStep);
+        string faces = FaceLayout.Write(Faces);
+        if (faces == adviceFor || Decoration.Missing.Count > 0)
+            return;
+
+        adviceFor = faces;
+        if (FindFlaw() is { } flaw)
+            Say(flaw.Advice);
     }
 
     private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;

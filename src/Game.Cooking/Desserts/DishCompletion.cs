@@ -10,6 +10,9 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 {
     private const int HurriedSeconds = 40;
 
+    /// <summary>Seconds for which a message is shown.</summary>
+    private const float TimeToRead = 2.4f;
+
     // Seconds from the done button on.
     private const float BoardDelay = 3;
     private const float ButtonDelay = 3.5f;
@@ -33,6 +36,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (Kind == CookingType.FoodDevelop && kitchen.GetFaceScore() < FaceLayout.GoodEnough)
         {
             kitchen.Say("装饰不太像呀，修改一下吧");
+            kitchen.Help.ShowDecoration();
+            kitchen.After(TimeToRead, ExplainRefusal);
             return;
         }
 
@@ -61,6 +66,12 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             kitchen.Run(DaBao());
         else
             ShowResult();
+    }
+
+    private void ExplainRefusal()
+    {
+        if (!kitchen.IsJudged && kitchen.FindFlaw() is { } flaw)
+            kitchen.Say(flaw.Advice);
     }
 
     private void Log(string line) => QVFW.Log.ShowDebugLog(line, DebugLevel.Info, GetType());

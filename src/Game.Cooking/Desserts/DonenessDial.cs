@@ -33,7 +33,10 @@ public sealed class DonenessDial : Component
         if (Passes(-Notice) && Kitchen.Help.HelpTime > 0)
             Kitchen.Say("火候正好，快拿出来！");
         if (Passes(Burnt))
+        {
             Kitchen.Say("糊啦！点左上角的绿箭头，重做一份吧");
+            Kitchen.Help.ShowReload();
+        }
 
         last = now;
 

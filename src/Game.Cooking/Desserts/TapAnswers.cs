@@ -3,9 +3,13 @@ using Engine;
 
 namespace CookingScene;
 
-/// <summary>Answers a player who taps things. In these kitchens everything wants to be dragged, so a tap alone does nothing.</summary>
+/// <summary>
+/// Answers a gesture that did nothing, because the thing wants to be dragged and was only tapped, or has no use now.
+/// </summary>
 internal sealed class TapAnswers(DessertKitchen kitchen)
 {
+    public const string HowToDrag = "按住它，拖过去";
+
     /// <summary>Where an empty cup has to be set.</summary>
     private static readonly Vector2 workplace = new(-0.5f, -2.5f);
 
@@ -20,11 +24,14 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
     {
         if (wasTaken)
             kitchen.After(KitchenMoves.TimeToPutBack, ShowWay);
-        else if (pressed.Thing?.Alive() is { } thing && thing != kitchen.Dish && thing.Get<ToolScript>() != null)
+        else if (pressed.Thing?.Alive() is { } thing && thing != kitchen.Dish && IsTool(thing))
             Refuse(thing);
     }
 
-    /// <summary>Lets the thing hop towards the place to which it has to be dragged.</summary>
+    /// <summary>Cups, tubs and bowls of sauce only have a number.</summary>
+    private static bool IsTool(SceneObject thing) => thing.Get<ToolScript>() != null || thing.Get<FaceData>() != null;
+
+    /// <summary>Lets the thing hop towards the place to which it has to be dragged, and the hand show it.</summary>
     private void ShowWay()
     {
         if (kitchen.Hand.ToolID != 0 || kitchen.IsBusy || pressed.InPlace is not { } thing)
@@ -35,23 +42,55 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
             // Their pictures lie in the pile, and the tool itself shows nothing at rest.
             case ServingTable.PlateName or ServingTable.PaperName:
                 thing.Parent!.HopTowards(ServingTable.Middle);
+                ShowDrag(ServingTable.Middle);
                 break;
             case var _ when thing == kitchen.Dish:
-                thing.HopTowards(kitchen.DishGoal);
+                ShowWayOfDish();
                 break;
             case var _ when thing.Get<ToolScript>() is { } tool:
                 tool.HopTowards(kitchen.Dish.Position.AsVector2());
+                ShowDrag(kitchen.Dish.Position.AsVector2());
                 break;
             case "纸杯" or "容器":
                 thing.HopTowards(workplace);
+                ShowDrag(workplace);
                 break;
         }
     }
 
-    /// <summary>Shows that the tool has no use now, and what is still to do.</summary>
-    private void Refuse(SceneObject tool)
+    private void ShowDrag(Vector2 goal)
     {
-        tool.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
-        kitchen.Steps.ShowOpenSteps();
+        kitchen.Say(HowToDrag);
+        kitchen.Help.ShowDrag(pressed.At, goal);
     }
+
+    /// <summary>The dish belongs on the cloth only when nothing else is to do.</summary>
+    private void ShowWayOfDish()
+    {
+        bool isToBeServed = kitchen.DishGoal == ServingTable.Middle;
+        if (isToBeServed && kitchen.Steps.ShowOpenSteps() is { } step)
+        {
+            SayFirst(step);
+        }
+        else
+        {
+            kitchen.Dish.HopTowards(kitchen.DishGoal);
+            kitchen.Say(HowToDrag);
+        }
+
+        kitchen.Help.ShowNextStep();
+    }
+
+    /// <summary>Shows that the thing has no use now, and says why.</summary>
+    private void Refuse(SceneObject thing)
+    {
+        thing.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
+        string? step = kitchen.Steps.ShowOpenSteps();
+        if (kitchen.WhyRefused(thing) is { } reason)
+            kitchen.Say(reason);
+        else if (step != null)
+            SayFirst(step);
+    }
+
+    private void SayFirst(string step) => kitchen.Say($"先做「{step}」吧");
 }

@@ -8,6 +8,7 @@ public sealed class cooking_Fried : DessertKitchen
     public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
 
     private const string FryerName = "炸锅";
+    private const string SauceName = "蘸料";
 
     private const float HighestDoughnut = 3.5f;
     private const float LowestDoughnut = -4;
@@ -36,6 +37,8 @@ public sealed class cooking_Fried : DessertKitchen
 
     /// <summary>Where <see cref="testscore"/> writes, if anywhere.</summary>
     public Text? TestBt { get; set; }
+
+    public override bool IsBurnt => Fryer.Seconds > FriedJudge.Burnt;
 
     private bool IsRaw => Fryer.Seconds < FriedJudge.Done;
 
@@ -77,6 +80,9 @@ public sealed class cooking_Fried : DessertKitchen
         doughnut.Need<Sprite>("影子").IsOn = false;
         paper.Need("糖罐影子").ActiveSelf = true;
     }
+
+    protected internal override string? WhyRefused(SceneObject thing) =>
+        thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸" : null;
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
@@ -173,7 +179,7 @@ public sealed class cooking_Fried : DessertKitchen
             Sink(Fried, inOil);
             Fryer.Fry(stopsInTime: Help.CompelHelp);
         }
-        else if (on?.Name == "蘸料" && CookingStep == Fried && MayDipInto(on))
+        else if (on?.Name == SauceName && CookingStep == Fried && MayDipInto(on))
         {
             Dip(on);
         }
@@ -185,7 +191,7 @@ public sealed class cooking_Fried : DessertKitchen
         else
         {
             // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
-            if (on?.Name == "蘸料" && CookingStep == Topped && !IsRaw)
+            if (on?.Name == SauceName && CookingStep == Topped && !IsRaw)
                 Say("已经加了配料，蘸不了酱啦");
 
             OffTool = false;

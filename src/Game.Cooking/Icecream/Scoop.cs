@@ -4,13 +4,22 @@ using Engine;
 
 namespace CookingScene;
 
-/// <summary>Digs in a tub, then hovers over the cup in the close-up and drops a ball for each tap.</summary>
+/// <summary>
+/// Digs in a tub, then hovers over the cup in the close-up and drops a ball for each tap there. It can also be dragged to the cup.
+/// </summary>
 public sealed class Scoop : Component
 {
     private const int ToolBase = 400, IngredientBase = 410;
     private const float FallSeconds = 0.33f;
 
+    /// <summary>The ball, seen from the scoop in the close-up.</summary>
+    private static readonly Vector2 ballInScoop = new(-0.06f, -0.71f);
+
     private Vector2 scoopOldPos;
+
+    /// <summary>Where the pointer has taken hold of the scoop, while it does.</summary>
+    private Vector2? graspedAt;
+    private bool isCarried;
 
     /// <summary>Where a ball lands on a plate, seen from the tap.</summary>
     public static Vector2 AboveTap => new(0, 0.08f);
@@ -62,7 +71,10 @@ public sealed class Scoop : Component
     public IEnumerator AddCream(Vector2 path)
     {
         if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball)
+        {
+            Kitchen.Say(Kitchen.CupObj.IsPlate ? "这里已经有球啦，换个地方放" : "装满啦，放不下了");
             yield break;
+        }
 
         Kitchen.TouchOff = true;
         Kitchen.CookingStep = cooking_Icecream.Filled;
@@ -71,6 +83,38 @@ public sealed class Scoop : Component
         Kitchen.CountCream(Ingredient);
         yield return Wait.Seconds(0.1f);
         Kitchen.TouchOff = false;
+    }
+
+    /// <summary>The pointer is down beside the cup, and may now drag the scoop there.</summary>
+    public void Grasp(Vector2 at) => graspedAt = at;
+
+    public void Carry(Vector2 to)
+    {
+        isCarried |= graspedAt is { } start && Vector2.Distance(start, to) > KitchenMoves.LongestTap;
+        if (!isCarried)
+            return;
+
+        Object.StopTweens();
+        Object.Position = new Vector3(to - ballInScoop, Object.Position.Z);
+    }
+
+    /// <param name="landing">Where the ball meets the cup; null if it was let go beside it.</param>
+    public void LetGo(Vector2? landing)
+    {
+        if (graspedAt == null)
+            return;
+
+        graspedAt = null;
+        if (landing is { } place)
+            Kitchen.Run(AddCream(place));
+        else
+            Kitchen.Say(Kitchen.CupObj.IsPlate ? "点一下盘子，球就放上去啦" : "点一下杯子，球就放进去啦");
+
+        // A ball that found no place stays in the scoop.
+        if (isCarried && !Kitchen.TouchOff)
+            Object.GlideInWorld(scoopOldPos, 0.3f);
+
+        isCarried = false;
     }
 
     private void Fall(SceneObject ball)
@@ -90,8 +134,10 @@ public sealed class Scoop : Component
     {
         Play("倒下");
         Object.StopTweens();
-        Object.Position = new Vector3(scoopOldPos, Object.Position.Z);
-        Object.GlideInWorld(scoopOldPos - new Vector2(0, 0.5f), 0.1f).Ease(Ease.InSine);
+        if (!isCarried)
+            Object.Position = new Vector3(scoopOldPos, Object.Position.Z);
+
+        Object.GlideInWorld(Object.Position.AsVector2() - new Vector2(0, 0.5f), 0.1f).Ease(Ease.InSine);
         Object.GlideInWorld(scoopOldPos + new Vector2(2), 0.3f).Ease(Ease.InSine).After(0.1f);
         Object.GlideInWorld(scoopOldPos, 0.3f).After(0.4f);
     }

@@ -9,6 +9,12 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private const float CupScale = 0.8f, TakeoutShare = 0.9f;
 
+    private const float HighestDrop = 0.8f;
+    private const float DropStep = 0.1f;
+
+    /// <summary>How far from a plate's edge a ball lands at least.</summary>
+    private const float Rim = 0.3f;
+
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
     private readonly Sprinkler sprinkler;
@@ -70,14 +76,25 @@ public sealed class cooking_Icecream : DessertKitchen
         Dish.Get<Collider2D>()!.IsOn = false;
     }
 
+    protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
+    {
+        "容器" => "餐具已经选好啦",
+        "奶油" when CookingStep > Filled => "已经加了配料，放不了冰淇淋啦",
+        "坚果" or "彩糖" or "椰蓉" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
+        "冰淇淋机嘴" when CookingStep < Sprinkled => "把蛋筒拖到出口下面，就能打冰淇淋",
+        _ => null,
+    };
+
     protected override StepHelp MakeHelp() => new IcecreamHelp(this);
 
     protected override void Press(SceneObject? hit)
     {
         if (!CloseUp.iszoom)
             PressInKitchen(hit);
-        else if (scoop.IsHeld && hit?.Name is "盘子" or "冰淇淋")
+        else if (scoop.IsHeld && IsCup(hit))
             Run(scoop.AddCream(offset));
+        else if (scoop.IsHeld)
+            scoop.Grasp(offset);
         else if (Fruit.IsHeld && hit == null)
             Fruit.Miss(Dish, offset, isBehind: false);
         else if (Fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true)
@@ -90,6 +107,8 @@ public sealed class cooking_Icecream : DessertKitchen
             Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
         else if (HoldsBag || sprinkler.IsHeld)
             Hand.Follow(offset);
+        else if (scoop.IsHeld)
+            scoop.Carry(offset);
 
         if (sprinkler.IsHeld)
             sprinkler.Shake();
@@ -103,6 +122,25 @@ public sealed class cooking_Icecream : DessertKitchen
             sprinkler.Stop();
         else if (HoldsBag)
             Hand.PutBack();
+        else if (scoop.IsHeld)
+            scoop.LetGo(CupBelow(offset));
+    }
+
+    private static bool IsCup(SceneObject? hit) => hit?.Name is "盘子" or "冰淇淋";
+
+    /// <summary>Where a ball lands that is let go at a point, over the cup or a little above it; null beside the cup.</summary>
+    private Vector2? CupBelow(Vector2 point)
+    {
+        if (IsCup(HitAt(point)))
+            return point;
+
+        for (float depth = DropStep; depth < HighestDrop; depth += DropStep)
+        {
+            if (IsCup(HitAt(point - new Vector2(0, depth))))
+                return point - new Vector2(0, depth + Rim);
+        }
+
+        return null;
     }
 
     private void PressInKitchen(SceneObject? hit)

@@ -54,6 +54,13 @@ public sealed class cooking_Popsicle : DessertKitchen
         Dish.Get<Collider2D>()!.IsOn = false;
     }
 
+    protected internal override string? WhyRefused(SceneObject thing) => thing.Get<ToolScript>()?.Kind switch
+    {
+        ToolKind.IceBag when CookingStep >= Full => "模具已经装满啦",
+        ToolKind.Stick when CookingStep > Full => "棒子已经插好啦",
+        _ => null,
+    };
+
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
     protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;

@@ -27,6 +27,9 @@ public sealed class StepList : Component
     private float firstStepX;
     private float large = LargeDish;
 
+    /// <summary>The colour in which open steps are written.</summary>
+    private SKColor ink;
+
     public Template ListPfb { get; set; } = null!;
 
     public SceneObject Content { get; set; } = null!;
@@ -124,7 +127,24 @@ public sealed class StepList : Component
         }
 
         if (index < ListStr.Length)
-            Content.MoveXTo(firstStepX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
+            ScrollTo(index);
+    }
+
+    /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
+    public void TakeTickBack(string step)
+    {
+        int place = Array.IndexOf(ListStr, step);
+        if (place < 0)
+            return;
+
+        var label = Content.Children[place];
+        var tick = label.Need<Image>("Image");
+        if (!tick.IsOn)
+            return;
+
+        tick.IsOn = false;
+        label.Need<Text>("Text").Tint = ink;
+        ScrollTo(place);
     }
 
     /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>
@@ -240,6 +260,9 @@ public sealed class StepList : Component
         : id == cookingID ? recipe
         : Recipes.Find(id);
 
+    private void ScrollTo(int place) =>
+        Content.MoveXTo(firstStepX - Content.Children[place].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
+
     private void BuildStrip()
     {
         firstStepX = Content.LocalPosition.X;
@@ -251,7 +274,9 @@ public sealed class StepList : Component
             float middle = i == 0 ? 0 : edge + (width / 2);
             edge = middle + (width / 2) + LabelGap;
             label.Name = $"{i}";
-            label.Need<Text>("Text").Text = RecipeProgress.Name(ListStr[i]);
+            var text = label.Need<Text>("Text");
+            text.Text = RecipeProgress.Name(ListStr[i]);
+            ink = text.Tint;
             label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
             label.Rect.Offset = new Vector2(middle, 0);
         }

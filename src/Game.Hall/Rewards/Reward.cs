@@ -17,6 +17,9 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
 
     public string Name => Ware?.NameOf(Id) ?? "";
 
+    /// <summary>What the player can do with it; empty for money, which everybody knows.</summary>
+    public string Use => Ware?.UseOf(Id) ?? "";
+
     public void Give() => Ware?.Give(Id, Count);
 
     /// <param name="times">The sign before the count.</param>

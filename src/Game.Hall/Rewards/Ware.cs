@@ -60,6 +60,19 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
 
     public string DescriptionOf(string id) => texts(id)?.Description ?? "";
 
+    /// <summary>What the player can do with it. The descriptions of goods say so, those of other things tell a story.</summary>
+    public string UseOf(string id)
+    {
+        if (this == Goods)
+            return DescriptionOf(id).TrimEnd('。');
+        if (this == CatFood)
+            return "倒进食盆，猫咪吃完会更喜欢你";
+        if (this == Snack)
+            return "点点地毯上的猫，就能喂给它";
+
+        return this == Clean ? "点点地毯上的猫，就能帮它梳洗" : "";
+    }
+
     /// <summary>Gives the player a number of these things, and saves.</summary>
     public void Give(string id, int count) => grant?.Invoke(id, count, true);
 

@@ -20,6 +20,7 @@ namespace Review
     public sealed class masterGameGiftDialog : Zodizi.BaseDialog
     {
         private const float Pulse = 0.1f;
+        private const float UseHeight = 76;
 
         private static readonly string[] Captions =
         [
@@ -45,6 +46,8 @@ namespace Review
             btnClose.Object.Need("Image").ActiveSelf = !isAnswer;
             btnClose.Object.Need("Image1").ActiveSelf = isAnswer;
             AddGiftList(gifts, type);
+            if (type == GiftList.DayGoods && gifts is [var only])
+                TellUse(Read(only, type).Use);
         }
 
         private void AddGiftList(string[] gifts, int type)
@@ -59,11 +62,22 @@ namespace Review
 
                 // The player knows other gifts by their pictures. A toy is often the first of its kind, and a day brings its gift unasked.
                 cell.Need("name").ActiveSelf = type is GiftList.Toy or GiftList.DayGoods;
-                cell.Write("name", type == GiftList.DayGoods ? "今天的礼物" : gift.Name);
+                cell.Write("name", type == GiftList.DayGoods ? $"今天的礼物：{gift.Name}" : gift.Name);
                 cell.Need("guang1").ActiveSelf = type != GiftList.OfTheDay;
                 cell.Need("guang").Shine(glow, glow + Pulse);
                 cell.Need("guang1").Shine(glow, glow + Pulse);
             }
+        }
+
+        private void TellUse(string use)
+        {
+            if (use.Length == 0)
+                return;
+
+            var card = Object.Need("bgPanel").Rect!;
+            card.SetHeight(card.Height + UseHeight);
+            Object.Need("bgPanel/use").ActiveSelf = true;
+            Object.Write("bgPanel/use", use);
         }
 
         /// <summary>Sets what runs when the player has closed the list.</summary>

@@ -27,5 +27,5 @@ internal sealed class ListedTask(TaskOutput task, int type, int index)
         }
     }
 
-    public Picture? RewardPicture => (IsDaily ? Ware.Goods : Ware.Star).PictureOf(Task.dailyRewardId);
+    public Reward Reward => new(IsDaily ? Ware.Goods : Ware.Star, Task.dailyRewardId, Task.reward);
 }

@@ -13,7 +13,7 @@ namespace Review
     /// <summary>Lists the hall's open tasks: first those of the day, then those of certain game days.</summary>
     public sealed class TaskDialog : Zodizi.BaseDialog
     {
-        private const float GiftTime = 1.5f;
+        private const float GiftTime = 1.5f, UseTime = 2.5f;
 
         private ClaimList<ListedTask> tasks = null!;
         private string listedDay = "";
@@ -75,17 +75,21 @@ namespace Review
         {
             row.InitData(task);
             row.SetCallClose(Dismiss);
-            row.SetCallShowGift(ShowGift);
+            row.SetCallShowGift((picture, count) => ShowGift(picture, count, task.Reward));
             row.SetCallMove(() => tasks.SlideOut(task, ShowHint));
         }
 
-        private void ShowGift(Picture? mSprite, int mCount)
+        private void ShowGift(Picture? mSprite, int mCount, Reward reward)
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_ShopGoodsSound);
             var gift = getGiftItem.Make(Object);
             gift.Draw("GameObject/img", mSprite);
             gift.Write("GameObject/countBg/Text", $"{mCount}");
             After(GiftTime, gift.Destroy);
+
+            // Who has never met this helper of the board learns here what it is.
+            if (reward.Use.Length > 0)
+                ToastAnimTool2.ShowTip(Object, $"{reward.Name}：{reward.Use}", UseTime);
         }
     }
 }

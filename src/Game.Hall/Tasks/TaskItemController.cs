@@ -56,7 +56,7 @@ public sealed class TaskItemController : Component
         Panel.Draw("type", Function.Vantor.LoadSprite($"Sprites/Task/{kind}Bg"));
         Panel.Write("type/Text", listed.IsDaily ? "日常" : "主线");
         Panel.Write("content", Task.content);
-        Panel.Draw("rewardPanel/Image", listed.RewardPicture);
+        Panel.Draw("rewardPanel/Image", listed.Reward.Picture);
         Panel.Write("rewardPanel/count", $"x{Task.reward}");
         Panel.ShowTaskProgress(Task.currentNum, Task.needNum);
         Panel.Need("buttonPanel/go").ActiveSelf = Task.state == TaskOutput.Running;
@@ -87,7 +87,7 @@ public sealed class TaskItemController : Component
             ResourceManager.GameStore.BuyTemporaryGoods(Task.dailyRewardId, 1, pAutoSave: true);
 
         MoveItem();
-        mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
+        mCallShowGift?.Invoke(listed.Reward.Picture, Task.reward);
     });
 
     public void OnClickLevelReceive() => Receive(() =>
@@ -95,7 +95,7 @@ public sealed class TaskItemController : Component
         TakeStars();
         ClientDefineFunction.NextLevelTask(Record, Task.id);
         MoveItem();
-        mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
+        mCallShowGift?.Invoke(listed.Reward.Picture, Task.reward);
     });
 
     public void MoveItem() => move?.Invoke();

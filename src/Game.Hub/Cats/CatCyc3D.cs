@@ -17,6 +17,14 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <summary>Seconds that the cat in the middle of the first view stays there.</summary>
     private const float RestInFront = 15;
 
+    /// <summary>Seconds after the greeting until the cat speaks of a letter.</summary>
+    private const float LetterAfter = 4;
+
+    /// <summary>
+    /// Who has been away for long gets a letter of the cats, which is written at that moment. Letters of these last seconds are spoken of.
+    /// </summary>
+    private const int JustWritten = 600;
+
     private double StartTime;
     private int PassTime;
 
@@ -216,6 +224,17 @@ public sealed class CatCyc3D : Component, ICatDirector
         var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
         var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
         nearest?.Handling.Greet(Ground.FirstPlace, "你回来啦！");
+
+        bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
+        if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
+            After(LetterAfter, () => ShowLetter(nearest));
+    }
+
+    /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>
+    private static void ShowLetter(YardCat3D? cat)
+    {
+        cat.Alive()?.Bubbles.GoOn("看看信吧！");
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.PullOutBox);
     }
 
     /// <summary>

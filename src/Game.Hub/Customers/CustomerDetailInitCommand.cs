@@ -64,8 +64,11 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
         customer.levelName = level.name;
         customer.likable = owned.likable;
         customer.likableMax = level.heart;
-        customer.upgradeHeart = Math.Max(0, level.heart - owned.likable);
+        customer.upgradeHeart = HeartsToNextLevel(owned);
     }
+
+    internal static long HeartsToNextLevel(CustomerOwnedInfo owned) =>
+        Math.Max(0, CustomerLevelTable.GetLevelDataById(owned.level).heart - owned.likable);
 
     private static (string Id, Picture? Picture, string Name) Favourite(GoodsBigType type, string id) =>
         Rule.GetGoodsDetailInfo((int)type, id) is { name.Length: > 0 } row

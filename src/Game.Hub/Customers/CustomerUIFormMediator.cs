@@ -38,19 +38,20 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
 
     private void Upgraded(CustomerOwnedInfo customer)
     {
-        if (mCustomerAdapter.dataList?.FindIndex(row => row.id == customer.id) is not (>= 0 and int index)
-            || mCustomerAdapter.dataList[index].level == customer.level)
-        {
+        if (mCustomerAdapter.dataList?.Find(row => row.id == customer.id) is not { } row)
             return;
-        }
 
-        mCustomerAdapter.dataList[index].level = customer.level;
-        mCustomerAdapter.NotifyDataChanged(index);
+        row.level = customer.level;
+
+        // The hearts that were spent are missing for the others, too.
+        mCustomerAdapter.NotifyDataChanged();
     }
 }
 
 public sealed class CustomerScrollAdapter : Adapter<DesignOutput2>
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var customer = dataList![position];
@@ -60,8 +61,21 @@ public sealed class CustomerScrollAdapter : Adapter<DesignOutput2>
         itemView.Need<Text>("Role/name").Text = customer.name;
         itemView.Need<Text>("Role/work").Text = customer.sellType;
         itemView.Need<Image>("Role/quality").ShowQuality(customer.quality);
+        ShowPrice(itemView.Need("Role/price"), Bag.data!.ownedCustomer.GetData(customer.id));
         SelfFunction.AddClickListener(
             itemView.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.CustomerDetailDialog, customer.id));
         return itemView;
+    }
+
+    /// <summary>The hearts that bring a guest closer, or nothing while the shop's level holds them back.</summary>
+    private static void ShowPrice(SceneObject price, CustomerOwnedInfo? guest)
+    {
+        price.ActiveSelf = guest != null && guest.level < KVX.Rule.ShopUnlock.Level;
+        if (guest == null)
+            return;
+
+        long hearts = CustomerDetailInitCommand.HeartsToNextLevel(guest);
+        price.Need<Text>("Text").Text = $"还差{MoneyCostOutput.ToText(hearts)}";
+        price.Need("ready").ActiveSelf = hearts <= Bag.GetMoney(MoneyType.Heart);
     }
 }

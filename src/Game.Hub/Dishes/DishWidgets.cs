@@ -1,4 +1,5 @@
 using System.Collections;
+using Dialog3D;
 using Engine;
 using SkiaSharp;
 
@@ -31,10 +32,10 @@ internal static class DishWidgets
     }
 
     /// <summary>Lets a number swell, count up and spring back. It takes the place of a count that still runs in the same text.</summary>
-    public static void AddAnimation(Text text, long from, long to, float delay, SKColor start, SKColor end)
+    public static void AddAnimation(Text text, long from, long to, float delay, SKColor start, SKColor end, bool isMoney = false)
     {
         text.StopRoutines();
-        text.Text = $"{from}";
+        text.Text = Show(from);
         text.Run(Count());
 
         IEnumerator Count()
@@ -45,14 +46,16 @@ internal static class DishWidgets
 
             for (int i = 0; i < Steps; i++)
             {
-                text.Text = $"{from + ((to - from) * i / Steps)}";
+                text.Text = Show(from + ((to - from) * i / Steps));
                 yield return null;
             }
 
-            text.Text = $"{to}";
+            text.Text = Show(to);
             text.Object.ScaleTo(1, 0.8f).Ease(Ease.OutElastic);
             text.TintTo(end, 0.5f).Ease(Ease.InCubic);
         }
+
+        string Show(long number) => isMoney ? MoneyCostOutput.ToPassingText(number, out _) : $"{number}";
     }
 
     /// <summary>Writes a number at once, and ends a count that would write over it.</summary>

@@ -65,7 +65,7 @@ internal sealed class FoodGrowthView(SceneObject panel)
         if (before == null)
             return;
 
-        DishWidgets.AddAnimation(price, before.priceStr, dish.priceStr, PriceAfter, counting, priceColour);
+        DishWidgets.AddAnimation(price, before.priceStr, dish.priceStr, PriceAfter, counting, priceColour, isMoney: true);
         panel.Get<Timeline>()!.Replay();
     }
 

@@ -26,7 +26,7 @@ internal static class FoodStarShow
                 before.tagList.ElementAtOrDefault(i)?.currentValueStr ?? 0, tag.currentValueStr, i * NextNumberAfter, counting, tagColour);
         }
 
-        DishWidgets.AddAnimation(form.Price, before.price, after.price, NextNumberAfter, counting, priceColour);
+        DishWidgets.AddAnimation(form.Price, before.price, after.price, NextNumberAfter, counting, priceColour, isMoney: true);
 
         if (top.Find($"starPanel/item{after.star - 1}") is { } slot)
             form.World.Templates.Make("animation/餐品升级/star", slot);

@@ -10,7 +10,10 @@ namespace Davo3VScene;
 /// <summary>The list of furniture for one place: a tap tries a piece, its button buys it.</summary>
 public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 {
-    private const float TryingTime = 1.2f;
+    private const double TappingPause = 0.5;
+
+    /// <summary>Gold is asked for from this price on, if it would take more than half of the purse.</summary>
+    private const long DearGold = 400;
 
     private readonly UIContext screen;
     private readonly ScoreIncreaseTool mScoreIncreaseTool;
@@ -35,7 +38,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         SelfFunction.AddClickListener(row.clickBtn, () =>
         {
             // The button that buys has just appeared under a finger that may still be tapping to try the piece.
-            Settling.For(row.buyBtn.Object, TryingTime);
+            Settling.UntilTapsPause(row.buyBtn.Object, TappingPause);
             OnItemClick(piece);
         }, SoundAudio3DEnum.Display_Furniture);
         SelfFunction.AddClickListener(row.buyBtn, () => BuyOrAsk(piece), SoundAudioEnum.System_ClickSound);
@@ -104,12 +107,22 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     /// <summary>The index of the piece that stands on the place, or -1.</summary>
     public int Selected => dataList?.FindIndex(piece => piece.isSelected) ?? -1;
 
-    /// <summary>Diamonds are asked for, as they are hard to come by.</summary>
+    /// <summary>
+    /// Diamonds are asked for, as they are hard to come by, and so is gold that leaves the purse nearly empty: pieces of one series cost
+    /// 40 at one place and 1800 at the next.
+    /// </summary>
     private void BuyOrAsk(HousePuttingOutput piece)
     {
-        if (piece.moneyList is [{ type: MoneyType.Diamond } price, ..] && ProxyCollection.bagProxy.GetMoney(price.type) >= price.num)
+        var price = piece.moneyList.FirstOrDefault() ?? new MoneyCostOutput();
+        long left = ProxyCollection.bagProxy.GetMoney(price.type) - price.num;
+        if (left >= 0 && price.type == MoneyType.Diamond)
         {
             TurningPrice.Ask($"花{price.num}喵星石\n买下{piece.name}吗？", () => BuyItem(piece));
+        }
+        else if (left >= 0 && left < price.num && price.type == MoneyType.Gold && price.num >= DearGold)
+        {
+            string question = $"花{price.priceText}金币\n买下{piece.name}吗？\n买完还剩{MoneyCostOutput.ToText(left)}金币";
+            TurningPrice.Ask(question, () => BuyItem(piece), "买下");
         }
         else
         {

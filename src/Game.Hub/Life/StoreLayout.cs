@@ -49,7 +49,7 @@ public sealed class StoreLayout
         Pastimes = [PlayPiano, LookPiano, PlayArcGame, LookArcGame, LookOrder, LookCatTree],
         Clerks = new()
         {
-            [1] = new(-39.7f, 14.7f, 180), [2] = new(-41.3f, 16.6f, 0), [5] = new(-43.1f, 16.2f, 240),
+            [1] = new(-38.4f, 14.7f, 180), [2] = new(-41.3f, 16.6f, 0), [5] = new(-43.1f, 16.2f, 240),
             [11] = new(-34.7f, 14.7f, 180), [12] = new(-32.3f, 16.6f, 0), [15] = new(-42, 14, 240),
             [Door] = new(-50.44f, 17.55f, 250), [Shelves] = new(-78.5f, 16, 180), [Showcase] = new(-33, 6, 250),
             [Pavement] = new(-54, 34, 270),

@@ -7,6 +7,9 @@ namespace Davo3VScene;
 /// <summary>An order that has arrived: the dish, and what its buyer says.</summary>
 public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDetailUIForm>
 {
+    /// <summary>From here on buyers have nothing to complain of.</summary>
+    private const int GoodScore = 91;
+
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Takeout_Finish] = typeof(TakeoutFinishCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
@@ -25,7 +28,9 @@ public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDeta
         view.card.ShowDish(order, isEarned: true);
         view.photo.ShowPhoto(KVX.Rule.Takeout.PhotoOf(order.id), order.simpleImg);
         view.buyer.Text = order.buyer + "的留言";
-        view.comment.Text = order.comment;
+        view.comment.Text = order.score >= GoodScore
+            ? $"{order.comment}\n{KVX.Rule.Takeout.ThanksOf(order.buyer)}".TrimEnd()
+            : order.comment;
         view.score.Text = $"{order.score}";
         if (order.status == TakeoutStatus.Finished)
         {

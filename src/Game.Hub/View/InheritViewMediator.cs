@@ -39,6 +39,10 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     private static bool IsLotteryOpen => Array.Exists(lotteries, Forms.HasUI);
 
+    /// <summary>Whether the counters would tell what a lottery is still going to show.</summary>
+    private static bool IsDrawShown => Array.Exists(lotteries, name =>
+        Forms.GetForm(name) is not (null or IShowsDraws { IsDrawing: false }));
+
     protected MainView.ViewHolder Ui => view!.viewHolder;
 
     protected YardFoodTool? Basin => view!.groundTool?.Basin;
@@ -208,7 +212,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         if (shared.Value is not { LastMoney: var last } tools)
             return;
 
-        if (IsLotteryOpen)
+        // A draw fills the bag before its show begins.
+        if (IsLotteryOpen && !tools.IsCatchingUp)
         {
             tools.IsMoneyWaiting = true;
             return;
@@ -237,10 +242,12 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         ShowAdGift(Income.GetAdRemainTime());
         mCenterRowTool?.OnTimerRefresh();
 
-        if (shared.Value is { IsMoneyWaiting: true } tools && !IsLotteryOpen)
+        if (shared.Value is { IsMoneyWaiting: true } tools && !IsDrawShown)
         {
             tools.IsMoneyWaiting = false;
+            tools.IsCatchingUp = true;
             ProxyCollection.bagProxy.UpdateMoney();
+            tools.IsCatchingUp = false;
         }
     }
 
@@ -258,5 +265,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
         /// <summary>Whether an amount has changed that the counters don't show yet.</summary>
         public bool IsMoneyWaiting { get; set; }
+
+        /// <summary>Whether the counters are being told what they have waited for.</summary>
+        public bool IsCatchingUp { get; set; }
     }
 }

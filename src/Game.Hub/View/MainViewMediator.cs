@@ -35,7 +35,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private RmbGiftProxy RmbGift => Facade.InstanceProxy<RmbGiftProxy>();
     private static UIManager Forms => UIManager.GetInstance();
 
-    public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
+    public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop, PullOutBox }
 
     public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
 
@@ -97,6 +97,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
                     switchShopTool.SwitchShop(shop);
 
                 ShowStreet(false);
+                break;
+            case MsgKey.PullOutBox when Ui.arrowIcon.LocalAngles.Y == 0:
+                PullBox();
                 break;
         }
     }

@@ -25,6 +25,7 @@ public sealed class ShopInfoTool
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
     private long mScore;
+    private bool hasAppeared;
 
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
@@ -84,6 +85,12 @@ public sealed class ShopInfoTool
         }
 
         long now = Calculate.GetShopScore();
+
+        // A new shop gets its first furniture and staff before the player sees it.
+        if (!hasAppeared)
+            mScore = now;
+
+        hasAppeared = true;
         if (now - mScore < 1)
         {
             scoreText.Text = $"{now}";

@@ -17,6 +17,8 @@ public sealed class LevelListUIForm2 : PowerForm
 
     public Action? NavigationReturnButtonAction { get; set; }
 
+    public Action? NextChapterAction { get; set; }
+
     public Action? BuyPowerAction { get; set; }
 
     public void ShowView(LevelListData2 data)
@@ -40,6 +42,9 @@ public sealed class LevelListUIForm2 : PowerForm
         ChapterProgress.SetStarCount(Object, data.owenStar);
         ShowBoxes(data);
     }
+
+    /// <summary>Whoever has won all levels of a place is led on to the next one.</summary>
+    public void ShowWayOn(bool isOpen) => Object.Show("NextButton", isOpen);
 
     public void ShowBoxes(LevelListData2 data) =>
         Array.ForEach(StarBoxes.All, type => Part(ChapterProgress.ButtonOf(type)).Get<BoxRewardButton>()!.SetItemData(data.BoxOf(type)!));
@@ -73,6 +78,7 @@ public sealed class LevelListUIForm2 : PowerForm
         Own(new LevelListUIFormMediator2(this));
         Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index => SelectLevelAction?.Invoke(index));
         OnClick("BackButton", CloseSound, () => NavigationReturnButtonAction?.Invoke());
+        OnClick("NextButton", OpenSound, () => NextChapterAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
 
         foreach (var type in StarBoxes.All)

@@ -12,11 +12,17 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
 
     private const string RefusedSound = "Match_Refused";
 
-    private static List<LevelItemData2> Levels => LevelProxies.Need<LevelListDataProxy2>().LevelList_Data.itemDatas;
+    private static LevelListData2 Chapter => LevelProxies.Need<LevelListDataProxy2>().LevelList_Data;
+
+    private static List<LevelItemData2> Levels => Chapter.itemDatas;
+
+    private static bool IsWayOnOpen => Levels.TrueForAll(level => level.state == ChallengeState.Unlock)
+        && LevelProxies.Need<LevelMainDataProxy>().GetBigLevelState(Chapter.bigLevel + 1) != BigLevelState.Lock;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_ShowLevelList] = Show,
+        [COMMAND_ShowLevelMain] = _ => Form.ShowWayOn(IsWayOnOpen),
         [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
@@ -26,12 +32,14 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         Form.OpenBoxAction = ChapterProgress.OpenBox;
         Form.BuyPowerAction = BuyPowerCommand.Open;
         Form.NavigationReturnButtonAction = () => Form.CloseUIForm();
+        Form.NextChapterAction = GoOn;
     }
 
     public override void OnRemove()
     {
         Form.BuyPowerAction = Form.NavigationReturnButtonAction = null;
         Form.SelectLevelAction = null;
+        Form.NextChapterAction = null;
         Form.OpenBoxAction = null;
     }
 
@@ -67,7 +75,15 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
                 break;
             case LevelListData2 data:
                 Form.ShowView(data);
+                Form.ShowWayOn(IsWayOnOpen);
                 break;
         }
+    }
+
+    private void GoOn()
+    {
+        int next = Chapter.bigLevel + 1;
+        Form.CloseUIForm();
+        SendCommand(COMMAND_ShowLevelList, next);
     }
 }

@@ -24,7 +24,7 @@ internal sealed class Activities : Feature
         prizes = back.ReadTable<RankPrize>(RankPrize.Table);
         back.Senders.Add(MailPrizes);
         gathered = back.Load<Dictionary<string, Gathered>>(Name);
-        OnState("zodizi/Zazud/getitemactivity_formal.html", _ => ShowClover());
+        OnState("zodizi/Zazud/getitemactivity_formal.html", ask => ShowClover(ask.Player));
         OnState("zodizi/Zazud/getgamequarter.html", _ => Show("Takeout"));
         OnState("zodizi/Zazud/getgameturntable.html", _ => Show("Wheel"));
         OnState("zodizi/Zazud/getCompetitiontime_formal.html", _ => Show("Competition"));
@@ -66,9 +66,15 @@ internal sealed class Activities : Feature
         };
     }
 
-    private object ShowClover()
+    /// <summary>
+    /// Who has had no part in a round that is settled is told of the next one: a new entrance shouldn't lead to what is over.
+    /// </summary>
+    private object ShowClover(int player)
     {
         var round = RoundOf("Clover");
+        if (Back.Now >= round.Settle && CountOf(round, player) == 0)
+            round = RoundOf("Clover", roundsAgo: -1);
+
         return new
         {
             sid = "1",

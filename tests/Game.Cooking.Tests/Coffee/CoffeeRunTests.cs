@@ -292,6 +292,31 @@ public sealed class CoffeeRunTests
         Assert.True(run.Kitchen.win);
     }
 
+    [Fact]
+    public void A_practised_barista_is_told_after_a_long_pause_how_to_call_the_hand()
+    {
+        using var run = new CoffeeRun(() =>
+        {
+            CookingRun.WriteProgress(progress => progress.zodiziCount = 6);
+            CoffeeSamples.Develop("9");
+        });
+        var help = run.Kitchen.Help;
+        run.Player.Wait(8);
+        Assert.Contains("先选个杯子，拖到台上", run.Player.Words);
+        Assert.Equal(default, help.Helppos1);
+
+        run.Barista.TakeCup(Recipes.Find(run.Kitchen.parentId)!.tools);
+        run.Player.Wait(8);
+        Assert.Contains("想不起下一步？点一下杯子就知道", run.Player.Words);
+        Assert.Equal(default, help.Helppos1);
+
+        run.Player.Tap(run.Barista.OnScreen(run.Kitchen.CupTouchObj.Position.AsVector2()));
+        run.Player.Wait(0.5);
+        run.Player.Drag(run.Barista.OnScreen(help.Helppos1), run.Barista.OnScreen(help.Helppos2));
+        run.Player.Wait(5);
+        Assert.Equal(2, run.Kitchen.Steps.index);
+    }
+
     private static void LeaveLesson(CoffeeRun run, int exercise, int ticksForLine = 40)
     {
         run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == exercise && run.Player.Seen("btn_skip") != null, ticksForLine);

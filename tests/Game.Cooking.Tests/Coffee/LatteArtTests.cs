@@ -57,6 +57,19 @@ public sealed class LatteArtTests : IDisposable
     }
 
     [Fact]
+    public void A_dab_beside_the_coffee_does_not_use_up_the_undoing_of_the_last_stroke()
+    {
+        var plain = Pixels;
+        run.Barista.Choose(LatteTool.Chocolate);
+        run.Barista.Draw([Vector2.Zero]);
+        run.Barista.Draw([new Vector2(4.9f, 0)]);
+        Assert.Equal(2, run.Kitchen.Brush.clickCount);
+
+        run.Player.Tap("bt2");
+        Assert.Equal(plain, Pixels);
+    }
+
+    [Fact]
     public void Aiming_by_hand_begins_above_a_pointer_that_has_rested()
     {
         run.Player.Tap("bt9");

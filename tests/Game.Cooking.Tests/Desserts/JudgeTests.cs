@@ -9,6 +9,23 @@ public class JudgeTests
         ["ice"] = new IcecreamJudge(), ["lolly"] = new PopsicleJudge(), ["cake"] = new BakingJudge(), ["ring"] = new FriedJudge(),
     };
 
+    /// <summary>The recipe has two leaves, the right one of another colour.</summary>
+    [Theory]
+    [InlineData("", FlawKind.Missing)]
+    [InlineData(",5024,-0.2,0,1", FlawKind.Missing)]
+    [InlineData(",5024,-0.2,0,1,50243,0.2,0,1", null)]
+    [InlineData(",5024,-0.2,0,1,5024,0.2,0,1", FlawKind.WrongColour)]
+    [InlineData(",5024,-0.2,0,1,50243,0.2,2,1", FlawKind.Misplaced)]
+    [InlineData(",5024,-0.2,0.1,1,50243,0.2,0,1", FlawKind.Misplaced)]
+    [InlineData(",5024,-0.2,0,1,5011,0.2,0,1", FlawKind.Mistaken)]
+    [InlineData(",5024,-0.2,0,1,50243,0.2,0,1,5011,0,0,1", FlawKind.TooMuch)]
+    public void The_advice_names_what_is_to_mend_on_a_decoration(string placed, FlawKind? flaw)
+    {
+        var leaves = FaceLayout.Read(",5024,-0.2,0,1,50243,0.2,0,1");
+
+        Assert.Equal(flaw, judges["cake"].Faces.FindFlaw(FaceLayout.Read(placed), leaves)?.Kind);
+    }
+
     [Theory]
     [InlineData("ice", ",6,1,309,16,414,1", ",6,1,309,3,414,1", 0, 100, "", 100, "最美味的冰淇淋")]
     [InlineData("ice", ",6,1,309,16,414,1", ",6,1,414,1", 0, 100, "缺少 彩糖", 70, "都是不加彩糖的吗")]

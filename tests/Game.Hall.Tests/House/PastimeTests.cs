@@ -11,7 +11,7 @@ namespace Game.Tests.Hall;
 public sealed class PastimeTests : PopupStage
 {
     private const string Room = "BG/Background_p/", Drawer = "Canvas/UI/ButtonGroup/ButtonTool/panel/";
-    private const string Pumpkin = "3", Loach = "2";
+    private const string Pumpkin = "3", Carrot = "4", SilverFish = "1", Loach = "2";
 
     private static Store.PlayerCat4 Yard => Records.PlayerCatData4!;
 
@@ -106,6 +106,36 @@ public sealed class PastimeTests : PopupStage
         Assert.True(Saved.bag.ownedSnacks.Sum(snack => snack.count) + Saved.bag.ownedCatFood.Sum(food => food.count) > before);
         Assert.False(IsShown<CookingResultDialog>() || IsShown<CookingDialog>());
         Assert.Equal(2, Records.Task!.achievementList.Find(counter => counter.id == "5")!.count);
+    }
+
+    [Fact]
+    public void Who_begins_has_food_for_three_dishes_and_only_new_snacks_are_announced()
+    {
+        Enter();
+        Player.bag = new();
+        Records.InitPlayerData();
+        Assert.InRange(Foodstuff.InBag().Sum(stock => stock.Owned.count), 6, 20);
+        Assert.True(IsNews(Pumpkin, SilverFish));
+        Assert.False(IsNews(Pumpkin, SilverFish));
+        Assert.True(IsNews(Carrot, Loach));
+        Assert.False(IsNews(Carrot, SilverFish)); // cat food
+
+        static bool IsNews(string crop, string fish)
+        {
+            Player.bag.ownedCatPan = Foodstuff.Cook(new(Foodstuff.Vegetable, crop), new(Foodstuff.Fish, fish), 1);
+            return Stove.TakeDish()!.Value.IsNew;
+        }
+    }
+
+    [Fact]
+    public void Who_knows_all_recipes_can_still_do_the_task_for_new_snacks()
+    {
+        Enter();
+        Records.CookingEditData!.datas.ForEach(recipe => GameStore.BuyCookingRule(recipe.id, pAutoSave: false));
+        Records.Task!.levelList = [new() { id = "13" }];
+        Player.bag.ownedCatPan = Foodstuff.Cook(new(Foodstuff.Vegetable, Pumpkin), new(Foodstuff.Fish, Loach), 1);
+        Stove.TakeDish();
+        Assert.Equal(1, Records.Task.levelList[0].count);
     }
 
     [Fact]

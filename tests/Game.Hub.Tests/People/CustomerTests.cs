@@ -21,6 +21,7 @@ public sealed class CustomerTests
         hub.Tap("btn_customer", 1);
         Assert.DoesNotContain("冷饮店", hub.Words);
         var row = hub.Find("ScrollView_TopToBottom").Get<GridView>()!.RowAt(0)!.Object;
+        Assert.Equal("还差90", row.Need<Text>("Role/price/Text").Text);
         hub.TapAt(row);
         First.likable = 40; // a meal behind the dialog
         hub.TapSeen("UpgradeButton", 1);
@@ -31,6 +32,7 @@ public sealed class CustomerTests
         Assert.Equal(850, Hearts);
         Assert.Equal($"{First.tip}", hub.Read("output_tip"));
         Assert.Equal("3", row.Need<Text>("Role/num").Text);
+        Assert.False(row.Need("Role/price").Active);
         hub.TapSeen("UpgradeButton");
         Assert.Contains("不能超过咖啡厅等级", hub.Words);
         Assert.Equal(3, First.level);

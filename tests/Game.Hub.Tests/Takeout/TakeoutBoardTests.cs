@@ -127,6 +127,22 @@ public sealed class TakeoutBoardTests
     }
 
     [Theory]
+    [InlineData(100, true)]
+    [InlineData(60, false)]
+    public void A_good_review_ends_with_the_buyers_own_words(int score, bool isPleased)
+    {
+        using var hub = Open();
+        Board.goodsList[0].status = TakeoutStatus.Delivered;
+        Board.goodsList[0].score = score;
+        string thanks = KVX.Rule.Takeout.ThanksOf(Board.goodsList[0].buyername);
+        Assert.NotEmpty(thanks);
+
+        hub.Open(Define.UI.TakeoutDetailDialog, "1005");
+
+        Assert.Equal(isPleased, hub.Words.Contains(thanks));
+    }
+
+    [Theory]
     [InlineData("2,2,1", "0,0,0", 0)]
     [InlineData("1,2,1", "1,2,2", 12)]
     [InlineData("2,2,0", "2,2,0", 12)]

@@ -14,6 +14,9 @@ public sealed class TownActivityTests
     {
         using var hub = new HubStage(online: true);
         PlayerProgress.SetMoney(MoneyType.Diamond, 70);
+
+        // By chance one would be offered over the shop to which the last draw leads.
+        ProxyCollection.giftTipSourceProxy.data!.datas.ForEach(gift => gift.probability = 0);
         hub.Open("LoveActivityUIForm");
 
         foreach (string draw in (string[])["free", "free", "paid", "paid"])

@@ -245,6 +245,7 @@ public sealed class BasinAndStoveTests
         Assert.Contains("银鱼小酥", hub.Words);
         hub.TapSeen("btn_upgrade");
         Assert.Equal(gold - Building.FirstLevelOf(Building.Pan).money, Bag.GetMoney(MoneyType.Gold));
+        Assert.Contains("解锁了银鱼小酥", hub.Words);
         hub.PressBack();
 
         hub.TapInYard("Pan/pan");

@@ -79,6 +79,17 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_has_won_a_place_is_led_on_to_the_next_one_that_is_open()
+    {
+        using var stage = new LevelStage(wins: 10, shopLevel: 9).InChapter(1);
+        stage.Player.Tap("NextButton", 1);
+        Assert.Contains("2 · ", stage.Player.Words);
+        Assert.Null(stage.Player.Seen("NextButton"));
+        stage.Player.PressBack();
+        Assert.False(IsOpen("LevelListUIForm2"));
+    }
+
+    [Fact]
     public void A_star_box_pays_once_and_takes_its_red_dots_along()
     {
         using var stage = new LevelStage(wins: 5).InChapter(1);

@@ -8,6 +8,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 {
     private const string CupName = "cup";
     private const string SpoutName = "咖啡机嘴";
+    private const string Espresso = "浓缩咖啡";
     private const float HighestCup = 3.5f;
 
     /// <summary>How far above the cup a tool may be held to count as over it: its spout hangs there already.</summary>
@@ -67,12 +68,14 @@ public sealed class CoffeeBench(cooking_zodizi game)
         {
             if (touched.Get<FaceData>() is { } source)
                 TakeCup(source.id);
+            else if (touched.Get<ToolScript>() != null)
+                game.Say("先拿个杯子放到托盘上吧");
         }
         else if (touched.Name == CupName)
         {
             isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
             if (isStillUnderMachine)
-                game.Steps.EditStep("浓缩咖啡");
+                game.Steps.EditStep(Espresso);
 
             PickUp(Carrier);
         }
@@ -139,13 +142,49 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
         var cup = onCounter.AsVector2();
         if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)
+        {
             thing.HopTowards(cup);
+            ShowDrag(cup);
+        }
         else if (game.CookingStep != CoffeeStage.OnCounter)
+        {
             return;
+        }
         else if (thing == Carrier)
-            thing.HopTowards(game.Contents.IsEmpty ? underMachine.AsVector2() : onMat.AsVector2());
+        {
+            ShowWayOfCup();
+        }
         else if (thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid))
+        {
             tool.HopTowards(cup);
+            ShowDrag(cup);
+        }
+    }
+
+    private void ShowDrag(Vector2 goal)
+    {
+        if (game.Lesson.CompelHelp)
+            return;
+
+        game.Say(TapAnswers.HowToDrag);
+        game.Help.ShowDrag(pressed.At, goal);
+    }
+
+    /// <summary>The cup itself is moved only for an espresso, and to the mat when nothing else is to do.</summary>
+    private void ShowWayOfCup()
+    {
+        string? step = game.Steps.ShowOpenSteps();
+        if (step is null or Espresso)
+        {
+            Carrier.HopTowards(step == null ? onMat.AsVector2() : underMachine.AsVector2());
+            game.Say(TapAnswers.HowToDrag);
+        }
+        else
+        {
+            game.Say($"先做「{RecipeProgress.Name(step)}」吧");
+        }
+
+        game.Help.ShowNextStep();
     }
 
     private string? SoundOfPuttingDown => ToolID switch

@@ -4,13 +4,14 @@ using Engine;
 
 namespace CookingScene.Coffee;
 
-/// <summary>The hand that shows the next step to a player who waits. With practice it comes later, and then not at all.</summary>
+/// <summary>The hand that shows the next step to a player who waits. With practice it comes later.</summary>
 public sealed class CoffeeHelp(cooking_zodizi game)
 {
     private static readonly Vector2 cup = new(0, -2.5f);
     private static readonly Vector2 tray = new(0, -2.88f);
     private static readonly Vector2 machine = new(-3.2f, 2.2f);
     private static readonly Vector2 mat = new(4, -2.7f);
+    private static readonly Vector2 paperCups = new(-2, -7);
     private static readonly Vector2[] cups =
         [new(-3.1f, -6), new(-3.1f, -7.5f), new(-0.88f, -6), new(-0.88f, -7.5f), new(2, -7.6f), new(3.85f, -7.6f)];
 
@@ -29,7 +30,10 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     private Routine? helpIE;
 
-    /// <summary>0 for no help. Above half a second it is the time that the hand waits.</summary>
+    /// <summary>The player needs no lessons, and gets the hand only after a long pause.</summary>
+    private bool isPractised;
+
+    /// <summary>0 without lessons. Above half a second it is the time that the hand waits.</summary>
     public float HelpTime { get; private set; }
 
     /// <summary>Where the drag that is shown begins and ends, in the world.</summary>
@@ -51,6 +55,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
         bool isUnwanted = game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp;
         HelpTime = isUnwanted ? 0 : progress.zodiziCount switch { < 3 => 0.1f, < 6 => 3, _ => 0 };
+        isPractised = HelpTime == 0 && !isUnwanted;
         helphand.worldCamera = game.camera_main;
         Restart(1);
     }
@@ -59,12 +64,35 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     internal void Restart(float time)
     {
         helpIE?.Stop();
-        if (HelpTime > 0)
-            helpIE = game.Run(StartHelp(time));
+        if (isPractised)
+            helpIE = game.Run(Remind());
+        else if (HelpTime > 0)
+            helpIE = game.Run(StartHelp(HelpTime > 0.5f ? HelpTime : time));
+    }
+
+    /// <summary>Answers a practised player who asks by a tap on the cup what comes next.</summary>
+    internal void ShowNextStep()
+    {
+        if (!isPractised)
+            return;
+
+        Hide();
+        ShowHelp();
+    }
+
+    /// <summary>Mimes the drag that a tapped thing needs. A learner gets the next step of the recipe instead.</summary>
+    internal void ShowDrag(Vector2 from, Vector2 to)
+    {
+        if (!isPractised)
+            return;
+
+        Hide();
+        Drag(from, to);
     }
 
     internal void Resume()
     {
+        isPractised = false;
         HelpTime = 0.5f;
         Restart(0.5f);
     }
@@ -79,12 +107,23 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     internal void Pause()
     {
         Hide();
+        isPractised = false;
         HelpTime = 0;
+    }
+
+    private IEnumerator Remind()
+    {
+        yield return Wait.Seconds(StepHelp.LongPause);
+        yield return Wait.While(() => game.Views.zooming || game.TouchOff);
+        if (game.CookingStep == CoffeeStage.NoCup)
+            game.Say("先选个杯子，拖到台上");
+        else if (game.CookingStep != CoffeeStage.LatteArt)
+            game.Say("想不起下一步？点一下杯子就知道");
     }
 
     private IEnumerator StartHelp(float time)
     {
-        yield return Wait.Seconds(HelpTime > 0.5f ? HelpTime : time);
+        yield return Wait.Seconds(time);
         yield return Wait.While(() => game.Views.zooming || game.TouchOff);
         yield return Wait.Seconds(0.1f);
         ShowHelp();
@@ -110,7 +149,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     private (Vector2 From, Vector2 To)? BenchDrag(string step) => step switch
     {
-        "选杯子" when game.cookingType == CookingType.Delivery => (cups[1], tray),
+        "选杯子" when game.cookingType == CookingType.Delivery => (paperCups, tray),
         "选杯子" => int.TryParse(game.Steps.GetToolstr(game.CookingId), out int kind) && kind < cups.Length ? (cups[kind], tray) : null,
         "" or "err" => null,
         _ when game.CookingStep == CoffeeStage.UnderMachine => (machine, cup),

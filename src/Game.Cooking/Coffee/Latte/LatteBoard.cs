@@ -27,7 +27,10 @@ public sealed class LatteBoard : IDisposable
     private static readonly SKColor crema = new(0xc0, 0x7f, 0x48);
     private static readonly SKColor darkCrema = new(0x94, 0x55, 0x2a);
 
-    private readonly SKColor[] colors = new SKColor[Across * Across];
+    /// <summary>What <see cref="Undo"/> brings back, and what it would have brought back before the latest stroke.</summary>
+    private SKColor[] colors = new SKColor[Across * Across];
+    private SKColor[] olderColors = new SKColor[Across * Across];
+
     private readonly Smear smear = new();
 
     public LatteBoard()
@@ -51,8 +54,21 @@ public sealed class LatteBoard : IDisposable
     /// <summary>Freezes the strokes so far: this is the picture that <see cref="Undo"/> returns to.</summary>
     public void CaptureScreenshot()
     {
+        (colors, olderColors) = (olderColors, colors);
         for (int y = 0; y < Across; y++)
-            m_texture.Row(First + y).Slice(First, Across).CopyTo(colors.AsSpan(y * Across));
+            Row(y).CopyTo(colors.AsSpan(y * Across));
+    }
+
+    /// <summary>Ends a stroke. One that went beside the coffee leaves nothing to undo, so the stroke before it still can be.</summary>
+    public void EndStroke()
+    {
+        for (int y = 0; y < Across; y++)
+        {
+            if (!Row(y).SequenceEqual(colors.AsSpan(y * Across, Across)))
+                return;
+        }
+
+        (colors, olderColors) = (olderColors, colors);
     }
 
     public void Undo() => m_texture.Write(First, First, Across, Across, colors);
@@ -107,6 +123,8 @@ public sealed class LatteBoard : IDisposable
     }
 
     public void Dispose() => m_texture.Dispose();
+
+    private Span<SKColor> Row(int y) => m_texture.Row(First + y).Slice(First, Across);
 
     private void PourCoffee()
     {

@@ -10,6 +10,9 @@ namespace CookingScene;
 /// </summary>
 public abstract class StepHelp(DessertKitchen kitchen)
 {
+    /// <summary>Seconds without a touch after which a practised cook is told what comes next. The hand only comes when asked.</summary>
+    public const float LongPause = 6;
+
     private const int Pressable = 200;
 
     private static readonly Vector2 cloth = new(4, -2.7f);
@@ -20,7 +23,10 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>In the first run of a kitchen the player acts only by pressing the hand, except in the close views.</summary>
     public bool CompelHelp { get; private set; }
 
-    /// <summary>0 for no help; above half a second it is the pause after which the hand comes.</summary>
+    /// <summary>
+    /// How a learner is helped: above half a second it is the pause after which the hand comes. 0 for a practised cook, to whom it doesn't
+    /// come by itself.
+    /// </summary>
     public float HelpTime { get; private set; }
 
     /// <summary>Where the gesture starts.</summary>
@@ -67,11 +73,47 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     public void StartHelp(float time)
     {
-        if (HelpTime == 0)
+        if (helphand == null)
             return;
 
         helpIE?.Stop();
-        helpIE = kitchen.Run(ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+        helpIE = kitchen.Run(HelpTime == 0 ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+    }
+
+    /// <summary>Mimes the drag that a tapped thing needs. A learner gets the next step of the recipe instead.</summary>
+    public void ShowDrag(Vector2 from, Vector2 to)
+    {
+        if (helphand == null || HelpTime > 0)
+            return;
+
+        Interrupt();
+        Drag(from, to);
+    }
+
+    /// <summary>Answers a player who asks by a tap on the dish what comes next.</summary>
+    public void ShowNextStep()
+    {
+        if (helphand == null || HelpTime > 0)
+            return;
+
+        Interrupt();
+        helpIE = kitchen.Run(ShowHelp(0));
+    }
+
+    /// <summary>Nothing saves a burnt dish, so the hand shows the button that begins anew.</summary>
+    public void ShowReload()
+    {
+        Interrupt();
+        if (helphand != null)
+            PointAtReload();
+    }
+
+    /// <summary>Shows at once what is wrong with the decoration.</summary>
+    public void ShowDecoration()
+    {
+        Interrupt();
+        if (helphand != null)
+            PointAtServing("");
     }
 
     /// <summary>Hides the hand until the next pause.</summary>
@@ -86,6 +128,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     {
         Interrupt();
         HelpTime = 0;
+        helphand = null;
     }
 
     public bool IsUnder(Vector2 screenPoint) => helphand?.Covers(screenPoint) == true;
@@ -134,19 +177,45 @@ public abstract class StepHelp(DessertKitchen kitchen)
     protected Vector2? Chosen(IReadOnlyList<Vector2> places, int firstId) => kitchen.Wanted.Keys
         .Where(id => id >= firstId && id < firstId + places.Count).Select(id => (Vector2?)places[id - firstId]).LastOrDefault();
 
+    /// <summary>A learner gets no help with a dish that is spoilt, but a practised cook may want to finish it all the same.</summary>
+    private string NextStep => HelpTime == 0 && kitchen.Steps.CookingErr
+        ? kitchen.Steps.ListStr.ElementAtOrDefault(kitchen.Steps.index) ?? ""
+        : kitchen.Steps.GetStep();
+
+    private IEnumerator Remind()
+    {
+        yield return Wait.Seconds(LongPause);
+        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
+
+        if (kitchen.IsServed)
+            kitchen.Say(WordOnDecoration());
+        else if (!kitchen.IsBurnt && !IsCooking(NextStep))
+            kitchen.Say("想不起下一步？点一下餐品就知道");
+    }
+
+    private string WordOnDecoration()
+    {
+        if (kitchen.Decoration.Missing.Count > 0)
+            return "从下面挑装饰，拖到餐品上";
+
+        return kitchen.GetFaceScore() >= FaceLayout.GoodEnough ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
+    }
+
     private IEnumerator ShowHelp(float delay)
     {
         yield return Wait.Seconds(delay);
         yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
         yield return Wait.Seconds(0.1f);
-        string step = kitchen.Steps.GetStep();
+        string step = NextStep;
         for (int polls = 0; polls < 10 && IsCooking(step); polls++)
             yield return Wait.Seconds(0.3f);
 
         Helppos1 = DessertKitchen.LivePointer;
 
+        if (kitchen.IsBurnt && !kitchen.IsServed && !IsClose)
+            PointAtReload();
         // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
-        if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
+        else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
             PointAtServing(step);
         else
             Point(step);
@@ -164,6 +233,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
                 PointAtDecoration(missing);
             else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough)
                 Tap(new Vector2(9.9f, -3.15f));
+            else if (kitchen.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
+                Drag(kitchen.Decoration.PlaceOf(flaw.Placed!.Value), kitchen.Decoration.PlaceOf(flaw.Wanted!.Value));
 
             return;
         }
@@ -178,6 +249,12 @@ public abstract class StepHelp(DessertKitchen kitchen)
             : Dish;
         if (from is { } start)
             Drag(start, cloth);
+    }
+
+    private void PointAtReload()
+    {
+        if (kitchen.World.DrawOrder.CenterOnScreen(kitchen.Ui(DessertUi.InPlay)) is { } button)
+            Tap(kitchen.camera_main.ScreenToWorld(button).AsVector2(), 0);
     }
 
     private void PointAtDecoration(List<string> missing)

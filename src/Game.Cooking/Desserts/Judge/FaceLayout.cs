@@ -4,7 +4,13 @@ using System.Numerics;
 namespace CookingScene;
 
 /// <summary>A decoration on a dish or in a recipe: its picture's name, and its place in the coordinates of the food.</summary>
-public readonly record struct Face(string Name, Vector2 At, float Size = 1);
+public readonly record struct Face(string Name, Vector2 At, float Size = 1)
+{
+    private const int IdLength = 4;
+
+    /// <summary>The name without the digit of its colour.</summary>
+    public string Id => Name.Length > IdLength ? Name[..IdLength] : Name;
+}
 
 /// <summary>How close the decorations of a dish come to those of its recipe.</summary>
 /// <param name="Score">100 for a perfect copy; it can be a little above that, or below 0.</param>
@@ -35,10 +41,42 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
 
     public Likeness Compare(IEnumerable<Face> placed, IEnumerable<Face> wanted)
     {
+        var (pairs, strays, open) = Match(placed, wanted);
+        float mean = pairs.Count > 0 ? pairs.Sum(DistanceIn) / pairs.Count : 0;
+        int score = (mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays.Count + open.Count);
+        return new Likeness(score, strays.Count, open.Count);
+    }
+
+    /// <summary>What a player had best mend next. Null when each piece lies exactly where the recipe has it.</summary>
+    public FaceFlaw? FindFlaw(IEnumerable<Face> placed, IEnumerable<Face> wanted)
+    {
+        var (pairs, strays, open) = Match(placed, wanted);
+        foreach (var face in open)
+        {
+            if (strays.Exists(stray => stray.Name == face.Name))
+                return new FaceFlaw(FlawKind.Misplaced, strays.Find(stray => stray.Name == face.Name), face);
+            if (strays.Exists(stray => stray.Id == face.Id))
+                return new FaceFlaw(FlawKind.WrongColour, strays.Find(stray => stray.Id == face.Id), face);
+        }
+
+        if (strays.Count > 0)
+            return open.Count > 0 ? new FaceFlaw(FlawKind.Mistaken, strays[0], open[0]) : new FaceFlaw(FlawKind.TooMuch, strays[0], null);
+        if (open.Count > 0)
+            return new FaceFlaw(FlawKind.Missing, null, open[0]);
+        if (pairs.Count == 0)
+            return null;
+
+        var worst = pairs.MaxBy(DistanceIn);
+        return DistanceIn(worst) > 0 ? new FaceFlaw(FlawKind.Misplaced, worst.Placed, worst.Wanted) : null;
+    }
+
+    /// <summary>Gives each piece on the dish the nearest of its kind in the recipe.</summary>
+    private (List<(Face Placed, Face Wanted)> Pairs, List<Face> Strays, List<Face> Open) Match(
+        IEnumerable<Face> placed, IEnumerable<Face> wanted)
+    {
         var open = wanted.ToList();
-        int matched = 0;
-        int strays = 0;
-        float sum = 0f;
+        List<(Face Placed, Face Wanted)> pairs = [];
+        List<Face> strays = [];
         foreach (var face in placed)
         {
             int nearest = -1;
@@ -55,18 +93,18 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
 
             if (nearest < 0)
             {
-                strays++;
+                strays.Add(face);
                 continue;
             }
 
+            pairs.Add((face, open[nearest]));
             open.RemoveAt(nearest);
-            matched++;
-            sum += distance;
         }
 
-        float mean = matched > 0 ? sum / matched : 0;
-        return new Likeness((mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays + open.Count), strays, open.Count);
+        return (pairs, strays, open);
     }
+
+    private static float DistanceIn((Face Placed, Face Wanted) pair) => Vector2.Distance(pair.Placed.At, pair.Wanted.At);
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -6,6 +6,9 @@ public sealed class FriedJudge : DishJudge
     /// <summary>The seconds from which on a doughnut isn't raw any more.</summary>
     public const float Done = 2;
 
+    /// <summary>The seconds after which nothing saves it.</summary>
+    public const float Burnt = 5;
+
     private static readonly string[] toppings = ["", "", "糖", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "杏仁", "MM豆"];
 
     /// <summary>A doughnut's own units are smaller than those of the other dishes.</summary>
@@ -21,7 +24,7 @@ public sealed class FriedJudge : DishJudge
     {
         < Done => new Fault("半生不熟", 50, "这甜甜圈根本没熟啊"),
         < 2.8f => new Fault(null, (int)((2.8f - seconds) * 50), "如果能再多炸一会就好了", "炸的时间太短"),
-        > 5 => new Fault("炸糊啦", 50, "都炸糊了，根本没法吃啊"),
+        > Burnt => new Fault("炸糊啦", 50, "都炸糊了，根本没法吃啊"),
         > 4.2f => new Fault(null, (int)((seconds - 4.2f) * 50), "甜甜圈有点焦焦的味道，这口味有点怪呀", "炸的时间太长"),
         _ => null,
     };

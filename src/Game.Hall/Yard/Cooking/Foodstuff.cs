@@ -14,6 +14,10 @@ internal readonly record struct Foodstuff(int Kind, string Id)
 
     public Ware Ware => Kind switch { Vegetable => Ware.Crop, Fish => Ware.Fish, CatFood => Ware.CatFood, _ => Ware.Snack };
 
+    /// <summary>Whether no snack is left that the player could cook for the first time.</summary>
+    public static bool KnowsAllSnacks =>
+        ResourceManager.Instance.CookingEditData!.datas.TrueForAll(recipe => recipe.foodid is not ("" or "0") || IsKnown(recipe.id));
+
     private static PlayerBag Bag => ResourceManager.Instance.PlayerData!.bag;
 
     public static Foodstuff Of(string key) => key.Split(',') is [var kind, var id] ? new(QVFW.Cell.Number(kind), id) : default;

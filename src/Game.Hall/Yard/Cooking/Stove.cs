@@ -16,7 +16,9 @@ internal static class Stove
     /// <summary>
     /// Puts the dish from the pan into the bag, and its recipe into the book. Returns null when the pan is empty.
     /// </summary>
-    /// <returns>What the pan held, and whether the player has never cooked it before.</returns>
+    /// <returns>
+    /// What the pan held, and whether it is a snack that the player has never cooked before. Cat food is nothing new to anybody.
+    /// </returns>
     public static (Store.CatPanOwnedInfo Dish, bool IsNew)? TakeDish()
     {
         if (Pan.cookingRuleId.Length == 0)
@@ -25,9 +27,10 @@ internal static class Stove
         var dish = Function.DeepCopy(Pan);
         var food = Foodstuff.In(dish);
         int count = Math.Max(dish.foodCount1, dish.foodCount2);
-        bool isNew = !Foodstuff.IsKnown(dish.cookingRuleId);
+        bool isKnown = Foodstuff.IsKnown(dish.cookingRuleId);
+        bool isNew = !isKnown && food.Kind == Foodstuff.Snack;
         Pan.Clear();
-        if (isNew)
+        if (!isKnown)
             ResourceManager.GameStore.BuyCookingRule(dish.cookingRuleId, pAutoSave: false);
 
         food.Ware.Give(food.Id, count);
@@ -36,7 +39,7 @@ internal static class Stove
 
         if (food.Kind == Foodstuff.CatFood)
             GameRule.Task.MakeMaxStatistics(AchievementType.Count_MAX_Cook_Output_CatFood, count);
-        else if (isNew)
+        else if (isNew || Foodstuff.KnowsAllSnacks)
             GameRule.Task.MakeStatistics(AchievementType.Count_Cooking_1, 1);
 
         return (dish, isNew);

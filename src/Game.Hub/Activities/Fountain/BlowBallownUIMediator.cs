@@ -64,7 +64,7 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
                 AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
                 view.hint.Text = "砰！气球破了，奖励都飞走啦。\n换一只再试试吧。";
                 view.balloon.Parent!.ShakePosition(new Vector3(16, 12, 0), 0.35f);
-                Replace("Effects/Confetti");
+                Replace("Effects/Scraps");
                 RefreshIfOpen();
                 break;
         }

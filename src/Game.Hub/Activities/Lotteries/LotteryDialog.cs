@@ -3,10 +3,16 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>A dialog that shows what has been drawn bit by bit, while the bag holds it already.</summary>
+public interface IShowsDraws
+{
+    bool IsDrawing { get; }
+}
+
 /// <summary>
 /// What the dialogs of the lotteries have in common: one draw, five draws, a draw for an advert, and a way to cut the show short.
 /// </summary>
-public abstract class LotteryDialog<T> : BaseDialog<T> where T : class, IMediator, new()
+public abstract class LotteryDialog<T> : BaseDialog<T>, IShowsDraws where T : class, IMediator, new()
 {
     public Button CloseButton { get; set; } = null!;
 
@@ -22,4 +28,7 @@ public abstract class LotteryDialog<T> : BaseDialog<T> where T : class, IMediato
 
     /// <summary>Holds the three buttons that draw.</summary>
     public SceneObject bottomPanel { get; set; } = null!;
+
+    [NotASetting]
+    public bool IsDrawing { get; set; }
 }

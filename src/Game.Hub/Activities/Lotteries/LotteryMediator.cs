@@ -28,7 +28,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     /// <summary>On the stroke of midnight the day before is still shown, and ends now.</summary>
     private static long DayEnd => Time.current + (Time.todayRemainTime % Time.TIME_ONE_DAY_HOURS);
 
-    protected bool IsDrawing { get; private set; }
+    protected bool IsDrawing => view.IsDrawing;
 
     protected abstract AdvertDraws Adverts { get; }
 
@@ -93,7 +93,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
 
     protected virtual void SetDrawing(bool isDrawing)
     {
-        IsDrawing = isDrawing;
+        view.IsDrawing = isDrawing;
         LockButtons(isDrawing);
         Whirr(isDrawing);
     }

@@ -47,6 +47,9 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Gives the cat words that the player can read. It shows them the next time that it sits down.</summary>
     public void Say(string words) => TalkAdd(0).Need<WorldText>("pop/text").Text = words;
 
+    /// <summary>Puts other words into the bubble, without a pause.</summary>
+    public void GoOn(string words) => Talkobj?.Need<WorldText>("pop/text").Text = words;
+
     public void TalkON()
     {
         if (Talkobj != null && !IsTalk && !cat.ishungry)

@@ -53,13 +53,13 @@ public sealed class TurningPrice : Component
         });
     }
 
-    /// <summary>Asks whether diamonds are to be spent.</summary>
-    public static void Ask(string question, Action pay) => PopuInitDataCommand.Show(new PopuMessageViewData
+    /// <summary>Asks whether so much is to be spent.</summary>
+    public static void Ask(string question, Action pay, string yes = "花喵星石") => PopuInitDataCommand.Show(new PopuMessageViewData
     {
         showMode = PopupMsgMode.LeftRightButton,
         msg = question,
         leftTxt = "再想想",
-        rightTxt = "花喵星石",
+        rightTxt = yes,
         enableLeftClose = true,
         enableRightClose = true,
         rightNotify = pay,

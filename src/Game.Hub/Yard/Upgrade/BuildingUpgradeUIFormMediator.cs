@@ -93,5 +93,8 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         effect.ActiveSelf = true;
         SendCommand(Define.Notify.BuildingUpgrade_InitData, viewData.type);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Fish);
+
+        if (YardBuilding.Of(viewData.type).NameNewGoods() is { Length: > 0 } goods)
+            ShowTipCommand.Show($"解锁了{goods}！");
     }
 }

@@ -30,6 +30,12 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
         return row.level == Level + 1 ? name : $"无（{row.level}级解锁{name}）";
     }
 
+    /// <summary>What the present level has unlocked; empty for most levels.</summary>
+    public string NameNewGoods() =>
+        Unlocks != GoodsBigType.None && Building.Levels.GetLockList($"{Type}", Level - 1) is [var row, ..] && row.level == Level
+            ? Rule.GetGoodsDetailInfo((int)Unlocks, row.lockIds).name
+            : "";
+
     /// <summary>Writes the values of a level into the building's record, and saves it.</summary>
     public abstract void RaiseTo(BuildingLevelSourceInfo row);
 

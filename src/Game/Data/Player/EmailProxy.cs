@@ -31,6 +31,10 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
     public List<string> GetEmptyEmails() =>
         [.. data!.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
 
+    /// <summary>Whether a letter waits to be read that was written at a time or later.</summary>
+    public bool IsUnreadSince(long time) =>
+        data!.emails.Exists(mail => mail is { isUsed: false, isDelete: false } && Cell.Long(mail.timestamp) >= time);
+
     public void DeleteExpireEmails() => data!.emails.RemoveAll(mail => Time.IsExpire(mail.deleteTimestamp));
 
     private bool Mark(Predicate<EmailMessage> which, Action<EmailMessage> mark, bool autosave)

@@ -36,18 +36,25 @@ public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
 
         if (Forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
         {
-            Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
+            Follow(link);
             return;
         }
 
         KVX.Rule.Yard.GoTo(ProConst.GameScene.SCENE_YARD);
-        VantorFunction.Instance.Run(GoOnInHub(link.redirectInfo));
+        VantorFunction.Instance.Run(GoOnInHub(link));
     }
 
-    private static IEnumerator GoOnInHub(RedirectInfo way)
+    private static IEnumerator GoOnInHub(LinkViewInfo link)
     {
         yield return Wait.Until(() => World.Current.Scenes.Active.Name == ProConst.GameScene.SCENE_YARD
             && !Forms.HasUI(LoadingScene.ProConst.UIForm.Loading_Form));
-        Broadcast.Send(DialogBroadcast.Redirect, way);
+        Follow(link);
+    }
+
+    private static void Follow(LinkViewInfo link)
+    {
+        Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
+        if (link.hint.Length > 0)
+            ShowTipCommand.Show(link.hint);
     }
 }

@@ -38,7 +38,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
             new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
             new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
-            new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2),
+            new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
+                Hint: "点猫咪头上的爱心，就能收下"),
         ]),
         [MoneyType.SmallDriedFish] = ("鱼干不足",
         [
@@ -52,9 +53,10 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 
     /// <param name="Needs">What the shop's level must have opened.</param>
     /// <param name="HasSome">Whether any money is there now. Without it there always is some to earn.</param>
+    /// <param name="Hint">What to do there.</param>
     private sealed record Way(
         RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
-        Func<bool>? HasSome = null)
+        Func<bool>? HasSome = null, string Hint = "")
     {
         public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
             && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
@@ -108,6 +110,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             imgSprite = Rule.LoadRedirectionSprite(way.Picture),
             name = way.Name,
             description = way.Line,
+            hint = way.Hint,
         });
         SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
             new LinkViewData { title = title, list = [.. links], missing = missing, from = from });

@@ -24,5 +24,8 @@ namespace Gloabal
         public string name { get; set; } = "";
 
         public string description { get; set; } = "";
+
+        /// <summary>What to do there, for places that don't show it.</summary>
+        public string hint { get; set; } = "";
     }
 }

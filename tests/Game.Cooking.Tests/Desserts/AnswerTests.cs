@@ -1,0 +1,170 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+namespace Game.Tests.Desserts;
+
+/// <summary>What a kitchen says and shows to a practised cook who hesitates, or whose gesture does nothing.</summary>
+public sealed class AnswerTests : IDisposable
+{
+    private static readonly Vector2 board = new(-0.5f, -2.5f);
+    private static readonly Vector2 tray = new(4, -2.8f);
+
+    private readonly DessertStage stage = new();
+
+    private DessertKitchen Kitchen => stage.Kitchen;
+
+    private string Message => Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_practised_cook_who_hesitates_is_told_how_to_go_on_and_a_tap_calls_the_hand()
+    {
+        var cook = CookUntil("装饰", dish: 3029, CookingType.Delivery);
+        stage.Player.Wait(8);
+        Assert.Equal("想不起下一步？点一下餐品就知道", Message);
+        Assert.Equal(DessertKitchen.LivePointer, Kitchen.Help.Helppos1);
+
+        cook.Tap(Kitchen.Dish);
+        stage.Player.Wait(0.5);
+        Assert.InRange(Vector2.Distance(Kitchen.Dish.Position.AsVector2(), Kitchen.Help.Helppos1), 0, 1);
+        Assert.InRange(Vector2.Distance(tray, Kitchen.Help.Helppos2), 0, 0.5f);
+
+        cook.Drag(Kitchen.Help.Helppos1, Kitchen.Help.Helppos2);
+        stage.Player.Wait(8);
+        Assert.Equal("从下面挑装饰，拖到餐品上", Message);
+    }
+
+    [Fact]
+    public void A_tap_on_a_paper_cup_is_answered_by_a_word_and_by_the_hand()
+    {
+        var cook = DessertCook.For(stage.Open(3029, CookingType.Delivery).Player);
+        var cup = Kitchen.AllTool.GetAllBelow<FaceData>().First(thing => thing.Name == "纸杯").Object;
+        cook.Tap(cup);
+        stage.Player.Wait(0.5);
+
+        Assert.Equal("按住它，拖过去", Message);
+        Assert.InRange(Vector2.Distance(cup.Position.AsVector2(), Kitchen.Help.Helppos1), 0, 0.1f);
+        cook.Drag(Kitchen.Help.Helppos1, Kitchen.Help.Helppos2);
+        Assert.Equal(cooking_baking.EmptyCup, Kitchen.CookingStep);
+    }
+
+    [Theory]
+    [InlineData("烤制", 130, "先做「烤制」吧")]
+    [InlineData("奶油", 130, "先做「奶油」吧")]
+    [InlineData("选盘子", 130, "已经放了水果，撒不了配料啦")]
+    [InlineData("选盘子", 135, "已经加了配料，压不平啦")]
+    public void A_tool_that_has_no_use_now_says_why_to_a_tap_and_to_a_drag(string next, int tool, string why)
+    {
+        var cook = CookUntil(next, dish: 29);
+        var place = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object.Position.AsVector2();
+        cook.Tap(place);
+        Assert.Equal(why, Message);
+
+        Kitchen.Say("");
+        cook.Drag(place, board);
+        Assert.Equal(why, Message);
+    }
+
+    [Fact]
+    public void A_scoop_is_emptied_by_a_drag_as_well_as_by_a_tap_on_cup_or_scoop()
+    {
+        var cook = CookUntil("奶油", dish: 57);
+        var cup = ((cooking_Icecream)Kitchen).CupObj;
+        cook.Tap(Kitchen.AllTool.GetAllBelow<FaceData>().Single(tub => tub.Name == "奶油" && tub.id == 5).Object);
+        stage.Player.Wait(2);
+        var scoop = ((cooking_Icecream)Kitchen).scoop;
+        var ball = scoop.Ball.Object.Position.AsVector2();
+
+        // A ball that is let go a little above the cup falls into it.
+        cook.Drag(ball, Kitchen.Dish.Position.AsVector2() + new Vector2(0, 1.7f));
+        Assert.Equal(1, cup.CreamCount);
+        stage.Player.Wait(1);
+        Assert.Equal(ball, scoop.Ball.Object.Position.AsVector2());
+
+        cook.Tap(Kitchen.Dish.Position.AsVector2());
+        Assert.Equal(2, cup.CreamCount);
+
+        for (int taps = 0; taps < 4; taps++)
+            cook.Tap(ball);
+
+        Assert.Equal(5, cup.CreamCount);
+        Assert.Equal("装满啦，放不下了", Message);
+    }
+
+    [Fact]
+    public void A_decoration_loses_its_tick_with_its_pieces_and_gets_it_back()
+    {
+        var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), tray);
+        stage.Player.Wait(1);
+        var recipe = FaceLayout.Read(Recipes.Find(3022)!.faces);
+        recipe.ForEach(cook.Decorate);
+        Assert.True(IsTicked);
+
+        var candle = Kitchen.Decoration.Placed.First().Object.Position.AsVector2();
+        cook.Stroke(Enumerable.Range(0, 30).Select(tick => candle + new Vector2(tick * 0.015f, 0)));
+        Assert.False(IsTicked);
+        Assert.Equal("有个装饰放偏了，对照图片挪一挪", Message);
+
+        stage.Player.Wait(8);
+        Assert.Equal("对照图片，把装饰挪一挪", Message);
+        var astray = Kitchen.Decoration.Placed.First().Object.Position.AsVector2();
+        cook.Stroke(Enumerable.Range(0, 40).Select(tick => Vector2.Lerp(astray, candle, Math.Clamp((tick - 15) / 20f, 0, 1))));
+        Assert.True(IsTicked);
+    }
+
+    /// <summary>A slow picture brings the press and half of the way in one tick.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Decorations_can_follow_each_other_at_once(bool isSlow)
+    {
+        var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), tray);
+        stage.Player.Wait(1);
+        var slot = Kitchen.Decoration.Object.GetAllBelow<AdornSlot>()[0].Object.Position.AsVector2();
+        var input = stage.World.Input;
+        for (int pieces = 1; pieces <= 4; pieces++)
+        {
+            foreach (float way in (float[])[0, 0.3f, 0.6f, 1])
+            {
+                var at = Kitchen.camera_main.WorldToScreen(new Vector3(Vector2.Lerp(slot, Kitchen.Dish.Position.AsVector2(), way), 0));
+                if (way == 0)
+                    input.Press(at.X, at.Y);
+                else
+                    input.Move(at.X, at.Y);
+
+                if (!isSlow || way == 0.6f)
+                    stage.World.Tick();
+            }
+
+            input.Release(input.Position.X, input.Position.Y);
+            stage.World.Tick();
+            Assert.Equal(pieces, Kitchen.Decoration.Placed.Count());
+        }
+    }
+
+    [Fact]
+    public void The_hand_shows_the_button_that_begins_anew_once_a_doughnut_is_burnt()
+    {
+        var cook = DessertCook.For(stage.Open(12, wins: 2).Player);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(-4, 3));
+        stage.Player.Wait(12);
+
+        var button = stage.Player.PlaceOf(Kitchen.Ui(DessertUi.InPlay));
+        var hand = Kitchen.camera_main.WorldToScreen(new Vector3(Kitchen.Help.Helppos1, 0)).AsVector2();
+        Assert.InRange(Vector2.Distance(button, hand), 0, 20);
+    }
+
+    private bool IsTicked => Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, "装饰")].Need<Image>("Image").IsOn;
+
+    private DessertCook CookUntil(string step, int dish, CookingType type = CookingType.FoodDevelop)
+    {
+        var recipe = Recipes.Find(dish)!;
+        var cook = DessertCook.For(stage.Open(dish, type).Player);
+        cook.Cook(new Recipe { steps = string.Join(',', recipe.steps.Split(',').TakeWhile(one => one != step)), tools = recipe.tools });
+        return cook;
+    }
+}
