@@ -42,6 +42,7 @@ public sealed class CatSelectionTests : ShopStage
     public void A_challenge_insists_on_its_cats_but_tells_the_skill_of_any()
     {
         var popup = Open(ChallengeLevel, 4);
+        Assert.Contains("点名要橘子", Words(popup.Object));
         TapCat(popup, "琉璃");
         var at = World.DrawOrder.CenterOnScreen(Cell(popup, "琉璃"))!.Value;
         World.Input.Press(at.X, at.Y);
@@ -50,6 +51,8 @@ public sealed class CatSelectionTests : ShopStage
         Assert.Contains("时间停停", Words(card.Object));
         Assert.Equal(at.Y + 230, World.DrawOrder.CenterOnScreen(card.Object.Need("Panel"))!.Value.Y, 1f);
         World.Input.Release(at.X, at.Y);
+        Tap(popup, "c2");
+        Assert.Contains("不带被动技猫咪", Words(popup.Object));
         Tap(popup, "btn_ok");
         Assert.Equal("1,", Records.GameCache!.DayVisit_Master!.barCats);
         Assert.Equal(0, BaseDialog.DialogCount);

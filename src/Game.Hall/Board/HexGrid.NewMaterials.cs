@@ -7,6 +7,11 @@ public sealed partial class HexGrid
 {
     private const int MoreSteps = 5, MostHelp = 70;
 
+    /// <summary>
+    /// Whether the board has got its coming materials. A level that is continued begins with those that its preview showed.
+    /// </summary>
+    private bool hasBegun;
+
     [PublicAPI]
     public int GetCurrentAddNewCount(int index) =>
         isChallenge ? nextStepAddMaterialsList.ElementAtOrDefault(index)?.Count ?? 0 : NextStepAddCellCount;
@@ -16,12 +21,14 @@ public sealed partial class HexGrid
     {
         if (!isChallenge)
         {
-            if (init)
+            bool drawsAnew = init && (hasBegun || AddNewCellList.Count == 0);
+            if (drawsAnew)
                 InitAddNewEffectCells();
 
-            InitAddNewCells(totalStep, init);
+            InitAddNewCells(totalStep, drawsAnew);
         }
 
+        hasBegun = true;
         SyncNextStepAddMaterial(true);
     }
 

@@ -155,6 +155,19 @@ public sealed partial class CatSelectionDialog3
             if (cell.ActiveSelf)
                 SetCatItemInfo(cell, offers[row.Index]);
         });
+        Ui.Write("img_toast", Hint());
+    }
+
+    /// <summary>Says why cats are locked, if some are.</summary>
+    private string Hint()
+    {
+        if (!offers.Exists(offer => offer.IsBarred))
+            return "长按猫咪，看看它的本领";
+        if (slot == CatChoice.TalentSlot)
+            return "这一关不带被动技猫咪，这里空着就好";
+
+        var wanted = offers.Where(offer => !offer.IsBarred).Select(offer => GameRule.Cat.GetCatName(offer.Id));
+        return $"这一关点名要{string.Join('、', wanted)}，带锁的先歇着";
     }
 
     private void SetCatItemInfo(SceneObject cell, CatChoice.Offer offer)

@@ -19,6 +19,10 @@ internal static class CatTreats
         : tool.id == LotionId ? CatTouchScript.Lotion
         : CatTouchScript.Comb;
 
+    /// <summary>Whether the player has something to groom a cat with in one of the ways of <see cref="CatTouchScript"/>.</summary>
+    public static bool HasToolFor(int way) =>
+        Records.PlayerData!.bag.ownedCatCleans.Exists(tool => tool.count > 0 && WayOf(tool) == way);
+
     public static (int Liking, bool HasBox) Feed(CatOwnedInfo cat, CatSnacksOwnedInfo snack)
     {
         var row = Util.GetListDataById(snack.id, Records.CatSnacksEditData!.datas)!;

@@ -282,6 +282,15 @@ public sealed partial class MainViewMediator
             case TaskRedirectionType.House_Cat:
                 SpoilCat();
                 break;
+            case TaskRedirectionType.House_Snacks:
+                SpoilCatWith(PetShopShelves.SnacksTag, () => Player.bag.ownedSnacks.Exists(snack => snack.count > 0));
+                break;
+            case TaskRedirectionType.House_Comb:
+                SpoilCatWith(PetShopShelves.CleaningTag, () => CatTreats.HasToolFor(CatTouchScript.Comb));
+                break;
+            case TaskRedirectionType.House_Bath:
+                SpoilCatWith(PetShopShelves.CleaningTag, () => CatTreats.HasToolFor(CatTouchScript.Lotion));
+                break;
             case TaskRedirectionType.House_Bowl:
                 FillBowl();
                 break;

@@ -1,22 +1,18 @@
 namespace ZodiziHouseScene;
 
-/// <summary>A place in the room where the player's things of one kind stand in turn. What was just bought stands there first.</summary>
-internal sealed class ShowPlace
+/// <summary>
+/// Chooses what stands in a place of the room where the player's things of one kind take turns, a day each. What was bought last stands
+/// there until its day is over.
+/// </summary>
+internal static class ShowPlace
 {
-    private int? known;
-    private int? turnOfNewest;
-
     /// <param name="things">What the player owns, the latest last.</param>
-    /// <param name="turn">Grows whenever another thing is due.</param>
-    public T? Choose<T>(IReadOnlyList<T> things, int turn) where T : class
+    /// <param name="boughtOn">Tells the day on which a thing was bought.</param>
+    public static T? Choose<T>(IReadOnlyList<T> things, Func<T, int> boughtOn, int day) where T : class
     {
-        if (things.Count > known)
-            turnOfNewest = turn;
-
-        known = things.Count;
         if (things.Count == 0)
             return null;
 
-        return turn == turnOfNewest ? things[^1] : things[turn % things.Count];
+        return boughtOn(things[^1]) == day ? things[^1] : things[day % things.Count];
     }
 }

@@ -16,8 +16,15 @@ public sealed class BuyInstallationDialog : BasePetBuyerDialog1
         Object.Need("btn_ownd").ActiveSelf = mData.IsOwned;
     }
 
-    /// <summary>Leaves out how much liking a toy brings in an hour. The cats only play with toys in the yard.</summary>
-    public void HideHourlyLiking() => Object.Need("contentPanel/bluePanel").ActiveSelf = false;
+    /// <summary>
+    /// Leaves out how much liking a toy brings in an hour, as the cats only play with toys in the yard. Says instead how the things of the
+    /// house take turns.
+    /// </summary>
+    public void ShowForHouse()
+    {
+        Object.Need("contentPanel/bluePanel").ActiveSelf = false;
+        Object.Need("turns").ActiveSelf = mData.type is PetShopGoodsType.toy or PetShopGoodsType.CatHouse;
+    }
 
     /// <summary>Shows the facts that only furniture has. For toys they are hidden.</summary>
     private void SetSpecialToyView(SceneObject panel)

@@ -25,7 +25,7 @@ public sealed class PetInstallationItemController : PetOfferController
         var dialog = DialogManager.Instance.ShowBuyInstallationDialog();
         dialog.InitData(Offer.id, (int)Offer.type);
         if (Object.GetAbove<PetShopDialog1>() is { IsForHouse: true })
-            dialog.HideHourlyLiking();
+            dialog.ShowForHouse();
 
         return dialog;
     }

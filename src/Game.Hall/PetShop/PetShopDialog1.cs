@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using KVX;
 using ZodiziHouseScene;
 
 public sealed partial class DialogManager
@@ -13,7 +14,7 @@ namespace Review
     public sealed class PetShopDialog1 : Zodizi.BaseDialog
     {
         private const float Raised = 15, Lowered = -20;
-        private const float StarHintStays = 2;
+        private const float StarHintStays = 2, WelcomeStays = 2.2f;
         private const double AfterPurchase = 0.8;
 
         private readonly Dictionary<BigTabType, Tab> tabs = [];
@@ -184,9 +185,23 @@ namespace Review
             // The purchase may have unlocked other offers.
             tab.List.Refresh();
             Keeper.Thank(tab.Type == BigTabType.Cat);
+            if (tab.Type == BigTabType.Cat)
+                Welcome(ResourceManager.Instance.PlayerData!.bag.ownedCats[^1].id);
 
             // The button that was pressed has gone. One more tap there would open whatever lies behind it.
             Settling.For(tab.List.Object, AfterPurchase);
+        }
+
+        /// <summary>Shows a cat that has just come to the player, for a moment.</summary>
+        private void Welcome(string catId)
+        {
+            var welcome = World.Templates.Make("Prefabs/PetShop/v2/Welcome", Object);
+            VantorFunction.ResetAllLayer(welcome, Object.Layer);
+            welcome.Draw("card/cat", ResourceManager.GameStore.LoadCatGroupPicture(catId, isBg: false));
+            welcome.Write("card/Text", $"欢迎回家，{GameRule.Cat.GetCatName(catId)}！");
+            welcome.ScaleTo(1, 0.4f).From(0.6f).Ease(Ease.OutBack);
+            welcome.FadeTo(0, 0.4f).After(WelcomeStays).Then(welcome.Destroy);
+            AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
         }
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);

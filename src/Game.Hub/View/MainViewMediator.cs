@@ -47,6 +47,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         CheckRmbGift();
         InitClickEvent();
         Ui.btnHallHouse.Object.ActiveSelf = Hall.IsPlayerFromHouse;
+        Ui.btnHallHouse.Object.GetOrAdd<WorksInGuide>();
         AddClickListener(Ui.btnHallHouse, YardMediator.OnClick_Back);
         Ui.yard.root.ActiveSelf = false;
         Ui.house.root.ActiveSelf = true;

@@ -1,4 +1,5 @@
 using Engine;
+using Modules;
 using QVFW;
 
 namespace Gloabal;
@@ -94,7 +95,9 @@ public partial class GuideCommand
     }
 
     private static bool IsForPlayer(GuideStep step) =>
-        !HasFinished(step.taught) && (step.after.Length == 0 || HasFinished(step.after));
+        !HasFinished(step.taught)
+        && (step.after.Length == 0 || HasFinished(step.after))
+        && (!step.fromHouse || IHall.Instance.IsPlayerFromHouse);
 
     private static bool HasFinished(string guide) => Enum.TryParse(guide, out GuideType type) && StateOf(type) == GuideState.Finish;
 

@@ -26,10 +26,15 @@ public sealed class GuideShade : Visual
     [NotASetting]
     public bool IsOpen { get; set; }
 
+    /// <summary>An area that always lets touches through, in the coordinates of the object, y up; empty for none.</summary>
+    [NotASetting]
+    public SKRect WayOut { get; set; }
+
     public bool HoleHas(Vector2 point) => Hole.Contains(point.X, point.Y);
 
     // Drawing runs y down.
-    public override bool Hits(Vector2 point) => !(IsOpen && (Hole.IsEmpty || HoleHas(point with { Y = -point.Y })));
+    public override bool Hits(Vector2 point) =>
+        !WayOut.Contains(point.X, -point.Y) && !(IsOpen && (Hole.IsEmpty || HoleHas(point with { Y = -point.Y })));
 
     public override void Draw(Painter painter)
     {

@@ -8,6 +8,7 @@ public class GuideStep : BaseProperty
 {
     public string taught = ""; // the guide that has shown this already: who has finished that one is spared the step
     public string after = ""; // the guide that this step builds upon: who hasn't finished that one is spared the step
+    public bool fromHouse; // only for players who have come over from the hall's house
     public string who = ""; // the picture of the speaker
     public string text = "";
     public string target = ""; // the object to tap, by its name or path; empty: a tap anywhere goes on

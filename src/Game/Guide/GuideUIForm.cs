@@ -38,6 +38,7 @@ public sealed class GuideUIForm : BaseUIForm
     private Tween? typing;
     private GuideStep? step;
     private SceneObject? target;
+    private WorksInGuide? wayOut;
 
     /// <summary>What the step is about besides the target. Each is null until it is there.</summary>
     private SceneObject?[] subjects = [];
@@ -167,6 +168,7 @@ public sealed class GuideUIForm : BaseUIForm
 
         LightSubjects();
         PointAt(HoleOf(target));
+        shade.WayOut = Forms.FrontPopup == null && wayOut.Alive() is { Object.Active: true } door ? HoleOf(door.Object) : default;
         if (step.play && target is { Rect: null } && World.Input.IsDown)
             carriedAt = time;
 
@@ -206,6 +208,7 @@ public sealed class GuideUIForm : BaseUIForm
         subjectAreas.Clear();
         shade.Hole = default;
         shade.IsOpen = false;
+        shade.WayOut = default;
         shade.Tint = SKColors.Transparent;
     }
 
@@ -260,6 +263,8 @@ public sealed class GuideUIForm : BaseUIForm
 
     private void Appear()
     {
+        wayOut = World.FindAny<WorksInGuide>();
+
         // The stage stays in sight while somebody talks about it, or the player acts on it.
         byte darkness = target == null ? (byte)0x14
             : step!.play ? (byte)0x38

@@ -15,6 +15,7 @@ public sealed class PetShopTests : CatStage
         var shop = Enter(BigTabType.Cat, 3);
         TapOn(shop, "探长");
         Tap(Shown<BuyCatDialog>(), "btn_buy");
+        Assert.Contains("欢迎回家，探长", Words(shop.Object));
         Assert.Equal(70, Saved.allStar);
         Assert.Equal("探长", Saved.bag.ownedCats[^1].nickname);
         Assert.Matches("(抱走|小家伙).* 12800 70 .*探长 已领养", Words(shop.Object));

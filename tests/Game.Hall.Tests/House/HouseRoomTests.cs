@@ -204,11 +204,19 @@ public sealed class HouseRoomTests : PopupStage
     [Fact]
     public void Things_stand_in_the_room_in_turn_and_a_new_one_first()
     {
-        var place = new ShowPlace();
-        Assert.Null(place.Choose<string>([], 1));
-        Assert.Equal("ball", place.Choose(["ball"], 1));
-        Assert.Equal("mouse", place.Choose(["ball", "fish", "mouse"], 1));
-        Assert.Equal(["mouse", "ball", "fish"], Enumerable.Range(2, 3).Select(turn => place.Choose(["ball", "fish", "mouse"], turn)));
+        Player.bag.ownedCatToys = [];
+        Assert.Null(OnDay(4));
+        Player.day_progress = 4;
+        KVX.ResourceManager.GameStore.BuyCatToy("1", true);
+        Assert.Equal("1", OnDay(4));
+        KVX.ResourceManager.GameStore.BuyCatToy("2", true);
+        KVX.ResourceManager.GameStore.BuyCatToy("3", true);
+
+        // The game may be closed meanwhile.
+        Records.LoadPlayerData();
+        Assert.Equal(["3", "3", "1", "2"], Enumerable.Range(4, 4).Select(OnDay));
+
+        string? OnDay(int day) => ShowPlace.Choose(Player.bag.ownedCatToys, toy => toy.boughtOn, day)?.id;
     }
 
     [Fact]

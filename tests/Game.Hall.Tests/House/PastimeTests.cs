@@ -73,6 +73,20 @@ public sealed class PastimeTests : PopupStage
     }
 
     [Fact]
+    public void The_task_to_bathe_a_cat_leads_to_the_lotion_first_when_there_is_none()
+    {
+        Enter();
+        Player.bag.ownedCatCleans = [new() { id = "2", count = 1 }];
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.House_Bath);
+        World.Advance(1);
+        Assert.Contains("沐浴露", Words(Shown<PetShopDialog1>().Object));
+        KVX.ResourceManager.GameStore.BuyCatClean("1", 1, true);
+        Shown<PetShopDialog1>().Dismiss();
+        World.Advance(1);
+        Assert.True(IsShown<FeedSnackDialog>());
+    }
+
+    [Fact]
     public void A_dish_goes_into_the_bag_and_the_pan_opens_again_while_there_is_something_to_cook()
     {
         Enter();

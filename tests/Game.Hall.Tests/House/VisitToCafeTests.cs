@@ -39,6 +39,17 @@ public sealed class VisitToCafeTests : HallDoor
     }
 
     [Fact]
+    public void Who_comes_to_the_cafe_first_is_told_that_the_house_stays_and_can_go_home_at_once()
+    {
+        QVFW.SysConfig.GuideOn = true;
+        Tap(Yard, 6);
+        Assert.Contains("小屋那边原样留着", Words);
+        Tap("btn_hallHouse", 4);
+        Assert.Equal(House, Scene);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+    }
+
+    [Fact]
     public void A_gift_code_pays_who_has_never_been_in_the_cafe()
     {
         var popup = DialogManager.Instance.GiftCodeExchangeDialog();

@@ -190,7 +190,7 @@ public sealed class HallShopTests : ShopStage
         var popup = Popups.ShowSpecailShopDialog();
         popup.InitData(HallShopSamples.Offer("302"));
         popup.SetSpecialShopState(() => heard++);
-        Assert.Equal("今日特惠 2.5 折 x30 x500 x2 0.5h 原价12元 ￥3", Words(popup.Object));
+        Assert.Equal("今日特惠 2.5 折 x30 x500 x2 0.5h 原价12元 ￥3 这里的一切都免费，不会扣款", Words(popup.Object));
         Tap(popup, "btn_buy");
         Assert.Equal(1, Player.specailShop);
         Pay();

@@ -131,6 +131,49 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Assert.Equal(0, Fishes);
     }
 
+    [Fact]
+    public void Leaving_before_a_fish_is_on_the_hook_brings_the_bait_home()
+    {
+        Press();
+        World.Advance(1);
+        Tap(game, "fishingClose");
+        World.Advance(1);
+        Assert.Equal(120, Owned(Saved.bag.ownedFishFoods, "1"));
+    }
+
+    [Fact]
+    public void The_fish_waits_while_the_player_reads_the_help()
+    {
+        Press();
+        Await(() => game.fishing_state == State.Bite);
+        ReadHelp();
+        Assert.Equal(State.Bite, game.fishing_state);
+        Press();
+        Await(() => game.fishing_state == State.Reeling);
+        float before = game.fishingDeg;
+        ReadHelp();
+        Assert.Equal(before, game.fishingDeg, 1f);
+
+        void ReadHelp()
+        {
+            game.FishingHelp();
+            World.Advance(15);
+            Shown<ExplainFishingDialog>().Dismiss();
+            World.Tick();
+        }
+    }
+
+    [Fact]
+    public void The_pond_begins_with_a_bait_that_the_player_has()
+    {
+        game.Dismiss();
+        World.Advance(1);
+        Records.PlayerData!.bag.ownedFishFoods = [new() { id = "1" }, new() { id = "3", count = 2 }];
+        var again = Open(DialogManager.Instance.ShowFishingDialog());
+        Assert.Equal(3, again.BaitNow);
+        Assert.Equal(State.RodReady, again.fishing_state);
+    }
+
     [Theory]
     [InlineData("1", 1, 0)]
     [InlineData("5", 0, 1)]

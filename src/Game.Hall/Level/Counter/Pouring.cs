@@ -15,7 +15,11 @@ public sealed class Pouring : Component
 
     private const float LiquidASecond = 0.6f, SecondsAPortion = 0.36f, TiltSeconds = 0.22f;
 
+    // Recipes want exact counts. So a short touch gives one portion, and only who goes on holding gets more.
+    private const float SecondsAfterFirstPortion = 0.7f;
+
     private float untilNext;
+    private bool isFirst;
     private bool isPouring;
 
     private static AudioManager Audio => AudioManager.Instance;
@@ -72,7 +76,8 @@ public sealed class Pouring : Component
         if (untilNext > 0)
             return;
 
-        untilNext = isLiquid ? 0.9f : SecondsAPortion;
+        untilNext = isLiquid ? 0.9f : isFirst ? SecondsAfterFirstPortion : SecondsAPortion;
+        isFirst = false;
         if (!isLiquid)
             cup.Fill(tool, Portion);
         if (Vessel.Active && !isLiquid)
@@ -94,6 +99,7 @@ public sealed class Pouring : Component
     private void Begin()
     {
         isPouring = true;
+        isFirst = true;
         untilNext = TiltSeconds * 0.7f;
         Vessel.TurnTo(new Vector3(0, 0, Tilt), TiltSeconds).Ease(Ease.OutQuad);
         Dust?.Play();

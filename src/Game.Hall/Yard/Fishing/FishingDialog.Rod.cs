@@ -105,6 +105,13 @@ public sealed partial class FishingDialog
         base.PullEarly();
     }
 
+    /// <summary>Who leaves before a fish is on the hook takes the bait home.</summary>
+    protected override void OnDismiss()
+    {
+        if (IsLineOut)
+            ReturnBait();
+    }
+
     protected override void FishLost()
     {
         if (HasLandedOne)

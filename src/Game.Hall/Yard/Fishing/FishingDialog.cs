@@ -25,13 +25,17 @@ namespace Review
 
         private readonly List<SceneObject> fishingTipsTran = [];
 
+        private ExplainFishingDialog? help;
+
         protected override SceneObject FishBag => Object.Need("FishBag");
 
         protected override SceneObject SceneCamera => DialogCamera!;
 
         private SceneObject FishingTips => Object.Need("fishingTips");
 
-        public void FishingHelp() => DialogManager.Instance.ShowExplainFishingDialog();
+        protected override bool IsInterrupted => help.Alive() != null;
+
+        public void FishingHelp() => help = DialogManager.Instance.ShowExplainFishingDialog();
 
         /// <summary>Shows a panel with a text for a second, and lets it fade.</summary>
         public IEnumerator StrPopUpAnimation(SceneObject StrDio, float Horizontal, float popUpTime, float fadeOutTime)

@@ -24,6 +24,7 @@ public abstract partial class FishingGame
     /// <summary>Called when the player pulls before a fish has bitten.</summary>
     protected virtual void PullEarly()
     {
+        IsLineOut = false;
         HoldButton();
         fishing_state = FishingState.Busy;
         Run(FishingFail());

@@ -74,6 +74,7 @@ public abstract partial class FishingGame
             float pause = (float)Function.RandomDoubleNum(0.5, 1.5);
             ShowStream(i + 1, pause);
             yield return Wait.Seconds(pause);
+            yield return Wait.While(() => IsInterrupted);
         }
 
         Run(NetFishOver());

@@ -123,6 +123,7 @@ public abstract partial class FishingGame
     private void StartReeling()
     {
         EndBite();
+        IsLineOut = false;
         HoldButton();
         Play(SoundAudioEnum.Fish_OnePullSound);
         reel = Audio;

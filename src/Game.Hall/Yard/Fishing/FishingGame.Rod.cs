@@ -26,12 +26,27 @@ public abstract partial class FishingGame
     /// <summary>Shows how the water moves around the float.</summary>
     protected abstract void Stir(Water water);
 
+    /// <summary>Whether the player reads something that covers the pond. The fish wait meanwhile.</summary>
+    protected virtual bool IsInterrupted => false;
+
+    /// <summary>Whether the bait is in the water and the player hasn't pulled yet.</summary>
+    protected bool IsLineOut { get; private set; }
+
     protected override void LateTick()
     {
-        if (fishing_state == FishingState.Reeling)
+        if (IsInterrupted)
+        {
+            biteBegan += World.Time.Delta;
+            drainBegan = null;
+        }
+        else if (fishing_state == FishingState.Reeling)
+        {
             DrainLine();
-        if (fishing_state == FishingState.Bite && IsBiting)
+        }
+        else if (fishing_state == FishingState.Bite && IsBiting)
+        {
             BeatButton();
+        }
 
         Scene.Follow();
     }
@@ -40,6 +55,7 @@ public abstract partial class FishingGame
     {
         Play(SoundAudioEnum.Fish_SwingRodSound);
         fishing_state = FishingState.Busy;
+        IsLineOut = true;
         Spend(AchievementType.Count_Fishing);
         Run(WaitForGetFish());
     }

@@ -182,7 +182,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     protected override void OnDialogStart()
     {
         InitView();
-        fishing_state = FishingState.RodReady;
+        ChooseWhatIsThere();
         ShowChoice();
         ShowButton(isBusy: false);
         FishingScene.Switch(Scene.SprayOnce, false);
@@ -234,6 +234,16 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     {
         buttonUp = true;
         Button_0.Object.Get<Image>()!.Source = buttons[0];
+    }
+
+    /// <summary>Begins with the cheapest bait that the player has.</summary>
+    private void ChooseWhatIsThere()
+    {
+        int place = Math.Max(0, Array.FindIndex(BaitNum, count => count > 0));
+        BaitNow = place + 1;
+        fishing_state = Ready;
+        if (place > 0)
+            Chosen();
     }
 
     private void ShowChoice()

@@ -30,4 +30,7 @@ public enum TaskRedirectionType
     House_Pan = 26,
     House_Planter = 27,
     House_Talk = 28,
+    House_Snacks = 29,
+    House_Comb = 30,
+    House_Bath = 31,
 }

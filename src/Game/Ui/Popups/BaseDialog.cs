@@ -41,7 +41,6 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
     public void DisableEsc() => tool.DisableEsc = true;
 
     /// <summary>The back key closes the popup after all, which then counts as declined.</summary>
-    [PublicAPI]
     public void EnableEsc() => tool.DisableEsc = false;
 
     public void AddClick_Back(string path) => AddClick_Back(Object.Find(path)?.Get<Button>());

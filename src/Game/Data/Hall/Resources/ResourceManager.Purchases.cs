@@ -110,8 +110,11 @@ public partial class ResourceManager
             },
             pAutoSave);
 
-        public static void BuyCatToy(CatToyOwnedInfo pInfo, bool pAutoSave) =>
+        public static void BuyCatToy(CatToyOwnedInfo pInfo, bool pAutoSave)
+        {
+            pInfo.boughtOn = Player.day_progress;
             Definition.Global.g_newCatToyOrHouse_Reddot |= !AddBuys(pInfo, Bag.ownedCatToys, pAutoSave);
+        }
 
         public static void BuyCollection(string pId, bool pAutoSave) =>
             AddBuys(new CatCollectionOwnedInfo { id = pId, count = 1, isNew = true }, Bag.ownedCollections, pAutoSave);

@@ -65,6 +65,7 @@ public partial class ResourceManager
         {
             if (BuyCatSpecialToy(pInfo.id, pSave: false))
             {
+                pInfo.boughtOn = Player.day_progress;
                 Definition.Global.g_newCatToyOrHouse_Reddot |= !AddBuys(pInfo, Bag.ownedCatHouseToys, pAutoSave);
             }
         }

@@ -89,12 +89,14 @@ public static partial class Store
     public class CatNestToyOwnedInfo : BaseOwnedProperty
     {
         public bool isUsed;
+        public int boughtOn; // the day of the game; 0 in older saves
     }
 
     [Serializable]
     public class CatToyOwnedInfo : BaseOwnedProperty
     {
         public bool isUsed;
+        public int boughtOn; // the day of the game; 0 in older saves
         public int hp;
         public int repairPrice;
     }
