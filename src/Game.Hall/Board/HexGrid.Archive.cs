@@ -12,8 +12,6 @@ public sealed partial class HexGrid
         mapAddCellInfos = mapAddCellInfos.ConvertAll(Copy),
         mapAddCellAdditionalInfos = mapAddCellAdditionalInfos.ConvertAll(Copy),
         addIndex = AddNewIndex,
-        coming = [.. AddNewCellList.Take(NextStepAddCellCount).Select(Copy)],
-        comingExtras = AddNewEffectCellList.ConvertAll(Copy),
     };
 
     /// <summary>Called when a visitor has come to the board.</summary>
@@ -40,13 +38,6 @@ public sealed partial class HexGrid
         SetMapLock(false);
         StartHelpTimer();
     }
-
-    private static CellInfo Copy(CellInfo material) => new() { type = material.type, level = material.level };
-
-    private static EffectCellInfo Copy(EffectCellInfo extra) => new()
-    {
-        cellInfo = Copy(extra.cellInfo), effetType = extra.effetType, effetLevel = extra.effetLevel,
-    };
 
     private static MapAddCellInfo Copy(MapAddCellInfo rate) => new()
     {

@@ -83,12 +83,6 @@ public sealed partial class HexGrid
         {
             mapAddCellInfos = left.mapAddCellInfos.ConvertAll(Copy);
             mapAddCellAdditionalInfos = left.mapAddCellAdditionalInfos.ConvertAll(Copy);
-            if (!hasBegun)
-            {
-                AddNewCellList.AddRange(left.coming.Select(Copy));
-                AddNewEffectCellList.AddRange(left.comingExtras.Select(Copy));
-            }
-
             return;
         }
 

@@ -7,11 +7,6 @@ public sealed partial class HexGrid
 {
     private const int MoreSteps = 5, MostHelp = 70;
 
-    /// <summary>
-    /// Whether the board has got its coming materials. A level that is continued begins with those that its preview showed.
-    /// </summary>
-    private bool hasBegun;
-
     [PublicAPI]
     public int GetCurrentAddNewCount(int index) =>
         isChallenge ? nextStepAddMaterialsList.ElementAtOrDefault(index)?.Count ?? 0 : NextStepAddCellCount;
@@ -21,14 +16,12 @@ public sealed partial class HexGrid
     {
         if (!isChallenge)
         {
-            bool drawsAnew = init && (hasBegun || AddNewCellList.Count == 0);
-            if (drawsAnew)
+            if (init)
                 InitAddNewEffectCells();
 
-            InitAddNewCells(totalStep, drawsAnew);
+            InitAddNewCells(totalStep, init);
         }
 
-        hasBegun = true;
         SyncNextStepAddMaterial(true);
     }
 

@@ -30,10 +30,6 @@ public class Map
     public List<MapAddCellAdditionalInfo> mapAddCellAdditionalInfos = [];
     public int mapType;
     public int addIndex;
-
-    // What the preview shows, and the extras among it. Empty in older saves, and where a file prescribes the materials.
-    public List<CellInfo> coming = [];
-    public List<EffectCellInfo> comingExtras = [];
 }
 
 /// <summary>One place of the board.</summary>

@@ -138,21 +138,6 @@ public sealed class StepTests : IDisposable
         Assert.Equal(2, again.nextStepAddMaterials.Count);
     }
 
-    [Fact]
-    public void A_level_that_is_continued_brings_what_its_preview_showed()
-    {
-        var data = PlainBoard.LevelOf("1234");
-        data.levelsWeight = "123";
-        data.nextStepAddCellCount = "6";
-        var grid = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10 });
-        string kept = ObjectJson.Write(grid.GetMapArchiving());
-        var again = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10, Left = ObjectJson.Read<Map>(kept) });
-        Assert.Equal(Preview(grid), Preview(again));
-
-        static IEnumerable<(int, int)> Preview(HexGrid grid) =>
-            grid.nextStepAddMaterials.Select(material => (material.cellInfo.type, material.cellInfo.level));
-    }
-
     [Theory]
     [InlineData(5, 0, 0, 0)]
     [InlineData(5, -1, 1, 56)]
