@@ -4,7 +4,7 @@ using Engine;
 
 namespace CookingScene.Coffee;
 
-/// <summary>The hand that shows the next step to a player who waits. With practice it comes later.</summary>
+/// <summary>The hand that shows the next step to a player who waits. With practice it comes later, and then only when asked.</summary>
 public sealed class CoffeeHelp(cooking_zodizi game)
 {
     private static readonly Vector2 cup = new(0, -2.5f);
@@ -30,7 +30,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     private Routine? helpIE;
 
-    /// <summary>The player needs no lessons, and gets the hand only after a long pause.</summary>
+    /// <summary>The player needs no lessons. After a long pause a word tells how to call the hand.</summary>
     private bool isPractised;
 
     /// <summary>0 without lessons. Above half a second it is the time that the hand waits.</summary>
