@@ -270,7 +270,7 @@ public sealed class TownLifeTests : IDisposable
             game.Pass(1);
         }
 
-        Assert.Contains("13天，2种餐品，3只猫", Find("数了数")!["contents1"]!.AsText());
+        Assert.Contains("13天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
 
         List<int> NewStories() => [.. game.ReadLetters().Select(letter => letter["id"]!.AsInt())
             .Where(id => id is >= FirstStory and <= LastStory && seen.Add(id))];
