@@ -47,7 +47,7 @@ internal sealed class Boards(Content content, bool drawsAll)
 
     /// <summary>With the dishes and the cat that a player keeps well at a shop level.</summary>
     private static Demand DemandOf(Row row, long shopLevel) =>
-        new([.. Enumerable.Range(1, 3).Select(label => row.Number($"label{label}Score"))], Wishes.ValueAt((int)shopLevel));
+        new([.. Enumerable.Range(1, 3).Select(label => (int)(row.Number($"label{label}Score") / Wishes.ValueAt((int)shopLevel)))], Wishes.ValueAt((int)shopLevel));
 
     /// <summary>The share of first tries that succeed: nearly all at first, then in waves that end with a chapter.</summary>
     private static double ShareToWin(int level) => level <= EasyLevels ? .96 : level % 10 == 0 ? .46 : level % 5 == 0 ? .58 : .76;

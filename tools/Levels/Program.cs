@@ -23,6 +23,20 @@ internal static class Program
             case "tune":
                 new Boards(content, drawsAll: false).Write();
                 break;
+            case "try":
+                new Preview(content, MasterSheet.Load()).Show(Number(1), Number(2), args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
+                break;
+            case "picture":
+                BoardSheet.Draw([.. MapBoards.ReadAll(Number(1), Number(2))], args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
+                break;
+            case "outlines":
+                foreach (var (row, outline) in new SheetCheck(MasterSheet.Load()).SuggestOutlines())
+                    Console.WriteLine($"{row.Level} outline={outline}");
+
+                break;
+            case "measure":
+                Measures.Print(420);
+                break;
             case "stalls":
                 new Stalls(content).Write();
                 break;
@@ -45,7 +59,7 @@ internal static class Program
                 new Matches(content).Prove();
                 break;
             default:
-                Console.Error.WriteLine("usage: Levels boards | tune | stalls | hall | days | patience | bills | matches | places");
+                Console.Error.WriteLine("usage: Levels boards | tune | try FROM TO [PNG] | picture FROM TO [PNG] | stalls | hall | days | patience | bills | matches | places");
                 return 1;
         }
 
