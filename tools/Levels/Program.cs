@@ -29,6 +29,9 @@ internal static class Program
             case "picture":
                 BoardSheet.Draw([.. MapBoards.ReadAll(Number(1), Number(2))], args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
+            case "measure":
+                Measures.Print(420);
+                break;
             case "stalls":
                 new Stalls(content).Write();
                 break;

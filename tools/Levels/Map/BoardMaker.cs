@@ -170,14 +170,24 @@ internal sealed class BoardMaker
         return code <= colourIndexes.Length ? colourIndexes[code - 1] : code;
     }
 
+    /// <summary>Null for what can't be wished for, such as a colour.</summary>
+    private static string? SignOf(string code) => new Piece(code) is { IsKnown: true } piece ? piece.Sign : null;
+
     private string Wishes()
     {
         foreach (string code in row.Extras.Falls.Keys.Concat(row.Extras.Columns.Values))
-            if (new Piece(code) is { IsKnown: true, Sign: { } sign } && !row.Extras.Needs.ContainsKey(code))
+            if (SignOf(code) is { } sign && !row.Extras.Needs.ContainsKey(code))
                 placed[sign] = placed.GetValueOrDefault(sign) + Math.Max(3, placed.GetValueOrDefault(sign) / 2);
 
         foreach (var (code, count) in row.Extras.Needs)
-            placed[new Piece(code).Sign ?? throw Fault($"{code} can't be wished for")] = count;
+        {
+            string sign = new Piece(code).Sign ?? throw Fault($"{code} can't be wished for");
+            bool fallsIn = row.Extras.Falls.Keys.Concat(row.Extras.Columns.Values).Any(other => SignOf(other) == sign);
+            if (count > placed.GetValueOrDefault(sign) && !fallsIn)
+                throw Fault($"{count} of {code} are wanted, but only {placed.GetValueOrDefault(sign)} can be had");
+
+            placed[sign] = count;
+        }
 
         if (placed.Count > LevelPlan.MostGoals)
             throw Fault($"{placed.Count} kinds of pieces are to be cleared, but the top row shows only {LevelPlan.MostGoals}");

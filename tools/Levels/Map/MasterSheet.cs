@@ -9,7 +9,9 @@ internal sealed class MasterSheet
     private const string Drawings = ".boards.txt", ChapterMark = "## ";
 
     private readonly Dictionary<int, SheetRow> rows = [];
-    private readonly Dictionary<string, Drawing> drawings = [];
+
+    /// <summary>By the sheet's name and their own: each sheet has its drawings in a file beside it.</summary>
+    private readonly Dictionary<(string Sheet, string Name), Drawing> drawings = [];
 
     public MasterSheet(string folder)
     {
@@ -34,13 +36,18 @@ internal sealed class MasterSheet
 
     public SheetRow? this[int level] => rows.GetValueOrDefault(level);
 
-    public Drawing? DrawingOf(SheetRow row) => drawings.GetValueOrDefault(row.Drawing);
+    public Drawing? DrawingOf(SheetRow row) => drawings.GetValueOrDefault((SheetOf(row.Source), row.Drawing));
+
+    private static string SheetOf(string source) => source[..source.IndexOf('.')];
 
     private void ReadDrawings(string file)
     {
         foreach (var drawing in Drawing.ReadAll(file, Faults.Add))
-            if (!drawings.TryAdd(drawing.Name, drawing))
-                Faults.Add($"{drawing.Source}: there is another drawing \"{drawing.Name}\" at {drawings[drawing.Name].Source}");
+        {
+            var key = (SheetOf(drawing.Source), drawing.Name);
+            if (!drawings.TryAdd(key, drawing))
+                Faults.Add($"{drawing.Source}: there is another drawing \"{drawing.Name}\" at {drawings[key].Source}");
+        }
     }
 
     private void ReadRows(string file)

@@ -9,20 +9,20 @@ internal sealed record Piece(string Code)
     private const string Ice = "*", Honey = "M";
     private const int BeansOfJar = 5, RabbitsOfHat = 4, MostLayers = 4;
 
-    /// <summary>Shavers are named by the way in which they reach out; the drawing tells how far.</summary>
+    /// <summary>In the sheet, shavers are named by the way in which they reach out; the drawing tells how far.</summary>
     private static readonly int[] shavers = [1050, 1060, 1070, 1080];
 
     private readonly int number = int.TryParse(Code, CultureInfo.InvariantCulture, out int code) ? code : 0;
 
     public bool IsCover => Code is Ice or Honey or "**";
 
-    public bool IsShaver => shavers.Contains(number);
+    public bool IsShaver => shavers.Contains(number) || Codes.IsShaver(number);
 
     /// <summary>Whether it takes a square of four cells.</summary>
     public bool IsLarge => Codes.IsLarge(number) && !IsShaver;
 
     /// <summary>Whether the board's rules know it.</summary>
-    public bool IsKnown => IsCover || IsShaver || (!Codes.IsPart(number) && !Codes.IsShaver(number) && number >= Codes.RowClearer
+    public bool IsKnown => IsCover || shavers.Contains(number) || (!Codes.IsPart(number) && !Codes.IsShaver(number) && number >= Codes.RowClearer
         && Codes.KindOf(number) is not (PieceKind.None or PieceKind.Blank) && number is not (36 or 37 or 38 or 39));
 
     /// <summary>The sign under which a level's wishes count it; null for what can't be wished for.</summary>

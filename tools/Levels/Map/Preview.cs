@@ -14,10 +14,13 @@ internal sealed class Preview(Content content, MasterSheet sheet)
 
     public void Show(int from, int to, string picture)
     {
-        foreach (string fault in sheet.Faults)
+        var check = new SheetCheck(sheet);
+        foreach (string fault in check.Faults)
             Console.WriteLine(fault);
+        foreach (int[] alike in check.Alike.Where(group => group.Any(level => level >= from && level <= to)))
+            Console.WriteLine($"The levels {string.Join(", ", alike)} have the same outline and the same kinds of obstacles");
 
-        var plans = new List<(string Title, string Notes, LevelPlan Plan)>();
+        Console.WriteLine();
         var levels = new LevelTables(content);
         Console.WriteLine(
             "level | drawing          | steps | pieces take | wishes    | won (aim)   | lost lack pieces, wish | careful | random | items half, twice as good");
@@ -34,7 +37,13 @@ internal sealed class Preview(Content content, MasterSheet sheet)
 
             try
             {
-                var plan = new LevelPlan(MapBoards.Make(sheet, row));
+                if (!check.Boards.TryGetValue(level, out var board))
+                {
+                    lines[place] = $"{level,5} | {row.Drawing,-16} | can't be played, as said above";
+                    return;
+                }
+
+                var plan = new LevelPlan(board);
                 string figures = Try(row, plan, levels.ValueFor(level), out string notes);
                 lines[place] = $"{level,5} | {row.Drawing,-16} | {figures}";
                 tried[place] = ($"{level} {row.Drawing}", notes, plan);
