@@ -29,6 +29,11 @@ internal static class Program
             case "picture":
                 BoardSheet.Draw([.. MapBoards.ReadAll(Number(1), Number(2))], args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
+            case "outlines":
+                foreach (var (row, outline) in new SheetCheck(MasterSheet.Load()).SuggestOutlines())
+                    Console.WriteLine($"{row.Level} outline={outline}");
+
+                break;
             case "measure":
                 Measures.Print(420);
                 break;

@@ -52,7 +52,16 @@ internal sealed class BoardMaker
         return file;
     }
 
-    private char Sign(Cell at) => drawing.At(at.X, at.Y, row.IsUpsideDown);
+    private char Sign(Cell at)
+    {
+        char sign = drawing.At(at.X, at.Y, row.IsUpsideDown);
+        if (row.Extras.Outline is not { } outline || !outline.Cuts(at.X, at.Y))
+            return sign;
+
+        return sign is Drawing.Plain or Drawing.Gap
+            ? Drawing.Gap
+            : throw Fault($"the outline {outline} would cut off what lies at column {at.X + 1}, row {Side - at.Y}");
+    }
 
     private void CheckLetters()
     {

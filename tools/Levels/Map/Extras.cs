@@ -5,8 +5,10 @@ namespace Levels;
 /// <param name="Columns">By column from 1 on: all that falls in there, a colour from 1 on or a piece's code.</param>
 /// <param name="Falls">What else falls in anywhere, and how many of it to <see cref="ColoursPerFall"/> sweets.</param>
 /// <param name="Needs">How many of a piece the level wants, where that isn't as many as lie there.</param>
+/// <param name="Outline">What is cut off at the edge of the drawing.</param>
 internal sealed record Extras(
-    int Colours, IReadOnlyDictionary<int, string> Columns, IReadOnlyDictionary<string, int> Falls, IReadOnlyDictionary<string, int> Needs)
+    int Colours, IReadOnlyDictionary<int, string> Columns, IReadOnlyDictionary<string, int> Falls, IReadOnlyDictionary<string, int> Needs,
+    Outline? Outline)
 {
     public const int ColoursPerFall = 20;
 
@@ -19,6 +21,7 @@ internal sealed record Extras(
         var columns = new Dictionary<int, string>();
         var falls = new Dictionary<string, int>();
         var needs = new Dictionary<string, int>();
+        Outline? outline = null;
         foreach (string extra in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             switch (extra.Split('=', ':'))
@@ -38,12 +41,15 @@ internal sealed record Extras(
                 case ["need", var piece, var count]:
                     needs[piece] = Number(count);
                     break;
+                case ["outline", var name]:
+                    outline = Outline.Read(name);
+                    break;
                 default:
                     throw new FormatException($"level {level}: nobody knows what \"{extra}\" means");
             }
         }
 
-        return new Extras(colours, columns, falls, needs);
+        return new Extras(colours, columns, falls, needs, outline);
 
         int Number(string word) =>
             int.TryParse(word, out int number) ? number : throw new FormatException($"level {level}: \"{word}\" is no number");

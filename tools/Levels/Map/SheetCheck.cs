@@ -45,6 +45,26 @@ internal sealed class SheetCheck
     /// <summary>Levels whose boards have the same outline and the same kinds of obstacles. A few may.</summary>
     public List<int[]> Alike { get; private set; } = [];
 
+    /// <summary>For each level that looks like an earlier one, an outline that would make the difference.</summary>
+    public IEnumerable<(SheetRow Row, Outline Outline)> SuggestOutlines()
+    {
+        var taken = boards.Values.Select(board => new BoardLook(new LevelPlan(board)).Likeness).ToHashSet();
+        var used = new Dictionary<Outline, int>();
+        foreach (int level in Alike.SelectMany(group => group.Skip(1)).Where(level => level > Lesson.Scripts.Count).Order())
+        {
+            var row = sheet[level]!;
+            foreach (var outline in Outline.All.OrderBy(outline => used.GetValueOrDefault(outline)))
+            {
+                if (row.Extras.Outline != null || !TryOutline(row with { Extras = row.Extras with { Outline = outline } }, taken))
+                    continue;
+
+                used[outline] = used.GetValueOrDefault(outline) + 1;
+                yield return (row, outline);
+                break;
+            }
+        }
+    }
+
     private static Dictionary<string, (int Level, string Code)> FindIntroductions()
     {
         var found = new Dictionary<string, (int, string)>();
@@ -68,6 +88,18 @@ internal sealed class SheetCheck
         catch (FormatException fault)
         {
             faults.Add($"{row.Source}: level {row.Level} can't be played: {fault.Message}");
+        }
+    }
+
+    private bool TryOutline(SheetRow row, HashSet<string> taken)
+    {
+        try
+        {
+            return taken.Add(new BoardLook(new LevelPlan(MapBoards.Make(sheet, row))).Likeness);
+        }
+        catch (FormatException)
+        {
+            return false;
         }
     }
 
