@@ -55,7 +55,7 @@ internal static class Matches
             level = 6 + (floor * 3),
             inCome = (int)Curves.Neat(700 * Math.Pow(1.17, level - 5)),
             Label1 = floor >= 60 && floor % 3 == 0
-                ? $"3#{wishes.PickTag("Cold", shopLevel, floor)}"
+                ? $"3#{wishes.PickTag("Cold", shopLevel, floor / 3)}"
                 : $"1#{wishes.PickTag("Zodizi", shopLevel, floor)}",
             Label2 = $"2#{wishes.PickTag("Food", shopLevel, floor + 2)}",
             Label3 = $"4#{wishes.PickTag("Cat", shopLevel, floor + 4)}",

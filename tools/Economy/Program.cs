@@ -30,9 +30,6 @@ internal static class Program
             case "sources":
                 Sources.LedgerTable.Print([.. args.Skip(1).Select(int.Parse)]);
                 break;
-            case "items":
-                Sources.OwnedItems.Print(args.Skip(1).Select(int.Parse));
-                break;
             default:
                 Console.Error.WriteLine("usage: Economy curves | levels | names | shares | sources [LEVEL ...]");
                 return 1;

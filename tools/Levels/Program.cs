@@ -4,8 +4,8 @@ using Economy;
 namespace Levels;
 
 /// <summary>
-/// Draws the boards of all levels. "boards" makes those of the level map and plays them, so that each can be won in the moves that it
-/// gives; "tune" does so too, but keeps each board that fits its level; "stalls" settles how strong the rivals of the stall tower are;
+/// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows some
+/// rows of the sheet to their designer, and "measure" what all come to; "stalls" settles how strong the rivals of the stall tower are;
 /// "hall" makes those of the hall, with their visitors, and "days" settles what these want and how long they wait,
 /// "patience" only the latter. "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
 /// </summary>
@@ -18,13 +18,11 @@ internal static class Program
         switch (args.FirstOrDefault())
         {
             case "boards":
-                new Boards(content, drawsAll: true).Write();
-                break;
-            case "tune":
-                new Boards(content, drawsAll: false).Write();
-                break;
+                return new Boards(content, MasterSheet.Load()).Write(args.Length > 2 ? Number(1) : 1, args.Length > 2 ? Number(2) : int.MaxValue)
+                    ? 0
+                    : 1;
             case "try":
-                new Preview(content, MasterSheet.Load()).Show(Number(1), Number(2), args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
+                new Preview(MasterSheet.Load()).Show(Number(1), Number(2), args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
             case "picture":
                 BoardSheet.Draw([.. MapBoards.ReadAll(Number(1), Number(2))], args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
@@ -59,7 +57,7 @@ internal static class Program
                 new Matches(content).Prove();
                 break;
             default:
-                Console.Error.WriteLine("usage: Levels boards | tune | try FROM TO [PNG] | picture FROM TO [PNG] | stalls | hall | days | patience | bills | matches | places");
+                Console.Error.WriteLine("usage: Levels boards [FROM TO] | try FROM TO [PNG] | picture FROM TO [PNG] | outlines | measure | stalls | hall | days | patience | bills | matches | places");
                 return 1;
         }
 

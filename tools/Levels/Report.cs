@@ -2,28 +2,25 @@ using Economy;
 
 namespace Levels;
 
-/// <summary>How a level came out: its steps, and the shares of all games that were won and that earned three stars.</summary>
-internal readonly record struct Figures(int Steps, double Won, double ThreeStars);
-
-/// <summary>Writes the figures of the last tuning as the last section of docs/levels.md.</summary>
+/// <summary>Writes the figures of the last run as the last section of docs/levels.md.</summary>
 internal static class Report
 {
     private const string Heading = "## The figures";
 
-    public static void Write(int games, Figures[] map, Figures[] elite)
+    public static void Write(Figures[] map, Figures[] elite)
     {
         string page = Path.Combine(Content.Find(), "..", "docs", "levels.md");
         File.WriteAllLines(page,
         [
             .. File.ReadAllLines(page).TakeWhile(line => line != Heading),
             Heading,
-            $"Written by the tool, from {games} games a level.",
+            "Written by the tool, from 200 games a level and 400 of the hard ones.",
             "",
             "| levels | steps | won | three stars |",
             "|---|---|---|---|",
             Range("1 to 10", map[..10]),
             Range($"11 to {map.Length}", map[10..]),
-            Range($"the {elite.Length} hard levels", elite),
+            Range($"the {elite.Length} hard levels of the clubs", elite),
             "",
             "Each level as steps, games won and games with three stars in per cent:",
             "",

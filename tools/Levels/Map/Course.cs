@@ -10,23 +10,23 @@ internal sealed class Course
 {
     private const int Endless = 10_000;
 
-    private readonly int[][] gathered = [.. Enumerable.Range(0, Trial.Patience + 1).Select(_ => new int[3])];
-    private readonly int pieceSteps;
+    private readonly int[][] gathered = [.. Enumerable.Range(0, Terms.MostSteps + 1).Select(_ => new int[Codes.typelist.Length])];
 
-    public Course(LevelPlan plan, int seed) =>
-        pieceSteps = Game.Play(new Demand([Endless, Endless, Endless], 1).Start(plan, Trial.Patience, [0, 0, 0], seed), seed, note: Note).PieceSteps;
+    /// <param name="colours">Which colours the guest wishes for.</param>
+    public Course(LevelPlan plan, int[] colours, int seed)
+    {
+        int[] wishes = [.. Enumerable.Range(0, Codes.typelist.Length).Select(colour => colours.Contains(colour) ? Endless : 0)];
+        PieceSteps = Game.Play(Demand.Of(wishes).Start(plan, Terms.MostSteps, [0, 0, 0], seed), seed, note: Note).PieceSteps;
+    }
 
-    public bool ClearsPieces(int steps) => pieceSteps <= steps;
+    public int PieceSteps { get; }
 
-    public bool Meets(int[] wishes, int steps) => Array.TrueForAll([0, 1, 2], wish => gathered[steps][wish] >= wishes[wish]);
-
-    public int PieceSteps => pieceSteps;
+    public bool IsWon(int[] wishes, int steps) => PieceSteps <= steps && wishes.Zip(gathered[steps]).All(wish => wish.Second >= wish.First);
 
     private void Note(Board board)
     {
-        // The rules speak of six colours, of which a guest wishes for each second one.
         int made = board.startStep - board.Step;
-        for (int wish = 0; wish < 3; wish++)
-            gathered[made][wish] = Endless - (int)board.Goals.need[wish * 2];
+        for (int colour = 0; colour < board.Goals.need.Length; colour++)
+            gathered[made][colour] = Endless - (int)board.Goals.need[colour];
     }
 }

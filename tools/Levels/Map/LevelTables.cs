@@ -21,12 +21,12 @@ internal sealed class LevelTables
 
     public List<Row> Rows { get; }
 
-    /// <summary>What a piece is worth with the dishes and the cat that a player keeps well when a level's chapter opens.</summary>
-    public long ValueFor(int level)
+    /// <summary>The shop's level at which a level's chapter opens.</summary>
+    public int ShopLevelOf(int level)
     {
         var row = Rows[level - 1];
-        var chapter = chapters.First(other => other.Text("map") == row.Text("map") && other.Text("bigLevel") == row.Text("bigLevel"));
-        return Wishes.ValueAt((int)chapter.Number("unlockLevel"));
+        return (int)chapters.First(other => other.Text("map") == row.Text("map") && other.Text("bigLevel") == row.Text("bigLevel"))
+            .Number("unlockLevel");
     }
 
     public void Save()

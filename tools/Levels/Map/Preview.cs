@@ -1,4 +1,3 @@
-using Economy;
 using MatchBoard;
 
 namespace Levels;
@@ -7,7 +6,7 @@ namespace Levels;
 /// Shows a designer what his rows come to: makes the boards of some levels, settles them on few games, and draws them side by side.
 /// Tables and boards of the game stay as they are.
 /// </summary>
-internal sealed class Preview(Content content, MasterSheet sheet)
+internal sealed class Preview(MasterSheet sheet)
 {
     private const int CourseGames = 40, Games = 80, OtherGames = 40;
     private const double Random = 1000;
@@ -21,9 +20,8 @@ internal sealed class Preview(Content content, MasterSheet sheet)
             Console.WriteLine($"The levels {string.Join(", ", alike)} have the same outline and the same kinds of obstacles");
 
         Console.WriteLine();
-        var levels = new LevelTables(content);
         Console.WriteLine(
-            "level | drawing          | steps | pieces take | wishes    | won (aim)   | lost lack pieces, wish | careful | random | items half, twice as good");
+            "level | drawing          | steps | pieces take | wishes      | won (aim)   | lost lack pieces, wish | careful | random | items half, twice as good");
         string[] lines = new string[to - from + 1];
         var tried = new (string, string, LevelPlan)?[lines.Length];
         Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = 2 }, place =>
@@ -44,7 +42,7 @@ internal sealed class Preview(Content content, MasterSheet sheet)
                 }
 
                 var plan = new LevelPlan(board);
-                string figures = Try(row, plan, levels.ValueFor(level), out string notes);
+                string figures = Try(row, plan, out string notes);
                 lines[place] = $"{level,5} | {row.Drawing,-16} | {figures}";
                 tried[place] = ($"{level} {row.Drawing}", notes, plan);
             }
@@ -61,11 +59,11 @@ internal sealed class Preview(Content content, MasterSheet sheet)
         Console.WriteLine($"Pictures of the boards: {Path.GetFullPath(picture)}");
     }
 
-    private static string Try(SheetRow row, LevelPlan plan, long value, out string notes)
+    private static string Try(SheetRow row, LevelPlan plan, out string notes)
     {
-        var terms = Terms.Find(row, plan, CourseGames);
-        var demand = new Demand(terms.Wishes, value);
         double aim = Difficulty.ShareToWin(row.Level, row.Hardness);
+        var terms = Terms.Find(plan, GuestWishes.ColoursOf(row.Level, plan.Goals.Length), aim, row.Decides, row.Level, CourseGames);
+        var demand = Demand.Of(terms.Wishes);
         var trial = new Trial(plan, demand, Games);
         int steps = trial.StepsFor(aim) ?? Trial.Patience;
 
@@ -74,7 +72,7 @@ internal sealed class Preview(Content content, MasterSheet sheet)
 
         double won = trial.ShareWon(steps);
         notes = $"{steps} steps, {won:P0}";
-        return $"{steps,5} | {terms.PieceSteps,11} | {string.Join(' ', terms.Wishes),-9} | {won * 100,3:0} % ({aim * 100:0} %)"
+        return $"{steps,5} | {terms.PieceSteps,11} | {string.Join(' ', terms.Wishes.Where(wish => wish > 0)),-11} | {won * 100,3:0} % ({aim * 100:0} %)"
             + $" | {trial.LostPieces(steps) * 100,3:0}, {trial.LostWishes(steps) * 100,3:0} ({row.Decides}) ".PadRight(25)
             + $"| {With(carelessness: 0) * 100,7:0} | {With(Random) * 100,6:0} | {With(strength: .5) * 100:0}, {With(strength: 2) * 100:0}";
     }

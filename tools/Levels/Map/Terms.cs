@@ -2,48 +2,68 @@ using MatchBoard;
 
 namespace Levels;
 
-/// <summary>What a level asks on its board: the guest's wishes in pieces, and the steps.</summary>
+/// <summary>What a level asks on its board: the guest's wishes in pieces of the six colours, and the steps.</summary>
 /// <param name="PieceSteps">The steps in which every second game has cleared the pieces.</param>
 internal sealed record Terms(int[] Wishes, int Steps, int PieceSteps)
 {
-    private const int FewestSteps = 14, MostSteps = 38, StepsWithoutPieces = 18, FewestWished = 4, MostWished = 150;
+    public const int MostSteps = 36;
 
-    private static readonly double[] shares = [1, .6, .45];
+    private const int FewestSteps = 18, StepsWithoutPieces = 22, FewestWished = 4, MostWished = 150;
+
+    /// <summary>Whoever is still learning the moves gets small wishes, which grow from level to level.</summary>
+    private const int FirstWished = 12;
+
+    /// <summary>The first wish is large, the others as parts of it.</summary>
+    private static readonly double[] sizes = [1, .5, .4, .35, .3];
+
+    /// <summary>Where pieces decide, weak dishes and cats shall hinder, but not forbid: the guest wishes for less than there is time for.</summary>
+    private const double Modesty = .7;
+
+    /// <summary>Among the shares of games to win, the one from which on a level is a treat, which nobody should lose.</summary>
+    public const double Treat = .95;
+
+    private const double ModestyOfTreat = .6;
 
     /// <summary>
-    /// Settles how much the guest wishes for, so that the level is won as often as wanted, and that lost games lack what its row says.
+    /// Settles how much the guest wishes for, so that the level is won as often as wanted, and that lost games lack what is to decide.
     /// </summary>
-    /// <exception cref="FormatException">The board takes too long.</exception>
-    public static Terms Find(SheetRow row, LevelPlan plan, int games)
+    /// <param name="colours">Which colours the guest wishes for.</param>
+    /// <param name="turn">Which of the wishes is the large one.</param>
+    public static Terms Find(LevelPlan plan, int[] colours, double share, Decides decides, int turn, int games)
     {
-        double share = Difficulty.ShareToWin(row.Level, row.Hardness);
-        var courses = Enumerable.Range(0, games).Select(game => new Course(plan, (plan.Level * 1000) + game)).ToList();
+        var courses = Enumerable.Range(0, games).Select(game => new Course(plan, colours, (plan.Level * 1000) + game)).ToList();
 
         // The rest of the lost games lacks a wish.
-        double lackPieces = row.Decides switch { Decides.Pieces => .9, Decides.Both => .5, _ => .45 };
+        double lackPieces = decides switch { Decides.Pieces => .9, Decides.Both => .5, _ => .3 };
         int steps = plan.Goals.Length == 0 ? StepsWithoutPieces : StepsForPieces(courses, 1 - ((1 - share) * lackPieces));
-        steps = Math.Clamp(steps, FewestSteps, MostSteps);
+        steps = Math.Max(steps, FewestSteps);
 
-        int[] wishes = [];
-        for (int largest = FewestWished; largest <= MostWished; largest++)
+        int[] wishes = Spread(colours, turn, FewestWished);
+        int mostWished = plan.Level <= Difficulty.FirstLevels ? FirstWished + plan.Level : MostWished;
+        for (int largest = FewestWished + 1; largest <= mostWished; largest++)
         {
-            int[] more = Spread(row, largest);
-            if (wishes.Length > 0 && courses.Count(course => course.ClearsPieces(steps) && course.Meets(more, steps)) < share * games)
+            int[] more = Spread(colours, turn, largest);
+            if (courses.Count(course => course.IsWon(more, steps)) < share * games)
                 break;
 
             wishes = more;
         }
 
+        double modesty = share >= Treat ? ModestyOfTreat : decides == Decides.Pieces && plan.Goals.Length > 0 ? Modesty : 1;
+        wishes = [.. wishes.Select(wish => (int)Math.Ceiling(wish * modesty))];
+
         return new Terms(wishes, steps, StepsForPieces(courses, .5));
     }
 
-    private static int StepsForPieces(List<Course> courses, double share)
-    {
-        int steps = courses.Select(course => course.PieceSteps).Order().ElementAt((int)Math.Ceiling(share * courses.Count) - 1);
-        return steps < Game.Never ? steps : throw new FormatException($"in {Trial.Patience} steps its pieces are cleared too rarely");
-    }
+    private static int StepsForPieces(List<Course> courses, double share) =>
+        Math.Min(MostSteps, courses.Select(course => course.PieceSteps).Order().ElementAt((int)Math.Ceiling(share * courses.Count) - 1));
 
-    /// <summary>One wish is large: in turn for the drink, the food and the cat.</summary>
-    private static int[] Spread(SheetRow row, int largest) =>
-        [.. Enumerable.Range(0, shares.Length).Select(wish => Math.Max(FewestWished - 1, (int)(largest * shares[(wish + row.Level) % 3])))];
+    private static int[] Spread(int[] colours, int turn, int largest)
+    {
+        int[] wishes = new int[Codes.typelist.Length];
+        foreach (var (place, colour) in colours.Index())
+            wishes[colour] = Math.Max(FewestWished - 1, (int)(largest * sizes[(place + turn) % colours.Length]));
+
+        return wishes;
+    }
 }

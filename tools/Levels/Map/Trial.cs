@@ -2,16 +2,22 @@ using MatchBoard;
 
 namespace Levels;
 
-/// <summary>What the guest of a level wishes for, in pieces of three colours, and what the player's items make a piece worth.</summary>
-internal sealed record Demand(int[] Pieces, long Value)
+/// <summary>
+/// What the guest of a level wishes for, in pieces of the six colours, and what the player's items make a piece of each worth.
+/// </summary>
+internal sealed record Demand(int[] Pieces, long[] Worth)
 {
+    /// <summary>Where only the pieces matter, and not the points.</summary>
+    public const long PlainWorth = 100;
+
+    public static Demand Of(int[] pieces) => new(pieces, [.. pieces.Select(_ => PlainWorth)]);
+
     /// <param name="strength">How good the player's items are, where 1 is what a level expects.</param>
     public Board Start(LevelPlan plan, int steps, long[] stars, int seed, double strength = 1)
     {
-        long value = Math.Max(1, (long)(Value * strength));
-        long[] amounts = [Pieces[0] * Value, 0, Pieces[1] * Value, 0, Pieces[2] * Value, 0];
+        long[] amounts = [.. Pieces.Zip(Worth, (pieces, worth) => pieces * worth)];
         var board = new Board(plan, new BoardSetup { Steps = steps, Stars = stars, Amounts = amounts });
-        board.Start([value, 1, value, 1, value, 1], seed);
+        board.Start([.. Worth.Select(worth => Math.Max(1, (long)(worth * strength)))], seed);
         return board;
     }
 }
