@@ -7,8 +7,9 @@ public sealed class DailyRewardsHabit : Habit
 {
     public override void Indulge(JourneyPlayer player)
     {
-        player.Tap("btn_task", 1);
-        if (!player.TryTap("Toggle/daily", 1))
+        // The task panel leads elsewhere while only gold is missing for the shop's next level.
+        player.Tap("btn_activity", 1);
+        if (!player.TryTap($"{KVX.Rule.RedDot.DesktopPlace.DailyTask}", 1))
             return;
 
         while (player.TryTap("Body/get", 2))

@@ -42,6 +42,26 @@ public static class CatHands
     }
 }
 
+/// <summary>Fetches the hearts that cats at work have brought.</summary>
+public sealed class FetchHeartsStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.Count_GetCatHeart;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        var hearts = player.World.FindAll<CatHeart>().FindAll(heart => heart is { HeartCountNum: > 0, Object.Active: true });
+        if (hearts.Count == 0)
+            Shopkeeping.Work(player);
+
+        foreach (var heart in hearts)
+        {
+            player.LookAt(heart.Object);
+            if (heart.Alive() is { HeartCountNum: > 0 })
+                player.Tap(heart.Object, 1);
+        }
+    }
+}
+
 /// <summary>Lifts a resting cat onto the lap of the nearest diner.</summary>
 public sealed class CarryCatStep : TaskStep
 {
