@@ -41,3 +41,16 @@ public sealed class AskGuildStep : TaskStep
             throw player.Stuck("no guild takes new members");
     }
 }
+
+public sealed class AskGuildStepTests
+{
+    [Fact]
+    public void The_main_task_leads_to_the_guilds_and_is_done_once_one_of_them_was_asked()
+    {
+        using var hub = new HubStage(shopLevel: 32, online: true);
+        KVX.Rule.Task.UnlockShopTask();
+        PlayerProgress.FinishTasksBefore("316");
+        Journey.Finish(new JourneyPlayer(hub.World), new AskGuildStep());
+        Assert.Equal("316", KVX.Rule.Task.GetFirstMainTask().id);
+    }
+}

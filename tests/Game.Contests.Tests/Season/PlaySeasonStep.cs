@@ -24,7 +24,7 @@ public sealed class PlaySeasonStep : TaskStep
         }
 
         player.GoToTask();
-        player.WaitUntil(() => player.Dialogs.Contains(ProConst.UIForm.ShopCompetitionUIForm), "the season");
+        player.WaitUntil(() => player.Dialogs.Contains(nameof(ShopCompetitionUIForm)), "the season");
 
         // Each season begins with the ranking of the last one.
         player.Wait(3);
@@ -41,13 +41,32 @@ public sealed class PlaySeasonStep : TaskStep
 
     private static void ReadLetters(JourneyPlayer player)
     {
-        player.OpenFromSideBox("btn_mail");
+        if (!player.TryTap("btn_mail", 1))
+        {
+            player.Tap("btn_arrow", 1);
+            player.Tap("btn_mail", 1);
+        }
+
         while (player.TryTap("touchArea", 1) && player.TryTap("btn_claim", 2))
         {
-            while (!player.Dialogs.SequenceEqual(["MailUIForm"]) && player.Dialogs.Length > 0)
+            while (player.Dialogs.Length > 1)
                 player.PressBack();
         }
 
         player.Settle();
+    }
+}
+
+public sealed class PlaySeasonStepTests
+{
+    [Fact]
+    public void The_main_task_leads_to_the_season_and_counts_a_match_that_was_played_there()
+    {
+        using var hub = new HubStage(shopLevel: 30, online: true);
+        KVX.Rule.Task.UnlockShopTask();
+        PlayerProgress.FinishTasksBefore("312");
+        hub.World.Advance(2);
+        Journey.Finish(new JourneyPlayer(hub.World), new PlaySeasonStep());
+        Assert.Equal("312", KVX.Rule.Task.GetFirstMainTask().id);
     }
 }

@@ -1,9 +1,10 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Lets another dish take the place of the one on the menu.</summary>
+/// <summary>Makes another dish the speciality of the shop.</summary>
 public sealed class PutDishOnMenuStep : TaskStep
 {
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Reset_FoodDesign;
@@ -12,7 +13,10 @@ public sealed class PutDishOnMenuStep : TaskStep
     {
         player.GoToTask();
         player.Tap("designButton");
-        player.Tap("menuGridView/Viewport/Content/0/contentPanel/operatePanel/useButton");
+
+        // The list begins with the present one, which can't be chosen.
+        var dishes = player.Seen("menuGridView")!.Get<RowsView>()!;
+        player.Tap(dishes.RowAt(1)!.Object.FindDeep("useButton")!);
         player.TryTap("shakeButton");
     }
 }

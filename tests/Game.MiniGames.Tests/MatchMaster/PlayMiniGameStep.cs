@@ -87,3 +87,16 @@ public sealed class PlayMiniGameStep : TaskStep
         return true;
     }
 }
+
+public sealed class PlayMiniGameStepTests
+{
+    [Fact]
+    public void A_won_game_counts_for_the_main_task_that_asks_for_one()
+    {
+        using var hub = new HubStage(26, () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, 9));
+        KVX.Rule.Task.UnlockShopTask();
+        PlayerProgress.FinishTasksBefore("305");
+        Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());
+        Assert.Equal("305", KVX.Rule.Task.GetFirstMainTask().id);
+    }
+}
