@@ -12,17 +12,18 @@ public sealed class DailyRewardsHabit : Habit
         if (!player.TryTap($"{KVX.Rule.RedDot.DesktopPlace.DailyTask}", 1))
             return;
 
+        int dialogs = player.Dialogs.Length;
         while (player.TryTap("Body/get", 2))
         {
             // The rewards cover the list for a moment.
-            player.Uncover();
+            player.Uncover(dialogs);
         }
 
         var boxes = player.World.FindAny<TaskUI>()!.viewHolder.dailyTask_progressBoxPanel.Children;
         foreach (var box in boxes.Where(box => box.Need("animation").Active).ToArray())
         {
             player.Tap(box, 2);
-            player.Uncover();
+            player.Uncover(dialogs);
         }
     }
 }

@@ -78,7 +78,7 @@ public sealed class TaskInfoTool
 
         long missing = KVX.Rule.ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         emptyPanel.Text = missing > 0
-            ? $"升级还差{MoneyCostOutput.ToText(missing)}金币\n{GoldWay.Best.Line}"
+            ? $"升级还差{MoneyCostOutput.ToText(missing)}金币\n<color=#C8562A>{GoldWay.Best.Line}</color>"
             : "任务都做完啦\n来升级店铺吧";
     }
 
