@@ -68,6 +68,23 @@ public sealed class CarryCatStep : TaskStep
     }
 }
 
+/// <summary>Fetches the hearts of the cats at work. Where none has any yet, it waits in the cafe.</summary>
+public sealed class FetchHeartsStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.Count_GetCatHeart;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (Shopkeeping.FetchHearts(player))
+            return;
+
+        if (player.World.FindAll<YardCat3D>().Find(cat => cat is { isWork: true, IsInYard: false }) is { } atWork)
+            player.LookAt(atWork.Object);
+
+        player.Wait(10);
+    }
+}
+
 /// <summary>Answers the cats' words, which also counts as playing with them. Where none has a word, it comes back later.</summary>
 public sealed class CatWordStep : TaskStep
 {
