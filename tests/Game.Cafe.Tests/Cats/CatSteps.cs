@@ -42,26 +42,6 @@ public static class CatHands
     }
 }
 
-/// <summary>Fetches the hearts that cats at work have brought.</summary>
-public sealed class FetchHeartsStep : TaskStep
-{
-    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.Count_GetCatHeart;
-
-    public override void Work(JourneyPlayer player, TaskOutput task)
-    {
-        var hearts = player.World.FindAll<CatHeart>().FindAll(heart => heart is { HeartCountNum: > 0, Object.Active: true });
-        if (hearts.Count == 0)
-            Shopkeeping.Work(player);
-
-        foreach (var heart in hearts)
-        {
-            player.LookAt(heart.Object);
-            if (heart.Alive() is { HeartCountNum: > 0 })
-                player.Tap(heart.Object, 1);
-        }
-    }
-}
-
 /// <summary>Lifts a resting cat onto the lap of the nearest diner.</summary>
 public sealed class CarryCatStep : TaskStep
 {
@@ -85,6 +65,23 @@ public sealed class CarryCatStep : TaskStep
         player.LookAt(chosen.Object);
         if (diner.Alive() != null)
             CatHands.Carry(player, chosen, diner.Object);
+    }
+}
+
+/// <summary>Fetches the hearts of the cats at work. Where none has any yet, it waits in the cafe.</summary>
+public sealed class FetchHeartsStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.Count_GetCatHeart;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (Shopkeeping.FetchHearts(player))
+            return;
+
+        if (player.World.FindAll<YardCat3D>().Find(cat => cat is { isWork: true, IsInYard: false }) is { } atWork)
+            player.LookAt(atWork.Object);
+
+        player.Wait(10);
     }
 }
 
