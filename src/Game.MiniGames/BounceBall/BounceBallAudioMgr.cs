@@ -15,7 +15,7 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
     private const double EndOfRun = 0.7;
 
     /// <summary>The notes of a row of hits, in half-tones: up two octaves and down again, as one note would hammer.</summary>
-    private static readonly int[] Run = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24, 21, 19, 16, 14, 12, 9, 7, 4, 2];
+    private static readonly int[] Melody = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24, 21, 19, 16, 14, 12, 9, 7, 4, 2];
 
     private static readonly string[] Ids =
         [.. new[] { "Bg", "Fail", "Fall", "Sucess", "clollide", "tnt", "laser", "Light" }.Select(name => "BounceBallScene_" + name)];
@@ -45,6 +45,6 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
     {
         hits = World.Time.Now - lastHit > EndOfRun ? 0 : hits + 1;
         lastHit = World.Time.Now;
-        PlayEffect(Ids[(int)MusicType.Collide], MathF.Pow(2, Run[hits % Run.Length] / 12f), CollideVolume);
+        PlayEffect(Ids[(int)MusicType.Collide], MathF.Pow(2, Melody[hits % Melody.Length] / 12f), CollideVolume);
     }
 }
