@@ -107,8 +107,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
             return;
 
         int points = tasks.Count(task => task.state == TaskState.Received);
-        int gifts = tasks.Count(task => task.state == TaskState.Completed) + ReadyBoxes(points).Count();
-        holder.takeAllButton.Object.ActiveSelf = gifts > 1;
+        holder.takeAllButton.Interactive = tasks.Exists(task => task.state == TaskState.Completed) || ReadyBoxes(points).Any();
         ShowBoxes(points);
     }
 
