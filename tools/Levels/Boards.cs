@@ -10,15 +10,14 @@ namespace Levels;
 /// </summary>
 internal sealed class Boards(Content content, MasterSheet sheet)
 {
-    private const int FirstHarvest = 501;
     private const double ShareOfElite = .55;
-    private const string Elite = "ChallengeScene/Config/EliteLevel", Guild = "Dialog/Config/MatchLevel";
+    private const string Elite = "ChallengeScene/Config/EliteLevel";
 
     private readonly ConcurrentBag<string> faults = [];
 
-    /// <summary>Works on the levels of a range. The figures in the docs are only written for all.</summary>
+    /// <summary>Works on some levels, or on all. The hard levels of the clubs, which use these boards, follow after all.</summary>
     /// <returns>False when some levels can't be written, which are named then. The content stays as it is.</returns>
-    public bool Write(int from, int to)
+    public bool Write(IReadOnlyCollection<int> some)
     {
         var check = new SheetCheck(sheet);
         if (!Announce(check.Faults))
@@ -26,23 +25,24 @@ internal sealed class Boards(Content content, MasterSheet sheet)
 
         var tables = new LevelTables(content);
         var wishes = new GuestWishes(content);
-        var levels = Enumerable.Range(from, Math.Min(to, tables.Rows.Count) - from + 1).ToList();
+        List<int> levels = some.Count > 0 ? [.. some] : [.. Enumerable.Range(1, tables.Rows.Count)];
         var figures = InParallel([.. levels.Select(level =>
             Prepare(tables.Rows[level - 1], sheet[level]!, new LevelPlan(check.Boards[level]), tables.ShopLevelOf(level), wishes))]);
         if (!Announce(faults.Order()))
             return false;
 
-        foreach (var (level, board) in check.Boards.Where(board => levels.Contains(board.Key) || board.Key >= FirstHarvest))
+        foreach (var (level, board) in check.Boards.Where(board => levels.Contains(board.Key)))
             content.WriteRecord($"MatchLevel/{level}", board);
 
         tables.Save();
-        if (levels.Count < tables.Rows.Count)
-            return true;
+        var report = new Report();
+        foreach (var (level, one) in levels.Zip(figures))
+            report.Note(level, one);
 
-        var elite = content.Read(Elite);
-        var eliteFigures = InParallel([.. elite.Select(row => PrepareElite(row, levels.Count))]);
-        content.Write(Elite, elite.Select(row => row.Members));
-        Report.Write(figures, eliteFigures);
+        if (levels.Count == tables.Rows.Count)
+            report.NoteClubs(WriteElite(levels.Count));
+
+        report.Write();
         return Announce(faults);
     }
 
@@ -92,6 +92,14 @@ internal sealed class Boards(Content content, MasterSheet sheet)
             Console.WriteLine($"level {idea.Level}: {figures.Steps} steps, won {figures.Won:P0}, {figures.LostWishes:P0} of the lost lack a wish");
             return figures;
         };
+    }
+
+    private Figures[] WriteElite(int boards)
+    {
+        var elite = content.Read(Elite);
+        var figures = InParallel([.. elite.Select(row => PrepareElite(row, boards))]);
+        content.Write(Elite, elite.Select(row => row.Members));
+        return figures;
     }
 
     private static string[] NamesOf(Row row) => [row.Text("Label1"), row.Text("Label2"), row.Text("Label3")];

@@ -18,9 +18,7 @@ internal static class Program
         switch (args.FirstOrDefault())
         {
             case "boards":
-                return new Boards(content, MasterSheet.Load()).Write(args.Length > 2 ? Number(1) : 1, args.Length > 2 ? Number(2) : int.MaxValue)
-                    ? 0
-                    : 1;
+                return new Boards(content, MasterSheet.Load()).Write([.. args.Skip(1).SelectMany(Range)]) ? 0 : 1;
             case "try":
                 new Preview(MasterSheet.Load()).Show(Number(1), Number(2), args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
@@ -33,8 +31,10 @@ internal static class Program
 
                 break;
             case "measure":
-                Measures.Print(420);
+                new Measures(content).Print();
                 break;
+            case "guild":
+                return new GuildBoards(content, MasterSheet.Load()).Write() ? 0 : 1;
             case "stalls":
                 new Stalls(content).Write();
                 break;
@@ -57,11 +57,15 @@ internal static class Program
                 new Matches(content).Prove();
                 break;
             default:
-                Console.Error.WriteLine("usage: Levels boards [FROM TO] | try FROM TO [PNG] | picture FROM TO [PNG] | outlines | measure | stalls | hall | days | patience | bills | matches | places");
+                Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | outlines | measure | guild | stalls | hall | days | patience | bills | matches | places");
                 return 1;
         }
 
         return 0;
+
+        // "7" or "11-20"
+        static IEnumerable<int> Range(string text) =>
+            text.Split('-').Select(int.Parse).ToList() is var ends ? Enumerable.Range(ends[0], ends[^1] - ends[0] + 1) : [];
 
         int Number(int place) => int.Parse(args[place], CultureInfo.InvariantCulture);
     }

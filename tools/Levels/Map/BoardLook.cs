@@ -43,7 +43,7 @@ internal sealed class BoardLook
     private string? KindAt(Cell at)
     {
         var cell = plan.Cells[at.X, at.Y];
-        return cell.Value is > Codes.LastColourPlace and not Codes.Blank and { } code ? new Piece($"{code}").Sign ?? $"{code}"
+        return cell.Value is >= Codes.FirstObstacle and not Codes.Blank and { } code ? new Piece($"{code}").Sign ?? $"{code}"
             : cell.Honey ? "M"
             : cell.Ice > 0 ? "*"
             : null;

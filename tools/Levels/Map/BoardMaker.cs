@@ -192,7 +192,8 @@ internal sealed class BoardMaker
         {
             string sign = new Piece(code).Sign ?? throw Fault($"{code} can't be wished for");
             bool fallsIn = row.Extras.Falls.Keys.Concat(row.Extras.Columns.Values).Any(other => SignOf(other) == sign);
-            if (count > placed.GetValueOrDefault(sign) && !fallsIn)
+            bool runsDry = new Piece(code).Yield == 1;
+            if (count > placed.GetValueOrDefault(sign) && runsDry && !fallsIn)
                 throw Fault($"{count} of {code} are wanted, but only {placed.GetValueOrDefault(sign)} can be had");
 
             placed[sign] = count;

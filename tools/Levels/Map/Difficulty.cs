@@ -24,7 +24,7 @@ internal static class Difficulty
             _ => .42,
         };
         if (level <= EndOfSlope)
-            return double.Lerp(AtFirst, share, Math.Pow((level - FirstLevels) / (double)(EndOfSlope - FirstLevels), .65));
+            return double.Lerp(AtFirst, share, Math.Sqrt((level - FirstLevels) / (double)(EndOfSlope - FirstLevels)));
 
         bool isEasyChapter = (level - 1) / LevelsOfChapter % 2 == 0;
         return Math.Min(AtFirst, share + (isEasyChapter ? Wave : -Wave));

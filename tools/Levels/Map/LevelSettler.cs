@@ -36,7 +36,7 @@ internal static class LevelSettler
         int steps = trial.StepsFor(share) is { } found and <= MostSteps
             ? found
             : throw new FormatException($"level {plan.Level} isn't won by {share:P0} of the games in {MostSteps} steps: there is too much on it");
-        if (share >= Terms.Treat)
+        if (share >= Terms.Treat && !isFirst)
             steps = Math.Max(steps, terms.Steps);
         if (isFirst)
             steps = Math.Max(steps + StepsToLookAround, FewestFirstSteps);

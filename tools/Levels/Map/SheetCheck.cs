@@ -30,8 +30,9 @@ internal sealed class SheetCheck
             CheckNeighbours(row);
         }
 
-        foreach (var (sign, (level, _)) in introductions)
-            CheckReturns(sign, level);
+        foreach (var (kind, level) in FirstMet(sheet.Rows.Where(row => kinds.ContainsKey(row.Level))
+            .Select(row => (row.Level, kinds[row.Level].AsEnumerable()))).ToList())
+            CheckReturns(kind, level);
 
         FindTwins();
     }
@@ -64,6 +65,10 @@ internal sealed class SheetCheck
             }
         }
     }
+
+    /// <summary>The level in which each kind of obstacles comes for the first time.</summary>
+    public static IEnumerable<(string Kind, int Level)> FirstMet(IEnumerable<(int Level, IEnumerable<string> Kinds)> levels) =>
+        levels.SelectMany(level => level.Kinds.Select(kind => (kind, level.Level))).DistinctBy(met => met.kind);
 
     private static Dictionary<string, (int Level, string Code)> FindIntroductions()
     {
@@ -130,13 +135,13 @@ internal sealed class SheetCheck
             Report(row, "is a treat, which nothing should decide");
     }
 
-    /// <summary>A piece that was explained is practised soon, before the player forgets it.</summary>
-    private void CheckReturns(string sign, int level)
+    /// <summary>A new piece is practised soon, before the player forgets it.</summary>
+    private void CheckReturns(string kind, int level)
     {
         var next = Enumerable.Range(level + 1, ReturnsWithin).ToList();
-        int returns = next.Count(other => kinds.TryGetValue(other, out var there) && there.Contains(sign));
+        int returns = next.Count(other => kinds.TryGetValue(other, out var there) && there.Contains(kind));
         if (next.TrueForAll(kinds.ContainsKey) && returns < Returns)
-            faults.Add($"{sheet[level]!.Source}: level {level} explains {sign}, which comes again only {returns} times in the next ten");
+            faults.Add($"{sheet[level]!.Source}: {kind} is new in level {level}, and comes again only {returns} times in the next ten");
     }
 
     private void FindTwins()
