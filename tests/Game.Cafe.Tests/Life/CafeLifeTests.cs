@@ -37,13 +37,17 @@ public sealed class CafeLifeTests
             var piles = hub.World.FindAll<CoinPile>();
             Assert.InRange(piles.Sum(pile => pile.CoinCountNum) - lying, 0, 100);
             long gold = Gold;
-            long all = Income.GetStoreSurplusOfStoreId(1);
+            long unseen = Unseen();
             var pile = piles[0];
             long taken = pile.CoinCountNum;
             MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, pile.Object.Position.X);
             hub.TapWorld(pile.Object.FullPath);
             Assert.Equal(gold + taken, Gold);
-            Assert.Equal(all - taken, Income.GetStoreSurplusOfStoreId(1));
+
+            // Another guest may have paid meanwhile.
+            Assert.Equal(unseen, Unseen());
+
+            long Unseen() => Income.GetStoreSurplusOfStoreId(1) - piles.Sum(pile => pile.CoinCountNum);
         }
     }
 
