@@ -37,8 +37,8 @@ internal sealed class LevelMaps
             lineLeftRight = chapter.Number % 2,
             unlockLevel = chapter.ShopLevel,
         }));
-        for (var map = 1; map <= maps.names.Count; map++)
-            content.Write($"{Folder}Map{map}LevelSource", maps.Chapters().Where(chapter => chapter.Map == map).SelectMany(maps.Levels).ToList());
+        foreach (var map in maps.Chapters().GroupBy(chapter => chapter.Map))
+            content.Write($"{Folder}Map{map.Key}LevelSource", map.SelectMany(maps.Levels).ToList());
 
         var chapters = maps.Chapters().Count();
         content.Write(Folder + "StarRewardSource", Enumerable.Range(1, chapters).Select(chapter => new

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Economy;
 
 /// <summary>
-/// "curves" writes the tables that follow a curve, "levels" those of the boards, "names" only who comes to them. The journey of the tests prices the shop's levels, and
-/// "shares" writes what is a part of those prices. "sources" prints what comes and goes at a level.
+/// "curves" writes the tables that follow a curve, "levels" those of the boards, "names" only who comes to them. The journey of the tests
+/// prices the shop's levels, and "shares" writes what is a part of those prices. "sources" prints what comes and goes at a level.
 /// </summary>
 internal static class Program
 {
