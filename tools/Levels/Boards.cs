@@ -15,7 +15,7 @@ internal sealed class Boards(Content content, MasterSheet sheet)
 
     private readonly ConcurrentBag<string> faults = [];
 
-    /// <summary>Works on some levels, or on all. The hard levels of the clubs, which use these boards, follow after all.</summary>
+    /// <summary>Works on some levels, or on all, and on the hard levels of the clubs that use the same boards.</summary>
     /// <returns>False when some levels can't be written, which are named then. The content stays as it is.</returns>
     public bool Write(IReadOnlyCollection<int> some)
     {
@@ -39,8 +39,9 @@ internal sealed class Boards(Content content, MasterSheet sheet)
         foreach (var (level, one) in levels.Zip(figures))
             report.Note(level, one);
 
+        var clubs = WriteElite(levels, tables.Rows.Count);
         if (levels.Count == tables.Rows.Count)
-            report.NoteClubs(WriteElite(levels.Count));
+            report.NoteClubs(clubs);
 
         report.Write();
         return Announce(faults);
@@ -94,10 +95,11 @@ internal sealed class Boards(Content content, MasterSheet sheet)
         };
     }
 
-    private Figures[] WriteElite(int boards)
+    /// <summary>Settles the hard levels of the clubs that use one of these boards.</summary>
+    private Figures[] WriteElite(List<int> levels, int boards)
     {
         var elite = content.Read(Elite);
-        var figures = InParallel([.. elite.Select(row => PrepareElite(row, boards))]);
+        var figures = InParallel([.. elite.Where(row => levels.Contains((int)row.Number("Level"))).Select(row => PrepareElite(row, boards))]);
         content.Write(Elite, elite.Select(row => row.Members));
         return figures;
     }

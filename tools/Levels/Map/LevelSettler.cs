@@ -13,7 +13,7 @@ internal static class LevelSettler
     /// <summary>Nobody wants to play one board for longer.</summary>
     private const int MostSteps = 40;
 
-    private const int Courses = 80, Games = 200, HardGames = 400;
+    private const int Courses = 50, Games = 200, HardGames = 400;
 
     /// <summary>Below this share of wins a few games more or less say too much.</summary>
     private const double HardShare = .65;
@@ -46,7 +46,9 @@ internal static class LevelSettler
             row.Members[$"label{slot + 1}Score"] = string.Join(',', colours.Where(colour => colour / 2 == slot)
                 .Select(colour => terms.Wishes[colour] * worth[colour]));
 
-        row.Members["score1"] = (int)(terms.Wishes.Max() * EasyShare);
+        if (row.Members.ContainsKey("score1"))
+            row.Members["score1"] = (int)(terms.Wishes.Max() * EasyShare);
+
         row.Members["step"] = steps;
         row.Members["starScore"] = string.Join(',', stars);
         return new Figures(steps, trial.ShareWon(steps), trial.ShareOfThreeStars(steps, stars), trial.LostWishes(steps));
