@@ -1,6 +1,7 @@
 using Engine;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using static CustomerMessageBlock;
 
@@ -8,8 +9,9 @@ using static CustomerMessageBlock;
 public sealed class CustTalkRoot : Component
 {
     private readonly Dictionary<CustMessageAction, List<string>> undealt = [];
+    private readonly Dictionary<CustMessageAction, string> lastDealt = [];
 
-    private ILookup<CustMessageAction, string> Lines => field ??= SetMessage();
+    private ILookup<CustMessageAction, GossipInfo> Lines => field ??= SetMessage();
 
     /// <summary>
     /// Deals a line for the occasion; empty when it has none. None comes again before all others were dealt, so that guests who meet don't
@@ -18,18 +20,26 @@ public sealed class CustTalkRoot : Component
     public string Draw(CustMessageAction occasion)
     {
         if (undealt.GetValueOrDefault(occasion) is not { Count: > 0 } lines)
-            undealt[occasion] = lines = [.. Lines[occasion]];
+            undealt[occasion] = lines = LinesNow(occasion);
         if (lines.Count == 0)
             return "";
 
-        string line = Function.AnyOf(lines);
+        // The last line of one round isn't the first of the next.
+        var others = lines.FindAll(line => line != lastDealt.GetValueOrDefault(occasion));
+        string line = Function.AnyOf(others.Count > 0 ? others : lines);
         lines.Remove(line);
+        lastDealt[occasion] = line;
         return line;
     }
 
-    private static ILookup<CustMessageAction, string> SetMessage() => ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas
-        .Where(row => Cell.Number(row.action) > 0)
-        .ToLookup(row => (CustMessageAction)Cell.Number(row.action), row => row.Lines);
+    private static ILookup<CustMessageAction, GossipInfo> SetMessage() =>
+        ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas
+            .Where(row => Cell.Number(row.action) > 0)
+            .ToLookup(row => (CustMessageAction)Cell.Number(row.action));
+
+    /// <summary>The lines that suit the shop as it is now.</summary>
+    private List<string> LinesNow(CustMessageAction occasion) =>
+        [.. Lines[occasion].Where(row => ShopUnlock.IsBetween(row.fromLevel, row.toLevel)).Select(row => row.Lines)];
 }
 
 /// <summary>Only logs that it ran; bubbles speak by themselves.</summary>
