@@ -132,8 +132,9 @@ public partial class LevelTests
             var given = cells.Count(cell => wish[0] is "*" or "M" ? cell.Contains(wish[0]) : Family(cell.TrimStart('^', '*', 'M')) == family);
 
             // beans and hats give more than one each, and some fall in later
-            var more = family is 53 or 143 || pool.Concat(columns).Any(value => Family(value.ToString()) == family);
-            Expect(given >= int.Parse(wish[1]) || (given > 0 && more),
+            var givesMore = given > 0 && (family is 53 or 143);
+            var fallsIn = pool.Concat(columns).Any(value => Family(value.ToString()) == family);
+            Expect(given >= int.Parse(wish[1]) || givesMore || fallsIn,
                 $"{wish[1]} of {wish[0]} can't be had");
         }
     }
