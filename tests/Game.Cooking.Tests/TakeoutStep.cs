@@ -69,7 +69,8 @@ public sealed class TakeoutHabit : Habit
             }
 
             OpenBoxes(player);
-            if (boards == 1 || !player.TryAdvert("btn_refresh"))
+            bool isNew = boards > 1 && (player.TryAdvert("btn_refresh") || player.Seen("btn_begin") != null);
+            if (!isNew)
                 return;
 
             player.Settle();

@@ -39,12 +39,20 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
             player.RestWhenTired();
             var task = Tasks.GetFirstMainTask();
             if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level)
-                Do(task);
+                During("tasks", () => Do(task));
             else
-                Upgrade();
+                During("waiting for gold", Upgrade);
 
             player.Settle();
         }
+    }
+
+    private void During(string occupation, Action work)
+    {
+        if (player.Diary is { } diary)
+            diary.During(occupation, work);
+        else
+            work();
     }
 
     private void Do(TaskOutput task)

@@ -8,7 +8,7 @@ namespace Game.Testing;
 /// <summary>A test player who can do only what a person can: look, tap, drag, wait, close the game and come back.</summary>
 public sealed class JourneyPlayer : IDisposable
 {
-    private const string HubScene = "Davo3V";
+    private const string HubScene = "Davo3V", EndOfAdvert = "Card/btn_close";
     private const float PixelsPerTick = 25;
 
     /// <summary>How many ticks pass as one while the player only looks on.</summary>
@@ -30,7 +30,8 @@ public sealed class JourneyPlayer : IDisposable
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
     private int starts;
-    private TimeSpan playedBefore, sitting, sittingEnds, unattended;
+    private Sittings sittings = Sittings.FourADay;
+    private TimeSpan playedBefore, sittingEnds, unattended;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -56,6 +57,9 @@ public sealed class JourneyPlayer : IDisposable
 
     /// <summary>Takes every advert and free offer instead of a few, and leaves the cafe open between its sittings.</summary>
     public bool IsGreedy { get; init; }
+
+    /// <summary>What the player does in its sittings. Empty until they begin.</summary>
+    public Diary? Diary { get; private set; }
 
     /// <summary>Time with the game open, over all starts.</summary>
     public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real) - unattended;
@@ -103,13 +107,17 @@ public sealed class JourneyPlayer : IDisposable
         }
     }
 
-    /// <summary>From now on plays in sittings, the first of which has begun, and starts each with these habits.</summary>
-    public void PlayInSittings(TimeSpan first, TimeSpan usual, IEnumerable<Habit> habits)
+    /// <summary>
+    /// From now on plays in sittings, the first of which has begun with the first start of the game, and starts each later one with
+    /// these habits.
+    /// </summary>
+    public void PlayInSittings(Sittings sittings, IEnumerable<Habit> habits)
     {
         this.habits.AddRange(habits);
+        this.sittings = sittings;
         World.Renderer.IsBlind = true;
-        sitting = usual;
-        sittingEnds = Played + first;
+        sittingEnds = sittings.First;
+        Diary = new Diary(this);
     }
 
     /// <summary>
@@ -144,6 +152,7 @@ public sealed class JourneyPlayer : IDisposable
 
     private void Restart(DateTimeOffset then)
     {
+        TakeLeave();
         if (IsGreedy)
             LeaveOpen();
         if (then < World.Time.Date)
@@ -153,17 +162,42 @@ public sealed class JourneyPlayer : IDisposable
         unattended = TimeSpan.Zero;
         World.SetFocus(false);
         World.Dispose();
-        Start(habits.Count > 0 ? Sittings.NextAfter(then) : then);
+        Start(habits.Count > 0 ? sittings.NextAfter(then) : then);
         Settle();
         if (habits.Count == 0)
             return;
 
-        sittingEnds = Played + sitting;
+        sittingEnds = Played + sittings.Usual;
 
+        FollowHabits();
+    }
+
+    /// <summary>Nobody spends the whole evening on what comes every day: what doesn't fit into half of it comes first next time.</summary>
+    private void FollowHabits()
+    {
+        var enough = Played + (sittings.Usual / 2);
+        for (int left = habits.Count; left > 0 && Played < enough; left--)
+        {
+            var habit = habits[0];
+            habits.RemoveAt(0);
+            habits.Add(habit);
+            Diary!.During(habit.GetType().Name, () =>
+            {
+                habit.Indulge(this);
+                Settle();
+            });
+        }
+    }
+
+    private void TakeLeave()
+    {
         foreach (var habit in habits)
         {
-            habit.Indulge(this);
-            Settle();
+            Diary!.During(habit.GetType().Name, () =>
+            {
+                habit.TakeLeave(this);
+                Settle();
+            });
         }
     }
 
@@ -222,10 +256,15 @@ public sealed class JourneyPlayer : IDisposable
     {
         const double AdvertTime = 5.5;
         Tap(button, 1);
-        if (!TryTap("btn_play", AdvertTime))
+        if (!TryTap("btn_play", 1))
             return false;
 
-        Tap("Card/btn_close", 2);
+        // What the advert would bring may have come by itself meanwhile. Then the offer only closes.
+        if (Seen(EndOfAdvert) == null)
+            return false;
+
+        Wait(AdvertTime);
+        Tap(EndOfAdvert, 2);
         return true;
     }
 

@@ -62,6 +62,21 @@ public sealed class LotteryTests : IDisposable
         }
     }
 
+    /// <summary>The help of the machine promises a special prize within thirty plays.</summary>
+    [Fact]
+    public void Who_has_played_for_years_still_wins_a_special_prize_within_thirty_plays()
+    {
+        var machine = FruitMachineRule.CheckFruitMachineData();
+        machine.openCount = 7000;
+        for (int since = 0; machine.openCount < 16000; since++)
+        {
+            if (FruitMachineRule.OpenFruitMachine(1)[0].goodsType != GoodsBigType.Money)
+                since = 0;
+
+            Assert.True(since <= 30, $"no special prize from {machine.openCount - since} to {machine.openCount}");
+        }
+    }
+
     [Fact]
     public void A_player_who_has_everything_wins_gift_boxes_in_place_of_cats_and_dishes()
     {

@@ -111,6 +111,7 @@ public static partial class FruitMachineRule
     public static List<OwnedFruitMachineInfo> OpenFruitMachine(int count)
     {
         var machine = Save.data!;
+        DrawOn(machine, machine.openCount + count);
         var (groups, plain) = Sort(machine.goodsList);
         var schedule = ThisFunction.SplitComma(machine.openCountStr).Zip(ThisFunction.SplitComma(machine.typeStr)).ToList();
         var prizes = new List<OwnedFruitMachineInfo>();

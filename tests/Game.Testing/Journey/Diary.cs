@@ -1,0 +1,45 @@
+using KVX.Rule;
+
+namespace Game.Testing;
+
+/// <summary>What the journey's player did with its time, and the gold that this brought.</summary>
+public sealed class Diary(JourneyPlayer player)
+{
+    private readonly Dictionary<string, (TimeSpan Time, long Gold)> entries = [];
+    private string doing = "";
+    private TimeSpan begun = player.Played;
+    private long goldBefore = Gold;
+
+    private static long Gold => Calculate.GetHistoryMoney();
+
+    /// <summary>Writes down what is done from now on. What interrupts it is written down by itself.</summary>
+    public void During(string occupation, Action work)
+    {
+        string before = doing;
+        TurnTo(occupation);
+        work();
+        TurnTo(before);
+    }
+
+    /// <summary>Tells what was done since this was last asked, and begins a new page.</summary>
+    public string Close()
+    {
+        TurnTo(doing);
+        double time = entries.Values.Sum(entry => entry.Time.TotalMinutes);
+        long gold = Math.Max(1, entries.Values.Sum(entry => entry.Gold));
+        var lines = entries.OrderByDescending(entry => entry.Value.Gold)
+            .Select(entry => $"{entry.Key} {entry.Value.Gold * 100 / gold}% in {entry.Value.Time.TotalMinutes:0.0}");
+        string page = $"{gold} gold in {time:0} minutes: {string.Join(", ", lines)}";
+        entries.Clear();
+        return page;
+    }
+
+    private void TurnTo(string occupation)
+    {
+        var (time, gold) = entries.GetValueOrDefault(doing);
+        entries[doing] = (time + player.Played - begun, gold + Gold - goldBefore);
+        doing = occupation;
+        begun = player.Played;
+        goldBefore = Gold;
+    }
+}
