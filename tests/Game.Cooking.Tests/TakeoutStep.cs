@@ -23,8 +23,17 @@ public sealed class TakeoutStep : TaskStep
         player.Tap("btn_delivery", 1);
         while (player.TryTap("btn_finish"))
             player.Tap("card/btn_ok");
-        if (!player.TryTap("btn_begin"))
-            return false;
+
+        // An order whose board changes at this moment is gone.
+        const double Patience = 5;
+        while (player.IsInHub)
+        {
+            if (!player.TryTap("btn_begin"))
+                return false;
+
+            for (double waited = 0; player.IsInHub && waited < Patience; waited += 0.1)
+                player.Wait(0.1);
+        }
 
         CookAndReturn(player);
         return true;

@@ -5,6 +5,9 @@ namespace Game.Testing;
 /// <summary>What the journey's player did with its time, and the gold that this brought.</summary>
 public sealed class Diary(JourneyPlayer player)
 {
+    /// <summary>What has taken less time than this is counted with the rest.</summary>
+    private const double LeastMinutes = 0.5;
+
     private readonly Dictionary<string, (TimeSpan Time, long Gold)> entries = [];
     private string doing = "";
     private TimeSpan begun = player.Played;
@@ -27,8 +30,9 @@ public sealed class Diary(JourneyPlayer player)
         TurnTo(doing);
         double time = entries.Values.Sum(entry => entry.Time.TotalMinutes);
         long gold = Math.Max(1, entries.Values.Sum(entry => entry.Gold));
-        var lines = entries.OrderByDescending(entry => entry.Value.Gold)
-            .Select(entry => $"{entry.Key} {entry.Value.Gold * 100 / gold}% in {entry.Value.Time.TotalMinutes:0.0}");
+        var lines = entries.GroupBy(entry => entry.Value.Time.TotalMinutes < LeastMinutes ? "the rest" : entry.Key)
+            .Select(group => (Name: group.Key, Time: group.Sum(entry => entry.Value.Time.TotalMinutes), Gold: group.Sum(entry => entry.Value.Gold)))
+            .OrderByDescending(line => line.Gold).Select(line => $"{line.Name} {line.Gold * 100 / gold}% in {line.Time:0.0}");
         string page = $"{gold} gold in {time:0} minutes: {string.Join(", ", lines)}";
         entries.Clear();
         return page;

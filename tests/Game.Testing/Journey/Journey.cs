@@ -39,7 +39,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
             player.RestWhenTired();
             var task = Tasks.GetFirstMainTask();
             if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level)
-                During("tasks", () => Do(task));
+                During($"{(TaskType)task.taskType}", () => Do(task));
             else
                 During("waiting for gold", Upgrade);
 
