@@ -68,6 +68,7 @@ public sealed class TakeoutHabit : Habit
 
         for (int boards = player.IsGreedy ? int.MaxValue : UsualBoards; boards > 0; boards--)
         {
+            var begun = player.Played;
             while (TakeoutStep.Cook(player))
                 player.Settle();
 
@@ -78,7 +79,8 @@ public sealed class TakeoutHabit : Habit
             }
 
             OpenBoxes(player);
-            bool isNew = boards > 1 && (player.TryAdvert("btn_refresh") || player.Seen("btn_begin") != null);
+            bool isNew = boards > 1 && player.HasTimeFor(player.Played - begun)
+                && (player.TryAdvert("btn_refresh") || player.Seen("btn_begin") != null);
             if (!isNew)
                 return;
 

@@ -32,6 +32,7 @@ public sealed class JourneyPlayer : IDisposable
     private int starts;
     private Sittings sittings = Sittings.FourADay;
     private TimeSpan playedBefore, sittingEnds, unattended;
+    private TimeSpan habitsEnd = TimeSpan.MaxValue;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -172,11 +173,14 @@ public sealed class JourneyPlayer : IDisposable
         FollowHabits();
     }
 
-    /// <summary>Nobody spends the whole evening on what comes every day: what doesn't fit into half of it comes first next time.</summary>
+    /// <summary>
+    /// Nobody spends a whole sitting on what comes every day. What doesn't fit into a part of it comes first next time.
+    /// </summary>
     private void FollowHabits()
     {
-        var enough = Played + (sittings.Usual / 2);
-        for (int left = habits.Count; left > 0 && Played < enough; left--)
+        const double Share = 0.6;
+        habitsEnd = Played + (sittings.Usual * Share);
+        for (int left = habits.Count; left > 0 && Played < habitsEnd; left--)
         {
             var habit = habits[0];
             habits.RemoveAt(0);
@@ -188,6 +192,9 @@ public sealed class JourneyPlayer : IDisposable
             });
         }
     }
+
+    /// <summary>Whether a habit may go on for so long.</summary>
+    public bool HasTimeFor(TimeSpan more) => Played < habitsEnd - more;
 
     private void TakeLeave()
     {
