@@ -69,16 +69,7 @@ public sealed class TakeoutHabit : Habit
         for (int boards = player.IsGreedy ? int.MaxValue : UsualBoards; boards > 0; boards--)
         {
             var begun = player.Played;
-            while (TakeoutStep.Cook(player))
-                player.Settle();
-
-            if (player.TryAdvert("btn_send"))
-            {
-                while (player.TryTap("btn_finish"))
-                    player.Tap("card/btn_ok");
-            }
-
-            OpenBoxes(player);
+            CookBoard(player);
             bool isNew = boards > 1 && player.HasTimeFor(player.Played - begun)
                 && (player.TryAdvert("btn_refresh") || player.Seen("btn_begin") != null);
             if (!isNew)
@@ -86,6 +77,34 @@ public sealed class TakeoutHabit : Habit
 
             player.Settle();
         }
+    }
+
+    /// <summary>Looks for new orders once more.</summary>
+    public override void EarnGold(JourneyPlayer player)
+    {
+        if (player.Seen("btn_delivery") == null)
+            return;
+
+        player.Tap("btn_delivery", 1);
+        if (player.TryAdvert("btn_refresh") || player.Seen("btn_begin") != null)
+        {
+            player.Settle();
+            CookBoard(player);
+        }
+    }
+
+    private static void CookBoard(JourneyPlayer player)
+    {
+        while (TakeoutStep.Cook(player))
+            player.Settle();
+
+        if (player.TryAdvert("btn_send"))
+        {
+            while (player.TryTap("btn_finish"))
+                player.Tap("card/btn_ok");
+        }
+
+        OpenBoxes(player);
     }
 
     private static void OpenBoxes(JourneyPlayer player)

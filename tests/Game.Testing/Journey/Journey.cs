@@ -73,7 +73,9 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
     private void Upgrade()
     {
         int level = ShopUnlock.Level;
-        Shopkeeping.EarnUntil(player, IsUpgradeDue, "the shop's next level");
+        if (!IsUpgradeDue())
+            player.SaveUp(IsUpgradeDue);
+
         player.Tap("btn_shop", 1);
         player.Tap("btn_upgrade", 2);
         if (ShopUnlock.Level == level)

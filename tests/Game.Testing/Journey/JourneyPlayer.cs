@@ -33,6 +33,7 @@ public sealed class JourneyPlayer : IDisposable
     private Sittings sittings = Sittings.FourADay;
     private TimeSpan playedBefore, sittingEnds, unattended;
     private TimeSpan habitsEnd = TimeSpan.MaxValue;
+    private bool isSavingUp;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -185,28 +186,35 @@ public sealed class JourneyPlayer : IDisposable
             var habit = habits[0];
             habits.RemoveAt(0);
             habits.Add(habit);
-            Diary!.During(habit.GetType().Name, () =>
-            {
-                habit.Indulge(this);
-                Settle();
-            });
+            Follow(habit, habit.Indulge);
         }
+
+        if (isSavingUp)
+            EarnGold();
     }
 
     /// <summary>Whether a habit may go on for so long.</summary>
     public bool HasTimeFor(TimeSpan more) => Played < habitsEnd - more;
 
-    private void TakeLeave()
+    /// <summary>Earns gold until there is enough for the shop's next level, in this sitting and the following ones.</summary>
+    public void SaveUp(Func<bool> hasEnough)
     {
-        foreach (var habit in habits)
-        {
-            Diary!.During(habit.GetType().Name, () =>
-            {
-                habit.TakeLeave(this);
-                Settle();
-            });
-        }
+        isSavingUp = true;
+        EarnGold();
+        Shopkeeping.EarnUntil(this, hasEnough, "the shop's next level");
+        isSavingUp = false;
     }
+
+    private void EarnGold() => habits.ForEach(habit => Follow(habit, habit.EarnGold));
+
+    private void TakeLeave() => habits.ForEach(habit => Follow(habit, habit.TakeLeave));
+
+    private void Follow(Habit habit, Action<JourneyPlayer> way) => Diary!.During(habit.GetType().Name, () =>
+    {
+        way(this);
+        if (!IsInHub || Dialogs.Length > 0)
+            Settle();
+    });
 
     /// <summary>
     /// Goes away from the open cafe. It stops earning when nobody takes the coins for half an hour, so the rest of a night needn't be
