@@ -26,8 +26,10 @@ public sealed class TakeoutStep : TaskStep
 
         // An order whose board changes at this moment is gone.
         const double Patience = 5;
-        while (player.IsInHub)
+        for (int tries = 0; player.IsInHub; tries++)
         {
+            if (tries == 5)
+                throw player.Stuck("the kitchen stays closed");
             if (!player.TryTap("btn_begin"))
                 return false;
 

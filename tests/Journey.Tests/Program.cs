@@ -6,7 +6,7 @@ using KVX.Rule;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--prices] [--greedy] [--evening=10].
+/// Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--greedy] [--evening=10].
 /// </summary>
 internal static class Program
 {
@@ -47,7 +47,7 @@ internal static class Program
 
     private static void PlayOn(string[] args)
     {
-        bool setsPrices = args.Contains("--prices"), isGreedy = args.Contains("--greedy");
+        bool isGreedy = args.Contains("--greedy");
         string[] words = [.. args.Where(word => !word.StartsWith("--", StringComparison.Ordinal))];
         int goal = int.Parse(words.ElementAtOrDefault(0) ?? "50", CultureInfo.InvariantCulture);
         string? saves = words.ElementAtOrDefault(1);
@@ -58,11 +58,9 @@ internal static class Program
 
         using var player = GoOn(saves, isGreedy);
         player.PlayInSittings(sittings, Finder.All<Habit>());
-        var pace = setsPrices ? new Pace(player, begin) : null;
         var journey = new Journey(player, Finder.All<TaskStep>())
         {
             Report = line => Console.WriteLine($"{When(player)}   {line}"),
-            IsUpgradeDue = () => pace?.IsTimeToRise() ?? CheckDot.IsShopCanUpgrade() == 1,
         };
         if (isGreedy)
             Console.WriteLine("The cafe stays open between the sittings. Forty minutes of each such time are played.");

@@ -13,8 +13,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
     /// <summary>Reports each task and level when it is done.</summary>
     public Action<string> Report { get; init; } = _ => { };
 
-    /// <summary>Whether the shop rises now, all its tasks being done.</summary>
-    public Func<bool> IsUpgradeDue { get; init; } = () => CheckDot.IsShopCanUpgrade() == 1;
+    private static bool CanUpgrade => CheckDot.IsShopCanUpgrade() == 1;
 
     /// <summary>Lets one step work on the first main task until it is done.</summary>
     public static void Finish(JourneyPlayer player, TaskStep step)
@@ -73,8 +72,8 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
     private void Upgrade()
     {
         int level = ShopUnlock.Level;
-        if (!IsUpgradeDue())
-            player.SaveUp(IsUpgradeDue);
+        if (!CanUpgrade)
+            player.SaveUp(() => CanUpgrade);
 
         player.Tap("btn_shop", 1);
         player.Tap("btn_upgrade", 2);
