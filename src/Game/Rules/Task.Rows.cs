@@ -140,7 +140,7 @@ public static partial class Task
     /// <summary>Gold raises nothing more once the shop has its last level, so what a task pays of it comes as dried fish.</summary>
     private static BigRewardOutput OfUse(BigRewardOutput reward)
     {
-        const long FishForPrice = 5000;
+        const long GoldForFish = 140_000;
         bool isGold = reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";
         if (!isGold || !ShopUnlock.IsTop(ShopUnlock.Level))
             return reward;
@@ -149,7 +149,7 @@ public static partial class Task
         {
             type = reward.type,
             id = $"{MoneyType.SmallDriedFish:D}",
-            num = Math.Max(1, reward.num * FishForPrice / ShopUnlock.PriceOfNextLevel),
+            num = Math.Max(1, reward.num / GoldForFish),
             orgInfo = reward.orgInfo,
         };
     }
