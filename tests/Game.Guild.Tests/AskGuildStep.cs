@@ -28,8 +28,9 @@ public sealed class AskGuildStep : TaskStep
 
     private static void Join(JourneyPlayer player)
     {
-        var offers = player.World.FindAll<Button>().Where(button => button.Object is { Name: "Button", Parent.Name: "content", Active: true });
-        foreach (var offer in offers.ToArray())
+        var offers = player.World.FindAll<Button>()
+            .FindAll(button => button.Object is { Name: "Button", Parent.Name: "content", Active: true });
+        foreach (var offer in offers)
         {
             if (IsMember)
                 return;

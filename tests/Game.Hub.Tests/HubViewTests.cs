@@ -90,16 +90,16 @@ public sealed class HubViewTests
         {
             KVX.Rule.Task.ReCollectMainTask();
             ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
-            PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.PriceOfNextLevel - 58_000);
+            PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.PriceOfNextLevel - 146_151);
         });
-        Assert.StartsWith("升级还差58K金币", Panel());
+        Assert.StartsWith("升级还差147K金币", Panel());
         hub.Tap("btn_task", 1);
         Assert.Equal([Davo3VScene.Define.UI.TakeoutDialog], hub.Dialogs);
         hub.PressBack();
 
         // Nobody orders any more today, so it's back to the guests.
         Takeout.CheckTakeOutData(true).ForEach(order => order.status = Davo3VScene.TakeoutStatus.Finished);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1000);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 89_151);
         Assert.StartsWith("升级还差57K金币", Panel());
         hub.Tap("btn_task", 1);
         Assert.Empty(hub.Dialogs);

@@ -78,11 +78,23 @@ public sealed class TaskInfoTool
 
         long missing = KVX.Rule.ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         emptyPanel.Text = missing > 0
-            ? $"升级还差{MoneyCostOutput.ToText(missing)}金币\n<color=#C8562A>{GoldWay.Best.Line}</color>"
+            ? $"升级还差{MoneyCostOutput.ToText(RoundUp(missing))}金币\n<color=#C8562A>{GoldWay.Best.Line}</color>"
             : "任务都做完啦\n来升级店铺吧";
     }
 
     public void ShowAnimPanel(bool show) => animPanel.ActiveSelf = show;
+
+    /// <summary>Keeps three digits, as more don't fit on a line.</summary>
+    private static long RoundUp(long amount)
+    {
+        long step = 1;
+        while (amount / step >= 1000)
+        {
+            step *= 10;
+        }
+
+        return (amount + step - 1) / step * step;
+    }
 
     private static Picture? LoadSprite(GoodsBigType kind, string id) =>
         GameFactory.GetAssetFactory().LoadSpriteResource(Folder + kind switch

@@ -36,7 +36,8 @@ public sealed class PlayMiniGameStep : TaskStep
         player.Tap("CloseButton", 1);
     }
 
-    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.History_Reset_Join_SmallGame or TaskType.History_SmallGame_Passed;
+    public override bool Does(TaskOutput task) =>
+        KindOf(task) is TaskType.History_Reset_Join_SmallGame or TaskType.History_SmallGame_Passed;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
