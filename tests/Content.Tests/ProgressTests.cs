@@ -262,6 +262,29 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>Both maps are played side by side, so none may count on a guest whom the other one brings.</summary>
+    [Fact]
+    public void NobodyIsWaitedForOnTheMapBeforeTheyAreMet()
+    {
+        const int FitsEverywhere = 9;
+        foreach (var map in tables[L + "MapSource"].Select(row => row.Text("map")))
+        {
+            var opening = tables[L + "MapBigLevel"].Where(chapter => chapter.Text("map") == map)
+                .ToDictionary(chapter => chapter.Text("bigLevel"), chapter => chapter.Number("unlockLevel"));
+            HashSet<string> met = [];
+            foreach (var level in tables[$"{L}Map{map}LevelSource"])
+            {
+                string guest = level.Text("gameVisitor");
+                met.Add(level.Text("unlockVisitor"));
+                tables.Expect(met.Contains(guest) || unlocks.LevelOf("1", "10", guest) <= opening[level.Text("bigLevel")],
+                    level, "gameVisitor", "the player doesn't know them yet");
+                tables.Expect(level.Text("smallLevelName").Length <= FitsEverywhere, level, "smallLevelName", "too long for its places");
+            }
+        }
+
+        tables.Report();
+    }
+
     /// <summary>Prices double every three levels. Gold that grows more slowly is soon not worth the tap that takes it.</summary>
     [Fact]
     public void GoldOfTasksKeepsUpWithPrices()
