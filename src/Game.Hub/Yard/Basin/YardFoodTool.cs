@@ -32,7 +32,7 @@ public sealed class YardFoodTool
     public Vector3 transformPosition => food.Position;
 
     /// <summary>Whether the bowls are empty and the player has something to fill them with.</summary>
-    public bool AwaitsFood => empty.ActiveSelf && ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood) > 0;
+    public bool AwaitsFood => root.ActiveSelf && empty.ActiveSelf && ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood) > 0;
 
     public void Show(bool show)
     {
