@@ -11,6 +11,9 @@ public sealed class DailyRewardsHabit : Habit
         if (!player.TryTap("Toggle/daily", 1))
             return;
 
+        if (player.TryTap("takeAllButton", 2))
+            player.Uncover();
+
         while (player.TryTap("Body/get", 2))
         {
             // The rewards cover the list for a moment.

@@ -276,6 +276,19 @@ public sealed class TownLifeTests : IDisposable
             .Where(id => id is >= FirstStory and <= LastStory && seen.Add(id))];
     }
 
+    [Fact]
+    public void A_letter_that_comes_again_has_something_new_to_say()
+    {
+        HashSet<string> read = [];
+        for (int fortnight = 0; fortnight < 3; fortnight++)
+        {
+            game.Pass(14);
+            read.Add(Find("小镇商会半月报")!["contents1"]!.AsText());
+        }
+
+        Assert.Equal(3, read.Count);
+    }
+
     private JsonTree? Find(string title) => game.ReadLetters().SingleOrDefault(letter => letter["titles"]!.AsText() == title);
 
     [Fact]

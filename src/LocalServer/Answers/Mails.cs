@@ -127,9 +127,15 @@ internal sealed class Mails : Feature
         return Write(letter, turn, first + (turn * letter.Every * Day));
     }
 
-    private static Mail Write(Letter letter, long turn, long sent) => new(
-        (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day),
-        letter.Title, letter.Line, letter.Text, letter.Rewards);
+    private static Mail Write(Letter letter, long turn, long sent)
+    {
+        // Who comes back often would soon know one text by heart.
+        int version = (int)(turn % (letter.Others.Count + 1));
+        var words = version == 0 ? new Wording(letter.Title, letter.Line, letter.Text) : letter.Others[version - 1];
+        return new Mail(
+            (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day),
+            words.Title, words.Line, words.Text, letter.Rewards);
+    }
 
     /// <summary>Puts in what the player has done so far.</summary>
     private string Fill(string text, Player player) => text
@@ -234,8 +240,14 @@ internal sealed class Mails : Feature
         public string Line { get; set; } = "";
 
         public string Text { get; set; } = "";
+
+        /// <summary>What a letter that comes more than once says the next times, in turn.</summary>
+        public List<Wording> Others { get; set; } = [];
+
         public string Rewards { get; set; } = "";
     }
+
+    private sealed record Wording(string Title = "", string Line = "", string Text = "");
 
     private sealed class Gift
     {
