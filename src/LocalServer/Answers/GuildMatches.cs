@@ -78,7 +78,7 @@ internal sealed class GuildMatches : Feature
         late = IsWithoutPrizeOfGuild(round, player) ? 1 : 0,
     };
 
-    /// <summary>Whether somebody hasn't played in the match, or gets the prize of another guild, for which they have gathered more.</summary>
+    /// <summary>Whether somebody hasn't played in the match, or has gathered more for another guild, whose prize they get.</summary>
     private bool IsWithoutPrizeOfGuild(Round round, int player) => Back.Guilds.Of(player) is { } guild
         && (BestOf(round, player) is { } entry ? entry.Guild != guild.Id : Back.Now >= round.End);
 

@@ -31,7 +31,10 @@ public sealed class Diary(JourneyPlayer player)
         double time = entries.Values.Sum(entry => entry.Time.TotalMinutes);
         long gold = Math.Max(1, entries.Values.Sum(entry => entry.Gold));
         var lines = entries.GroupBy(entry => entry.Value.Time.TotalMinutes < LeastMinutes ? "the rest" : entry.Key)
-            .Select(group => (Name: group.Key, Time: group.Sum(entry => entry.Value.Time.TotalMinutes), Gold: group.Sum(entry => entry.Value.Gold)))
+            .Select(group => (
+                Name: group.Key,
+                Time: group.Sum(entry => entry.Value.Time.TotalMinutes),
+                Gold: group.Sum(entry => entry.Value.Gold)))
             .OrderByDescending(line => line.Gold).Select(line => $"{line.Name} {line.Gold * 100 / gold}% in {line.Time:0.0}");
         string page = $"{gold} gold in {time:0} minutes: {string.Join(", ", lines)}";
         entries.Clear();

@@ -90,7 +90,8 @@ public sealed class LotteryTests : IDisposable
         Assert.Empty(Gold(FruitMachineRule.CheckFruitMachineData().goodsList));
 
         static IEnumerable<long> Gold(List<OwnedFruitMachineInfo> board) => board
-            .Where(prize => prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}").Select(prize => (long)prize.count);
+            .Where(prize => prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}")
+            .Select(prize => (long)prize.count);
     }
 
     [Fact]

@@ -2,7 +2,9 @@ using Davo3VScene;
 
 namespace KVX.Rule;
 
-/// <summary>Decides in advance which plays win a special prize, and of which type: 300 prizes, and as many again when they run out.</summary>
+/// <summary>
+/// Decides in advance which plays win a special prize, and of which type: 300 prizes, and as many again when they run out.
+/// </summary>
 public static partial class FruitMachineRule
 {
     /// <summary>From this level on, the dishes of all kitchens can be won.</summary>
