@@ -85,10 +85,10 @@ public sealed class FetchHeartsStep : TaskStep
     }
 }
 
-/// <summary>Answers the cats' words, which also counts as playing with them. Where none has a word, it comes back later.</summary>
+/// <summary>Answers the cats' words. Where none has a word, it comes back later.</summary>
 public sealed class CatWordStep : TaskStep
 {
-    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Cat_Interact_Word or TaskType.Count_Cat_Interact;
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Cat_Interact_Word;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
