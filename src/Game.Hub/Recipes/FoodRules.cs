@@ -93,6 +93,7 @@ public static class FoodRules
         }
 
         ProxyCollection.bagProxy.BuyFoodRule(detail.id);
+        Facade.GetInstance().SendInstanceCommand<GetRewardDialogCommand>("", detail.rewards.FindAll(reward => reward.id.Length > 0));
     }
 
     private static int LevelOf(string id) => Bag.ownedFoodRule.GetData(id)?.level ?? 0;

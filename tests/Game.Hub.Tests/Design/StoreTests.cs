@@ -113,6 +113,8 @@ public sealed class StoreTests
         hub.TapSeen("rewardButton");
         Assert.Equal(diamonds + 14, Bag.GetMoney(MoneyType.Diamond));
         Assert.Equal(1, FoodRules.List()[0].level);
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        hub.PressBack();
 
         hub.Open("FoodRuleDetailDialog", "1");
         Assert.Contains("已领取", hub.Words);
