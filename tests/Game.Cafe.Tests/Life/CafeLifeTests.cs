@@ -272,13 +272,6 @@ public sealed class CafeLifeTests
 
         var early = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas.Where(line => line.fromLevel > 20 || line.toLevel < 20);
         Assert.Empty(early.Select(line => line.Lines).Intersect(lines));
-
-        var bubble = CustomerMessageBlock.Over(Guests[1]);
-        string first = bubble.GetRandomMessage(Occasion, 0);
-        hub.World.Advance(60);
-        bubble.RandomMessage(Occasion, 0, CustomerMessageBlock.Certain);
-        Assert.Equal(first, bubble.Object.Need<Text>("words/customerBubble/text").Text);
-        Assert.NotEqual(first, bubble.GetRandomMessage(Occasion, 0));
     }
 
     [Fact]

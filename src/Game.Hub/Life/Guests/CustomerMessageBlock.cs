@@ -62,16 +62,19 @@ public sealed class CustomerMessageBlock : Component
         return block;
     }
 
-    /// <summary>Lets this person draw new lines.</summary>
-    public void SetMessages() => messages.Clear();
+    /// <summary>Draws a line for each occasion.</summary>
+    public void SetMessages()
+    {
+        var root = Object.GetAbove<CustTalkRoot>()!;
+        foreach (var occasion in Enum.GetValues<CustMessageAction>())
+            messages[occasion] = root.Draw(occasion);
+    }
 
-    /// <summary>The line that this person says next at an occasion. It stays the same until it is said.</summary>
+    /// <summary>The line that this person says at an occasion. It is drawn once, so that they always say the same.</summary>
     /// <param name="messageX">The dish or the cat that the line may name.</param>
     public string GetRandomMessage(CustMessageAction occasion, int messageX)
     {
-        if (!messages.TryGetValue(occasion, out string? line))
-            messages[occasion] = line = Object.GetAbove<CustTalkRoot>()!.Draw(occasion);
-
+        string line = messages.GetValueOrDefault(occasion, "");
         var (blank, name) = occasion == CustMessageAction.PlayCat
             ? ("YY", ProxyCollection.bagProxy.NameOfCat(messageX.ToString()))
             : ("XX", ProxyCollection.foodSourceProxy.GetData(messageX.ToString())?.name);
@@ -86,9 +89,6 @@ public sealed class CustomerMessageBlock : Component
             return;
 
         MessageOn(GetRandomMessage(occasion, messageX));
-
-        // A guest who sits for long would otherwise repeat the same sentence every half a minute.
-        messages.Remove(occasion);
     }
 
     public void MessageOn(string message)

@@ -8,8 +8,8 @@ using static CustomerMessageBlock;
 /// <summary>Holds the speech bubbles, and the lines of gossip by occasion.</summary>
 public sealed class CustTalkRoot : Component
 {
-    private readonly Dictionary<CustMessageAction, List<string>> undealt = [];
-    private readonly Dictionary<CustMessageAction, string> lastDealt = [];
+    private readonly Dictionary<CustMessageAction, List<GossipInfo>> undealt = [];
+    private readonly Dictionary<CustMessageAction, GossipInfo> lastDealt = [];
 
     private ILookup<CustMessageAction, GossipInfo> Lines => field ??= SetMessage();
 
@@ -19,17 +19,21 @@ public sealed class CustTalkRoot : Component
     /// </summary>
     public string Draw(CustMessageAction occasion)
     {
-        if (undealt.GetValueOrDefault(occasion) is not { Count: > 0 } lines)
-            undealt[occasion] = lines = LinesNow(occasion);
+        var lines = undealt.GetValueOrDefault(occasion) ?? [];
+
+        // The shop may have grown since they were laid ready.
+        lines.RemoveAll(line => !SuitsShop(line));
+        if (lines.Count == 0)
+            undealt[occasion] = lines = [.. Lines[occasion].Where(SuitsShop)];
         if (lines.Count == 0)
             return "";
 
         // The last line of one round isn't the first of the next.
         var others = lines.FindAll(line => line != lastDealt.GetValueOrDefault(occasion));
-        string line = Function.AnyOf(others.Count > 0 ? others : lines);
+        var line = Function.AnyOf(others.Count > 0 ? others : lines);
         lines.Remove(line);
         lastDealt[occasion] = line;
-        return line;
+        return line.Lines;
     }
 
     private static ILookup<CustMessageAction, GossipInfo> SetMessage() =>
@@ -37,9 +41,7 @@ public sealed class CustTalkRoot : Component
             .Where(row => Cell.Number(row.action) > 0)
             .ToLookup(row => (CustMessageAction)Cell.Number(row.action));
 
-    /// <summary>The lines that suit the shop as it is now.</summary>
-    private List<string> LinesNow(CustMessageAction occasion) =>
-        [.. Lines[occasion].Where(row => ShopUnlock.IsBetween(row.fromLevel, row.toLevel)).Select(row => row.Lines)];
+    private static bool SuitsShop(GossipInfo line) => ShopUnlock.IsBetween(line.fromLevel, line.toLevel);
 }
 
 /// <summary>Only logs that it ran; bubbles speak by themselves.</summary>
