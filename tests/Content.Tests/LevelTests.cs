@@ -123,13 +123,16 @@ public partial class LevelTests
                 continue;
 
             Expect(cell % Size < Size - 1 && cell / Size < Size - 1
-                && new[] { cell + 1, cell + Size, cell + Size + 1 }.All(part => cells[part].TrimStart('^') is "" or "-1"), $"no room for {type}");
+                && new[] { cell + 1, cell + Size, cell + Size + 1 }.All(part => cells[part].TrimStart('^') is "" or "-1"),
+                $"no room for {type}");
         }
 
         foreach (var wish in wishes)
         {
             var family = Family(wish[0]);
-            var given = cells.Count(cell => wish[0] is "*" or "M" ? cell.Contains(wish[0]) : Family(cell.TrimStart('^', '*', 'M')) == family);
+            var given = cells.Count(cell => wish[0] is "*" or "M"
+                ? cell.Contains(wish[0])
+                : Family(cell.TrimStart('^', '*', 'M')) == family);
 
             // beans and hats give more than one each, and some fall in later
             var givesMore = given > 0 && (family is 53 or 143);

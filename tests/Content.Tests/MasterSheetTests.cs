@@ -45,14 +45,16 @@ public sealed class MasterSheetTests : IDisposable
         if (fault == "")
             Assert.Empty(faults);
         else
-            Assert.Contains(faults, said => said.StartsWith("Map.txt:", StringComparison.Ordinal) && said.Contains(fault, StringComparison.Ordinal));
+            Assert.Contains(faults, said =>
+                said.StartsWith("Map.txt:", StringComparison.Ordinal) && said.Contains(fault, StringComparison.Ordinal));
     }
 
     [Fact]
     public void ADrawingBecomesABoard()
     {
         var board = Check("300 | idea | all | 61 * 1001 1070 | normal | both | column=9:32 falls=33:2",
-            "all: All signs", "###......", "1.5r.....", "aAbB.....", "cc.......", "cc.......", "...dddd..", Plain, Plain, Plain).Boards[300];
+            "all: All signs", "###......", "1.5r.....", "aAbB.....",
+            "cc.......", "cc.......", "...dddd..", Plain, Plain, Plain).Boards[300];
         var plan = new LevelPlan(board);
 
         Assert.Equal([Codes.Blank, 0, 4, Codes.RowClearer, 61, 62, 1001, 1074], new (int X, int Y)[]

@@ -401,7 +401,8 @@ public class ProgressTests
         string[] tags = label.Split('#')[1].Split(',');
         if (kind == "Cat")
         {
-            return tables[D + "CatSource"].Any(cat => !tags.Except(cat.List("tag")).Any() && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);
+            return tables[D + "CatSource"].Any(cat => !tags.Except(cat.List("tag")).Any()
+                && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);
         }
 
         var kitchens = kind switch { "Zodizi" => "1", "Food" => "23", _ => "45" };

@@ -47,7 +47,11 @@ internal sealed class Wishes
         var pairs = goods[kind].Where(item => item.Level <= shopLevel)
             .SelectMany(item => item.Tags.SelectMany(first => item.Tags.Where(second => second > first).Select(second => (first, second))))
             .Distinct().Order().ToList();
-        return pairs.Count == 0 ? Pick(kind, shopLevel, turn) : $"{kind}#{pairs[turn % pairs.Count].first},{pairs[turn % pairs.Count].second}";
+        if (pairs.Count == 0)
+            return Pick(kind, shopLevel, turn);
+
+        var (first, second) = pairs[turn % pairs.Count];
+        return $"{kind}#{first},{second}";
     }
 
     public int PickTag(string kind, int shopLevel, int turn)

@@ -11,6 +11,7 @@ namespace Levels;
 internal sealed class Boards(Content content, MasterSheet sheet)
 {
     private const double ShareOfElite = .55;
+    private const int Glance = 24, ShortestElite = 10, LongestElite = 26;
     private const string Elite = "ChallengeScene/Config/EliteLevel";
 
     private readonly ConcurrentBag<string> faults = [];
@@ -90,7 +91,8 @@ internal sealed class Boards(Content content, MasterSheet sheet)
         return () =>
         {
             var figures = LevelSettler.Settle(row, plan, colours, worth, share, idea.Decides, idea.Level <= Difficulty.FirstLevels);
-            Console.WriteLine($"level {idea.Level}: {figures.Steps} steps, won {figures.Won:P0}, {figures.LostWishes:P0} of the lost lack a wish");
+            Console.WriteLine(
+                $"level {idea.Level}: {figures.Steps} steps, won {figures.Won:P0}, {figures.LostWishes:P0} of the lost lack a wish");
             return figures;
         };
     }
@@ -99,7 +101,8 @@ internal sealed class Boards(Content content, MasterSheet sheet)
     private Figures[] WriteElite(List<int> levels, int boards)
     {
         var elite = content.Read(Elite);
-        var figures = InParallel([.. elite.Where(row => levels.Contains((int)row.Number("Level"))).Select(row => PrepareElite(row, boards))]);
+        var affected = elite.Where(row => levels.Contains((int)row.Number("Level")));
+        var figures = InParallel([.. affected.Select(row => PrepareElite(row, boards))]);
         content.Write(Elite, elite.Select(row => row.Members));
         return figures;
     }
@@ -123,7 +126,8 @@ internal sealed class Boards(Content content, MasterSheet sheet)
                     continue;
 
                 var plan = new LevelPlan(MapBoards.Read(level));
-                if (plan.Goals.Length == 0 || Terms.Find(plan, colours, ShareOfElite, Decides.Both, level, games: 24).PieceSteps is < 10 or > 26)
+                if (plan.Goals.Length == 0
+                    || Terms.Find(plan, colours, ShareOfElite, Decides.Both, level, Glance).PieceSteps is < ShortestElite or > LongestElite)
                     continue;
 
                 row.Members["Level"] = level;

@@ -57,7 +57,8 @@ internal static class Program
                 new Matches(content).Prove();
                 break;
             default:
-                Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | outlines | measure | guild | stalls | hall | days | patience | bills | matches | places");
+                Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
+                    + "outlines | measure | guild | stalls | hall | days | patience | bills | matches | places");
                 return 1;
         }
 

@@ -7,8 +7,8 @@ namespace Economy.Sources;
 internal static class OwnedItems
 {
     /// <summary>
-    /// Nobody raises all dishes and cats at once: the player of the journey has between a third and all of what a shop has that keeps all of
-    /// them well, and less in the first days.
+    /// Nobody raises all dishes and cats at once: the player of the journey has between a third and all of what a shop has that
+    /// keeps all of them well, and less in the first days.
     /// </summary>
     private const double ShareAtFirst = .45, Share = .6;
     private const int FirstDays = 8, Settled = 18;

@@ -104,6 +104,7 @@ internal static class BoardSheet
             return;
 
         int code = refill <= Codes.LastColourPlace ? Codes.typelist[refill] : refill;
-        pictures.Load(PiecePictures.PathOf(code)).DrawShapes(canvas, SKRect.Create((column * CellSize) + 6, -16, CellSize - 12, CellSize - 12));
+        var place = SKRect.Create((column * CellSize) + 6, -16, CellSize - 12, CellSize - 12);
+        pictures.Load(PiecePictures.PathOf(code)).DrawShapes(canvas, place);
     }
 }

@@ -1,6 +1,6 @@
 namespace Levels;
 
-/// <summary>Which share of the first tries a fair player wins: a slope that ends with level 40, then waves of easy and hard chapters.</summary>
+/// <summary>The share of first tries that a fair player wins: a slope up to level 40, then waves of easy and hard chapters.</summary>
 internal static class Difficulty
 {
     public const int FirstLevels = 10;

@@ -4,8 +4,8 @@ using MatchBoard;
 namespace Levels;
 
 /// <summary>
-/// Which traits a level's guest wishes for. Later guests wish for two traits at once, as a dish with taste and looks, as long as the top row
-/// has room for all that is wanted.
+/// Which traits a level's guest wishes for. Later guests wish for two traits at once, as a dish with taste and looks, as long as the
+/// top row has room for all that is wanted.
 /// </summary>
 internal sealed class GuestWishes(Content content)
 {

@@ -4,7 +4,10 @@ using MatchBoard;
 
 namespace Levels;
 
-/// <summary>How a level came out: its steps, the shares of all games that were won and that earned three stars, and what lost games lack.</summary>
+/// <summary>
+/// How a level came out: its steps, the shares of all games that were won and that earned three stars, and how many of the lost ones lack
+/// a wish.
+/// </summary>
 internal readonly record struct Figures(int Steps, double Won, double ThreeStars, double LostWishes);
 
 /// <summary>Settles what a level asks: how much the guest wishes for, the steps, and the scores of the stars.</summary>
@@ -21,7 +24,7 @@ internal static class LevelSettler
     /// <summary>Beginners look around first, and nobody likes it over before it began.</summary>
     private const int StepsToLookAround = 3, FewestFirstSteps = 14;
 
-    /// <summary>The shares of the wins that stay below the second and the third star, with dishes and cats as players have them then.</summary>
+    /// <summary>The shares of the wins that stay below a star, with dishes and cats as players have them then.</summary>
     private const double SecondStar = .2, ThirdStar = .6, FirstLevelsThirdStar = .4;
 
     /// <summary>How many pieces more than the largest wish takes still count as easy where the player chooses a dish.</summary>
@@ -35,7 +38,8 @@ internal static class LevelSettler
         var trial = new Trial(plan, new Demand(terms.Wishes, worth), share < HardShare ? HardGames : Games);
         int steps = trial.StepsFor(share) is { } found and <= MostSteps
             ? found
-            : throw new FormatException($"level {plan.Level} isn't won by {share:P0} of the games in {MostSteps} steps: there is too much on it");
+            : throw new FormatException(
+                $"level {plan.Level} isn't won by {share:P0} of the games in {MostSteps} steps: there is too much on it");
         if (share >= Terms.Treat && !isFirst)
             steps = Math.Max(steps, terms.Steps);
         if (isFirst)

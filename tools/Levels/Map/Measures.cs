@@ -32,7 +32,8 @@ internal sealed class Measures(Content content)
 
         var alike = looks.GroupBy(board => board.Look.Likeness).Where(group => group.Count() > 1).ToList();
         string names = string.Join("; ", alike.Select(group => string.Join(" ", group.Select(board => board.Level))));
-        Console.WriteLine($"{alike.Sum(group => group.Count() - 1)} boards have the outline and the obstacles of another one (wanted: at most 10): {names}");
+        int twins = alike.Sum(group => group.Count() - 1);
+        Console.WriteLine($"{twins} boards have the outline and the obstacles of another one (wanted: at most 10): {names}");
     }
 
     private void PrintPractice()
@@ -58,7 +59,8 @@ internal sealed class Measures(Content content)
 
         PrintStretch("all", measured);
         Console.WriteLine($"Won with care in less than three games of ten: {Name(measured, one => one.Careful < .3)}");
-        Console.WriteLine($"Won by random moves in more than a fifth after level {SlopeEnds}: {Name(measured, one => one.Random > .2, SlopeEnds)}");
+        string lucky = Name(measured, one => one.Random > .2, SlopeEnds);
+        Console.WriteLine($"Won by random moves in more than a fifth after level {SlopeEnds}: {lucky}");
     }
 
     private static string Name(Measure[] measured, Func<Measure, bool> holds, int after = 0) =>

@@ -48,10 +48,11 @@ internal sealed record Outline(string Top, string Bottom, string Sides)
 
     /// <exception cref="FormatException">There is no such outline.</exception>
     public static Outline Read(string text) =>
-        text.Split('/') is [var top, var bottom, var sides] && ends.ContainsKey(top) && ends.ContainsKey(bottom) && flanks.ContainsKey(sides)
+        text.Split('/') is [var top, var bottom, var sides]
+            && ends.ContainsKey(top) && ends.ContainsKey(bottom) && flanks.ContainsKey(sides)
             ? new Outline(top, bottom, sides)
-            : throw new FormatException($"\"{text}\" is no outline: it takes one of {string.Join(", ", ends.Keys)} for the top, the same for the "
-                + $"bottom, and one of {string.Join(", ", flanks.Keys)} for the sides");
+            : throw new FormatException($"\"{text}\" is no outline: it takes one of {string.Join(", ", ends.Keys)} for the top, "
+                + $"the same for the bottom, and one of {string.Join(", ", flanks.Keys)} for the sides");
 
     /// <summary>Whether a cell is cut off. The bottom row is 0.</summary>
     public bool Cuts(int x, int y)

@@ -22,7 +22,8 @@ internal sealed record Piece(string Code)
     public bool IsLarge => Codes.IsLarge(number) && !IsShaver;
 
     /// <summary>Whether the board's rules know it.</summary>
-    public bool IsKnown => IsCover || shavers.Contains(number) || (!Codes.IsPart(number) && !Codes.IsShaver(number) && number >= Codes.RowClearer
+    public bool IsKnown => IsCover || shavers.Contains(number)
+        || (!Codes.IsPart(number) && !Codes.IsShaver(number) && number >= Codes.RowClearer
         && Codes.KindOf(number) is not (PieceKind.None or PieceKind.Blank) && number is not (36 or 37 or 38 or 39));
 
     /// <summary>The sign under which a level's wishes count it; null for what can't be wished for.</summary>

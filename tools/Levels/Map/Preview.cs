@@ -21,7 +21,8 @@ internal sealed class Preview(MasterSheet sheet)
 
         Console.WriteLine();
         Console.WriteLine(
-            "level | drawing          | steps | pieces take | wishes      | won (aim)   | lost lack pieces, wish | careful | random | items half, twice as good");
+            "level | drawing          | steps | pieces take | wishes      | won (aim)   "
+            + "| lost lack pieces, wish | careful | random | items half, twice as good");
         string[] lines = new string[to - from + 1];
         var tried = new (string, string, LevelPlan)?[lines.Length];
         Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = 2 }, place =>
@@ -72,7 +73,8 @@ internal sealed class Preview(MasterSheet sheet)
 
         double won = trial.ShareWon(steps);
         notes = $"{steps} steps, {won:P0}";
-        return $"{steps,5} | {terms.PieceSteps,11} | {string.Join(' ', terms.Wishes.Where(wish => wish > 0)),-11} | {won * 100,3:0} % ({aim * 100:0} %)"
+        string wishes = string.Join(' ', terms.Wishes.Where(wish => wish > 0));
+        return $"{steps,5} | {terms.PieceSteps,11} | {wishes,-11} | {won * 100,3:0} % ({aim * 100:0} %)"
             + $" | {trial.LostPieces(steps) * 100,3:0}, {trial.LostWishes(steps) * 100,3:0} ({row.Decides}) ".PadRight(25)
             + $"| {With(carelessness: 0) * 100,7:0} | {With(Random) * 100,6:0} | {With(strength: .5) * 100:0}, {With(strength: 2) * 100:0}";
     }

@@ -146,9 +146,11 @@ internal sealed class SheetCheck
 
     private void FindTwins()
     {
-        foreach (var twins in boards.Where(board => board.Key > Lesson.Scripts.Count).GroupBy(board => (board.Value.maps, board.Value.newK)))
+        var drawn = boards.Where(board => board.Key > Lesson.Scripts.Count);
+        foreach (var twins in drawn.GroupBy(board => (board.Value.maps, board.Value.newK)))
             if (twins.Count() > 1)
-                faults.Add($"{sheet[twins.Last().Key]!.Source}: the levels {string.Join(", ", twins.Select(twin => twin.Key))} have the same board");
+                faults.Add($"{sheet[twins.Last().Key]!.Source}: the levels {string.Join(", ", twins.Select(twin => twin.Key))} "
+                    + "have the same board");
 
         Alike = [.. boards.GroupBy(board => new BoardLook(new LevelPlan(board.Value)).Likeness).Where(group => group.Count() > 1)
             .Select(group => group.Select(board => board.Key).Order().ToArray())];

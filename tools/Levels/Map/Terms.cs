@@ -16,7 +16,9 @@ internal sealed record Terms(int[] Wishes, int Steps, int PieceSteps)
     /// <summary>The first wish is large, the others as parts of it.</summary>
     private static readonly double[] sizes = [1, .5, .4, .35, .3];
 
-    /// <summary>Where pieces decide, weak dishes and cats shall hinder, but not forbid: the guest wishes for less than there is time for.</summary>
+    /// <summary>
+    /// Where pieces decide, weak dishes and cats shall hinder, but not forbid: the guest wishes for less than there is time for.
+    /// </summary>
     private const double Modesty = .7;
 
     /// <summary>Among the shares of games to win, the one from which on a level is a treat, which nobody should lose.</summary>
