@@ -183,6 +183,22 @@ public sealed class RulesTests
     }
 
     [Fact]
+    public void Honey_that_takes_the_hit_of_another_flyer_leaves_its_piece_whole()
+    {
+        // The far flyer aims at the honey, the near one at the piece in it, as a drop waits above, and is there first.
+        var table = new Table("52 / M1 / 0 32 54 54 32", "86,1");
+        table.Board.Moves.Fire(new Cell(8, 8));
+        for (int tick = 0; tick < 20; tick++)
+            table.Board.Tick();
+
+        table.Board.Moves.Fire(new Cell(1, 0));
+        table.Settle();
+
+        Assert.Equal(0, table.Board.Goals.Left(Codes.Honey));
+        Assert.DoesNotContain(table.Board.Grid.Pieces, piece => piece.typeid >= 0 && piece.layer != piece.layerDel);
+    }
+
+    [Fact]
     public void A_box_that_outlives_a_hit_under_a_flyer_is_sought_by_the_next_one()
     {
         var box = new Cell(0, 0);

@@ -144,7 +144,12 @@ internal sealed class Flyers(Board board)
         if (piece == null || !grid.Holds(piece))
             return;
 
-        Unlock(piece);
+        // Honey that another flyer was to clear takes the hit, and its piece keeps what was booked.
+        if (grid[piece.At].honey > 0)
+            GiveUp(piece);
+        else
+            Unlock(piece);
+
         board.Clearing.delK([piece.At], Codes.FlyerHit);
     }
 
