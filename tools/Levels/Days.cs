@@ -30,7 +30,19 @@ internal sealed class Days(Content content, bool keepsBoards)
 
     private static readonly string[] kinds = ["Level", "MasterLevel", "ZodiziLevel"];
 
+    // What careful play wins, and haste. The last challenge is the hardest.
+    private const double CarefulShare = .97;
+    private const double CarefulShareOfLastChallenge = .9;
+    private const double HastyShare = .9;
+    private const double HastyShareOfRest = .96;
+    private const double HastyShareOfTough = .7;
+    private const double HastyShareOfHard = .4;
+    private const double HastyShareOfFirstChallenge = .6;
+    private const double HastyShareOfLastChallenge = .25;
+
     private readonly CounterOrders orders = new(content);
+    private readonly DaySheet sheet = new();
+    private readonly int challenges = content.Read("Config/Level/level").Count(day => day.Text("master_zodizis").Length > 0);
     private readonly HashSet<int> hardDays =
         [.. content.Read("Config/Level/level").Where(day => day.Number("levelDifficulty") == HardDay).Select(day => (int)day.Number("id"))];
 
@@ -71,7 +83,7 @@ internal sealed class Days(Content content, bool keepsBoards)
         int mostCostly = kind == "Level" ? MostCostlySteps : int.MaxValue;
         bool keepsDrinks = keepsBoards || isEasy || kind == "ZodiziLevel";
         var rules = new DayRules(player, LimitFor(kind, level), isEasy, keepsDrinks, keepsBoards || Hall.IsTaught(kind, level),
-            answersToHaste, mostCostly);
+            answersToHaste, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level));
         var settler = new DaySettler(drawn, level, rules);
         var plan = settler.Settle(wishes);
         var figures = settler.Prove(plan);
@@ -92,6 +104,24 @@ internal sealed class Days(Content content, bool keepsBoards)
     }
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
+
+    private double HastyShareOf(string kind, int level) => kind switch
+    {
+        "ZodiziLevel" => 1,
+        "MasterLevel" => Climb(HastyShareOfFirstChallenge, HastyShareOfLastChallenge, level),
+        _ => sheet.Of(level)?.Hardness switch
+        {
+            Hardness.Rest => HastyShareOfRest,
+            Hardness.Tough => HastyShareOfTough,
+            Hardness.Hard => HastyShareOfHard,
+            _ => HastyShare,
+        },
+    };
+
+    private double CarefulShareOf(string kind, int level) =>
+        kind == "MasterLevel" ? Climb(CarefulShare, CarefulShareOfLastChallenge, level) : CarefulShare;
+
+    private double Climb(double first, double last, int level) => first + ((last - first) * level / challenges);
 
     private double LimitFor(string kind, int level)
     {

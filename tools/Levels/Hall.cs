@@ -1,13 +1,30 @@
+using System.Globalization;
 using Economy;
 
 namespace Levels;
 
-/// <summary>Writes the hall's boards and their visitors, a file for each level of its five kinds, and the calendar.</summary>
+/// <summary>
+/// Writes the hall's boards and their visitors, a file for each level of its five kinds, and the calendar. The days follow the
+/// <see cref="DaySheet">sheet</see>; those before it stay as they are.
+/// </summary>
 internal sealed class Hall(Content content)
 {
     private const int MatchLevels = 60;
 
+    private const int FourVisitorsFrom = 100;
+
+    // What it is worth, as a share of the orders, that drinks differ.
+    private const double WorthOfChange = 0.06;
+    private const int Drafts = 150;
+
+    // Until the day is settled.
+    private const int UsualDrink = 2;
+    private const int DrawnPatience = 20;
+
+    private string[] yesterday = [];
+
     private readonly Calendar calendar = new(content);
+    private readonly DaySheet sheet = new();
     private readonly string[] drinks =
         [.. content.ReadNames("Config/FoodWords").Where(drink => drink.All(sign => sign is >= '1' and <= '3'))];
 
@@ -15,8 +32,7 @@ internal sealed class Hall(Content content)
     {
         calendar.Write(content);
         var days = content.Read("Config/Level/level");
-        foreach (var day in days)
-            WriteLevel("Level", (int)day.Number("id"));
+        WriteDays(1, days.Count);
         foreach (var day in days.Where(day => day.Text("master_zodizis").Length > 0))
             WriteLevel("MasterLevel", (int)day.Number("id"), day.Text("master_judges").Split(','));
         foreach (var drink in content.Read("Config/zodiziMenu").Where(drink => drink.Text("unlockBarrier").Length > 0))
@@ -27,9 +43,93 @@ internal sealed class Hall(Content content)
             WriteLevel("GameMatchLevel", level);
     }
 
+    public void WriteDays(int first, int last)
+    {
+        WriteIntroductions();
+        WriteHardness();
+        using var counter = new CounterPlans(content);
+        for (int day = Math.Max(first, sheet.First); day <= last; day++)
+            WriteDay(day, sheet.Of(day)!, counter);
+    }
+
+    /// <summary>
+    /// A day explains what is new on it. Other days explain a thing that lies there, for players who were further than its first day when it
+    /// came into the game. Who has read an explanation never sees it again.
+    /// </summary>
+    private void WriteIntroductions() => content.Write("Config/Level/IntroductionLevelList",
+        Enumerable.Range(sheet.First, content.Read("Config/Level/level").Count + 1 - sheet.First).SelectMany(day =>
+        {
+            var idea = sheet.Of(day)!;
+            var pieces = idea.New is { } first ? [first] : idea.Pieces.Values.Concat(idea.Falls.Select(fall => fall.Piece)).ToList();
+            return pieces.Skip(day % Math.Max(1, pieces.Count)).Take(1)
+                .Select(piece => new { level = $"{day}", typeId = "2", id = $"{piece.Number}" });
+        }));
+
+    /// <summary>The house tells how hard the next day is.</summary>
+    private void WriteHardness()
+    {
+        var days = content.Read("Config/Level/level");
+        foreach (var day in days)
+        {
+            if (sheet.Of((int)day.Number("id")) is { } idea)
+                day.Members["levelDifficulty"] = Math.Max(1, (int)idea.Hardness);
+        }
+
+        content.Write("Config/Level/level", days.Select(day => day.Members));
+    }
+
     // The board of a lesson is laid for its steps.
     internal static bool IsTaught(string kind, int level) =>
         File.Exists(Path.Combine(Content.Find(), "Config", kind, $"{(kind == "Level" ? "GameGuideLevel" : kind)}{level}.json"));
+
+    private void WriteDay(int day, DayIdea idea, CounterPlans counter)
+    {
+        var random = new Random(day);
+        int count = day < FourVisitorsFrom ? 3 : 4;
+        string[] kinds = MostOrdered(counter.Of(day, count), count, random);
+        content.WriteRecord($"Config/Level/Map/{day}", new DayBoard(day, idea, random).Draw(kinds));
+        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, count, random).Zip(kinds).Select((visitor, place) => new
+        {
+            visitOrder = place,
+            roleId = visitor.First,
+            zodiziLevel = UsualDrink,
+            zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
+            waitingTime = DrawnPatience,
+            tipStep = 1,
+        }));
+    }
+
+    /// <summary>
+    /// Different drinks that the counter wants often at that time. Who comes next wants other materials, or would be served by what is left
+    /// over, and the day before had other drinks.
+    /// </summary>
+    private string[] MostOrdered(List<List<CounterGuest>> plans, int count, Random random)
+    {
+        var all = plans.SelectMany(plan => plan).ToList();
+        var orders = all.CountBy(guest => guest.Kind).ToDictionary(order => order.Key, order => (double)order.Value / all.Count);
+        string[] kinds = [.. orders.Keys];
+        string[] best = [];
+        double most = double.MinValue;
+        for (int draft = 0; draft < Drafts; draft++)
+        {
+            random.Shuffle(kinds);
+            string[] drinks = kinds[..Math.Min(count, kinds.Length)];
+            double worth = drinks.Sum(drink => orders[drink]) - (WorthOfChange * drinks.Count(yesterday.Contains))
+                - drinks.Zip(drinks.Skip(1), (first, next) => WorthOfChange * Math.Max(0, Shared(first, next) - 1)).Sum()
+                - (WorthOfChange * drinks.Count(drink => drink.Distinct().Count() == 1));
+            if (worth <= most)
+                continue;
+
+            most = worth;
+            best = drinks;
+        }
+
+        yesterday = best;
+        return best;
+    }
+
+    private static int Shared(string drink, string other) => drink.Distinct().Sum(material =>
+        Math.Min(drink.Count(part => part == material), other.Count(part => part == material)));
 
     private void WriteLevel(string kind, int level, string[]? guests = null)
     {

@@ -26,8 +26,11 @@ internal static class Program
             case "stalls":
                 new Stalls(content).Write();
                 break;
-            case "hall":
+            case "hall" when args.Length == 1:
                 new Hall(content).Write();
+                break;
+            case "hall":
+                new Hall(content).WriteDays(Number(1), Number(2));
                 break;
             case "days":
                 new Days(content, keepsBoards: false).Write(args[1..]);
@@ -37,6 +40,9 @@ internal static class Program
                 break;
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
+                break;
+            case "guests":
+                new Guests(content).Write(Number(1), Number(2));
                 break;
             case "matches":
                 new Matches(content).Write();
