@@ -1,4 +1,3 @@
-using Economy;
 using Engine;
 using Gallery;
 using GameRuleSpace;
@@ -19,11 +18,9 @@ internal sealed class CounterPlans : IDisposable
     private const int PlansOfDay = 60;
 
     private readonly World world;
-    private readonly List<(int Level, int Day)> shopLevels;
 
-    public CounterPlans(Content content)
+    public CounterPlans()
     {
-        shopLevels = [.. content.Read("Config/zodizi_shop").Select(row => ((int)row.Number("level"), (int)row.Number("unlockDay")))];
         var clock = new ManualClock();
         var files = new MemoryPlayerFiles();
         world = new World(ContentIndex.Locate(), clock)
@@ -43,7 +40,7 @@ internal sealed class CounterPlans : IDisposable
     public List<List<CounterGuest>> Of(int day, int visitors)
     {
         world.Seed(day);
-        Learn(day);
+        HallPlayer.Reach(day);
         return [.. Enumerable.Range(0, PlansOfDay).Select(_ => Plan(day, visitors))];
     }
 
@@ -56,15 +53,5 @@ internal sealed class CounterPlans : IDisposable
         counter.CupToCustomers(ref levels, ref kinds, shopLevel, day, [], out string roles, out string cups, GameTypeEnum.NormalLevel);
         return [.. roles.Split(' ').Zip(kinds.Split(' '), cups.Split(' ')).Select(guest =>
             new CounterGuest(guest.First, guest.Second, (int)counter.GetCupSizeOCupComNum(int.Parse(guest.Third.Split(',')[0]))[0]))];
-    }
-
-    private void Learn(int day)
-    {
-        int level = shopLevels.Last(row => row.Day <= day).Level;
-        var player = ResourceManager.Instance.PlayerData!;
-        player.day_progress = day;
-        player.shopLevel = level;
-        player.bag.ownedZodizi = [.. ResourceManager.Instance.ZodiziMenuEditData!.datas.Where(drink => drink.unlockLevel <= level)
-            .Select(drink => new ClientDefine.Store.ZodiziOwnedInfo { id = drink.id, count = 1, isNew = false, isNeverUsed = false })];
     }
 }

@@ -30,12 +30,13 @@ internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, b
 /// </summary>
 internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
 {
-    private const int Games = 120;
+    private const int Games = 80;
     private const int SketchGames = 40; // enough to choose a plan
     private const int AimlessGames = 80;
     private const int FirstGames = 12; // enough to see that a plan is hopeless
     private const int FewestSteps = 8;
     private const int Spare = 4;
+    private const int MostSpare = 12; // where haste has a share of its own
     private const int UsualDrink = 2;
     private const int DifficultDrink = 3;
     private const int HighestDrink = 4;
@@ -67,7 +68,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
-    private const int GamesOfProof = 60;
+    private const int GamesOfProof = 40;
 
     private static readonly int[] newMaterials = [4, 5, 3];
 
@@ -219,7 +220,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         var hasty = rules.HastyShare < 1 ? trial.Play(wishes, count, Hand.Quick) : [];
         given = Idleness(games, wishes.Length);
         DayPlan? plan = null;
-        for (int spare = Spare; ; spare--)
+        for (int spare = hasty.Count > 0 ? MostSpare : Spare; ; spare--)
         {
             var shorter = PlanWith(board, wishes, games, spare);
             double missing = Math.Max(0, rules.CarefulShare - shorter.ShareWon(games));

@@ -54,39 +54,34 @@ internal sealed class DaySheet
         RefuseWhatIsUnknown();
     }
 
-    public int First => rows.Keys.First();
+    /// <summary>The first day that isn't laid by hand.</summary>
+    public int First => rows.Values.First(row => row.Figure.Length > 0).Day;
 
-    public IEnumerable<DayIdea> News => rows.Values.Where(row => row.New != null);
+    public IEnumerable<DayIdea> All => rows.Values;
+
+    private IEnumerable<DayIdea> News => rows.Values.Where(row => row.New != null);
 
     public static string PathOf(string file) => Path.Combine(Content.Find(), "../tools/Levels/Sheet", file);
 
-    /// <summary>The idea of a day, or null where the day is laid by hand. Days beyond the sheet take up earlier ones.</summary>
-    public DayIdea? Of(int day)
-    {
-        if (day < First)
-            return null;
-        if (rows.TryGetValue(day, out var own))
-            return own;
+    /// <summary>The idea of a day, or null where the day is laid by hand.</summary>
+    public DayIdea? Of(int day) => day < First ? null : rows[HasOwn(day) ? day : EarlierOf(day)];
 
-        // Each tenth day stays a hard one, and neighbours don't stay together.
+    public bool HasOwn(int day) => rows.ContainsKey(day);
+
+    /// <summary>The day that comes again on a day beyond the sheet. Each tenth one stays a hard day, and neighbours don't stay together.</summary>
+    public int EarlierOf(int day)
+    {
         int decades = (rows.Keys.Last(key => rows.ContainsKey(key - 1)) / Decade) - 1;
         int last = day % Decade;
         int decade = 1 + (((day / Decade * 4) + (last * 2)) % decades);
-        var earlier = rows[(decade * Decade) + (last == 0 ? Decade : last)];
-        return earlier with
-        {
-            Day = day,
-            New = null,
-            NewName = "",
-            Pieces = earlier.Pieces.ToDictionary(piece => piece.Key, piece => Instead(piece.Value)),
-            Falls = earlier.Falls.ConvertAll(fall => (Instead(fall.Piece), fall.Rate)),
-        };
+        return (decade * Decade) + (last == 0 ? Decade : last);
+    }
 
-        Piece Instead(Piece piece)
-        {
-            int[] known = [.. (Array.Find(alike, kin => kin.Contains(piece.Number)) ?? [piece.Number]).Where(number => IsKnown(number, day))];
-            return piece with { Number = known[day / Decade % known.Length] };
-        }
+    /// <summary>A piece that plays like another one, so that later days look new.</summary>
+    public int Instead(int piece, int day)
+    {
+        int[] known = [.. (Array.Find(alike, kin => kin.Contains(piece)) ?? [piece]).Where(number => IsKnown(number, day))];
+        return known.Length == 0 ? piece : known[day / Decade % known.Length];
     }
 
     private bool IsKnown(int piece, int day) => News.Any(row => row.New!.Value.Number == piece && row.Day <= day);

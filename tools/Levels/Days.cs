@@ -15,9 +15,8 @@ internal sealed class Days(Content content, bool keepsBoards)
     private const int LastEasyDay = 4;
     private const int HardDay = 3; // a day's highest difficulty
 
-    // The days on which haste costs. Newcomers are spared, and later boards get so crowded that patience fares little better there.
+    // From then on haste costs. Newcomers are spared.
     private const int FirstDayForPatience = 6;
-    private const int LastDayForPatience = 100;
 
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     private const int MostCostlySteps = 8;
@@ -72,11 +71,11 @@ internal sealed class Days(Content content, bool keepsBoards)
             new Wish(orders.MaterialsFor(kind, level, place) ?? visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
 
         // Where the counter draws its orders, the board's are free. The first ones get difficult, and three alike would then take too long.
-        if (kind == "Level" && orders.MaterialsFor(kind, level, 0) == null)
+        if (!keepsBoards && kind == "Level" && orders.MaterialsFor(kind, level, 0) == null)
             wishes = [.. wishes.OrderByDescending(wish => wish.Drink.Distinct().Count())];
 
         bool isEasy = kind == "Level" && level <= LastEasyDay;
-        bool answersToHaste = kind == "Level" && level is >= FirstDayForPatience and <= LastDayForPatience && !IsChallenge(kind, level);
+        bool answersToHaste = kind == "Level" && level >= FirstDayForPatience && !IsChallenge(kind, level);
         var player = answersToHaste || IsChallenge(kind, level) ? Hand.Patient : Hand.Quick;
 
         // Only days have costs. In a drink's lesson the help is offered when these steps begin.

@@ -10,7 +10,7 @@ internal sealed class Guests(Content content)
     public void Write(int first, int last)
     {
         Log.Level = LogLevel.Error;
-        using var plans = new CounterPlans(content);
+        using var plans = new CounterPlans();
         var days = Enumerable.Range(first, last - first + 1).Select(day =>
             (Day: day, Plans: plans.Of(day, content.Read($"Config/Level/Visitor/{day}").Count))).ToList();
         var all = days.SelectMany(day => day.Plans).SelectMany(plan => plan).ToList();

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Economy;
+using Engine;
+using GameScene;
 
 namespace Levels;
 
@@ -11,7 +13,7 @@ internal sealed class Hall(Content content)
 {
     private const int MatchLevels = 60;
 
-    private const int FourVisitorsFrom = 100;
+    private const int Visitors = 3;
 
     // What it is worth, as a share of the orders, that drinks differ.
     private const double WorthOfChange = 0.06;
@@ -20,6 +22,13 @@ internal sealed class Hall(Content content)
     // Until the day is settled.
     private const int UsualDrink = 2;
     private const int DrawnPatience = 20;
+
+    // A fourth visitor waits as long as the third ones mostly do, and a bit longer.
+    private const int DrinkOfFourth = 3;
+    private const int PatienceOfFourth = 28;
+    private const int CostlyOfFourth = 8;
+
+    private static readonly int[][] exchanges = [[1, 2, 3], [1, 3, 2], [2, 1, 3], [2, 3, 1], [3, 1, 2], [3, 2, 1]];
 
     private string[] yesterday = [];
 
@@ -47,9 +56,14 @@ internal sealed class Hall(Content content)
     {
         WriteIntroductions();
         WriteHardness();
-        using var counter = new CounterPlans(content);
+        using var counter = new CounterPlans();
         for (int day = Math.Max(first, sheet.First); day <= last; day++)
-            WriteDay(day, sheet.Of(day)!, counter);
+        {
+            if (sheet.HasOwn(day))
+                WriteDay(day, sheet.Of(day)!, counter);
+            else
+                WriteLaterDay(day, counter);
+        }
     }
 
     /// <summary>
@@ -60,9 +74,12 @@ internal sealed class Hall(Content content)
         Enumerable.Range(sheet.First, content.Read("Config/Level/level").Count + 1 - sheet.First).SelectMany(day =>
         {
             var idea = sheet.Of(day)!;
-            var pieces = idea.New is { } first ? [first] : idea.Pieces.Values.Concat(idea.Falls.Select(fall => fall.Piece)).ToList();
-            return pieces.Skip(day % Math.Max(1, pieces.Count)).Take(1)
-                .Select(piece => new { level = $"{day}", typeId = "2", id = $"{piece.Number}" });
+            bool isNew = sheet.HasOwn(day) && idea.New != null;
+            var pieces = isNew ? [idea.New!.Value] : idea.Pieces.Values.Concat(idea.Falls.Select(fall => fall.Piece)).ToList();
+            return pieces.Skip(day % Math.Max(1, pieces.Count)).Take(1).Select(piece => new
+            {
+                level = $"{day}", typeId = "2", id = $"{(sheet.HasOwn(day) ? piece.Number : sheet.Instead(piece.Number, day))}",
+            });
         }));
 
     /// <summary>The house tells how hard the next day is.</summary>
@@ -85,10 +102,9 @@ internal sealed class Hall(Content content)
     private void WriteDay(int day, DayIdea idea, CounterPlans counter)
     {
         var random = new Random(day);
-        int count = day < FourVisitorsFrom ? 3 : 4;
-        string[] kinds = MostOrdered(counter.Of(day, count), count, random);
+        string[] kinds = MostOrdered(counter.Of(day, Visitors), Visitors, random);
         content.WriteRecord($"Config/Level/Map/{day}", new DayBoard(day, idea, random).Draw(kinds));
-        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, count, random).Zip(kinds).Select((visitor, place) => new
+        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, Visitors, random).Zip(kinds).Select((visitor, place) => new
         {
             visitOrder = place,
             roleId = visitor.First,
@@ -97,6 +113,43 @@ internal sealed class Hall(Content content)
             waitingTime = DrawnPatience,
             tipStep = 1,
         }));
+    }
+
+    /// <summary>
+    /// Lets an earlier day come again, with the materials that the counter wants most now. On every second day one more visitor comes, so
+    /// that large cups don't crowd out the small ones.
+    /// </summary>
+    private void WriteLaterDay(int day, CounterPlans counter)
+    {
+        var random = new Random(day);
+        int earlier = sheet.EarlierOf(day);
+        var board = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{earlier}.json")))!;
+        var visitors = content.Read($"Config/Level/Visitor/{earlier}");
+        int count = visitors.Count + (day % 2 == 0 ? 1 : 0);
+        var orders = counter.Of(day, count).SelectMany(plan => plan).CountBy(guest => guest.Kind).ToDictionary();
+
+        var later = exchanges.Select(materials => new LaterBoard(board, materials, piece => sheet.Instead(piece, day)))
+            .MaxBy(turned => Drinks(turned).Sum(drink => orders.GetValueOrDefault(drink) * (yesterday.Contains(drink) ? 0.5 : 1)))!;
+        yesterday = [.. Drinks(later)];
+        string[] drinks = count == visitors.Count ? yesterday
+            : [.. yesterday, orders.Keys.Except(yesterday).OrderBy(drink => Shared(drink, yesterday[^1])).ThenByDescending(drink => orders[drink]).First()];
+
+        content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored: random.Next(2) == 0));
+        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, count, random).Zip(drinks).Select((visitor, place) =>
+        {
+            var like = visitors.ElementAtOrDefault(place);
+            return new
+            {
+                visitOrder = place,
+                roleId = visitor.First,
+                zodiziLevel = like?.Number("zodiziLevel") ?? DrinkOfFourth,
+                zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
+                waitingTime = like?.Number("waitingTime") ?? PatienceOfFourth,
+                tipStep = like?.Number("tipStep") ?? CostlyOfFourth,
+            };
+        }));
+
+        IEnumerable<string> Drinks(LaterBoard turned) => visitors.Select(visitor => turned.Exchange(visitor.Text("zodiziKind")));
     }
 
     /// <summary>
