@@ -65,6 +65,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     // A game that care can't win weighs more than one that random moves win.
     private const double WeightOfCare = 4;
+    private const double WeightOfHaste = 2;
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
@@ -236,7 +237,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
         lost = Math.Max(0, rules.CarefulShare - plan.ShareWon(games));
         if (hasty.Count > 0)
-            given += Math.Max(0, plan.ShareWon(hasty) - rules.HastyShare) + Tedium(plan.Waiting);
+            given += (WeightOfHaste * Math.Max(0, plan.ShareWon(hasty) - rules.HastyShare)) + Tedium(plan.Waiting);
 
         return plan;
     }
@@ -281,7 +282,14 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             waiting[hardest] += missed > FarOff ? 2 : 1;
         }
 
+        // Care never needs luck, even where haste loses more.
         var patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+        for (int round = 0; round < MostRounds && patient.Count(game => game.Count < wishes.Length) > (1 - rules.CarefulShare) * count; round++)
+        {
+            waiting[patient.Where(game => game.Count < wishes.Length).CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key]++;
+            patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+        }
+
         int[] costly = [.. waiting.Select((steps, visitor) =>
             Math.Clamp(steps - Needed(patient, visitor, UnhurriedShare), 1, Math.Min(rules.MostCostly, steps / 2)))];
         var plan = new DayPlan(board, wishes, waiting, costly);

@@ -24,8 +24,10 @@ internal sealed class DayTable(Content content)
     public void Write()
     {
         Log.Level = LogLevel.Error;
-        using var counter = new CounterPlans();
-        var rows = sheet.All.Where(row => row.Day <= Days).Select(row => Row(row, counter)).ToList();
+        var ideas = sheet.All.Where(row => row.Day <= Days).ToList();
+        List<List<CounterGuest>> guests;
+        using (var counter = new CounterPlans())
+            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOf(idea.Day).Count).SelectMany(plan => plan).ToList());
         content.WriteText(Page, [
             "# The hall's days",
             $"Written by `tools/Levels table`, which plays each day {Games} times. What the days are made from: `tools/Levels/Sheet/days.md`.",
@@ -37,22 +39,23 @@ internal sealed class DayTable(Content content)
             "",
             "| Day | Idea | New | Guests | Cups | Prepared | Care | Haste |",
             "|---|---|---|---|---|---|---|---|",
-            .. rows,
+            .. ideas.Zip(guests, Row),
         ]);
     }
 
     private static string Percent(double share) => (100 * share).ToString("F0", CultureInfo.InvariantCulture);
 
-    private string Row(DayIdea idea, CounterPlans counter)
+    private List<Row> VisitorsOf(int day) => content.Read($"Config/Level/Visitor/{day}");
+
+    private string Row(DayIdea idea, List<CounterGuest> guests)
     {
         int day = idea.Day;
         var map = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
-        var visitors = content.Read($"Config/Level/Visitor/{day}");
+        var visitors = VisitorsOf(day);
         Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
         var plan = new DayPlan(map, wishes, [.. visitors.Select(visitor => (int)visitor.Number("waitingTime"))], []);
         var trial = new HexTrial(map, day);
 
-        var guests = counter.Of(day, visitors.Count).SelectMany(guests => guests).ToList();
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
         double prepared = Share(guest => Array.Exists(wishes, wish => wish.Drink == guest.Kind));
         return $"| {day} | {idea.Idea} | {idea.NewName.Split(':')[0]} | {guests.DistinctBy(guest => guest.Role).Count()} | {sizes} | {Percent(prepared)} "

@@ -34,7 +34,7 @@ internal sealed class Days(Content content, bool keepsBoards)
     private const double CarefulShareOfLastChallenge = .9;
     private const double HastyShare = .9;
     private const double HastyShareOfRest = .96;
-    private const double HastyShareOfTough = .7;
+    private const double HastyShareOfTough = .75;
     private const double HastyShareOfHard = .4;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
