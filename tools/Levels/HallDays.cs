@@ -89,7 +89,7 @@ internal sealed class HallDays(Content content)
 
     /// <summary>
     /// Lets an earlier day come again, with the materials that the counter wants most now. On every second day one more visitor comes, so
-    /// that large cups don't crowd out the small ones.
+    /// that large cups don't crowd out the small ones; but not when the day is hard anyway.
     /// </summary>
     private void WriteLaterDay(int day, CounterPlans counter)
     {
@@ -97,7 +97,8 @@ internal sealed class HallDays(Content content)
         int earlier = sheet.EarlierOf(day);
         var board = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{earlier}.json")))!;
         var visitors = content.Read($"Config/Level/Visitor/{earlier}");
-        int count = visitors.Count + (day % 2 == 0 ? 1 : 0);
+        bool isCrowded = day % 2 == 0 && sheet.Of(day)!.Hardness != Hardness.Hard;
+        int count = visitors.Count + (isCrowded ? 1 : 0);
         var plans = counter.Of(day, count);
 
         var ways = exchanges.Select(materials => new LaterBoard(board, materials, piece => sheet.Instead(piece, day)))
