@@ -54,7 +54,7 @@ if (place != null)
 EndSignals.Watch(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
-window.MayClose = new UnsavedQuestion().MayClose;
+window.MayClose = UnsavedQuestion.MayClose;
 if (Fonts.Missing("猫") != null)
     Farewell.NoFont();
 var scenes = window.World.Scenes;

@@ -18,6 +18,9 @@ internal sealed class Town
     /// <summary>From this number on people are from other towns, who only come for contests.</summary>
     public const int FirstVisitor = 100_000;
 
+    /// <summary>Before it the neighbours are asleep, but for a few.</summary>
+    public const int WakingHour = 6;
+
     private const string Name = "town";
     private const int FirstOutsider = 2001;
     private const int MostOutsiders = 60;
@@ -74,14 +77,17 @@ internal sealed class Town
     /// <summary>When their cafe opened, which may be before the town was founded.</summary>
     public long OpenedAt(Neighbour neighbour) => Founded - (neighbour.Age * (long)Feature.Day);
 
-    /// <summary>Some look in several times a day, others every few days.</summary>
+    /// <summary>Some look in several times a day, others every few days, and none while they sleep.</summary>
     public long LastSeen(Neighbour neighbour)
     {
-        for (long day = back.Now / Feature.Day; ; day--)
+        const int Hour = 3600;
+        long offset = (long)back.Date.Offset.TotalSeconds;
+        for (long day = back.Today; ; day--)
         {
             var draw = Draw(neighbour.Id, (day * 10) + 9);
             int visits = draw.Next(1, 3 + (int)(neighbour.Pace * 5));
-            long last = Enumerable.Range(0, visits).Select(_ => (day * Feature.Day) + draw.Next(Feature.Day))
+            long waking = (day * Feature.Day) - offset + (WakingHour * Hour);
+            long last = Enumerable.Range(0, visits).Select(_ => waking + draw.Next(Feature.Day - (WakingHour * Hour)))
                 .Where(time => time <= back.Now).DefaultIfEmpty().Max();
             if (last > 0)
                 return last;

@@ -11,16 +11,17 @@ public class ProgressTests
     /// <summary>The entrance that a kind of task needs, by the numbers of both.</summary>
     private static readonly Dictionary<int, int> Entrances = new()
     {
-        [2] = 31, [3] = 8, [5] = 35, [6] = 4, [8] = 43, [10] = 10, [14] = 33, [15] = 34, [20] = 37, [25] = 19, [26] = 18, [30] = 30,
-        [34] = 13, [40] = 28, [41] = 29, [44] = 20, [45] = 37, [46] = 30, [48] = 22, [51] = 34, [54] = 8, [55] = 33, [57] = 30, [58] = 28,
-        [59] = 29, [68] = 46, [69] = 47, [74] = 27,
+        [2] = 31, [3] = 8, [5] = 35, [6] = 4, [8] = 43, [10] = 10, [12] = 7, [14] = 33, [15] = 34, [20] = 37, [25] = 19, [26] = 18,
+        [28] = 33, [30] = 30, [34] = 13, [36] = 17, [40] = 28, [41] = 29, [43] = 31, [44] = 20, [45] = 37, [46] = 30, [48] = 22,
+        [51] = 34, [54] = 8, [55] = 33, [57] = 30, [58] = 28, [59] = 29, [61] = 8, [63] = 19, [66] = 8, [67] = 29, [68] = 46,
+        [69] = 47, [74] = 27, [75] = 52, [77] = 60,
     };
 
     /// <summary>
     /// Kinds of tasks that raise a dish, a cat, a guest or a clerk. None of them rises above the shop, so whoever has raised all of them
     /// before the task comes could never do it if it counted only from then on. For each the kind of goods that it raises.
     /// </summary>
-    private static readonly Dictionary<int, string> Raising = new() { [15] = "9", [30] = "6", [34] = "10", [55] = "8" };
+    private static readonly Dictionary<int, string> Raising = new() { [15] = "9", [28] = "8", [30] = "6", [34] = "10", [55] = "8" };
 
     private const int ColdShop = 27;
 
@@ -257,6 +258,29 @@ public class ProgressTests
                 .Where(row => row.Text("bigLevel") == chapter.Text("bigLevel")))
                 foreach (var field in new[] { "Label1", "Label2", "Label3" })
                     tables.Expect(Carried(row.Text(field), shopLevel), row, field, $"no dish or cat of shop level {shopLevel} has it");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>Both maps are played side by side, so none may count on a guest whom the other one brings.</summary>
+    [Fact]
+    public void NobodyIsWaitedForOnTheMapBeforeTheyAreMet()
+    {
+        const int FitsEverywhere = 9;
+        foreach (var map in tables[L + "MapSource"].Select(row => row.Text("map")))
+        {
+            var opening = tables[L + "MapBigLevel"].Where(chapter => chapter.Text("map") == map)
+                .ToDictionary(chapter => chapter.Text("bigLevel"), chapter => chapter.Number("unlockLevel"));
+            HashSet<string> met = [];
+            foreach (var level in tables[$"{L}Map{map}LevelSource"])
+            {
+                string guest = level.Text("gameVisitor");
+                met.Add(level.Text("unlockVisitor"));
+                tables.Expect(met.Contains(guest) || unlocks.LevelOf("1", "10", guest) <= opening[level.Text("bigLevel")],
+                    level, "gameVisitor", "the player doesn't know them yet");
+                tables.Expect(level.Text("smallLevelName").Length <= FitsEverywhere, level, "smallLevelName", "too long for its places");
+            }
         }
 
         tables.Report();

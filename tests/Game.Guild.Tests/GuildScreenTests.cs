@@ -108,7 +108,7 @@ public sealed class GuildScreenTests
 
     [Theory]
     [InlineData("Panel3", "喜欢猫也喜欢茶", false)]
-    [InlineData("Panel3", "喜欢猫，也喜欢茶。", true)]
+    [InlineData("Panel3", "喜欢猫，也喜欢茶。", false)]
     [InlineData("Panel3", "脑残的猫来喝茶", true)]
     [InlineData("Panel2", "猫，茶", true)]
     public void The_name_and_the_description_of_a_new_guild_are_checked_once_typed(string part, string typed, bool isWarned)

@@ -7,21 +7,26 @@ public sealed class DailyRewardsHabit : Habit
 {
     public override void Indulge(JourneyPlayer player)
     {
-        player.Tap("btn_task", 1);
-        if (!player.TryTap("Toggle/daily", 1))
+        // The task panel leads elsewhere while only gold is missing for the shop's next level.
+        player.Tap("btn_activity", 1);
+        if (!player.TryTap($"{KVX.Rule.RedDot.DesktopPlace.DailyTask}", 1))
             return;
+
+        int dialogs = player.Dialogs.Length;
+        if (player.TryTap("takeAllButton", 2))
+            player.Uncover(dialogs);
 
         while (player.TryTap("Body/get", 2))
         {
             // The rewards cover the list for a moment.
-            player.Uncover();
+            player.Uncover(dialogs);
         }
 
         var boxes = player.World.FindAny<TaskUI>()!.viewHolder.dailyTask_progressBoxPanel.Children;
         foreach (var box in boxes.Where(box => box.Need("animation").Active).ToArray())
         {
             player.Tap(box, 2);
-            player.Uncover();
+            player.Uncover(dialogs);
         }
     }
 }

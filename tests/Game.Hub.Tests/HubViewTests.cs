@@ -84,16 +84,32 @@ public sealed class HubViewTests
     }
 
     [Fact]
-    public void The_task_panel_answers_when_all_is_done()
+    public void The_task_panel_says_what_gold_is_missing_when_all_is_done_and_leads_to_it()
     {
-        using var hub = new HubStage(before: () =>
+        using var hub = new HubStage(20, before: () =>
         {
             KVX.Rule.Task.ReCollectMainTask();
             ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+            PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.PriceOfNextLevel - 146_151);
         });
-        Assert.True(hub.Find("btn_task/Empty").Active);
-        hub.Tap("btn_task");
-        Assert.Equal([Dialog3D.Define.UIName.Task], hub.Dialogs);
+        Assert.StartsWith("升级还差147K金币", Panel());
+        hub.Tap("btn_task", 1);
+        Assert.Equal([Davo3VScene.Define.UI.TakeoutDialog], hub.Dialogs);
+        hub.PressBack();
+
+        // Nobody orders any more today, so it's back to the guests.
+        Takeout.CheckTakeOutData(true).ForEach(order => order.status = Davo3VScene.TakeoutStatus.Finished);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 89_151);
+        Assert.StartsWith("升级还差57K金币", Panel());
+        hub.Tap("btn_task", 1);
+        Assert.Empty(hub.Dialogs);
+
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 57_000);
+        Assert.Contains("来升级店铺吧", Panel());
+        hub.Tap("btn_task", 1);
+        Assert.Equal([Davo3VScene.Define.UI.ShopUpgradeDialog], hub.Dialogs);
+
+        string Panel() => hub.Find("btn_task/Empty").Get<Text>()!.Text;
     }
 
     [Theory]

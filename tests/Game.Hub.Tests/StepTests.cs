@@ -17,12 +17,16 @@ public sealed class StepTests
     [InlineData("72", typeof(BuyGoodsStep), 15)]
     [InlineData("115", typeof(BuyGoodsStep), 23)]
     [InlineData("61", typeof(TrainStaffStep), 13)]
+    [InlineData("306", typeof(PutCatToWorkStep), 26)]
+    [InlineData("311", typeof(ImproveDishesStep), 29)]
+    [InlineData("325", typeof(PutDishOnMenuStep), 37)]
     public void The_step_finishes_its_task(string id, Type step, int level = 9)
     {
         using var hub = new HubStage(level, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100_000));
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, 500);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, 50);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.SmallDriedFish, 3000);
+        ProxyCollection.bagProxy.BuyFoodMenu("42");
         PlayerProgress.FinishTasksBefore(id);
         KVX.Rule.Task.CheckNextBaseCount("");
         Assert.Equal(id, KVX.Rule.Task.GetFirstMainTask().id);

@@ -254,6 +254,41 @@ public sealed class TownLifeTests : IDisposable
         Assert.Equal(stillWaits ? end : null, Find("一百天")?["etimes"]!.AsLong());
     }
 
+    /// <summary>A cafe that was large before these letters were written would find all of them at once.</summary>
+    [Fact]
+    public void Letters_that_tell_a_story_come_one_a_day_and_in_their_order()
+    {
+        const int FirstStory = 41;
+        const int LastStory = 52;
+        HashSet<int> seen = [];
+        game.Post("index/Challenge/updateuserinfo.html",
+            new { uid = game.Player, names = "", halltime = 50, cats = "2,50|5,50|4,50|", foods = "1,50|11,50|" });
+        for (int story = FirstStory; story <= LastStory; story++)
+        {
+            Assert.Equal([story], NewStories());
+            Assert.Empty(NewStories());
+            game.Pass(1);
+        }
+
+        Assert.Contains("13天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
+
+        List<int> NewStories() => [.. game.ReadLetters().Select(letter => letter["id"]!.AsInt())
+            .Where(id => id is >= FirstStory and <= LastStory && seen.Add(id))];
+    }
+
+    [Fact]
+    public void A_letter_that_comes_again_has_something_new_to_say()
+    {
+        HashSet<string> read = [];
+        for (int fortnight = 0; fortnight < 3; fortnight++)
+        {
+            game.Pass(14);
+            read.Add(Find("小镇商会半月报")!["contents1"]!.AsText());
+        }
+
+        Assert.Equal(3, read.Count);
+    }
+
     private JsonTree? Find(string title) => game.ReadLetters().SingleOrDefault(letter => letter["titles"]!.AsText() == title);
 
     [Fact]

@@ -9,40 +9,38 @@ internal sealed class LevelMaps
     private const int FirstFillingSnack = 7; // from here on one snack feeds as much as two or more
 
     private readonly Wishes wishes;
-    private readonly List<Row> guests;
-    private readonly Queue<string>[] newGuests;
-    private readonly List<string>[] met;
+    private readonly Dictionary<string, string> guestIds;
+    private readonly HashSet<string> met;
+    private readonly List<NamedMap> names = LevelNames.Read();
 
     private LevelMaps(Content content)
     {
         wishes = new Wishes(content);
-        guests = content.Read(Content.Hub + "CustomerSource");
-        var given = content.Read(Content.Dialog + "shop_unlock").SelectMany(row => row.Text("type").Split('#'))
+        guestIds = content.Read(Content.Hub + "CustomerSource").ToDictionary(row => row.Text("name"), row => row.Text("id"));
+        met = content.Read(Content.Dialog + "shop_unlock").SelectMany(row => row.Text("type").Split('#'))
             .Where(entry => entry.StartsWith("1,10,")).Select(entry => entry.Split(',')[2]).ToHashSet();
-        newGuests = [.. Enumerable.Range(1, 2).Select(shop => new Queue<string>(GuestsOf(shop).Where(id => !given.Contains(id))))];
-        met = [.. Enumerable.Range(1, 2).Select(shop => GuestsOf(shop).Where(given.Contains).ToList())];
     }
 
     public static void Write(Content content)
     {
         var maps = new LevelMaps(content);
         content.Write(Folder + "MapSource",
-            [new { map = 1, mapName = "老街", condition = 0 }, new { map = 2, mapName = "夏日海岸", condition = 1 }]);
-        content.Write(Folder + "MapBigLevel", Chapters().Select(chapter => new
+            maps.names.Select((map, index) => new { map = index + 1, mapName = map.Name, condition = index }));
+        content.Write(Folder + "MapBigLevel", maps.Chapters().Select(chapter => new
         {
             map = chapter.Map,
             bigLevel = chapter.Number,
-            bigLevelName = LevelNames.Chapters[chapter.Map - 1][chapter.Number - 1],
+            bigLevelName = chapter.Names.Name,
             // No score besides the level: every shop of that level has it, and a house that first asks for one thing and then for
             // another breaks its word.
             unlockIndex = 0,
             lineLeftRight = chapter.Number % 2,
             unlockLevel = chapter.ShopLevel,
         }));
-        for (var map = 1; map <= LevelNames.Chapters.Length; map++)
-            content.Write($"{Folder}Map{map}LevelSource", Chapters().Where(chapter => chapter.Map == map).SelectMany(maps.Levels).ToList());
+        foreach (var map in maps.Chapters().GroupBy(chapter => chapter.Map))
+            content.Write($"{Folder}Map{map.Key}LevelSource", map.SelectMany(maps.Levels).ToList());
 
-        var chapters = Chapters().Count();
+        var chapters = maps.Chapters().Count();
         content.Write(Folder + "StarRewardSource", Enumerable.Range(1, chapters).Select(chapter => new
         {
             bigLevel = chapter,
@@ -59,31 +57,47 @@ internal sealed class LevelMaps
         }));
     }
 
-    private static IEnumerable<Chapter> Chapters()
+    /// <summary>Writes only who comes to each level and what it is called. Wishes, moves and stars stay as they are.</summary>
+    public static void WriteNames(Content content)
+    {
+        var maps = new LevelMaps(content);
+        foreach (var (index, map) in maps.names.Index())
+        {
+            string table = $"{Folder}Map{index + 1}LevelSource";
+            var rows = content.Read(table);
+            foreach (var (row, level) in rows.Zip(map.Chapters.SelectMany(chapter => chapter.Levels)))
+            {
+                string guest = maps.guestIds[level.Guest];
+                row.Members["smallLevelName"] = level.Title;
+                row.Members["gameVisitor"] = guest;
+                row.Members["unlockVisitor"] = maps.Meet(guest);
+            }
+
+            content.Write(table, rows.Select(row => row.Members));
+        }
+    }
+
+    private IEnumerable<Chapter> Chapters()
     {
         (int From, double Step)[] pace = [(5, 1.6), (24, 1.4)];
 
         // The first chapter opens with the entrance, as a main task asks for wins at once.
-        return pace.SelectMany((map, index) => Enumerable.Range(1, LevelNames.Chapters[index].Length)
+        return pace.SelectMany((map, index) => Enumerable.Range(1, names[index].Chapters.Count)
             .Select(chapter => new Chapter(index + 1, chapter,
-                (index, chapter) == (0, 1) ? EntranceLevel : map.From + (int)Math.Ceiling(chapter * map.Step))));
+                (index, chapter) == (0, 1) ? EntranceLevel : map.From + (int)Math.Ceiling(chapter * map.Step),
+                names[index].Chapters[chapter - 1])));
     }
 
-    private IEnumerable<string> GuestsOf(int shop) =>
-        guests.Where(guest => guest.Number("shopType") == shop).Select(guest => guest.Text("id"));
+    /// <summary>The guest who comes for good with this level, or "0" when they did before.</summary>
+    private string Meet(string guest) => met.Add(guest) ? guest : "0";
 
     private IEnumerable<object> Levels(Chapter chapter)
     {
-        var regulars = met[chapter.Map - 1];
         for (var level = 1; level <= LevelsOfChapter; level++)
         {
             var running = ((chapter.Number - 1) * LevelsOfChapter) + level;
-            var arrives = level % (chapter.Map == 1 ? 6 : 9) == 3 && newGuests[chapter.Map - 1].TryDequeue(out var next) ? next : "0";
-            var guest = arrives != "0" ? arrives : regulars[running * 7 % regulars.Count];
-            if (arrives != "0")
-                regulars.Add(arrives);
-
-            var name = guests.First(row => row.Text("id") == guest).Text("name");
+            var name = chapter.Names.Levels[level - 1];
+            var guest = guestIds[name.Guest];
             var value = Wishes.ValueAt(chapter.ShopLevel);
             var (first, second) = chapter.Map == 1 || level % 3 == 0 ? ("Zodizi", "Food") : ("Cold", level % 3 == 1 ? "Food" : "Zodizi");
             var pieces = 10 + (level * 2 / 3) + (chapter.Number / 6);
@@ -92,7 +106,7 @@ internal sealed class LevelMaps
                 map = chapter.Map,
                 bigLevel = chapter.Number,
                 smallLevel = level,
-                smallLevelName = arrives != "0" ? $"初次见面：{name}" : $"{name}·{LevelNames.Visits[running * 11 % LevelNames.Visits.Length]}",
+                smallLevelName = name.Title,
                 Label1 = wishes.Pick(first, chapter.ShopLevel, running),
                 Label2 = wishes.Pick(second, chapter.ShopLevel, running + 1),
                 Label3 = wishes.Pick("Cat", chapter.ShopLevel, running + 2),
@@ -106,7 +120,7 @@ internal sealed class LevelMaps
                 userPower = 5 + (chapter.Number / 10),
                 unlockBox = level == LevelsOfChapter ? 1 : 0,
                 gameVisitor = guest,
-                unlockVisitor = arrives,
+                unlockVisitor = Meet(guest),
                 rewards = Rewards(chapter, level),
                 Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,5,1,25",
             };
@@ -123,5 +137,5 @@ internal sealed class LevelMaps
             + (level % 5 == 0 ? "#2,2000,1,60" : "#17,3001,2,50");
     }
 
-    private readonly record struct Chapter(int Map, int Number, int ShopLevel);
+    private readonly record struct Chapter(int Map, int Number, int ShopLevel, NamedChapter Names);
 }

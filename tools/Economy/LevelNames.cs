@@ -1,25 +1,39 @@
 namespace Economy;
 
-/// <summary>Where the chapters of the level map lie, and what a guest's visit is called.</summary>
+/// <summary>A level of the map: who comes, and what it is called.</summary>
+internal sealed record LevelName(string Guest, string Title);
+
+/// <summary>A chapter of the map with its levels in their order.</summary>
+internal sealed record NamedChapter(string Name, List<LevelName> Levels);
+
+/// <summary>A map with its chapters in their order.</summary>
+internal sealed record NamedMap(string Name, List<NamedChapter> Chapters);
+
+/// <summary>The names of maps, chapters and levels, as `tools/Levels/Names.txt` has them.</summary>
 internal static class LevelNames
 {
-    public static readonly string[][] Chapters =
-    [
-        [
-            "梧桐街口", "旧书摊", "雨棚小巷", "花市清晨", "修表铺门前", "电车终点站", "天台菜园", "晾衣绳广场", "河边石阶", "菜场转角", "音乐学院后门", "旋转木马",
-            "灯笼夜市", "旧电影院", "植物园温室", "跳蚤市场", "天文馆穹顶", "老码头", "银杏大道", "风筝山坡", "玻璃长廊", "运河集市", "钟楼脚下", "星光天桥",
-        ],
-        [
-            "海风栈道", "贝壳沙滩", "灯塔小路", "冲浪湾", "椰子集市", "珊瑚水族馆", "帆船俱乐部", "夏夜露营地", "彩虹泳池", "冰雕广场", "雪山缆车站", "温泉小镇",
-            "极光观景台", "企鹅邮局", "鲸歌海湾", "云上酒店", "流星草原", "夏天的尽头",
-        ],
-    ];
+    private const string MapMark = "# ", ChapterMark = "## ";
 
-    public static readonly string[] Visits =
-    [
-        "迟到的早餐", "一个人的午后", "没带伞", "第一次约会", "加班以后", "生日前一天", "终于忙完啦", "给妈妈的惊喜", "减肥明天开始", "错过末班车", "久别重逢", "把烦恼打包",
-        "周一综合征", "周五的庆祝", "丢失的围巾", "和猫有约", "想吃点甜的", "请帮我选", "老位子", "今天不说话", "犒劳自己", "失眠的前奏", "借一点勇气", "下雨天的信",
-        "新发型", "秘密菜单", "画了一半的画", "换季感冒", "带一份回家", "旅行归来", "搬家那天", "纪念日", "等一个电话", "迷路了", "难得休息", "第一百杯", "晒太阳", "慢慢来",
-        "好消息", "不太好的一天", "和好吧", "临时起意", "替朋友来", "冬天的借口", "听说很好吃", "留一半给猫", "睡过头了", "写不出来", "刚跑完步", "重新开始",
-    ];
+    public static List<NamedMap> Read()
+    {
+        List<NamedMap> maps = [];
+        int levels = 0;
+        foreach (string line in File.ReadLines(Path.Combine(Content.Find(), "..", "tools", "Levels", "Names.txt")))
+        {
+            if (line.StartsWith(MapMark, StringComparison.Ordinal))
+                maps.Add(new NamedMap(line[MapMark.Length..], []));
+            else if (line.StartsWith(ChapterMark, StringComparison.Ordinal))
+                maps[^1].Chapters.Add(new NamedChapter(line[ChapterMark.Length..], []));
+            else if (line.Split(" | ") is [var number, var guest, var title])
+            {
+                levels++;
+                if (number != levels.ToString())
+                    throw new FormatException($"Names.txt: level {levels} is wanted in place of \"{line}\"");
+
+                maps[^1].Chapters[^1].Levels.Add(new LevelName(guest, title));
+            }
+        }
+
+        return maps;
+    }
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Economy;
 
 /// <summary>
-/// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels, and
-/// "shares" writes what is a part of those prices. "sources" prints what comes and goes at a level.
+/// "curves" writes the tables that follow a curve, "levels" those of the boards, "names" only who comes to them. The journey of the tests
+/// prices the shop's levels, and "shares" writes what is a part of those prices. "sources" prints what comes and goes at a level.
 /// </summary>
 internal static class Program
 {
@@ -24,11 +24,14 @@ internal static class Program
                 LevelMaps.Write(content);
                 Matches.Write(content);
                 break;
+            case "names":
+                LevelMaps.WriteNames(content);
+                break;
             case "sources":
                 Sources.LedgerTable.Print([.. args.Skip(1).Select(int.Parse)]);
                 break;
             default:
-                Console.Error.WriteLine("usage: Economy curves | levels | shares | sources [LEVEL ...]");
+                Console.Error.WriteLine("usage: Economy curves | levels | names | shares | sources [LEVEL ...]");
                 return 1;
         }
 

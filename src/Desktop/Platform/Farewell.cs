@@ -1,3 +1,4 @@
+using Engine;
 using SDL;
 
 namespace Desktop;
@@ -19,8 +20,10 @@ internal static class Farewell
     {
         WriteDown(failure, folder);
         Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(
-            $"这台电脑的显卡驱动不支持 OpenGL 3.3，游戏画不出画面。\n请更新显卡驱动后再试。\n（{failure.Message}）",
-            $"The graphics driver lacks OpenGL 3.3, so the game can't draw.\nPlease update it and try again.\n({failure.Message})"));
+            "游戏打不开画面。它需要一个能用的显示器，和支持 OpenGL 3.3 的显卡驱动。\n"
+            + $"请检查显示器，或更新显卡驱动后再试。\n（{failure.Message}）",
+            "The game can't draw. It needs a screen, and a graphics driver with OpenGL 3.3.\n"
+            + $"Please check the screen, or update the driver, and try again.\n({failure.Message})"));
     }
 
     /// <summary>Half of the first text is English, too, as the box may have no Chinese characters either.</summary>
@@ -33,12 +36,22 @@ internal static class Farewell
     }
 
     /// <summary>Whether the player ends the game although the latest progress can't be written.</summary>
-    public static bool LeavesUnsaved() => MessageBox.Ask(
+    public static bool LeavesUnsaved(PlayerFilesProblem trouble) => MessageBox.Ask(
         Title,
-        new(
-            "最近的进度还没有存下来，多半是磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。",
-            "The latest progress isn't saved yet, probably because the disk is full.\n"
-            + "It will be saved once there is room. If you leave now, it is lost."),
+        trouble switch
+        {
+            PlayerFilesProblem.DiskFull => new(
+                "最近的进度还没有存下来：磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。",
+                "The latest progress isn't saved yet, as the disk is full.\n"
+                + "It will be saved once there is room. If you leave now, it is lost."),
+            PlayerFilesProblem.ReadOnly => new(
+                "最近的进度还没有存下来：存档文件夹不能写入。\n改好文件夹的权限后会自动补存。现在退出，这些进度就没有了。",
+                "The latest progress isn't saved yet, as the folder of the saves can't be written.\n"
+                + "It will be saved once it can be. If you leave now, it is lost."),
+            _ => new(
+                "最近的进度还没有存下来。\n过一会儿会再试。现在退出，这些进度就没有了。",
+                "The latest progress isn't saved yet.\nThe game will try again. If you leave now, it is lost."),
+        },
         new("回到游戏", "Back to the game"),
         new("仍然退出", "Leave anyway"));
 

@@ -239,7 +239,7 @@ public sealed class cooking_baking : DessertKitchen
 
         if (IsRaw)
             Say("还没熟呢，放回去再烤一会吧");
-        else
+        else if (!IsBurnt)
             Record("烤制");
     }
 

@@ -161,7 +161,7 @@ public sealed class cooking_Fried : DessertKitchen
             Fryer.TakeOut();
             if (IsRaw)
                 Say("还没熟呢，放回去再炸一会吧");
-            else
+            else if (!IsBurnt)
                 Record("油炸");
         }
 

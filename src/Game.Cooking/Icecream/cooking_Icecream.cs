@@ -47,10 +47,17 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
-    /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has.</summary>
+    /// <summary>
+    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has. One that the recipe doesn't have stays in
+    /// the cup, so the player is told at once, while a new cup costs little.
+    /// </summary>
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
+        int wanted = Wanted.GetValueOrDefault(ingredient);
+        if (cookingType != CookingType.Challenge && volume[ingredient] > wanted)
+            Say(wanted == 0 ? "图上没有这个口味哦，点左上角绿箭头重来吧" : "这个口味放多啦，看看图吧");
+
         if (CupObj.CreamCount >= Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value))
             Record("奶油");
     }

@@ -28,8 +28,10 @@ internal sealed class GuildFounding
         view.AddClickEvent(holder.levelLeft, () => ShowLevel(lefevLimit - 1));
         view.AddClickEvent(holder.levelRight, () => ShowLevel(lefevLimit + 1));
         view.AddClickEvent(holder.btnAdd, Found);
-        holder.inputName.Ended.Add(typed => CheckTyped(holder.inputName, typed));
-        holder.inputDec.Ended.Add(typed => CheckTyped(holder.inputDec, typed));
+        holder.inputName.Ended.Add(typed => CheckTyped(holder.inputName, typed, InputFieldLength.PassDirtyWordNoTip));
+
+        // A name has no room for commas and spaces, a description has: only a word that the server has covered is wrong in it.
+        holder.inputDec.Ended.Add(typed => CheckTyped(holder.inputDec, typed, masked => masked == typed));
     }
 
     private GuildListUI.ViewHolder holder => view.viewHolder;
@@ -52,7 +54,7 @@ internal sealed class GuildFounding
         holder.levelText.Text = $"{lefevLimit}";
     }
 
-    private void CheckTyped(InputField field, string typed)
+    private void CheckTyped(InputField field, string typed, Predicate<string> isFine)
     {
         if (typed.Length == 0 || isChecking || !ResqusetTool.CanAsk)
             return;
@@ -60,8 +62,8 @@ internal sealed class GuildFounding
         Log.Info("r：" + typed);
         CheckWords(field, isChecked =>
         {
-            if (isChecked && field.Text.Length > 0)
-                InputFieldLength.PassDirtyWord(field.Text, view.Object);
+            if (isChecked && field.Text.Length > 0 && !isFine(field.Text))
+                InputFieldLength.WarnOfDirtyWord(view.Object);
         }, isTyped: true);
     }
 

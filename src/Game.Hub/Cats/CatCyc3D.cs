@@ -32,6 +32,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         Ground = new CatGround(this);
         Planner = new CatPlanner(this);
+        Earnings = new CatEarnings(this);
     }
 
     public CatSpots Spots { get; } = new();
@@ -39,6 +40,8 @@ public sealed class CatCyc3D : Component, ICatDirector
     public CatGround Ground { get; }
 
     public CatPlanner Planner { get; }
+
+    public CatEarnings Earnings { get; }
 
     /// <summary>The player's cats in the hub. They are shuffled at every decision, so that each cat gets its turn.</summary>
     public List<CatData> cat_list { get; private set; } = [];
@@ -315,6 +318,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     protected override void Tick()
     {
+        Earnings.Tick(World.Time.Delta);
         double passed = World.Time.Real - StartTime;
         if (passed <= PassTime + catTimeRunR)
             return;

@@ -84,10 +84,6 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
     {
         fishShopDot = reddot;
         reddot.ActiveSelf = CheckDot.IsExchange();
-        view.AddClickEvent(fishShop, () =>
-        {
-            Dismiss();
-            SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.ExchangeDialog);
-        });
+        BindDialog(fishShop, Davo3VScene.Define.UI.ExchangeDialog);
     }
 }

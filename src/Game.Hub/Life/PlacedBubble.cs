@@ -81,6 +81,8 @@ public abstract class PlacedBubble : Component
 
     public readonly record struct Area(Vector2 Min, Vector2 Max)
     {
+        public bool Contains(Vector2 point) => point.X > Min.X && point.X < Max.X && point.Y > Min.Y && point.Y < Max.Y;
+
         public bool Overlaps(Area other) => Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
     }
 }

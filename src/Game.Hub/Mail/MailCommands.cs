@@ -10,11 +10,11 @@ public abstract class MailCommand : BodyCommand
 
     protected static List<EmailMessage> Listed => Mails.data!.emails.FindAll(mail => !mail.isDelete);
 
-    protected void Announce(MailViewData mails, string notification) =>
-        Facade.InstanceProxy<MailViewDataProxy>().UpdateMailViewData(mails, notification);
+    protected static void Announce(MailViewData mails, string notification) =>
+        Facade.GetInstance().InstanceProxy<MailViewDataProxy>().UpdateMailViewData(mails, notification);
 
-    protected void Announce(MailDetailViewData mail, string notification) =>
-        Facade.InstanceProxy<MailDetailViewDataProxy>().UpdateMailDetailViewData(mail, notification);
+    protected static void Announce(MailDetailViewData mail, string notification) =>
+        Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().UpdateMailDetailViewData(mail, notification);
 }
 
 public sealed class MailInitCommand : MailCommand
@@ -26,30 +26,37 @@ public sealed class MailInitCommand : MailCommand
 
 public sealed class MailDetailCommand : MailCommand
 {
-    protected override void Run(object? body)
+    /// <summary>A stored letter with its goods; null once its time has run out.</summary>
+    internal static MailDetailViewData? Read(string id)
     {
-        if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored)
-            return;
+        if (Mails.data!.emails.Find(mail => mail.id == id) is not { } stored)
+            return null;
 
         var detail = MailDetailViewData.Of(stored);
         detail.singleUserId = stored.singleUserId;
         var goods = stored.isUsed ? stored.rewards : stored.rewards.ConvertAll(KVX.Rule.Gift.OrComfort);
         detail.list = goods.ConvertAll(MailRewardViewData.Of);
-        Announce(detail, Define.Notify.Mail_Detail);
+        return detail;
+    }
+
+    protected override void Run(object? body)
+    {
+        if (body is MailDetailViewData row && Read(row.id) is { } detail)
+            Announce(detail, Define.Notify.Mail_Detail);
     }
 }
 
 /// <summary>Pays what is attached to a mail.</summary>
 public sealed class MailGetRewardCommand : MailCommand
 {
-    protected override void Run(object? body)
+    /// <summary>
+    /// Returns what the player has got. A mail pays only once, also after a second tap or a second confirmation by the server. It still
+    /// pays when its time has run out while the player was reading it, and it is no longer stored.
+    /// </summary>
+    internal static List<BigRewardOutput> Pay(MailDetailViewData mail)
     {
-        // A mail pays only once, also after a second tap or a second confirmation by the server. It still pays when its time has run out
-        // while the player was reading it, and it is no longer stored.
-        if (body is not MailDetailViewData { isGet: false } mail)
-            return;
-        if (Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
-            return;
+        if (mail.isGet || Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
+            return [];
 
         mail.isGet = true;
         Mails.UseEmail(mail.id, autosave: true);
@@ -59,7 +66,13 @@ public sealed class MailGetRewardCommand : MailCommand
         // What comes out of a gift box depends on what the player has before.
         var arriving = goods.SelectMany(KVX.Rule.Gift.Unpack).ToList();
         BigRewardCommand.GetReward(goods);
-        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(arriving));
+        return arriving;
+    }
+
+    protected override void Run(object? body)
+    {
+        if (body is MailDetailViewData mail && Pay(mail) is { Count: > 0 } arriving)
+            SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(arriving));
     }
 }
 

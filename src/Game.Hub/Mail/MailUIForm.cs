@@ -16,6 +16,8 @@ public sealed class MailUIForm : BaseDialog<MailUIFormMediator>
 
         public Button deleteAllButton { get; set; } = null!;
 
+        public Button takeAllButton { get; set; } = null!;
+
         public SceneObject ScrollView { get; set; } = null!;
 
         public SceneObject EmptyTip { get; set; } = null!;

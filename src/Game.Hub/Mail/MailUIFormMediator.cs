@@ -12,6 +12,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 {
     private readonly MailScrollAdapter rows = new();
     private MailViewData viewData = new();
+    private bool isTakingAll;
 
     private MailUIForm.ViewHoder Parts => view.viewHolder;
 
@@ -37,6 +38,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.deleteAllButton,
             () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
+        view.AddClickEvent(Parts.takeAllButton, TakeAll);
         ShowHint(ServerTexts.Waiting);
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
@@ -89,6 +91,18 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         ShowHint("信箱空空的，邮差还在路上");
         Parts.EmptyTip.ActiveSelf = mails.list.Count == 0;
         Parts.deleteAllButton.Interactive = true;
+        ShowTakeAll();
+    }
+
+    private void ShowTakeAll() => Parts.takeAllButton.Object.ActiveSelf = viewData.list.Exists(letter => letter.HasGoods);
+
+    private void TakeAll()
+    {
+        if (isTakingAll)
+            return;
+
+        isTakingAll = true;
+        new MailCollector(viewData.list, () => isTakingAll = false).TakeNext();
     }
 
     private void ShowHint(string hint) => Parts.EmptyTip.Need<Text>("Text").Text = hint;
@@ -97,5 +111,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     {
         if (rows.SetIsRead(((MailDetailViewData)told.Body!).id) is >= 0 and var position)
             rows.NotifyDataChanged(position);
+
+        ShowTakeAll();
     }
 }

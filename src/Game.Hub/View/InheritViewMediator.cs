@@ -199,7 +199,11 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         RefreshReddots(DesktopPlace.ShopInfo, DesktopPlace.Purchase);
         if (type == MoneyType.Gold)
+        {
             mShopInfoTool?.ShowWhetherReady();
+            mTaskInfoTool?.ShowMissingGold();
+        }
+
         if (type is MoneyType.Gold or MoneyType.Heart)
             RefreshReddot(DesktopPlace.CatDesign);
         if (type == MoneyType.Diamond)

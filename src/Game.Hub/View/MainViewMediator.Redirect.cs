@@ -12,7 +12,7 @@ public sealed partial class MainViewMediator
     private const string UsualDish = "11";
 
     // Values of RedirectInfo.placeType that lead to a cat in the yard or the cafe: one with a speech bubble, or any.
-    private const int SpeakingCat = 1, AnyCat = 2;
+    private const int SpeakingCat = 1, AnyCat = 2, CatWithHearts = 3;
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
 
@@ -86,7 +86,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
         [RedirectionType.Union] = _ => SendInstanceCommand<OpenGuildCommand>(),
         [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(-46),
-        [RedirectionType.ZodiziHouse_desk] = _ => ToHouse(-55.2f),
+        [RedirectionType.ZodiziHouse_desk] = info => ToHouse(FindGiver(info)?.Object.Position.X ?? -55.2f),
         [RedirectionType.Purchase1] = _ => ToHouse(-46),
         [RedirectionType.ColdHouse_bar] = _ => ToHouse(-64.6f),
         [RedirectionType.Yard_LittleGame] = _ => ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X),
@@ -116,13 +116,17 @@ public sealed partial class MainViewMediator
         {
             [SpeakingCat] => FindSpeaker(cats) ?? cats.Find(cat => cat.IsInYard),
             [AnyCat] => cats.Find(cat => cat.IsInYard == inYard),
-            _ => null,
+            _ => FindGiver(info),
         };
         if (shown?.IsInYard ?? inYard)
             ToYard(shown?.Object.Position.X);
         else
             ToHouse(shown?.Object.Position.X);
     }
+
+    /// <summary>Finds a cat of the cafe that has hearts for the player, where one is asked for. It shows them now.</summary>
+    private static YardCat3D? FindGiver(RedirectInfo info) =>
+        info.placeType is [CatWithHearts] ? MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Earnings.Offer() : null;
 
     /// <summary>Finds a cat with a speech bubble. One that keeps its word until it next sits down shows it now.</summary>
     private static YardCat3D? FindSpeaker(List<YardCat3D> cats)

@@ -20,7 +20,7 @@ public sealed class TaskInfoTool
     private readonly Image head;
     private readonly SceneObject complete1;
     private readonly SceneObject complete2;
-    private readonly SceneObject emptyPanel;
+    private readonly Text emptyPanel;
     private readonly SceneObject topPanel;
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
@@ -37,7 +37,7 @@ public sealed class TaskInfoTool
         head = taskPanel.Need<Image>("icon");
         complete1 = taskPanel.Need("complete1");
         complete2 = taskPanel.Need("complete2");
-        emptyPanel = root.Object.Need("Empty");
+        emptyPanel = root.Object.Need<Text>("Empty");
         topPanel = root.Object.Need("AtTop");
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
@@ -51,10 +51,13 @@ public sealed class TaskInfoTool
         int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         var task = Task.GetShopTask(level, exceptReceived: true).FirstOrDefault();
         taskPanel.ActiveSelf = task != null;
-        emptyPanel.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
+        emptyPanel.Object.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
         if (task == null)
+        {
+            ShowMissingGold();
             return;
+        }
 
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
         taskTitle.Text = task.content;
@@ -67,7 +70,31 @@ public sealed class TaskInfoTool
         ShowPopAnimation(isComplete, complete2);
     }
 
+    /// <summary>Says how much gold the shop's next level still takes, if all else is done for it, and where to earn that.</summary>
+    public void ShowMissingGold()
+    {
+        if (!emptyPanel.Object.ActiveSelf)
+            return;
+
+        long missing = KVX.Rule.ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        emptyPanel.Text = missing > 0
+            ? $"升级还差{MoneyCostOutput.ToText(RoundUp(missing))}金币\n<color=#C8562A>{GoldWay.Best.Line}</color>"
+            : "任务都做完啦\n来升级店铺吧";
+    }
+
     public void ShowAnimPanel(bool show) => animPanel.ActiveSelf = show;
+
+    /// <summary>Keeps three digits, as more don't fit on a line.</summary>
+    private static long RoundUp(long amount)
+    {
+        long step = 1;
+        while (amount / step >= 1000)
+        {
+            step *= 10;
+        }
+
+        return (amount + step - 1) / step * step;
+    }
 
     private static Picture? LoadSprite(GoodsBigType kind, string id) =>
         GameFactory.GetAssetFactory().LoadSpriteResource(Folder + kind switch
@@ -79,14 +106,15 @@ public sealed class TaskInfoTool
         }, id);
 
     /// <summary>
-    /// Opens the tasks. When those of the level are done and the shop can rise, it opens the upgrade instead, as nothing else is to do
-    /// there.
+    /// Opens the tasks. When those of the level are done, it leads on to the upgrade or to the gold that it still takes, as nothing else
+    /// is to do there.
     /// </summary>
     private void OpenTasks()
     {
-        if (emptyPanel.ActiveSelf && KVX.Rule.CheckDot.IsShopCanUpgrade() == KVX.Rule.CheckDot.CanUpgrade)
+        if (emptyPanel.Object.ActiveSelf)
         {
-            Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
+            bool canRise = KVX.Rule.CheckDot.IsShopCanUpgrade() == KVX.Rule.CheckDot.CanUpgrade;
+            Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(canRise ? RedirectionType.ShopInfo : GoldWay.Best.To));
             return;
         }
 

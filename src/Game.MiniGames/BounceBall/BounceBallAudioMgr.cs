@@ -11,10 +11,18 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
     private const double ShortestGap = 0.08;
     private const float CollideVolume = 0.4f;
 
+    /// <summary>After such a pause the hits begin at the lowest note again.</summary>
+    private const double EndOfRun = 0.7;
+
+    /// <summary>The notes of a row of hits, in half-tones: up two octaves and down again, as one note would hammer.</summary>
+    private static readonly int[] Melody = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24, 21, 19, 16, 14, 12, 9, 7, 4, 2];
+
     private static readonly string[] Ids =
         [.. new[] { "Bg", "Fail", "Fall", "Sucess", "clollide", "tnt", "laser", "Light" }.Select(name => "BounceBallScene_" + name)];
 
     private readonly double[] quietUntil = new double[Ids.Length];
+    private int hits;
+    private double lastHit;
 
     public void PlayMusic(MusicType type)
     {
@@ -26,7 +34,17 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
         else if (index is > 0 and <= (int)MusicType.Light && World.Time.Now >= quietUntil[index])
         {
             quietUntil[index] = World.Time.Now + ShortestGap;
-            PlayEffect(Ids[index], volume: type == MusicType.Collide ? CollideVolume : 1);
+            if (type == MusicType.Collide)
+                PlayHit();
+            else
+                PlayEffect(Ids[index]);
         }
+    }
+
+    private void PlayHit()
+    {
+        hits = World.Time.Now - lastHit > EndOfRun ? 0 : hits + 1;
+        lastHit = World.Time.Now;
+        PlayEffect(Ids[(int)MusicType.Collide], MathF.Pow(2, Melody[hits % Melody.Length] / 12f), CollideVolume);
     }
 }

@@ -142,8 +142,11 @@ public sealed class HrdCatGameUIForm : GameForm
         if (activeKuai == null || offset.LengthSquared() < 0.01f || !CanMove(activeKuai, ref offset))
             return false;
 
+        // A step too small to be made waits until more has come together, or a slow finger would leave its block behind.
         var before = activeKuai.Place;
-        activeKuai.Move(offset);
+        if (!activeKuai.Move(offset))
+            return false;
+
         if (activeKuai.Place != before)
             updataMap(activeKuai);
 

@@ -50,16 +50,17 @@ public sealed class Kuai
 
     private Rect rectTrans => obj.Rect!;
 
-    /// <summary>Moves by the part of the offset that lies along the block.</summary>
-    public void Move(Vector2 offset)
+    /// <summary>Moves by the part of the offset that lies along the block. False if that is too little, or the block may not move.</summary>
+    public bool Move(Vector2 offset)
     {
         float step = Vector2.Dot(offset, Axis);
         if (HrdCatDataProxy.Current is { passed: true } or { switchOpen: true } || MathF.Abs(step) <= SmallestStep)
-            return;
+            return false;
 
         rectTrans.Offset += Axis * step;
         var (x, y) = Utils.LocalPos2MeshPos(GetKuaiPosition);
         Place = Place with { X = x, Y = y };
+        return true;
     }
 
     /// <summary>Puts the block on its cell at once, and lets its picture glide after it.</summary>

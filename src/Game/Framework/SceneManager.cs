@@ -27,6 +27,12 @@ public sealed class SceneManager : Component
     /// <summary>How far a switch has come, from 0 to 1.</summary>
     public static float Progress => Instance.progress;
 
+    /// <summary>The tune that is heard between two scenes.</summary>
+    internal static LoadingTune Tune => Instance.Get<LoadingTune>()!;
+
+    /// <summary>Whether the loading scene is about to come, or shown.</summary>
+    internal static bool IsOnTheWay => Known.Value.Alive() is { isLoading: true };
+
     private static double Now => TimeHelper.realtimeSinceStartup;
 
     private static SceneManager Instance
@@ -45,6 +51,7 @@ public sealed class SceneManager : Component
 
         var carrier = new SceneObject(nameof(SceneManager));
         carrier.KeepAcrossScenes();
+        carrier.Add<LoadingTune>();
         Known.Value = carrier.Add<SceneManager>();
     }
 
@@ -121,6 +128,9 @@ public sealed class SceneManager : Component
         OnNextSceneProgress(1);
         isLoading = false;
         onLoaded?.Invoke();
+
+        // The next scene has taken it over by now, unless it has no tune or another one.
+        Tune.FadeOut();
     }
 
     private void OnNextSceneProgress(float progress)

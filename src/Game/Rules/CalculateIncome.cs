@@ -53,7 +53,6 @@ public static class CalculateIncome
     }
 
     /// <summary>Distributes income over tables and cats, or over their records while the cafe isn't shown.</summary>
-    [PublicAPI]
     public static void UpdateEarningsStampTime3(long[] income)
     {
         if (Engine.World.Current.FindAny<ICatDirector>() is { OpenUI: false } cats)

@@ -158,11 +158,12 @@ public static partial class Task
         return false;
     }
 
-    /// <summary>Whether all cats or dishes that a type of task would raise have reached their last level.</summary>
+    /// <summary>Whether all cats, dishes or guests that a type of task would raise have reached their last level.</summary>
     private static bool IsOutgrown(TaskType type) => type switch
     {
         TaskType.Count_TrainCat => Bag.ownedCat.datas.TrueForAll(cat => ShopUnlock.IsTop(cat.level)),
         TaskType.Count_Food_AddExp => Bag.ownedFoodMenu.datas.TrueForAll(dish => ShopUnlock.IsTop(dish.level)),
+        TaskType.History_Reset_LevelUp_Customer => Bag.ownedCustomer.datas.TrueForAll(guest => ShopUnlock.IsTop(guest.level)),
         _ => false,
     };
 

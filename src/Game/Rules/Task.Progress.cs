@@ -28,7 +28,7 @@ public static partial class Task
     public static TaskValueOutput GetTaskValue(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
     {
         var type = (TaskType)row.type;
-        string param1 = TaskTable.GetParamValue(row.param1);
+        string param1 = owned.need > 0 ? Text(owned.need) : TaskTable.GetParamValue(row.param1);
         string param2 = TaskTable.GetParamValue(row.param2);
         return Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), owned.baseRecord, param1, param2, row.redirectType));
     }
@@ -122,7 +122,7 @@ public static partial class Task
     private static IEnumerable<(string Key, long Amount)> Rises(TaskCount count, TaskCount? start) =>
         count.GetHistoryCount().Select(key => (key, count.GetHistoryCount(key) - (start?.GetHistoryCount(key) ?? 0)));
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <param name="param1">Like the second one a single value.</param>
     public readonly record struct TaskValueInput(

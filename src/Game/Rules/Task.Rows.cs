@@ -48,14 +48,20 @@ public static partial class Task
     private static int OrderOf(TaskOutput task) => task.state switch { TaskState.Completed => 0, TaskState.None => 1, _ => 2 };
 
     /// <summary>
-    /// Makes the row of a task. Its rewards are drawn once and stored with the task; returns whether that has happened now, so that the
-    /// caller saves it.
+    /// Makes the row of a task. Its rewards are drawn once and stored with the task, and so is a need that grows with the shop, which may
+    /// rise before the task is done. Returns whether that has happened now, so that the caller saves it.
     /// </summary>
     private static bool BuildRow(TaskStyle style, TaskProperty row, TaskOwnedInfo owned, out TaskOutput output)
     {
         bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;
         if (isDrawn)
             owned.rewards = ParseRewards(row.reward);
+
+        if (owned.need == 0 && IsGrowing(row.param1))
+        {
+            owned.need = RoundDown(ParseAmount(row.param1));
+            isDrawn = true;
+        }
 
         var value = GetTaskValue(style, row, owned);
         output = new TaskOutput
@@ -64,7 +70,7 @@ public static partial class Task
             taskType = row.type,
             id = row.id,
             description = row.description,
-            content = row.alias.Length > 0 ? row.alias : Fill(row),
+            content = row.alias.Length > 0 ? row.alias : Fill(row, owned),
             needNum = value.needNum,
             currentNum = value.currentNum,
             state = StateOf(owned, value),
@@ -97,10 +103,25 @@ public static partial class Task
         return ParseRedirect(row.redirectType);
     }
 
-    /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
-    private static string Fill(TaskProperty row) => string.Concat(row.content.Select(letter => letter switch
+    /// <summary>Whether a parameter is an amount that grows with the shop's level, written as in rewards.</summary>
+    private static bool IsGrowing(string param) => param.Contains('-') && !param.StartsWith('-');
+
+    /// <summary>Keeps the first two digits: 9536 is asked for as 9500.</summary>
+    private static long RoundDown(long amount)
     {
-        'X' => NameOf(row.param1),
+        long step = 1;
+        while (amount / step >= 100)
+        {
+            step *= 10;
+        }
+
+        return amount / step * step;
+    }
+
+    /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
+    private static string Fill(TaskProperty row, TaskOwnedInfo owned) => string.Concat(row.content.Select(letter => letter switch
+    {
+        'X' => owned.need > 0 ? MoneyCostOutput.ToText(owned.need) : NameOf(row.param1),
         'Y' => NameOf(row.param2),
         _ => letter.ToString(),
     }));

@@ -18,6 +18,9 @@ internal sealed class Mails : Feature
     /// <summary>Who comes once a day, now a little earlier and now later, was never away.</summary>
     private const int LongAbsence = 36 * 3600;
 
+    /// <summary>A little less than a day, so that who comes once a day gets one each time.</summary>
+    private const int SecondsBetweenStories = 20 * 3600;
+
     private readonly List<Letter> letters;
     private readonly List<Notice> notices;
     private readonly List<Gift> gifts;
@@ -47,13 +50,12 @@ internal sealed class Mails : Feature
     private void HandOver(Player player)
     {
         bool isAny = false;
-        foreach (var letter in letters.Where(letter => letter.IsOnce && IsFor(letter, player)))
+        var open = letters.Where(letter => letter.IsOnce && IsFor(letter, player) && !player.LettersUntil.ContainsKey(letter.Id))
+            .OrderBy(letter => SentOnce(letter, player)).ThenBy(letter => letter.Level).ToList();
+        foreach (var letter in open)
         {
-            if (player.LettersUntil.ContainsKey(letter.Id))
-                continue;
-
             long sent = SentOnce(letter, player);
-            if (sent > Back.Now)
+            if (sent > Back.Now || (letter.IsStory && Back.Now < LastStory(player) + SecondsBetweenStories))
                 continue;
 
             // Who was here after it was sent, and before the ends were written down, has had it then.
@@ -65,6 +67,13 @@ internal sealed class Mails : Feature
         if (isAny)
             Back.Players.Save();
     }
+
+    /// <summary>When the player last got a letter that goes on with a story.</summary>
+    private long LastStory(Player player) => letters.Where(letter => letter.IsStory)
+        .Max(letter => HandedOver(letter, player));
+
+    private static long HandedOver(Letter letter, Player player) =>
+        player.LettersUntil.TryGetValue(letter.Id, out long until) ? until - (letter.Days * Day) : 0;
 
     private void NoteVisit(Player player)
     {
@@ -104,8 +113,13 @@ internal sealed class Mails : Feature
 
         if (letter.IsOnce)
         {
-            // Not handed over yet, it has no end, and isn't offered.
-            return Write(letter, 0, SentOnce(letter, player)) with { End = player.LettersUntil.GetValueOrDefault(letter.Id) };
+            // Not handed over yet, it has no end, and isn't offered. One that had to wait for others was written when it came.
+            long sent = letter.IsStory ? HandedOver(letter, player) : SentOnce(letter, player);
+            return Write(letter, 0, sent) with
+            {
+                Text = Fill(letter.Text, player),
+                End = player.LettersUntil.GetValueOrDefault(letter.Id),
+            };
         }
 
         long first = player.Since + (letter.After * Day);
@@ -113,9 +127,24 @@ internal sealed class Mails : Feature
         return Write(letter, turn, first + (turn * letter.Every * Day));
     }
 
-    private static Mail Write(Letter letter, long turn, long sent) => new(
-        (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day),
-        letter.Title, letter.Line, letter.Text, letter.Rewards);
+    private static Mail Write(Letter letter, long turn, long sent)
+    {
+        // Who comes back often would soon know one text by heart.
+        int version = (int)(turn % (letter.Others.Count + 1));
+        var words = version == 0 ? new Wording(letter.Title, letter.Line, letter.Text) : letter.Others[version - 1];
+        return new Mail(
+            (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day),
+            words.Title, words.Line, words.Text, letter.Rewards);
+    }
+
+    /// <summary>Puts in what the player has done so far.</summary>
+    private string Fill(string text, Player player) => text
+        .Replace("{days}", Text(1 + ((Back.Now - player.Since) / Day)))
+        .Replace("{dishes}", Text(CountOwned(player.Foods)))
+        .Replace("{cats}", Text(CountOwned(player.Cats)));
+
+    /// <summary>The game reports what it owns as "id,level|id,level|".</summary>
+    private static int CountOwned(string goods) => goods.Count(sign => sign == '|');
 
     /// <summary>Friends write on days of their own, and mostly put something into the envelope.</summary>
     private IEnumerable<Mail> WriteOf(Neighbour friend, Player player)
@@ -201,6 +230,9 @@ internal sealed class Mails : Feature
 
         public bool IsOnce => Every == 0 && !IsForReturn;
 
+        /// <summary>Whether it goes on with what the town's people have told. Such letters come to be read, never two on one day.</summary>
+        public bool IsStory { get; set; }
+
         public int Level { get; set; }
         public string Title { get; set; } = "";
 
@@ -208,8 +240,14 @@ internal sealed class Mails : Feature
         public string Line { get; set; } = "";
 
         public string Text { get; set; } = "";
+
+        /// <summary>What a letter that comes more than once says the next times, in turn.</summary>
+        public List<Wording> Others { get; set; } = [];
+
         public string Rewards { get; set; } = "";
     }
+
+    private sealed record Wording(string Title = "", string Line = "", string Text = "");
 
     private sealed class Gift
     {

@@ -50,7 +50,7 @@ internal sealed class Rankings : Feature
         }
 
         var designers = All(
-            neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)),
+            neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour), Back.Today),
             player => Math.Round(player.DesignerScore, 2));
         return kind == OfContest
             ? designers.Select(row => new { uid = Text(row.Id), names = row.Name, headid = row.Head, success = Exact(row.Value) })

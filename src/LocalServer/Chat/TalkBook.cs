@@ -80,10 +80,10 @@ internal sealed class TalkBook
 
     private static string Draw(string[] names, Random draw) => names.Length > 0 ? names[draw.Next(names.Length)] : "点心";
 
-    /// <summary>Nights are quiet, and guilds are smaller than the world.</summary>
+    /// <summary>At night only few are awake, and guilds are smaller than the world.</summary>
     private static bool IsLively(int room, long stretch, int hour)
     {
-        double chance = (hour < 6 ? .3 : 1) * (room == 0 ? 1 : .6);
+        double chance = (hour < Town.WakingHour ? .06 : 1) * (room == 0 ? 1 : .6);
         return Dice.Draw(room, (int)stretch).NextDouble() < chance;
     }
 

@@ -7,15 +7,26 @@ internal static class DesignCare
     public static double Of(Neighbour neighbour, int room) =>
         .05 + (.45 * Chance(neighbour.Id, 0)) + (.4 * Chance(neighbour.Id, room));
 
-    /// <summary>What the game makes of the results of somebody who has taken part for as long as their shop's level took.</summary>
-    public static double ScoreOf(Neighbour neighbour, int shopLevel)
+    /// <summary>
+    /// What the game makes of the results of somebody who has taken part for as long as their shop's level took. Everybody has better and
+    /// worse weeks, so the best change places.
+    /// </summary>
+    public static double ScoreOf(Neighbour neighbour, int shopLevel, long day)
     {
-        double usual = 3.6 + (1.2 * Chance(neighbour.Id, 0));
+        double usual = 3.6 + (.7 * Chance(neighbour.Id, 0)) + (.5 * FormOf(neighbour, day));
         int results = Math.Clamp(shopLevel * shopLevel / 50, 1, 101);
 
         double Share(int from, int to) => Math.Clamp(results - from, 0, to - from + 1) / (double)(from + to);
 
         return Math.Round(3 + (usual * (.06 + (.12 * Share(2, 6)) + (.12 * Share(7, 21)) + (.1 * Share(22, 100)))), 2);
+    }
+
+    /// <summary>From 0 to 1. It goes slowly from one week's value to the next one's.</summary>
+    private static double FormOf(Neighbour neighbour, long day)
+    {
+        const int FirstWeek = 1_000_000; // far from the numbers of the contest's rooms
+        int week = FirstWeek + (int)(day / 7);
+        return double.Lerp(Chance(neighbour.Id, week), Chance(neighbour.Id, week + 1), day % 7 / 7d);
     }
 
     /// <summary>A generator for a neighbour and a room. Numbers that lie close together draw nothing alike.</summary>

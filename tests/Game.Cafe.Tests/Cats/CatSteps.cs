@@ -68,10 +68,27 @@ public sealed class CarryCatStep : TaskStep
     }
 }
 
-/// <summary>Answers the cats' words, which also counts as playing with them. Where none has a word, it comes back later.</summary>
+/// <summary>Fetches the hearts of the cats at work. Where none has any yet, it waits in the cafe.</summary>
+public sealed class FetchHeartsStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.Count_GetCatHeart;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (Shopkeeping.FetchHearts(player))
+            return;
+
+        if (player.World.FindAll<YardCat3D>().Find(cat => cat is { isWork: true, IsInYard: false }) is { } atWork)
+            player.LookAt(atWork.Object);
+
+        player.Wait(10);
+    }
+}
+
+/// <summary>Answers the cats' words. Where none has a word, it comes back later.</summary>
 public sealed class CatWordStep : TaskStep
 {
-    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Cat_Interact_Word or TaskType.Count_Cat_Interact;
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Cat_Interact_Word;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {

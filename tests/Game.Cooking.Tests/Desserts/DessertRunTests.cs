@@ -76,10 +76,9 @@ public sealed class DessertRunTests : IDisposable
     /// <summary>Choosing by the picture is the player's task, and the judge's to grade.</summary>
     [Theory]
     [InlineData(46, "选餐具", ",1,1")]
-    [InlineData(81, "选餐具,奶油", ",1,1,411,4")]
     [InlineData(26, "选纸杯", ",11,1")]
     [InlineData(16, "油炸,蘸酱料", ",80,1")]
-    public void A_wrong_cup_flavour_or_sauce_is_taken_without_a_word(int dish, string steps, string tools)
+    public void A_wrong_cup_or_sauce_is_taken_without_a_word(int dish, string steps, string tools)
     {
         string before = MessageOf(stage.Open(dish));
         DessertCook.For(stage.Player).Cook(new Recipe { steps = steps, tools = tools });
@@ -88,6 +87,17 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(steps.Split(',').Length, Kitchen.Steps.index);
 
         static string MessageOf(DessertStage stage) => stage.Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text;
+    }
+
+    /// <summary>A ball can't be taken out again, and the judge would only tell when the dish is done.</summary>
+    [Theory]
+    [InlineData(",1,1,411,4", "这个口味放多啦，看看图吧")]
+    [InlineData(",1,1,416,1", "图上没有这个口味哦，点左上角绿箭头重来吧")]
+    public void A_ball_that_the_recipe_lacks_is_named_at_once(string tools, string advice)
+    {
+        DessertCook.For(stage.Open(81).Player).Cook(new Recipe { steps = "选餐具,奶油", tools = tools });
+
+        Assert.Equal(advice, Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
     /// <summary>The first dab of cream fixes the colour, and no cream can follow a piece of fruit.</summary>

@@ -18,8 +18,8 @@ public sealed class TrainCatStep : TaskStep
         player.Tap("gridView/Viewport/Content/0", 1);
     }
 
-    public override bool Does(TaskOutput task) =>
-        KindOf(task) is TaskType.Count_TrainCat or TaskType.Owned_Cat_Level or TaskType.Count_Cat_Interact_FeedSnacks;
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_TrainCat or TaskType.Owned_Cat_Level
+        or TaskType.Count_Cat_Interact_FeedSnacks or TaskType.Count_Cat_Interact;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
@@ -30,7 +30,10 @@ public sealed class TrainCatStep : TaskStep
             return;
         }
 
-        if (!YardWork.Arrive(player))
+        // The one about playing with cats leads to a cat that may have nothing to say. Those who are trained come also then.
+        if (KindOf(task) == TaskType.Count_Cat_Interact)
+            player.Tap("btn_Cat", 1);
+        else if (!YardWork.Arrive(player))
             return;
 
         OpenFirstCat(player);

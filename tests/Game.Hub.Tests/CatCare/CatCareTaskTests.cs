@@ -10,6 +10,7 @@ public sealed class CatCareTaskTests
     [InlineData("19", 8, typeof(TrainCatStep))]
     [InlineData("43", 10, typeof(TrainCatStep))]
     [InlineData("48", 11, typeof(DressCatStep))]
+    [InlineData("89", 19, typeof(TrainCatStep))]
     [InlineData("291", 23, typeof(DressCatStep))]
     public void The_tasks_can_be_done_with_an_empty_bag(string id, int level, Type step)
     {

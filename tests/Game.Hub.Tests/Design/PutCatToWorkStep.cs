@@ -5,7 +5,7 @@ namespace Game.Tests.Hub;
 
 public sealed class PutCatToWorkStep : TaskStep
 {
-    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Reset_CatDesign;
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Reset_CatDesign or TaskType.History_CatDesign_Use;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {

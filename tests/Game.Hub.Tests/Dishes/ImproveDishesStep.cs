@@ -10,7 +10,8 @@ public sealed class ImproveDishesStep : TaskStep
 {
     private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data!;
 
-    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Food_AddExp or TaskType.Owned_Food_Level;
+    public override bool Does(TaskOutput task) =>
+        KindOf(task) is TaskType.Count_Food_AddExp or TaskType.Count_LevelUp_Zodizi or TaskType.Owned_Food_Level;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {

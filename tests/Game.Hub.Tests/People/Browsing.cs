@@ -36,10 +36,10 @@ internal static class Browsing
         return true;
     }
 
-    /// <summary>Closes what covers the first dialog.</summary>
-    public static void Uncover(this JourneyPlayer player)
+    /// <summary>Closes what covers the first dialog, or the first few.</summary>
+    public static void Uncover(this JourneyPlayer player, int dialogs = 1)
     {
-        for (int presses = 0; player.Dialogs.Length > 1; presses++)
+        for (int presses = 0; player.Dialogs.Length > dialogs; presses++)
         {
             if (presses == 10)
                 throw player.Stuck("something doesn't hear the back key");

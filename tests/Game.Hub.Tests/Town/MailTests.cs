@@ -37,6 +37,28 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void The_gifts_of_all_letters_are_taken_at_once_and_shown_together()
+    {
+        EmailMessage Letter(string id, string goods) => new()
+        {
+            id = id, type = EmailType.Reward, timestamp = "1", deleteTimestamp = "4000000000", rewards = [BigRewardOutput.Parse(goods)],
+        };
+
+        // The welcome letter, with 20 diamonds, has to be confirmed by the server.
+        using var hub = new HubStage(online: true, before: () =>
+            ProxyCollection.emailProxy.data!.emails.AddRange([Letter("7", "5,1,30"), Letter("8", "5,1,50"), Letter("9", "3,1,3")]));
+        hub.Open("MailUIForm");
+        long before = Diamonds;
+        hub.TapSeen("takeAllButton");
+        hub.World.Advance(2);
+        Assert.Equal(before + 100, Diamonds);
+        Assert.Contains("\n100\n", hub.Words);
+        Assert.All(ProxyCollection.emailProxy.data!.emails, letter => Assert.True(letter.isUsed));
+        hub.PressBack();
+        Assert.False(hub.Find("takeAllButton").Active);
+    }
+
+    [Fact]
     public void News_is_read_and_thrown_away()
     {
         var news = new EmailMessage

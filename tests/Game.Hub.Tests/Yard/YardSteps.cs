@@ -83,14 +83,18 @@ public sealed class FillBasinStep : TaskStep
 
 public sealed class HarvestStep : TaskStep
 {
-    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Harvest_Fishing or TaskType.Count_Harvest_Fruit;
+    public override bool Does(TaskOutput task) =>
+        KindOf(task) is TaskType.Count_Harvest_Fishing or TaskType.Count_Harvest_Fruit or TaskType.History_Harvest;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (YardWork.Arrive(player) && !YardWork.Harvest(player, pond: KindOf(task) == TaskType.Count_Harvest_Fishing))
-        {
+        if (!YardWork.Arrive(player))
+            return;
+
+        bool hasFish = KindOf(task) != TaskType.Count_Harvest_Fruit && YardWork.Harvest(player, pond: true);
+        bool hasFruit = KindOf(task) != TaskType.Count_Harvest_Fishing && YardWork.Harvest(player, pond: false);
+        if (!hasFish && !hasFruit)
             YardWork.WaitAnHour(player);
-        }
     }
 }
 

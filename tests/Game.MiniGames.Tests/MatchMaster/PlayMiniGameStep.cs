@@ -36,7 +36,8 @@ public sealed class PlayMiniGameStep : TaskStep
         player.Tap("CloseButton", 1);
     }
 
-    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.History_Reset_Join_SmallGame;
+    public override bool Does(TaskOutput task) =>
+        KindOf(task) is TaskType.History_Reset_Join_SmallGame or TaskType.History_SmallGame_Passed;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
@@ -85,5 +86,18 @@ public sealed class PlayMiniGameStep : TaskStep
         player.Tap("btn_play", 6);
         player.Tap("Card/btn_close", 3);
         return true;
+    }
+}
+
+public sealed class PlayMiniGameStepTests
+{
+    [Fact]
+    public void A_won_game_counts_for_the_main_task_that_asks_for_one()
+    {
+        using var hub = new HubStage(26, () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, 9));
+        KVX.Rule.Task.UnlockShopTask();
+        PlayerProgress.FinishTasksBefore("305");
+        Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());
+        Assert.Equal("305", KVX.Rule.Task.GetFirstMainTask().id);
     }
 }

@@ -1,3 +1,5 @@
+using Davo3VScene;
+using Engine;
 using Gloabal;
 
 namespace Game.Testing;
@@ -38,12 +40,27 @@ public static class Shopkeeping
             player.Settle();
         }
 
+        FetchHearts(player);
+
         // Now and then an advert is offered for half an hour's income, for a few seconds.
         if (player.TryTap("btn_adGift", 1))
         {
             player.TryAdvert("card/take");
             player.Settle();
         }
+    }
+
+    /// <summary>Taps the hearts over the cats that the view shows. False where there are none.</summary>
+    public static bool FetchHearts(JourneyPlayer player)
+    {
+        var bubbles = player.World.FindAll<CatHeart>().FindAll(hearts => hearts.Get<CatBubblePlacer>()!.Place != null);
+        foreach (var bubble in bubbles.Where(bubble => bubble.Alive() != null))
+        {
+            player.Tap(bubble.Object.Need("pop/bg"), 0.5);
+            player.Settle();
+        }
+
+        return bubbles.Count > 0;
     }
 
     /// <summary>Works in the coffee shop, which has the most tables.</summary>

@@ -42,9 +42,17 @@ public sealed class LoginTests
         using var stage = new LoginStage(files);
         stage.World.Advance(8);
         float heard = Music().Time;
+        var tune = Music().Clip!;
+        int silentTicks = 0;
+        stage.World.Ticked += () =>
+        {
+            if (!stage.World.FindAll<SoundSource>().Exists(source => source.IsPlaying && source.Clip!.SoundsLike(tune)))
+                silentTicks++;
+        };
         stage.AgreeAndEnter();
         Assert.Equal("Davo3V", stage.Scene);
         Assert.InRange(Music().Time, heard, heard + 4);
+        Assert.InRange(silentTicks, 0, 1);
 
         static SoundSource Music() => GlobalAudioManager.Instance.Get<SoundSource>()!;
     }

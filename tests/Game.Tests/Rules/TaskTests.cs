@@ -239,6 +239,24 @@ public sealed class TaskTests : IDisposable
         static TaskOutput New(string id, TaskState state) => new() { id = id, state = state };
     }
 
+    /// <summary>Who has earned it by then would otherwise lose it with the shop's next level.</summary>
+    [Fact]
+    public void What_a_task_asks_for_grows_with_the_shop_but_not_once_it_was_handed_out()
+    {
+        Assert.Equal("从客人那里收到560金币", AskedAt(7).content);
+        Assert.Equal(560, AskedAt(20).needNum);
+        ProxyCollection.taskProxy.StartNewDay();
+        Assert.Equal("从客人那里收到3.8K金币", AskedAt(20).content);
+        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 3800);
+        Assert.Equal(TaskState.Completed, AskedAt(21).state);
+
+        static TaskOutput AskedAt(int level)
+        {
+            Archive.shopLevel = level;
+            return Task.GetDailyTask().Find(task => task.taskType == (int)TaskType.Count_Reset_GatherCoin_FromCustomer)!;
+        }
+    }
+
     [Fact]
     public void A_task_of_the_day_waits_for_its_shop_level()
     {

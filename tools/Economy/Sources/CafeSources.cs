@@ -16,7 +16,10 @@ internal static class CafeSources
         yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
         yield return new Source("fed cats", new Dictionary<MoneyType, double> { [MoneyType.SmallDriedFish] = FishOfFedCats() });
         shop.KeepOpen(minutes: 1); // the first guests sit down
-        yield return new Source("guests", Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe));
+        var earned = Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe);
+        yield return new Source("cats at work", new Dictionary<MoneyType, double> { [MoneyType.Heart] = earned[MoneyType.Heart] });
+        earned.Remove(MoneyType.Heart);
+        yield return new Source("guests", earned);
         yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
     }
 

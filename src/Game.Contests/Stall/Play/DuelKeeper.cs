@@ -17,12 +17,16 @@ internal sealed class DuelKeeper : Component
     protected override void Tick()
     {
         var board = Get<Match3>()!;
-        if (!board.gameover)
+        bool isAhead = board.Score > board.Rules.Setup.PKwinScore;
+
+        // Without steps the last pieces may still fall for seconds, but a score never sinks.
+        bool isDecided = board.gameover || (board.startok && board.Step == 0 && isAhead);
+        if (!isDecided)
             return;
 
         // Only a duel that is cut off gives its power back, and this one is over, whoever has won.
         StallMatchDataArchiveProxy.Instance.Stake(0);
-        if (board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore)
+        if (!isAhead || board.Score == savedScore)
             return;
 
         // The deciding pieces may have fallen while the player was asked about giving up.

@@ -18,6 +18,7 @@ public sealed partial class PKScript : Component
     private const int SafeClimb = 7; // a win that leads here calls the first raider
     private const int FirstColdFloor = 50; // from here on rivals sell what the cold shop does
     private const long NoRaid = -1; // in place of the next raid's time
+    private const int ShortAbsence = 300; // seconds in which no rival changes: the player went to train a cat and comes back
 
     private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
 
@@ -118,7 +119,7 @@ public sealed partial class PKScript : Component
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
         var seats = iswin ? Climb(stored, fresh)
             : isRaided ? Fall(fresh, floor, now)
-            : floor > 1 ? Renew(stored, fresh, now)
+            : floor > 1 || now - tower.PK_time <= ShortAbsence ? Renew(stored, fresh, now)
             : fresh;
         iswin = false;
 
@@ -208,7 +209,7 @@ public sealed partial class PKScript : Component
     /// <summary>Lets new rivals take some stalls, the more the longer the player was away, and those that nobody holds.</summary>
     private Robotdata[] Renew(Robotdata[] seats, Robotdata[] fresh, long now)
     {
-        const int Settled = 300, Pace = 600; // seconds
+        const int Pace = 600; // seconds
         int away = (int)Math.Min(now - Saved.PK_time, RivalMaker.LongestHold);
 
         for (int seat = 0; seat < Seats; seat++)
@@ -217,7 +218,7 @@ public sealed partial class PKScript : Component
                 seats[seat] = fresh[seat];
         }
 
-        for (int changes = away > Settled ? (away / Pace) + 1 : 0; changes > 0; changes--)
+        for (int changes = away > ShortAbsence ? (away / Pace) + 1 : 0; changes > 0; changes--)
         {
             int seat = World.Random.Next(0, Seats);
             seats[seat] = fresh[seat];

@@ -5,17 +5,23 @@ namespace Dialog3D;
 /// <summary>Opens the day's box for the points in the body, once.</summary>
 public sealed class TaskBoxRewardCommand : LoggedCommand
 {
-    protected override void Run(INotification notification)
+    /// <summary>Puts a box's contents into the bag. Null if it has been opened before.</summary>
+    internal static BigRewardOutput? Open(int points)
     {
-        int points = (int)notification.Body!;
         var tasks = ProxyCollection.taskProxy;
         if (tasks.data!.ownedDailyBoxReward.Contains(points))
-            return;
+            return null;
 
-        List<BigRewardOutput> rewards = [tasks.GetDailyBoxReward(points)];
-        BigRewardCommand.GetReward(rewards);
+        var reward = tasks.GetDailyBoxReward(points);
+        BigRewardCommand.GetReward([reward]);
         tasks.data.ownedDailyBoxReward.Add(points);
         tasks.Save();
-        SendDisposableCommand<GetRewardDialogCommand>(rewards);
+        return reward;
+    }
+
+    protected override void Run(INotification notification)
+    {
+        if (Open((int)notification.Body!) is { } reward)
+            SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
     }
 }

@@ -5,6 +5,7 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 using Zodizi;
+using Rules = KVX.Rule.Task;
 
 namespace Dialog3D;
 
@@ -48,6 +49,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
             Dismiss();
             Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
         });
+        view.AddClickEvent(holder.takeAllButton, TakeAll, SoundAudio3DEnum.Task_Reward);
         view.AddListAdapter(holder.mainTaskListView, mMainScrollAdapter);
         view.AddListAdapter(holder.dailyTaskListView, mDailyScrollAdapter);
         mToggleAdapter = new TaskToggleAdapter(holder.toggleGroup);
@@ -101,8 +103,42 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         none.Need("next").ActiveSelf = holder.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;
         none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
 
-        if (style == TaskStyle.Daily)
-            ShowBoxes(tasks.Count(task => task.state == TaskState.Received));
+        if (style != TaskStyle.Daily)
+            return;
+
+        int points = tasks.Count(task => task.state == TaskState.Received);
+        holder.takeAllButton.Interactive = tasks.Exists(task => task.state == TaskState.Completed) || ReadyBoxes(points).Any();
+        ShowBoxes(points);
+    }
+
+    /// <summary>The boxes that can be opened with so many tasks of the day.</summary>
+    private static IEnumerable<int> ReadyBoxes(int points) =>
+        TaskProxy.DailyBoxRewardStep.Where(step => points >= step && !Tasks.data!.ownedDailyBoxReward.Contains(step));
+
+    /// <summary>Takes what the day's tasks have earned, then opens the boxes that are ready by it, and shows all of it together.</summary>
+    private void TakeAll()
+    {
+        var tasks = mDailyScrollAdapter.dataList!;
+        List<BigRewardOutput> taken = [];
+        foreach (var task in tasks.FindAll(task => task.state == TaskState.Completed))
+        {
+            task.state = TaskState.Received;
+            BigRewardCommand.GetReward(task.rewards);
+            Tasks.CompleteTask(task.taskStyle, task.id);
+            taken.AddRange(task.rewards);
+        }
+
+        int points = tasks.Count(task => task.state == TaskState.Received);
+        foreach (int step in ReadyBoxes(points).ToList())
+        {
+            if (TaskBoxRewardCommand.Open(step) is { } reward)
+                taken.Add(reward);
+        }
+
+        Rules.NotifyTaskChange();
+        Refresh();
+        if (taken.Count > 0)
+            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(taken));
     }
 
     private void ShowBoxes(int points)

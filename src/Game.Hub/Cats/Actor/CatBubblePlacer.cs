@@ -17,6 +17,10 @@ public sealed class CatBubblePlacer : PlacedBubble
 
     private SceneObject Tail => field ??= Pop.Need("tail");
 
+    /// <summary>Whether a cat's bubble would stand in the free part of the screen.</summary>
+    public static bool IsInSight(YardCat3D cat) =>
+        MainView.sceneViewHolder.camera3D is { } camera && Free.Contains(OnScreen(camera, HeadOf(cat.Object)));
+
     protected override void Started()
     {
         size = Box.Size;
@@ -28,7 +32,7 @@ public sealed class CatBubblePlacer : PlacedBubble
         if (MainView.sceneViewHolder.camera3D is not { } camera)
             return;
 
-        var head = Object.Parent!.Position + (CatBubbles.OverHead * Object.Parent.LocalScale.Y);
+        var head = HeadOf(Object.Parent!);
         var half = size with { Z = 0 } / 2;
         var corner = OnScreen(camera, head + Box.Centre - half);
         var extent = OnScreen(camera, head + Box.Centre + half) - corner;
@@ -42,6 +46,8 @@ public sealed class CatBubblePlacer : PlacedBubble
         Object.Position = head + shift;
         Tail.LocalPosition = Tail.LocalPosition with { X = Math.Clamp(tailAtRest - shift.X, TailMargin - half.X, half.X - TailMargin) };
     }
+
+    private static Vector3 HeadOf(SceneObject cat) => cat.Position + (CatBubbles.OverHead * cat.LocalScale.Y);
 
     private static Vector2 OnScreen(Camera camera, Vector3 point) => camera.WorldToScreen(point).AsVector2() - (World.Screen / 2);
 }

@@ -94,6 +94,7 @@ public sealed class CatBubbles(YardCat3D cat)
         return Heartobj;
     }
 
+    /// <summary>Takes the bubble away. The cat keeps its hearts and shows them another time.</summary>
     public void HeartDel()
     {
         Heartobj?.Object.Destroy();
@@ -103,7 +104,7 @@ public sealed class CatBubbles(YardCat3D cat)
     public void DelHeart() => HeartDel();
 
     /// <summary>Adds hearts for the player to those that the cat keeps.</summary>
-    /// <param name="show">Whether the hearts are shown at once. Otherwise they appear when the cat next sits down.</param>
+    /// <param name="show">Whether the hearts are shown at once. Otherwise <see cref="CatEarnings"/> chooses when.</param>
     /// <param name="update">Whether the hearts are saved, so that they outlast the cat's figure.</param>
     public void HeartAdd(long count, bool show, bool update)
     {

@@ -37,6 +37,15 @@ public sealed class CatHandling(YardCat3D cat)
         cat.After(beimo_time, Recover);
     }
 
+    /// <summary>The player has fetched the cat's hearts. A cat that only sits there enjoys it as if it were petted.</summary>
+    public void BeThanked()
+    {
+        if (cat is { action: CatAct.Sit, IsStrollState: true, canDrag: true } && !IsCalled)
+            OnCatPressDown();
+        else if (cat.actionState != CatState.Drag)
+            cat.Bubbles.Purr();
+    }
+
     /// <summary>The cat comes running, says something and goes its own ways again.</summary>
     public void Greet(Vector3 place, string words)
     {
@@ -81,6 +90,7 @@ public sealed class CatHandling(YardCat3D cat)
         IsCalled = false;
         Interrupt();
         cat.Activity.BeLifted();
+        cat.Bubbles.HeartDel();
         cat.Legs.LetGo();
         cat.Poses.ani_beCaught();
         cat.Object.LocalAngles = new Vector3(0, Walker.ToViewer, 0);

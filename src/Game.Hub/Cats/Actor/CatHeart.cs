@@ -1,5 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -17,7 +18,11 @@ public sealed class CatHeart : Component
     /// <summary>Converts a point of the screen to one that is relative to the screen's middle.</summary>
     public static Vector3 SetScreenPos(Vector3 point) => point - new Vector3(World.Screen / 2, 0);
 
-    public void AddHearts(long count) => HeartCountNum += count;
+    public void AddHearts(long count)
+    {
+        HeartCountNum += count;
+        Object.Need<WorldText>("pop/text").Text = MoneyCostOutput.ToText(HeartCountNum);
+    }
 
     public void SetHeartOn() => ReceiveHeart(true);
 
@@ -40,7 +45,12 @@ public sealed class CatHeart : Component
         UpdateBox(HeartCountNum, isFlying: camera != null);
         HeartCountNum = 0;
         KVX.Rule.Task.MakeStatistics(TaskType.Count_GetCatHeart, 1);
-        Object.GetAbove<YardCat3D>()?.Bubbles.DelHeart();
+        if (Object.GetAbove<YardCat3D>() is { } cat)
+        {
+            cat.Bubbles.DelHeart();
+            cat.Handling.BeThanked();
+        }
+
         World.Pointer.TookThing();
     }
 

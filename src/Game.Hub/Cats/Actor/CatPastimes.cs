@@ -50,6 +50,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.actionState = isNest ? CatState.Sleep : CatState.PlayToy;
         toy.playToy(cat.catID);
         cat.Bubbles.TalkOff();
+        cat.Bubbles.HeartDel();
         cat.Begin(isNest ? p_sleep(toy, playmode) : p_playToy(toy, playmode, setCatStartPos));
     }
 
@@ -219,6 +220,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.actionState = CatState.Climber;
         cat.sitdown(navObstacleIsOn: false, Function.GetRandomNum(101, 103));
         cat.Bubbles.TalkOff();
+        cat.Bubbles.HeartDel();
         cat.Bubbles.Dream(true);
         if (CatClimbers.YawOn(cat.TargetToyId) is { } yaw)
             cat.Legs.Face(yaw);

@@ -93,6 +93,12 @@ public sealed class YardCat3D : Component
 
     public CatState StrollState => IsInYard ? CatState.YardGuang : CatState.StoreGuang;
 
+    /// <summary>Whether the cat sits there with nothing else to do than to offer its hearts.</summary>
+    public bool CanOffer => action == CatAct.Sit && PlayWithCustomerID == 0 && (IsStrollState || actionState == CatState.WaitPlay1);
+
+    /// <summary>Whether the cat sits there and waits for the player to fetch its hearts.</summary>
+    public bool IsOffering => action == CatAct.Sit && Bubbles.Heartobj != null;
+
     /// <summary>Makes the cat of that number, looking at the player; cat 1 where there is no such template.</summary>
     /// <param name="isPlayers">False for another player's cat, which wears none of the clothes in the bag.</param>
     public static YardCat3D Make(int id, SceneObject parent, Vector3 at, CatCyc3D? director = null, bool isPlayers = true)
@@ -188,7 +194,6 @@ public sealed class YardCat3D : Component
 
         Legs.navAgentOff(navObstacleIsOn);
         Bubbles.TalkON();
-        Bubbles.ShowStoredHearts();
         action = CatAct.Sit;
         Legs.Face((float)Function.RandomDoubleNum(170, 191));
         Legs.SetObstacle(Vector2.Zero, Vector2.One);

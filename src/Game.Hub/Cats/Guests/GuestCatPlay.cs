@@ -313,6 +313,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         cat.StopRoutines();
         cat.Activity.MeetGuest();
         cat.Bubbles.TalkOff();
+        cat.Bubbles.HeartDel();
 
         var spot = GetCatPosOfPlaywithcat(cat);
         cat.Legs.Hop(spot.Place, spot.Yaw);

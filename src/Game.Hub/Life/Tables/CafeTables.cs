@@ -104,7 +104,9 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     public void OpenUIIncome(long[] income)
     {
         var seats = Enumerable.Range(1, cafe.StoreChairs.Count).Where(seat => seat % 2 == 0 && cafe.StoreChairs.Exists(seat)).ToList();
-        seats.ForEach(seat => AddCoinsOnTable(seat, income[0] / seats.Count, isShown: true));
+        if (income[0] > 0)
+            seats.ForEach(seat => AddCoinsOnTable(seat, income[0] / seats.Count, isShown: true));
+
         Log.Info("挂机钱收益：" + income[0]);
     }
 

@@ -5,8 +5,8 @@ namespace QVFW;
 /// <summary>The background music of a scene, which stands on the source of its object.</summary>
 public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 {
-    /// <summary>What the last scene played at its end, and how far it was.</summary>
-    private static readonly PerWorld<(SoundClip? Tune, float Time)> LastHeard = new(() => default);
+    /// <summary>How far each tune was when it was heard last.</summary>
+    private static readonly PerWorld<List<(SoundClip Tune, float Time)>> Places = new(() => []);
 
     private static AudioMgr SoundSettings => AudioMgr.GetInstance();
 
@@ -14,7 +14,7 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 
     public bool IsPlaying => Source is { IsPlaying: true };
 
-    /// <summary>Plays the scene's tune. Where the last scene had the same one, it goes on.</summary>
+    /// <summary>Plays the scene's tune. It goes on where it was when it was heard last.</summary>
     public void PlayMusic()
     {
         if (Source is not { } source)
@@ -25,14 +25,17 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
         if (!SoundSettings.MusicOn)
             return;
 
-        if (source.Clip is { } tune && LastHeard.Value.Tune?.SoundsLike(tune) == true)
-            source.Time = LastHeard.Value.Time;
+        if (source.Clip is { } tune)
+            source.Time = SceneManager.Tune.HandOver(tune) ?? Places.Value.Find(place => place.Tune.SoundsLike(tune)).Time;
 
-        LastHeard.Value = default;
         source.Play();
     }
 
-    public void StopMusic() => Source?.Stop();
+    public void StopMusic()
+    {
+        KeepPlace();
+        Source?.Stop();
+    }
 
     public void PauseMusic() => Source?.Pause();
 
@@ -51,11 +54,21 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 
     protected override void Disabled()
     {
-        if (Source is { IsPlaying: true } source)
-            LastHeard.Value = (source.Clip, source.Time);
+        KeepPlace();
+        if (SceneManager.IsOnTheWay && Source is { IsPlaying: true } source)
+            SceneManager.Tune.TakeOver(source);
     }
 
     protected override void Destroyed() => MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
+
+    private void KeepPlace()
+    {
+        if (Source is not { IsPlaying: true, Clip: { } tune } source)
+            return;
+
+        Places.Value.RemoveAll(place => place.Tune.SoundsLike(tune));
+        Places.Value.Add((tune, source.Time));
+    }
 
     private void Follow(KeyValuesUpdate change)
     {

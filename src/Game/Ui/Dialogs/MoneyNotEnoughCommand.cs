@@ -24,6 +24,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 {
     public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
 
+    private const int CatWithHearts = 3;
+
     private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> Listed = new()
     {
         [MoneyType.Gold] = ("金币不足",
@@ -39,7 +41,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
             new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
-                Hint: "点猫咪头上的爱心，就能收下"),
+                Hint: "点猫咪头上的爱心，就能收下", Place: CatWithHearts),
         ]),
         [MoneyType.SmallDriedFish] = ("鱼干不足",
         [
@@ -54,9 +56,10 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     /// <param name="Needs">What the shop's level must have opened.</param>
     /// <param name="HasSome">Whether any money is there now. Without it there always is some to earn.</param>
     /// <param name="Hint">What to do there.</param>
+    /// <param name="Place">What the camera goes to there; 0 for nothing special.</param>
     private sealed record Way(
         RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
-        Func<bool>? HasSome = null, string Hint = "")
+        Func<bool>? HasSome = null, string Hint = "", int Place = 0)
     {
         public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
             && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
@@ -106,7 +109,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         var open = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2));
         var links = open.Select(way => new LinkViewInfo
         {
-            redirectInfo = new RedirectInfo(way.To),
+            redirectInfo = new RedirectInfo(way.To) { placeType = way.Place == 0 ? [] : [way.Place] },
             imgSprite = Rule.LoadRedirectionSprite(way.Picture),
             name = way.Name,
             description = way.Line,

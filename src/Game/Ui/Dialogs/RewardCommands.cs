@@ -29,6 +29,13 @@ internal static class RewardViews
     {
         list = [.. rewards.Select(reward => new RewardViewInfo { type = reward.type, id = reward.id, count = reward.num })],
     };
+
+    /// <summary>One entry for each kind of goods, as several gifts that are taken together often hold the same.</summary>
+    public static List<BigRewardOutput> Sum(IEnumerable<BigRewardOutput> rewards) =>
+    [
+        .. rewards.GroupBy(reward => (reward.type, reward.id))
+            .Select(same => new BigRewardOutput { type = same.Key.type, id = same.Key.id, num = same.Sum(reward => reward.num) }),
+    ];
 }
 
 /// <summary>Rewards inside another dialog. One without an id leaves its cell empty.</summary>

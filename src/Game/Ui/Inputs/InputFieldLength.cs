@@ -58,10 +58,13 @@ public sealed class InputFieldLength : Component
             return true;
 
         if (root != null)
-            ToastAnimTool2.ShowTip(root, "包含敏感词，请勿使用黄色、暴力、领导人名等词汇", warningPlace);
+            WarnOfDirtyWord(root);
 
         return false;
     }
+
+    public static void WarnOfDirtyWord(SceneObject root) =>
+        ToastAnimTool2.ShowTip(root, "包含敏感词，请勿使用黄色、暴力、领导人名等词汇", warningPlace);
 
     public static bool PassDirtyWordNoTip(string text) => InputFieldExtend.Nickname().IsMatch(text);
 

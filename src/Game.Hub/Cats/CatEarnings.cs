@@ -1,0 +1,85 @@
+using KVX.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Lets the cats at work earn hearts while the cafe is open. Every now and then one of those in sight shows in a bubble what it has, and
+/// the player fetches it.
+/// </summary>
+public sealed class CatEarnings(CatCyc3D director)
+{
+    private const float Minute = 60;
+
+    /// <summary>Seconds between two bubbles, so that fetching them stays a pleasure.</summary>
+    private const float Pause = 18;
+
+    /// <summary>Seconds until cats are looked for again when none could show hearts.</summary>
+    private const float SecondTry = 1;
+
+    /// <summary>Seconds that a cat sits there with its hearts. Then it goes on, and takes them along.</summary>
+    private const float Patience = 30;
+
+    /// <summary>More bubbles at a time would hide the cafe.</summary>
+    private const int MostBubbles = 3;
+
+    private float sinceEarned;
+    private float sinceShown = Pause;
+
+    /// <summary>
+    /// Lets a cat of the cafe show its hearts now, wherever it sits, and returns it. Null while the player has fetched them all.
+    /// </summary>
+    public YardCat3D? Offer()
+    {
+        var cats = director.Cats.Where(cat => !cat.IsInYard).ToList();
+        return cats.Find(cat => cat.IsOffering) ?? ShowOneOf(cats);
+    }
+
+    internal void Tick(float seconds)
+    {
+        if (director.OpenUI || director.IsGuiding)
+            return;
+
+        sinceEarned += seconds;
+        if (sinceEarned >= Minute)
+        {
+            sinceEarned -= Minute;
+            Earn();
+        }
+
+        sinceShown += seconds;
+        if (sinceShown >= Pause)
+            sinceShown = TryShow() ? 0 : Pause - SecondTry;
+    }
+
+    private void Earn()
+    {
+        var earners = director.Cats.Where(cat => cat.isWork).ToList();
+        long share = CatHearts.ShareOf(Math.Max(1, earners.Count));
+        if (earners.TrueForAll(cat => CatHearts.HasEnough(cat.catID, share)))
+            return;
+
+        // The cats get twice of what is put into the cafe.
+        CalculateIncome.UpdateEarningsStampTime3([0, ((share * earners.Count) + 1) / 2]);
+        earners.ForEach(cat => cat.Bubbles.HeartAdd(CatHearts.OwnPart(cat.catID, share), show: false, update: true));
+    }
+
+    private bool TryShow()
+    {
+        var inSight = director.Cats.Where(CatBubblePlacer.IsInSight).ToList();
+        return inSight.Count(cat => cat.Bubbles.Heartobj != null) < MostBubbles && ShowOneOf(inSight) != null;
+    }
+
+    /// <summary>Chooses the cat that has the most.</summary>
+    private static YardCat3D? ShowOneOf(List<YardCat3D> cats)
+    {
+        var chosen = cats.Where(cat => cat is { CanOffer: true, IsOffering: false }).MaxBy(cat => CatHearts.KeptBy(cat.catID));
+        chosen?.Bubbles.ShowStoredHearts();
+        if (chosen is not { IsOffering: true })
+            return null;
+
+        if (chosen.IsStrollState)
+            chosen.WaitAndXianGuang(Patience);
+
+        return chosen;
+    }
+}

@@ -1,0 +1,97 @@
+using Davo3VScene;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub.Cats;
+
+public sealed class CatEarningsTests
+{
+    private static List<ObjIncome> Kept => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data!.CatIncomes;
+
+    [Fact]
+    public void Cats_at_work_offer_hearts_one_after_another_and_a_tap_pays_what_the_bubble_says()
+    {
+        using var stage = new CatStage(isStill: false);
+        var player = new JourneyPlayer(stage.World);
+        long before = CatStage.Hearts, fetched = 0;
+        int most = 0;
+        for (int second = 0; second < 300; second++)
+        {
+            stage.World.Advance(1);
+            var shown = stage.World.FindAll<CatHeart>().FindAll(hearts => hearts.Get<CatBubblePlacer>()!.Place != null);
+            most = Math.Max(most, shown.Count);
+            if (second % 60 != 0 || shown.Count == 0)
+                continue;
+
+            fetched += shown[0].HeartCountNum;
+            player.Tap(shown[0].Object.Need("pop/bg"), 0.3);
+        }
+
+        Assert.InRange(most, 2, 4);
+        Assert.True(fetched > 0);
+        Assert.Equal(before + fetched, CatStage.Hearts);
+    }
+
+    [Fact]
+    public void Who_fetches_none_finds_no_more_in_the_morning_and_time_away_brings_none()
+    {
+        using var stage = new CatStage();
+        stage.World.Advance(25 * 60);
+        long evening = Kept.Sum(cat => cat.income);
+        stage.World.Advance(25 * 60);
+        Assert.Equal(evening, Kept.Sum(cat => cat.income));
+
+        Kept.Clear();
+        stage.Director.UIOpen(0);
+        ((Engine.ManualClock)stage.World.Time.Host).Pass(3600);
+        stage.World.Advance(120);
+        Assert.Equal(0, Kept.Sum(cat => cat.income));
+    }
+
+    [Fact]
+    public void Food_training_and_a_talent_for_hearts_each_show_in_what_a_cat_brings()
+    {
+        using var stage = new CatStage();
+        const int Share = 10;
+        var plain = ProxyCollection.bagProxy.data!.ownedCat.datas.Find(cat => cat.outputType == 1)!;
+        var gifted = ProxyCollection.bagProxy.data.ownedCat.datas.Find(cat => cat.outputType == 2)!;
+        int id = int.Parse(plain.id), giftedId = int.Parse(gifted.id);
+        Empty();
+        Assert.Equal(0, CatHearts.OwnPart(id, Share));
+        Assert.Equal(5, CatHearts.OwnPart(giftedId, Share));
+
+        plain.level = 26;
+        Assert.Equal(10, CatHearts.OwnPart(id, Share));
+        ProxyCollection.feedProxy.data!.pointTimestamp = Time.currentStamp;
+        ProxyCollection.feedProxy.data.foodNum = 100;
+        Assert.Equal(30, CatHearts.OwnPart(id, Share));
+
+        static void Empty() => ProxyCollection.feedProxy.data!.pointTimestamp = "";
+    }
+
+    [Fact]
+    public void A_cat_that_is_carried_keeps_its_hearts_and_offers_them_again()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-60, 5);
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        cat.Handling.Drag();
+        Assert.Null(cat.Bubbles.Heartobj);
+        cat.Handling.DragEnd();
+        stage.Until(() => cat.Bubbles.Heartobj is { HeartCountNum: >= 20 });
+    }
+
+    /// <summary>The note about missing hearts leads there, and so do tasks that ask for hearts.</summary>
+    [Theory]
+    [InlineData("1#3")]
+    [InlineData("32#3")]
+    public void The_way_to_hearts_ends_at_a_cat_that_has_some(string way)
+    {
+        using var stage = new CatStage();
+        var cat = stage.Director.Cats.Last(cat => !cat.IsInYard && cat.action == CatAct.Sit);
+        cat.Bubbles.HeartAdd(500, show: false, update: true);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
+        stage.World.Advance(1.5);
+        Assert.NotNull(cat.Bubbles.Heartobj!.Get<CatBubblePlacer>()!.Place);
+    }
+}

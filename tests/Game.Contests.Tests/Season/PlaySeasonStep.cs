@@ -1,0 +1,72 @@
+using Dialog3D;
+using Gloabal;
+using ShopCompetitionScene;
+
+namespace Game.Tests.Seasons;
+
+/// <summary>Plays a match of the season. The tickets come with a letter each week.</summary>
+public sealed class PlaySeasonStep : TaskStep
+{
+    private static int Tickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Match_Tickect);
+
+    public override bool Does(TaskOutput task) =>
+        KindOf(task) is TaskType.Count_Reset_Join_StageMatch or TaskType.Count_Reset_StageMatch_Success or TaskType.Count_Reset_Competition;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (Tickets == 0)
+            ReadLetters(player);
+
+        if (Tickets == 0)
+        {
+            player.ComeBackAfter(TimeSpan.FromDays(1));
+            return;
+        }
+
+        player.GoToTask();
+        player.WaitUntil(() => player.Dialogs.Contains(nameof(ShopCompetitionUIForm)), "the season");
+
+        // Each season begins with the ranking of the last one.
+        player.Wait(3);
+        player.TryTap("Btn_Confirm", 1);
+        player.Tap("ButtonStart", 1);
+        player.Tap("oppoitem0/Button", 1);
+        for (int pick = 0; pick < 3; pick++)
+            player.Tap("OwnedItemPrefab(Clone)", 3);
+
+        player.WaitUntil(() => player.Dialogs.Contains("CompetResultUIForm"), "the result");
+        player.Wait(2);
+        player.Tap("UI");
+    }
+
+    private static void ReadLetters(JourneyPlayer player)
+    {
+        if (!player.TryTap("btn_mail", 1))
+        {
+            player.Tap("btn_arrow", 1);
+            player.Tap("btn_mail", 1);
+        }
+
+        while (player.TryTap("touchArea", 1) && player.TryTap("btn_claim", 2))
+        {
+            while (player.Dialogs.Length > 1)
+                player.PressBack();
+        }
+
+        player.Settle();
+    }
+}
+
+public sealed class PlaySeasonStepTests
+{
+    [Fact]
+    public void The_main_task_leads_to_the_season_and_counts_a_match_that_was_played_there()
+    {
+        using var hub = new HubStage(shopLevel: 30, online: true);
+        KVX.Rule.Task.UnlockShopTask();
+        PlayerProgress.FinishTasksBefore("312");
+        hub.World.Advance(2);
+        Journey.Finish(new JourneyPlayer(hub.World), new PlaySeasonStep());
+        Assert.Equal("312", KVX.Rule.Task.GetFirstMainTask().id);
+    }
+}
