@@ -62,13 +62,20 @@ internal sealed class HallDays(Content content)
     private void WriteHardness()
     {
         var days = content.Read("Config/Level/level");
+        bool isChanged = false;
         foreach (var day in days)
         {
-            if (sheet.Of((int)day.Number("id")) is { } idea)
-                day.Members["levelDifficulty"] = Math.Max(1, (int)idea.Hardness);
+            if (sheet.Of((int)day.Number("id")) is not { } idea)
+                continue;
+
+            int difficulty = Math.Max(1, (int)idea.Hardness);
+            isChanged |= day.Number("levelDifficulty") != difficulty;
+            day.Members["levelDifficulty"] = difficulty;
         }
 
-        content.Write("Config/Level/level", days.Select(day => day.Members));
+        // Other parts of a run may be reading it.
+        if (isChanged)
+            content.Write("Config/Level/level", days.Select(day => day.Members));
     }
 
     private void WriteDay(int day, DayIdea idea, CounterPlans counter)
