@@ -67,7 +67,10 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     {
         List<int> group = [place];
         for (int at = 0; at < group.Count && piece.Number == (int)MaterialEnum.WhiteEgg; at++)
-            group.AddRange(HexGridCommonMethod.GetCellAroundIndex(group[at]).Where(near => types[near] == piece.Number).Except(group).ToList());
+        {
+            var near = HexGridCommonMethod.GetCellAroundIndex(group[at]).FindAll(beside => types[beside] == piece.Number);
+            group.AddRange(near.Except(group).ToList());
+        }
 
         return group.Count > 2;
     }
