@@ -28,7 +28,7 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
                 (types[place], levels[place]) = (letters[sign - 'a'], 1);
             else if (sign is >= 'A' and <= 'C')
                 (types[place], levels[place]) = (letters[sign - 'A'], 2);
-            else if (idea.Pieces.TryGetValue(sign, out var piece) && !piece.IsCover)
+            else if (idea.Pieces.TryGetValue(sign, out var piece) && !piece.IsCover && !WouldMerge(place, piece))
                 (types[place], levels[place]) = (piece.Number, piece.Level);
         }
 
@@ -61,6 +61,19 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     }
 
     private static string Join(Func<int, int> value) => string.Join(',', Enumerable.Range(0, Count).Select(value));
+
+    /// <summary>Eggs are the only pieces that merge with each other, so a row of them has gaps.</summary>
+    private bool WouldMerge(int place, Piece piece)
+    {
+        List<int> group = [place];
+        for (int at = 0; at < group.Count && piece.Number == (int)MaterialEnum.WhiteEgg; at++)
+        {
+            var near = HexGridCommonMethod.GetCellAroundIndex(group[at]).FindAll(beside => types[beside] == piece.Number);
+            group.AddRange(near.Except(group).ToList());
+        }
+
+        return group.Count > 2;
+    }
 
     /// <summary>Three alike that touch would merge by themselves, so no two may.</summary>
     private void PutCalm(int place)

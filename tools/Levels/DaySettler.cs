@@ -166,7 +166,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             {
                 foreach (int added in newMaterials)
                 {
-                    bool isDrawn = extras == drawn.EffectAddCellCount && levels == drawn.levelsWeight && $"{added}" == drawn.nextStepAddCellCount;
+                    bool isDrawn = extras == drawn.EffectAddCellCount && levels == drawn.levelsWeight
+                        && $"{added}" == drawn.nextStepAddCellCount;
                     if (isDrawn)
                         continue;
 
@@ -278,15 +279,18 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             if (missed == 0)
                 break;
 
-            int hardest = left.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
-            waiting[hardest] += missed > FarOff ? 2 : 1;
+            waiting[HardestOf(left)] += missed > FarOff ? 2 : 1;
         }
 
         // Care never needs luck, even where haste loses more.
         var patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
-        for (int round = 0; round < MostRounds && patient.Count(game => game.Count < wishes.Length) > (1 - rules.CarefulShare) * count; round++)
+        for (int round = 0; round < MostRounds; round++)
         {
-            waiting[patient.Where(game => game.Count < wishes.Length).CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key]++;
+            var left = patient.FindAll(game => game.Count < wishes.Length);
+            if (left.Count <= (1 - rules.CarefulShare) * count)
+                break;
+
+            waiting[HardestOf(left)]++;
             patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
         }
 
@@ -297,6 +301,9 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         given = Idleness(patient, wishes.Length) + Tedium(waiting);
         return plan;
     }
+
+    /// <summary>The visitor at whom most of these games were lost.</summary>
+    private static int HardestOf(List<List<int>> lost) => lost.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
 
     private bool IsHopeless(LevelMapData board, Wish[] wishes) =>
         new HexTrial(board, number).Play(wishes, FirstGames, rules.Player).Count(game => game.Count < wishes.Length) > FirstGames / 4;

@@ -68,7 +68,9 @@ internal sealed class DaySheet
 
     public bool HasOwn(int day) => rows.ContainsKey(day);
 
-    /// <summary>The day that comes again on a day beyond the sheet. Each tenth one stays a hard day, and neighbours don't stay together.</summary>
+    /// <summary>
+    /// The day that comes again on a day beyond the sheet. Each tenth one stays a hard day, and neighbours don't stay together.
+    /// </summary>
     public int EarlierOf(int day)
     {
         int decades = (rows.Keys.Last(key => rows.ContainsKey(key - 1)) / Decade) - 1;
@@ -114,7 +116,8 @@ internal sealed class DaySheet
             if (row.New is { } piece)
                 known.Add(piece.Number);
 
-            var unknown = row.Pieces.Values.Concat(row.Falls.Select(fall => fall.Piece)).Where(used => !known.Contains(used.Number)).ToList();
+            var unknown = row.Pieces.Values.Concat(row.Falls.Select(fall => fall.Piece))
+                .Where(used => !known.Contains(used.Number)).ToList();
             if (unknown.Count > 0)
                 throw new InvalidDataException($"Day {row.Day} has {string.Join(", ", unknown)}, which no day has introduced");
         }

@@ -30,7 +30,7 @@ internal sealed class DayTable(Content content)
             guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOf(idea.Day).Count).SelectMany(plan => plan).ToList());
         content.WriteText(Page, [
             "# The hall's days",
-            $"Written by `tools/Levels table`, which plays each day {Games} times. What the days are made from: `tools/Levels/Sheet/days.md`.",
+            $"Written by `tools/Levels table`, which plays each day {Games} times. Where it comes from: `tools/Levels/Sheet/days.md`.",
             "",
             "- **Guests** are those who may come to the counter by then. Three of them order on a day.",
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
@@ -58,8 +58,12 @@ internal sealed class DayTable(Content content)
 
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
         double prepared = Share(guest => Array.Exists(wishes, wish => wish.Drink == guest.Kind));
-        return $"| {day} | {idea.Idea} | {idea.NewName.Split(':')[0]} | {guests.DistinctBy(guest => guest.Role).Count()} | {sizes} | {Percent(prepared)} "
-            + $"| {Won(Hand.Patient)} | {Won(Hand.Quick)} |";
+        string[] cells =
+        [
+            $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
+            Won(Hand.Patient), Won(Hand.Quick),
+        ];
+        return $"| {string.Join(" | ", cells)} |";
 
         double Share(Predicate<CounterGuest> suits) => (double)guests.Count(guest => suits(guest)) / guests.Count;
 

@@ -25,7 +25,11 @@ internal sealed class Guests(Content content)
         });
         Console.WriteLine($"The board has prepared {prepared:P0} of the orders.");
 
-        void Print(string what, IEnumerable<KeyValuePair<string, int>> counts) => Console.WriteLine(
-            $"{what}: {string.Join(", ", counts.OrderByDescending(count => count.Value).Select(count => $"{count.Key} {(double)count.Value / all.Count:P1}"))}");
+        void Print(string what, IEnumerable<KeyValuePair<string, int>> counts)
+        {
+            var shares = counts.OrderByDescending(count => count.Value)
+                .Select(count => $"{count.Key} {(double)count.Value / all.Count:P1}");
+            Console.WriteLine($"{what}: {string.Join(", ", shares)}");
+        }
     }
 }

@@ -92,7 +92,8 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             int height = cell.GetCellLevel(0);
 
             // The one that moves no longer belongs to its group.
-            ulong like = type > BasicMaterials ? 0 : MaskOf(other => IsLike(other, type, height) || StandsFor(other, type)) & ~(1UL << start);
+            ulong like = type > BasicMaterials ? 0
+                : MaskOf(other => IsLike(other, type, height) || StandsFor(other, type)) & ~(1UL << start);
             int before = GroupAt(start, like, kept);
             foreach (int end in Places(Spread(start, ways)))
             {

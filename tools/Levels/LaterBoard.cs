@@ -25,13 +25,13 @@ internal sealed partial class LaterBoard(LevelMapData earlier, int[] materials, 
             tilesWeight = Exchange(earlier.tilesWeight!),
             levelsWeight = earlier.levelsWeight,
             nextStepAddCellCount = earlier.nextStepAddCellCount,
-            EffectAddCellCount = Fall().Replace(earlier.EffectAddCellCount!, piece => $"{instead(int.Parse(piece.Value, CultureInfo.InvariantCulture))}"),
+            EffectAddCellCount = Fall().Replace(earlier.EffectAddCellCount!, piece => $"{instead(Number(piece.Value))}"),
             mapType = day % 3,
         };
 
         string Turn(string places, Func<int, int>? change = null)
         {
-            int[] numbers = [.. places.Split(',').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+            int[] numbers = [.. places.Split(',').Select(Number)];
             var rows = numbers.Select(change ?? (number => number)).Chunk(HexGrid.width);
             return string.Join(',', rows.SelectMany(row => isMirrored ? row.Reverse() : row));
         }
@@ -39,6 +39,8 @@ internal sealed partial class LaterBoard(LevelMapData earlier, int[] materials, 
 
     /// <summary>A drink, or another text of materials by their digits.</summary>
     public string Exchange(string digits) => string.Concat(digits.Select(digit => materials[digit - '1']).Order());
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"(?<=^|[,#])\d+")]
     private static partial Regex Fall();

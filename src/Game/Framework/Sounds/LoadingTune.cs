@@ -11,10 +11,12 @@ internal sealed class LoadingTune : Component
     private const float FadeSeconds = 0.8f;
 
     private SoundSource source = null!;
+    private Tween? fade;
 
     /// <summary>Goes on with what an ending scene plays.</summary>
     public void TakeOver(SoundSource ending)
     {
+        fade?.Stop();
         source.Clip = ending.Clip;
         source.Volume = ending.Volume;
         source.Time = ending.Time;
@@ -40,8 +42,9 @@ internal sealed class LoadingTune : Component
 
     public void FadeOut()
     {
+        fade?.Stop();
         if (source.IsPlaying)
-            source.VolumeTo(0, FadeSeconds).Then(source.Stop);
+            fade = source.VolumeTo(0, FadeSeconds).Then(source.Stop);
     }
 
     protected override void Created()
