@@ -46,6 +46,9 @@ internal sealed class Player
     /// <summary>Until when the letters wait that come once in a lifetime, by their ids. The time begins when the player is there.</summary>
     public Dictionary<int, long> LettersUntil { get; set; } = [];
 
+    /// <summary>The letters that came while the player was away for long, each time as one.</summary>
+    public List<GatheredLetters> Gathered { get; set; } = [];
+
     /// <summary>Each time that the cafe was larger than ever before. The first step is the level from which on this is kept.</summary>
     public List<GrowthStep> Growth { get; set; } = [];
 
@@ -68,4 +71,14 @@ internal sealed class GrowthStep
 {
     public int Level { get; set; }
     public long Time { get; set; }
+}
+
+/// <summary>Letters that are handed over as one.</summary>
+internal sealed class GatheredLetters
+{
+    public List<int> Ids { get; set; } = [];
+    public long Sent { get; set; }
+    public long End { get; set; }
+    public string Text { get; set; } = "";
+    public string Rewards { get; set; } = "";
 }

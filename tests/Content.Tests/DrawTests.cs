@@ -81,13 +81,17 @@ public class DrawTests
         foreach (var cat in tables[D + "CatSource"])
             foreach (var type in new[] { 1, 2, 5, 6, 8 })
                 tables.Expect(words.Any(word => word.Number("hide") == 1 && word.Number("interactType") == type
-                    && word.Text("characterType") == cat.Text("character")),
+                    && word.Text("characterType") == cat.Text("character") && IsForAnybodyAnytime(word)),
                     cat, "character", $"has no words of type {type}");
 
         // In the lesson about words, cat 5 says number 81.
         var first = tables.Find(D + "cat_interact_word", "81");
         tables.Expect(first?.Text("characterType") == tables.Find(D + "CatSource", "5")?.Text("character"), D + "cat_interact_word",
             "the first word that a player hears doesn't suit the cat");
+
+        foreach (var word in words.Where(word => word.Text("cat") != ""))
+            tables.Expect(tables.Find(D + "CatSource", word.Text("cat"))?.Text("character") == word.Text("characterType"), word, "cat",
+                "has another character, and would never say it");
 
         foreach (var word in words)
             tables.Expect(word.Text("word").Contains('X') == (word.Number("interactType") == 6), word, "word",
@@ -100,8 +104,10 @@ public class DrawTests
             tables.Expect(!line.Text("Lines").Contains("YY") || line.Text("action") == "5", line, "Lines", "there is no cat to name then");
         }
 
-        tables.Expect(tables[D + "gossip"].Select(line => line.Text("action")).Distinct().Count() == 12, D + "gossip",
-            "an occasion has no lines");
+        tables.Expect(tables[D + "gossip"].Where(IsForAnybodyAnytime).Select(line => line.Text("action")).Distinct().Count() == 12,
+            D + "gossip", "an occasion has no lines");
         tables.Report();
     }
+
+    private static bool IsForAnybodyAnytime(TableRow line) => line.Text("cat") + line.Text("fromLevel") + line.Text("toLevel") == "";
 }

@@ -23,8 +23,19 @@ public sealed class TakeoutStep : TaskStep
         player.Tap("btn_delivery", 1);
         while (player.TryTap("btn_finish"))
             player.Tap("card/btn_ok");
-        if (!player.TryTap("btn_begin"))
-            return false;
+
+        // An order whose board changes at this moment is gone.
+        const double Patience = 5;
+        for (int tries = 0; player.IsInHub; tries++)
+        {
+            if (tries == 5)
+                throw player.Stuck("the kitchen stays closed");
+            if (!player.TryTap("btn_begin"))
+                return false;
+
+            for (double waited = 0; player.IsInHub && waited < Patience; waited += 0.1)
+                player.Wait(0.1);
+        }
 
         CookAndReturn(player);
         return true;
@@ -59,21 +70,43 @@ public sealed class TakeoutHabit : Habit
 
         for (int boards = player.IsGreedy ? int.MaxValue : UsualBoards; boards > 0; boards--)
         {
-            while (TakeoutStep.Cook(player))
-                player.Settle();
-
-            if (player.TryAdvert("btn_send"))
-            {
-                while (player.TryTap("btn_finish"))
-                    player.Tap("card/btn_ok");
-            }
-
-            OpenBoxes(player);
-            if (boards == 1 || !player.TryAdvert("btn_refresh"))
+            var begun = player.Played;
+            CookBoard(player);
+            bool isNew = boards > 1 && player.HasTimeFor(player.Played - begun)
+                && (player.TryAdvert("btn_refresh") || player.Seen("btn_begin") != null);
+            if (!isNew)
                 return;
 
             player.Settle();
         }
+    }
+
+    /// <summary>Looks for new orders once more.</summary>
+    public override void EarnGold(JourneyPlayer player)
+    {
+        if (player.Seen("btn_delivery") == null)
+            return;
+
+        player.Tap("btn_delivery", 1);
+        if (player.TryAdvert("btn_refresh") || player.Seen("btn_begin") != null)
+        {
+            player.Settle();
+            CookBoard(player);
+        }
+    }
+
+    private static void CookBoard(JourneyPlayer player)
+    {
+        while (TakeoutStep.Cook(player))
+            player.Settle();
+
+        if (player.TryAdvert("btn_send"))
+        {
+            while (player.TryTap("btn_finish"))
+                player.Tap("card/btn_ok");
+        }
+
+        OpenBoxes(player);
     }
 
     private static void OpenBoxes(JourneyPlayer player)

@@ -335,15 +335,18 @@ public sealed class GuildMatchTests
     }
 
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(3, false)]
-    public void Only_who_was_in_the_guild_at_the_end_is_told_of_a_prize(int dayOfJoining, bool isRewarded)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_who_has_gathered_for_the_guild_is_told_of_a_prize(bool hasPlayed)
     {
         var files = new MemoryPlayerFiles();
-        var clock = new ManualClock { Now = FirstDay.AddDays(dayOfJoining) };
+        var clock = new ManualClock { Now = FirstDay.AddDays(2) };
         using (var before = new HubStage(files: files, shopLevel: 20, online: true, clock: clock))
         {
             Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+            before.World.Advance(3);
+            var match = Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
+            match.GetGuildActives(_ => match.UpLoadData(hasPlayed ? 300 : 0, 1, _ => { }));
             before.World.Advance(3);
         }
 
@@ -352,7 +355,7 @@ public sealed class GuildMatchTests
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         hub.World.Advance(3);
         hub.TapSeen("sysAction/Btnrank", 2);
-        Assert.Equal(isRewarded, hub.Words.Contains("奖励已通过邮件为您发送了"));
+        Assert.Equal(hasPlayed, hub.Words.Contains("奖励已通过邮件为您发送了"));
     }
 
     [Fact]

@@ -2,10 +2,14 @@ using Dialog3D;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Takes what the day's tasks have earned by the way, and opens their boxes.</summary>
+/// <summary>Takes in the end what the day's tasks have earned by the way, and opens their boxes.</summary>
 public sealed class DailyRewardsHabit : Habit
 {
     public override void Indulge(JourneyPlayer player)
+    {
+    }
+
+    public override void TakeLeave(JourneyPlayer player)
     {
         // The task panel leads elsewhere while only gold is missing for the shop's next level.
         player.Tap("btn_activity", 1);

@@ -196,16 +196,18 @@ public sealed class HubEntryTests
     [InlineData(100, true)]
     public void After_a_long_absence_the_cat_leads_to_the_letters(int hoursAway, bool leads)
     {
+        // Below the level of the first letter that goes on with a story: the cat would lead to that, too.
+        const int Level = 20;
         var files = new Engine.MemoryPlayerFiles();
         DateTimeOffset left;
-        using (var hub = new HubStage(files: files, online: true))
+        using (var hub = new HubStage(Level, files: files, online: true))
         {
             ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);
             hub.World.Advance(3);
             left = hub.Clock.Now;
         }
 
-        using (var hub = new HubStage(files: files, online: true, clock: new Engine.ManualClock { Now = left.AddHours(hoursAway) }))
+        using (var hub = new HubStage(Level, files: files, online: true, clock: new Engine.ManualClock { Now = left.AddHours(hoursAway) }))
         {
             hub.World.Advance(2);
             hub.World.FindAny<CatCyc3D>()!.WelcomeBack();

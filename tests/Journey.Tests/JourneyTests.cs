@@ -12,7 +12,7 @@ public sealed class JourneyTests(ITestOutputHelper output)
         using var player = new JourneyPlayer();
 
         // Orders and tasks pay so well that short sittings get there with the least waiting; yet each start of the game takes time, too.
-        player.PlayInSittings(Sittings.First, TimeSpan.FromMinutes(3), Finder.All<Habit>());
+        player.PlayInSittings(Sittings.FourADay with { Usual = TimeSpan.FromMinutes(3) }, Finder.All<Habit>());
         new Journey(player, Finder.All<TaskStep>()) { Report = output.WriteLine }.PlayTo(Goal);
         Assert.Equal(Goal, KVX.Rule.ShopUnlock.Level);
     }

@@ -5,12 +5,14 @@ using KVX.Rule;
 
 namespace Game.Tests;
 
-/// <summary>Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--prices] [--greedy].</summary>
+/// <summary>
+/// Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--greedy] [--evening=10].
+/// </summary>
 internal static class Program
 {
-    private const string Bookmark = "journey.txt";
+    private const string Bookmark = "journey.txt", EveningOption = "--evening=";
 
-    private static readonly DateTimeOffset begin = new ManualClock().Now;
+    private static DateTimeOffset begin = new ManualClock().Now;
 
     private static void Main(string[] args)
     {
@@ -45,18 +47,20 @@ internal static class Program
 
     private static void PlayOn(string[] args)
     {
-        bool setsPrices = args.Contains("--prices"), isGreedy = args.Contains("--greedy");
+        bool isGreedy = args.Contains("--greedy");
         string[] words = [.. args.Where(word => !word.StartsWith("--", StringComparison.Ordinal))];
         int goal = int.Parse(words.ElementAtOrDefault(0) ?? "50", CultureInfo.InvariantCulture);
         string? saves = words.ElementAtOrDefault(1);
 
+        var sittings = SittingsIn(args);
+        if (sittings.Begins.Length == 1)
+            begin = sittings.NextAfter(begin);
+
         using var player = GoOn(saves, isGreedy);
-        player.PlayInSittings(Sittings.First - player.Played, Sittings.Usual, Finder.All<Habit>());
-        var pace = setsPrices ? new Pace(player, begin) : null;
+        player.PlayInSittings(sittings, Finder.All<Habit>());
         var journey = new Journey(player, Finder.All<TaskStep>())
         {
             Report = line => Console.WriteLine($"{When(player)}   {line}"),
-            IsUpgradeDue = () => pace?.IsTimeToRise() ?? CheckDot.IsShopCanUpgrade() == 1,
         };
         if (isGreedy)
             Console.WriteLine("The cafe stays open between the sittings. Forty minutes of each such time are played.");
@@ -67,9 +71,20 @@ internal static class Program
         {
             journey.PlayTo(++level);
             Console.WriteLine($"{When(player)} level {level}: {Purse}");
+            Console.WriteLine($"{When(player)}   {player.Diary!.Close()}");
             if (saves != null)
                 Keep(player, Path.Combine(saves, $"{level:00}"));
         }
+    }
+
+    private static Sittings SittingsIn(string[] args)
+    {
+        string? evening = Array.Find(args, arg => arg.StartsWith(EveningOption, StringComparison.Ordinal));
+        if (evening == null)
+            return Sittings.FourADay;
+
+        double minutes = double.Parse(evening[EveningOption.Length..], CultureInfo.InvariantCulture);
+        return Sittings.EachEvening(TimeSpan.FromMinutes(minutes));
     }
 
     /// <summary>Lets the player indulge in some habits in one of the journey's saves, and prints what each takes and brings.</summary>
@@ -85,6 +100,7 @@ internal static class Program
         {
             var begun = player.Played;
             habit.Indulge(player);
+            habit.TakeLeave(player);
             player.Settle();
             Console.WriteLine($"{habit.GetType().Name} took {(player.Played - begun).TotalSeconds:0} s: {Purse}");
         }

@@ -87,16 +87,15 @@ public sealed class GuildMatchTests : IDisposable
     }
 
     [Fact]
-    public void A_member_who_has_not_played_gets_the_prize_of_the_guild_too()
+    public void A_member_who_has_not_played_gets_no_prize_and_is_promised_none()
     {
         BeginMatch();
         Join("早点协会");
+        Assert.Equal(0, Announced()["late"]!.AsInt());
         game.Pass(3 + Hour);
-        string prize = match["rewards"]!.AsText().Split('#')[Place()];
-        Assert.Equal(prize, Assert.Single(Prizes()));
-        Leave();
-        game.Pass(4);
-        Assert.Equal(prize, Assert.Single(Prizes()));
+        Assert.True(Place() >= 0);
+        Assert.Equal(1, Announced()["late"]!.AsInt());
+        Assert.Empty(Prizes());
     }
 
     [Fact]
@@ -144,16 +143,6 @@ public sealed class GuildMatchTests : IDisposable
         Assert.Equal(0, Members());
         Assert.Equal(-1, Place());
         Assert.Empty(Prizes());
-    }
-
-    [Fact]
-    public void A_member_who_was_away_gets_the_prize_of_each_match_since_joining()
-    {
-        game.Pass(20);
-        BeginMatch();
-        Join("早点协会");
-        game.Pass(11 + Hour);
-        Assert.Equal(3, Prizes().Count);
     }
 
     [Fact]

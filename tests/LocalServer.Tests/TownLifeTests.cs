@@ -289,7 +289,9 @@ public sealed class TownLifeTests : IDisposable
         Assert.Equal(3, read.Count);
     }
 
-    private JsonTree? Find(string title) => game.ReadLetters().SingleOrDefault(letter => letter["titles"]!.AsText() == title);
+    /// <summary>A letter, or the one in which it lies with others.</summary>
+    private JsonTree? Find(string title) => game.ReadLetters().SingleOrDefault(letter =>
+        letter["titles"]!.AsText() == title || letter["contents1"]!.AsText().Contains($"【{title}】", StringComparison.Ordinal));
 
     [Fact]
     public void The_cats_write_to_a_player_who_has_missed_a_day()
@@ -309,6 +311,30 @@ public sealed class TownLifeTests : IDisposable
         Assert.Equal(1, LettersOfCats());
 
         int LettersOfCats() => game.ReadLetters().Count(letter => letter["wpid"]!.AsText() == "12,10,1");
+    }
+
+    [Theory]
+    [InlineData(50)]
+    [InlineData(365)]
+    public void Who_was_away_for_months_finds_all_letters_in_one_with_all_that_was_in_them(int days)
+    {
+        game.Pass(20);
+        string[] known = Ids();
+        game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 20 });
+        game.Pass(days);
+        var letter = Assert.Single(game.ReadLetters(), letter => !known.Contains(letter["id"]!.AsText()));
+        Assert.Contains("满月了", letter["contents1"]!.AsText());
+        Assert.Contains("猫咪们的留言", letter["contents1"]!.AsText());
+        string[] goods = [.. letter["wpid"]!.AsText().Split('|').Select(reward => reward[..reward.LastIndexOf(',')])];
+        Assert.Contains("12,10", goods);
+        Assert.Equal(goods.Distinct(), goods);
+
+        // It stays one letter, and the next ones come singly.
+        game.Pass(1);
+        Assert.Single(Ids(), id => id == letter["id"]!.AsText());
+        Assert.Single(game.ReadLetters(), row => row["contents1"]!.AsText().Contains("满月了", StringComparison.Ordinal));
+
+        string[] Ids() => [.. game.ReadLetters().Select(row => row["id"]!.AsText())];
     }
 
     [Fact]

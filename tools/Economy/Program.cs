@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Economy;
 
 /// <summary>
-/// "curves" writes the tables that follow a curve, "levels" those of the boards, "names" only who comes to them. The journey of the tests
-/// prices the shop's levels, and "shares" writes what is a part of those prices. "sources" prints what comes and goes at a level.
+/// "curves" writes the tables that follow a curve, "levels" those of the boards, "names" only who comes to them. "prices" prices
+/// the shop's levels, and "shares" writes only what is a part of those prices. "sources" prints what comes and goes at a level.
 /// </summary>
 internal static class Program
 {
@@ -16,6 +16,10 @@ internal static class Program
         {
             case "curves":
                 Curves.Write(content);
+                break;
+            case "prices":
+                Prices.Write(content);
+                Shares.Write(content);
                 break;
             case "shares":
                 Shares.Write(content);
@@ -31,7 +35,7 @@ internal static class Program
                 Sources.LedgerTable.Print([.. args.Skip(1).Select(int.Parse)]);
                 break;
             default:
-                Console.Error.WriteLine("usage: Economy curves | levels | names | shares | sources [LEVEL ...]");
+                Console.Error.WriteLine("usage: Economy curves | levels | names | prices | shares | sources [LEVEL ...]");
                 return 1;
         }
 

@@ -3,7 +3,7 @@ namespace Economy;
 /// <summary>Writes the tables whose gold is a part of what the shop's levels cost. They follow once those have their prices.</summary>
 internal static class Shares
 {
-    private const double BuildingPart = .1, FundPart = .25;
+    private const double BuildingPart = .1, FundPart = .35;
 
     /// <summary>The fund gives this many times as much to who has its card.</summary>
     private const int CardFactor = 3;

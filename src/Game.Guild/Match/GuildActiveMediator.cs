@@ -172,7 +172,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void ShowResult()
     {
         int rank = GuildMatch.GetMyGuildRank();
-        bool isAmongBest = rank < BestRanks, isRewarded = isAmongBest && Match?.late != 1;
+        bool isAmongBest = rank < BestRanks, isRewarded = isAmongBest && Match?.late != 1 && GuildMatch.GetMyDevoteInGuild() > 0;
         holder._btm_finish.Need<Text>("Tips").Text =
             $"本轮活动您为公会收集了<color=#f23516ff>{GuildMatch.GetMyDevoteInGuild()}个</color>"
             + $"<color=#f23516ff>{GuildMatch.ActiveTypeStr}</color>\n您的公会获得了<color=#f23516ff>第{rank + 1}名</color>，"

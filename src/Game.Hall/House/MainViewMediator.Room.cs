@@ -15,7 +15,7 @@ public sealed partial class MainViewMediator
     private static readonly AchievementType[] Possessions =
     [
         AchievementType.Owned_Cat, AchievementType.Yard_Toy_And_House, AchievementType.Owned_TV, AchievementType.Owned_Fishing,
-        AchievementType.Owned_Pan, AchievementType.Owned_Translate,
+        AchievementType.Owned_Pan, AchievementType.Owned_Translate, AchievementType.Buy_PlantBox,
     ];
 
     private int turnsOnRug, likingOfFood;

@@ -17,7 +17,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <summary>Seconds that the cat in the middle of the first view stays there.</summary>
     private const float RestInFront = 15;
 
-    /// <summary>Seconds after the greeting until the cat speaks of a letter.</summary>
+    /// <summary>Seconds after the greeting until the cat speaks of a letter or its empty bowl.</summary>
     private const float LetterAfter = 4;
 
     /// <summary>
@@ -231,6 +231,8 @@ public sealed class CatCyc3D : Component, ICatDirector
         bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
         if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
             After(LetterAfter, () => ShowLetter(nearest));
+        else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
+            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦……"));
     }
 
     /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>

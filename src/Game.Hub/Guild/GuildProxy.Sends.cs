@@ -100,6 +100,8 @@ public partial class GuildProxy
 
         shown.helpuid += User.userId + ",";
         TellUpdated();
+        KVX.Rule.RedDot.reddotDic[KVX.Rule.RedDot.DesktopPlace.Union] = Guild_Data.listMsg.Exists(IsClosedPacket);
+        KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.Union);
     }
 
     /// <summary>A packet whose answer was lost is open for the server, but closed for the player, and opens at the next tap.</summary>

@@ -219,17 +219,18 @@ public partial class GuildProxy : BaseDataProxy
     public bool HasAppliedTo(string gid) => KnownLists.Any(list => list?.Find(guild => guild.id == gid) is { applytype: not 0 });
 
     /// <param name="result">Whether a red packet waits for the player in the guild's chat.</param>
-    [PublicAPI]
     public void FindGuildRedPoint(Action<bool> result) => FindMyGuild(guild =>
     {
         if (guild < 1)
             result(false);
         else
         {
-            GetChatRecordList(messages => result(messages?.Exists(message =>
-                message.tipstype == GuildMessageKind.RedPacket && !message.helpuid.Split(',').Contains(User.userId)) ?? false));
+            GetChatRecordList(messages => result(messages?.Exists(IsClosedPacket) ?? false));
         }
     }, needwait: false);
+
+    private static bool IsClosedPacket(GuildChatSimpleMsg message) =>
+        message.tipstype == GuildMessageKind.RedPacket && !message.helpuid.Split(',').Contains(User.userId);
 
     /// <summary>Notes that a picture of the design contest was shared with the guild.</summary>
     public void SaveShareState(string url)

@@ -27,6 +27,7 @@ public sealed class FoodRuleDetailUIMediator : BaseDialogMediator<FoodRuleDetail
         view.title.Text = detail.name;
         view.description.Text = detail.description;
         view.rewardButton.Interactive = detail.isAllComplete;
+        view.rewardButton.Object.Need<Text>("label").Text = detail.isDone ? "已领取" : "领取";
         view.AddGridAdapter(view.conditions, new FoodRuleConditionScrollAdapter { dataList = detail.conditions });
         view.AddGridAdapter(view.rewards, new BigRewardScrollAdapter(view, detail.rewards));
     }

@@ -8,6 +8,8 @@ public sealed class FoodRuleOutput
     public string iconPath = "";
     public string name = "";
     public int level = 1;
+    public string[] dishes = [];
+    public bool isReady; // whether its reward can be taken now
 }
 
 public sealed class FoodRuleDetailOutput
@@ -18,6 +20,7 @@ public sealed class FoodRuleDetailOutput
     public List<FoodRuleConditionOutput> conditions = [];
     public List<BigRewardOutput> rewards = [];
     public bool isAllComplete;
+    public bool isDone; // whether all its rewards were taken
 }
 
 public sealed class FoodRuleConditionOutput
@@ -29,7 +32,9 @@ public sealed class FoodRuleConditionOutput
     public bool isComplete;
 }
 
-/// <summary>Sets of dishes that go together. Owning a set earns its first reward, and each star of all its dishes another.</summary>
+/// <summary>
+/// Sets of dishes that go together. Owning a set earns its first reward, and each star of all its dishes another, if the table has one.
+/// </summary>
 public static class FoodRules
 {
     private const int RewardCells = 5;
@@ -38,27 +43,39 @@ public static class FoodRules
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
-    public static List<FoodRuleOutput> List() => [.. ProxyCollection.foodRuleSourceProxy.data!.datas
-        .Select(row => new FoodRuleOutput { id = row.id, name = row.name, level = LevelOf(row.id) })];
+    public static bool HasReward => List().Exists(rule => rule.isReady);
+
+    public static List<FoodRuleOutput> List() => [.. ProxyCollection.foodRuleSourceProxy.data!.datas.Select(row => new FoodRuleOutput
+    {
+        id = row.id,
+        name = row.name,
+        level = LevelOf(row.id),
+        dishes = ThisFunction.SplitComma(row.foods),
+        isReady = Describe(row).isAllComplete,
+    })];
 
     /// <summary>Sends the list to whoever shows it. The recipe dialog doesn't, and hides its own list.</summary>
-    [PublicAPI]
     public static void SendList() => Facade.GetInstance()
         .SendNotification(Define.Notify.MenuDevelop_SetScrollView, List(), Define.CommandType.MenuDevelop_Toggle_Compound);
 
     public static FoodRuleDetailOutput Describe(FoodRuleSourceInfo row)
     {
         int level = LevelOf(row.id);
-        string rewards = row.rewards.Split('&').ElementAtOrDefault(level) ?? "";
+        string[] steps = row.rewards.Split('&');
+        bool isDone = level >= steps.Length;
+
+        // A set that is done goes on showing what it asked for last.
+        int step = isDone ? steps.Length - 1 : level;
         var detail = new FoodRuleDetailOutput
         {
             id = row.id,
             name = row.name,
             description = row.description,
-            conditions = [.. ThisFunction.SplitComma(row.foods).Select(dish => ConditionOf(dish, level))],
-            rewards = [.. ThisFunction.SplitTrim(rewards, '#').Select(BigRewardOutput.Parse)],
+            conditions = [.. ThisFunction.SplitComma(row.foods).Select(dish => ConditionOf(dish, step))],
+            isDone = isDone,
+            rewards = [.. ThisFunction.SplitTrim(steps[step], '#').Select(BigRewardOutput.Parse)],
         };
-        detail.isAllComplete = detail.rewards.Count > 0 && detail.conditions.TrueForAll(condition => condition.isComplete);
+        detail.isAllComplete = !isDone && detail.rewards.Count > 0 && detail.conditions.TrueForAll(condition => condition.isComplete);
         while (detail.rewards.Count < RewardCells)
             detail.rewards.Add(new BigRewardOutput());
 
@@ -76,6 +93,7 @@ public static class FoodRules
         }
 
         ProxyCollection.bagProxy.BuyFoodRule(detail.id);
+        Facade.GetInstance().SendInstanceCommand<GetRewardDialogCommand>("", detail.rewards.FindAll(reward => reward.id.Length > 0));
     }
 
     private static int LevelOf(string id) => Bag.ownedFoodRule.GetData(id)?.level ?? 0;

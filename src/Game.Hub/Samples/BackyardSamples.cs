@@ -14,7 +14,7 @@ public static class BackyardSamples
         facade.InstanceProxy<OwnedFishingDataProxy>().AddReward(int.MaxValue);
         facade.InstanceProxy<OwnedPlantDataProxy>().AddRewardList(int.MaxValue);
         ProxyCollection.catToySourceProxy.data!.datas.ForEach(toy => ProxyCollection.bagProxy.BuyCatToy(toy.id, 2));
-        FillBasin("5", 100);
+        FillBasin("5", 2000);
     }
 
     /// <summary>For the hub: so many toys stand in the yard, all saved at one place and so spread by the yard itself.</summary>
@@ -56,7 +56,7 @@ public static class BackyardSamples
     {
         Samples.MakePlayer();
         KVX.Rule.ShopUnlock.CheckUnlock(false);
-        FillBasin("4", 32);
+        FillBasin("4", 1600);
         ProxyCollection.bagProxy.data!.ownedCatFood.datas.Clear();
 
         foreach (var food in hasFood ? ProxyCollection.catFoodSourceProxy.data!.datas : [])

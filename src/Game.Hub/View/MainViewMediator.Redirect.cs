@@ -12,7 +12,7 @@ public sealed partial class MainViewMediator
     private const string UsualDish = "11";
 
     // Values of RedirectInfo.placeType that lead to a cat in the yard or the cafe: one with a speech bubble, or any.
-    private const int SpeakingCat = 1, AnyCat = 2, CatWithHearts = 3;
+    private const int SpeakingCat = 1, AnyCat = 2;
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
 
@@ -126,7 +126,7 @@ public sealed partial class MainViewMediator
 
     /// <summary>Finds a cat of the cafe that has hearts for the player, where one is asked for. It shows them now.</summary>
     private static YardCat3D? FindGiver(RedirectInfo info) =>
-        info.placeType is [CatWithHearts] ? MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Earnings.Offer() : null;
+        info.placeType is [RedirectInfo.CatWithHearts] ? MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Earnings.Offer() : null;
 
     /// <summary>Finds a cat with a speech bubble. One that keeps its word until it next sits down shows it now.</summary>
     private static YardCat3D? FindSpeaker(List<YardCat3D> cats)

@@ -60,6 +60,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         Timers.OnAppShow += OnAppShow;
         Timers.OnAppHide += OnAppHide;
         ShowGuildMatch();
+        AskForPresents();
         Daylight.Show(MainView.sceneViewHolder);
     }
 
@@ -122,6 +123,19 @@ public sealed partial class MainViewMediator : InheritViewMediator
         var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
         GuildMatch.FinishCutPlay();
         GuildMatch.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && GuildMatch.HasFreePlay);
+    }
+
+    /// <summary>The guild's button has a dot while a neighbour's present waits in the chat.</summary>
+    private void AskForPresents()
+    {
+        if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Union))
+            return;
+
+        Facade.InstanceProxy<GuildProxy>().FindGuildRedPoint(waits =>
+        {
+            RedDot.reddotDic[RedDot.DesktopPlace.Union] = waits;
+            KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Union);
+        });
     }
 
     /// <summary>Called when the player comes back from another window.</summary>

@@ -12,7 +12,7 @@ public static class CatHearts
     /// <summary>The part of a minute's <see cref="Calculate.GetHungupHeartIncome"/> that the cats share.</summary>
     private const double SharedPart = 0.4;
 
-    /// <summary>What a cat adds to its share: for each level that it was trained, and for a talent for hearts. Food doubles it all.</summary>
+    /// <summary>What a cat adds to its share: for each level of training, and for a talent for hearts. Food doubles it all.</summary>
     private const double ForLevel = 0.04, ForTalent = 0.5;
 
     private const int HeartCat = 2;

@@ -6,22 +6,26 @@ namespace KVX.Rule;
 public static class FedCats
 {
     /// <summary>
-    /// For a unit of food. A unit from the larger bags costs a little less, so feeding pays, and a larger basin pays more.
+    /// The units of food that make a fish. All food costs less than what it brings, the larger bags least, so a larger basin pays more.
     /// </summary>
-    public const int DriedFish = 4;
+    public const int UnitsOfFish = 3;
 
     /// <summary>Whether fish lie beside the toys. The first few the cats keep for themselves.</summary>
     public static bool HaveLeftFish => Income.data!.FishIncome > Calculate.GetHungupFishIncome() / 2;
 
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
 
-    /// <summary>Puts the catch of some eaten food into the box of fish. Without a toy to catch them with, there is none.</summary>
-    public static void Catch(int eatenUnits)
+    /// <summary>
+    /// Puts the catch of some eaten food into the box of fish. Without a toy to catch them with, there is none. It goes by what the basin
+    /// held before and holds now, as the cats eat unit by unit.
+    /// </summary>
+    public static void Catch(int before, int now)
     {
-        if (eatenUnits < 1 || !CalculateIncome.UseTOY())
+        int fish = (before / UnitsOfFish) - (now / UnitsOfFish);
+        if (fish < 1 || !CalculateIncome.UseTOY())
             return;
 
-        Income.data!.FishIncome += (long)eatenUnits * DriedFish;
+        Income.data!.FishIncome += fish;
         Income.Save();
     }
 }

@@ -180,7 +180,7 @@ public static partial class RedDot
         // At the top there is nothing to upgrade to.
         DesktopPlace.ShopInfo => CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade,
         DesktopPlace.Treasure => Player.HadRewardNotget(),
-        DesktopPlace.RMBGift => reddotDic[place],
+        DesktopPlace.RMBGift or DesktopPlace.Union => reddotDic[place],
         DesktopPlace.CoinFund => HasNew_CoinFundReward(),
         DesktopPlace.FoodDesign => HasNew_FoodDesign2(),
         DesktopPlace.CatToy => CountUnusedToys() > ProxyCollection.reddotProxy.CountSeen(place),

@@ -25,6 +25,9 @@ public static class ShopUnlock
     /// <summary>The level that the player's shop has.</summary>
     public static int Level => Player.Player_DataArchive!.shopLevel;
 
+    /// <summary>Whether the shop has one of these levels, the last one included.</summary>
+    public static bool IsBetween(int first, int last) => Level >= first && Level <= last;
+
     /// <summary>Whether there is no further level to upgrade to.</summary>
     public static bool IsAtTop => IsTop(Level);
 

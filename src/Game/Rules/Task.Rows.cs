@@ -55,7 +55,7 @@ public static partial class Task
     {
         bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;
         if (isDrawn)
-            owned.rewards = ParseRewards(row.reward);
+            owned.rewards = ParseRewards(row.reward).ConvertAll(OfUse);
 
         if (owned.need == 0 && IsGrowing(row.param1))
         {
@@ -136,6 +136,23 @@ public static partial class Task
         ["2", var type, var id, ..] => global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name,
         _ => TaskTable.GetParamValue(param),
     };
+
+    /// <summary>Gold raises nothing more once the shop has its last level, so what a task pays of it comes as dried fish.</summary>
+    private static BigRewardOutput OfUse(BigRewardOutput reward)
+    {
+        const long GoldForFish = 140_000;
+        bool isGold = reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";
+        if (!isGold || !ShopUnlock.IsTop(ShopUnlock.Level))
+            return reward;
+
+        return new()
+        {
+            type = reward.type,
+            id = $"{MoneyType.SmallDriedFish:D}",
+            num = Math.Max(1, reward.num / GoldForFish),
+            orgInfo = reward.orgInfo,
+        };
+    }
 
     private static BigRewardOutput Copy(BigRewardOutput reward) =>
         new() { type = reward.type, id = reward.id, num = reward.num, orgInfo = reward.orgInfo };

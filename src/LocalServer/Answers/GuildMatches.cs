@@ -47,6 +47,16 @@ internal sealed class GuildMatches : Feature
 
     private Round Current => RoundOf(Back.Today / Every);
 
+    /// <summary>Those whose prizes can still be fetched, the last one first.</summary>
+    private IEnumerable<Round> SettledRounds
+    {
+        get
+        {
+            long last = Back.Now < Current.Settled ? Current.Number - 1 : Current.Number;
+            return Enumerable.Range(0, DaysToFetchPrize / Every).Select(ago => RoundOf(last - ago));
+        }
+    }
+
     private Round RoundOf(long number) =>
         new(number, (number * Every * Day) - (long)Back.Date.Offset.TotalSeconds, themes[(int)(number % themes.Count)]);
 
@@ -68,11 +78,9 @@ internal sealed class GuildMatches : Feature
         late = IsWithoutPrizeOfGuild(round, player) ? 1 : 0,
     };
 
-    /// <summary>
-    /// Whether somebody came to their guild after the match, or gets the prize of another one for which they have gathered.
-    /// </summary>
+    /// <summary>Whether somebody hasn't played in the match, or has gathered more for another guild, whose prize they get.</summary>
     private bool IsWithoutPrizeOfGuild(Round round, int player) => Back.Guilds.Of(player) is { } guild
-        && (BestOf(round, player) is { } entry ? entry.Guild != guild.Id : JoinedAt(guild, player) >= round.End);
+        && (BestOf(round, player) is { } entry ? entry.Guild != guild.Id : Back.Now >= round.End);
 
     /// <summary>
     /// What a player has gathered for the guild whose prize they get; null for who hasn't played for any in the ranking. A guild that its
@@ -87,8 +95,6 @@ internal sealed class GuildMatches : Feature
         var ranking = Rank(round);
         return played.FindAll(entry => ranking.Exists(standing => standing.Guild == entry.Guild)).MaxBy(entry => entry.Count);
     }
-
-    private long JoinedAt(Guild guild, int player) => Back.Guilds.MembersOf(guild).Find(member => member.Id == player)!.Since;
 
     /// <summary>A count of 0 only asks for the team.</summary>
     private object TakeHarvest(Ask ask)
@@ -159,11 +165,6 @@ internal sealed class GuildMatches : Feature
             {
                 Guild = guild.Id,
                 Count = HarvestsOf(guild, round).Sum(harvest => harvest.Count),
-                Players =
-                [
-                    .. Back.Guilds.MembersOf(guild).Where(member => member.Neighbour == null && member.Since < round.End)
-                        .Select(member => member.Id),
-                ],
             })
             .OrderByDescending(standing => standing.Count).ToList();
         if (Back.Now >= round.Settled)
@@ -214,56 +215,27 @@ internal sealed class GuildMatches : Feature
     }
 
     /// <summary>
-    /// A guild's prize is for all its members, whether they have played or not. Who has gathered for several guilds gets that of the one
-    /// for which they gathered most. A guild for which nobody has gathered has no place, and gets none.
+    /// A guild's prize is for those who have gathered for it. Who has gathered for several guilds gets that of the one for which they
+    /// gathered most.
     /// </summary>
     private IEnumerable<Mail> MailPrizes(Player player)
     {
-        foreach (var round in SettledRoundsOf(player.Id))
+        foreach (var round in SettledRounds)
         {
-            var ranking = Rank(round);
-            var entry = BestOf(round, player.Id);
-            int place = entry == null
-                ? ranking.FindIndex(standing => standing.Players.Contains(player.Id))
-                : ranking.FindIndex(standing => standing.Guild == entry.Guild);
-            if (place < 0 || place >= prizes.Count || ranking[place].Count == 0)
+            if (BestOf(round, player.Id) is not { } entry)
                 continue;
 
-            string guild = Back.Guilds.Find(ranking[place].Guild)?.Name ?? "你的公会";
-            string share = entry == null ? "" : $"，其中有{entry.Count}个是你收集的";
+            int place = Rank(round).FindIndex(standing => standing.Guild == entry.Guild);
+            if (place >= prizes.Count)
+                continue;
+
+            string guild = Back.Guilds.Find(entry.Guild)?.Name ?? "你的公会";
             yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会挑战赛的奖励",
                 $"“{guild}”在本轮公会挑战赛中获得第{place + 1}名。",
-                $"亲爱的店长：\n\n本轮公会挑战赛已经结束，“{guild}”获得第{place + 1}名{share}。\n奖励随信附上，下一轮再一起加油。\n\n小镇商会",
+                $"亲爱的店长：\n\n本轮公会挑战赛已经结束，“{guild}”获得第{place + 1}名，其中有{entry.Count}个是你收集的。\n奖励随信附上，下一轮再一起加油。"
+                + "\n\n小镇商会",
                 prizes[place].Rewards);
         }
-    }
-
-    /// <summary>Those for which the player has gathered something, or was in a guild at their end.</summary>
-    private List<Round> SettledRoundsOf(int player)
-    {
-        long last = Back.Now < Current.Settled ? Current.Number - 1 : Current.Number;
-        List<Round> settled = [.. Enumerable.Range(0, DaysToFetchPrize / Every).Select(ago => RoundOf(last - ago))];
-        WriteDownMissed(settled, player);
-        return settled.FindAll(round =>
-            book.Of(round, player).Any()
-            || (book.Results.TryGetValue(Text(round.Number), out var ranking)
-                && ranking.Exists(standing => standing.Players.Contains(player))));
-    }
-
-    /// <summary>
-    /// Writes down who was in which guild at the end of the matches that nobody has looked at since: the last one, and for a member who
-    /// was away those before it.
-    /// </summary>
-    /// <param name="settled">The last one first.</param>
-    private void WriteDownMissed(List<Round> settled, int player)
-    {
-        Rank(settled[0]);
-        if (Back.Guilds.Of(player) is not { } guild)
-            return;
-
-        long since = JoinedAt(guild, player);
-        foreach (var round in settled.Where(round => since < round.End))
-            Rank(round);
     }
 
     /// <param name="Number">Counted from the first day of the calendar, so that later matches have higher ones.</param>
@@ -310,9 +282,6 @@ internal sealed class GuildMatches : Feature
     {
         public int Guild { get; set; }
         public int Count { get; set; }
-
-        /// <summary>Its members at the end who play here. Empty in matches that an older version has settled.</summary>
-        public List<int> Players { get; set; } = [];
     }
 
     /// <summary>What is written down.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LocalServer.Answers;
 
 /// <summary>
@@ -17,6 +19,11 @@ internal sealed class Mails : Feature
 
     /// <summary>Who comes once a day, now a little earlier and now later, was never away.</summary>
     private const int LongAbsence = 36 * 3600;
+
+    /// <summary>After such an absence what came meanwhile is handed over as one letter.</summary>
+    private const int MonthAway = 30 * Day;
+
+    private const int FirstGatheredMail = 1_400_000_000;
 
     /// <summary>A little less than a day, so that who comes once a day gets one each time.</summary>
     private const int SecondsBetweenStories = 20 * 3600;
@@ -38,8 +45,12 @@ internal sealed class Mails : Feature
 
     private string ListFor(Player player)
     {
+        long left = player.SeenAt;
         HandOver(player);
         NoteVisit(player);
+        if (left > 0 && Back.Now - left >= MonthAway)
+            Gather(player, left);
+
         return string.Join(',', DueFor(player).Select(mail => mail.Id));
     }
 
@@ -88,12 +99,56 @@ internal sealed class Mails : Feature
         Back.Players.Save();
     }
 
+    /// <summary>Binds all letters together that have been sent since then.</summary>
+    private void Gather(Player player, long since)
+    {
+        List<Mail> mails = [.. DueFor(player).Where(mail => mail.Sent > since)];
+        if (mails.Count < 2)
+            return;
+
+        player.Gathered.RemoveAll(bundle => Back.Now >= bundle.End);
+        player.Gathered.Add(new GatheredLetters
+        {
+            Ids = mails.ConvertAll(mail => mail.Id),
+            Sent = Back.Now,
+            End = mails.Max(mail => mail.End),
+            Text = string.Join("\n\n", mails.Select(mail => $"【{mail.Title}】\n{mail.Text}")),
+            Rewards = SumOf(mails.SelectMany(mail => mail.Rewards.Split('|', StringSplitOptions.RemoveEmptyEntries))),
+        });
+        Back.Players.Save();
+    }
+
+    /// <summary>Adds up what is written as kind,id,count. An amount that grows with the shop stays as it is.</summary>
+    private static string SumOf(IEnumerable<string> rewards)
+    {
+        var counts = new Dictionary<string, int>();
+        var others = new List<string>();
+        foreach (string reward in rewards)
+        {
+            int comma = reward.LastIndexOf(',');
+            if (int.TryParse(reward[(comma + 1)..], CultureInfo.InvariantCulture, out int count))
+                counts[reward[..comma]] = counts.GetValueOrDefault(reward[..comma]) + count;
+            else
+                others.Add(reward);
+        }
+
+        return string.Join('|', counts.Select(goods => $"{goods.Key},{goods.Value}").Concat(others));
+    }
+
     private IEnumerable<Mail> DueFor(Player player) =>
+        LettersFor(player).Where(mail => !player.Gathered.Exists(bundle => bundle.Ids.Contains(mail.Id)))
+            .Concat(player.Gathered.Select(Post))
+            .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
+
+    private static Mail Post(GatheredLetters bundle) => new(
+        FirstGatheredMail + (int)(bundle.Sent / Day), bundle.Sent, bundle.End, "你不在的这些日子", "邮差把信捆成了一捆，绳结是猫打的。",
+        $"店长：\n\n欢迎回来。这些日子的信都在这里，礼物也放在一起了。\n\n{bundle.Text}", bundle.Rewards);
+
+    private IEnumerable<Mail> LettersFor(Player player) =>
         letters.Where(letter => IsFor(letter, player))
             .Select(letter => Post(letter, player))
             .Concat(Back.Town.Neighbours.SelectMany(neighbour => WriteOf(neighbour, player)))
-            .Concat(Back.Senders.SelectMany(send => send(player)))
-            .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
+            .Concat(Back.Senders.SelectMany(send => send(player)));
 
     private static bool IsFor(Letter letter, Player player) =>
         player.ShopLevel >= letter.Level && (!letter.IsForReturn || player.ReturnedAt > 0);

@@ -101,8 +101,12 @@ public sealed class MixerTests
     public void ATuneGoesOnOverItsPagesAndLeavesAnInstrumentOutInSomeRounds()
     {
         mixer.HearThrough(new Speaker());
-        var rounds = System.Xml.Linq.XElement.Parse(
-            "<Music tempo='16' chords='C'><Part ring='0' rounds='x-'>A4 ~ ~ ~ ~ ~ ~ ~</Part><Part rounds='-x'>- - - - - - A4 ~</Part></Music>");
+        var rounds = System.Xml.Linq.XElement.Parse("""
+            <Music tempo="16" chords="C">
+              <Part rounds="x-">A4 ~ ~ ~ ~ ~ ~ ~</Part>
+              <Part rounds="-x">- - - - - - A4 ~</Part>
+            </Music>
+            """);
         var tune = new SoundRecipes().Read("tune", rounds);
         Assert.Equal(30, tune.Length, .01f);
 

@@ -281,9 +281,14 @@ public sealed class CatHandlingTests
         using var stage = new CatStage();
         var waiting = stage.Director.Cats.ToList();
         waiting.ForEach(cat => cat.WaitToPlay());
-        var favourite = stage.Director.GetCatWaitingToPlay(9)!;
-        Assert.Equal(ProxyCollection.customerSourceProxy.GetData("9")!.catId, $"{favourite.catID}");
-        Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(9));
+
+        // Not every cat is about when the cafe opens.
+        var free = waiting.FindAll(cat => cat.PlayWithCustomerID == 0).ConvertAll(cat => $"{cat.catID}");
+        var guest = ProxyCollection.customerSourceProxy.data!.datas.Find(row => free.Contains(row.catId))!;
+        int id = int.Parse(guest.id);
+        var favourite = stage.Director.GetCatWaitingToPlay(id)!;
+        Assert.Equal(guest.catId, $"{favourite.catID}");
+        Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(id));
     }
 
     private static YardCat3D AloneWithHearts(CatStage stage)

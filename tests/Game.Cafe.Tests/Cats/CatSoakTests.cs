@@ -11,6 +11,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
 {
     private static readonly int minutes = int.TryParse(Environment.GetEnvironmentVariable("SOAK_MINUTES"), out int asked) ? asked : 6;
 
+    /// <summary>The longest that a cat waits for a guest, and that one sits which offers its hearts.</summary>
+    private const float LongestWait = 185, LongestRest = 55;
+
     private readonly Dictionary<YardCat3D, (Vector3 Place, CatState State, double Since)> last = [];
     private readonly Dictionary<BarCustomer3D, (Vector3 Place, CustomerState State, double Since)> lastOfGuests = [];
     private readonly SortedSet<string> seen = [];
@@ -129,7 +132,7 @@ public sealed class CatSoakTests(ITestOutputHelper output)
         bool isWalking = cat is { action: CatAct.Walk or CatAct.Run, Legs.IsJumping: false } && cat.Get<NavigationAgent>()!.IsOn;
         bool isResting = cat is { IsStrollState: true, action: CatAct.Sit } && step == 0 && state == was.State && now - was.Since > 1;
         string? fault = step > 0.7f ? $"jumped by {step}"
-            : now - was.Since > (was.State == CatState.WaitPlay1 ? 185 : 40) ? "stands for ever"
+            : now - was.Since > (was.State == CatState.WaitPlay1 ? LongestWait : LongestRest) ? "stands for ever"
             : place.Y < CatGround.FloorAt(place) - 0.35f ? "is below the floor"
             : (isWalking || isResting) && !world.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is in a thing"
             : null;

@@ -37,13 +37,17 @@ public sealed class CafeLifeTests
             var piles = hub.World.FindAll<CoinPile>();
             Assert.InRange(piles.Sum(pile => pile.CoinCountNum) - lying, 0, 100);
             long gold = Gold;
-            long all = Income.GetStoreSurplusOfStoreId(1);
+            long unseen = Unseen();
             var pile = piles[0];
             long taken = pile.CoinCountNum;
             MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, pile.Object.Position.X);
             hub.TapWorld(pile.Object.FullPath);
             Assert.Equal(gold + taken, Gold);
-            Assert.Equal(all - taken, Income.GetStoreSurplusOfStoreId(1));
+
+            // Another guest may have paid meanwhile.
+            Assert.Equal(unseen, Unseen());
+
+            long Unseen() => Income.GetStoreSurplusOfStoreId(1) - piles.Sum(pile => pile.CoinCountNum);
         }
     }
 
@@ -254,6 +258,20 @@ public sealed class CafeLifeTests
         var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
         var lines = Enumerable.Range(0, 4).Select(_ => root.Draw(CustomerMessageBlock.CustMessageAction.Order)).ToList();
         Assert.Equal(lines.Distinct(), lines);
+    }
+
+    [Fact]
+    public void No_line_is_said_twice_in_a_row_or_before_the_shop_is_ready_for_it()
+    {
+        const CustomerMessageBlock.CustMessageAction Occasion = CustomerMessageBlock.CustMessageAction.Seat_on;
+        using var hub = Full();
+        PlayerStage.Archive.shopLevel = 20;
+        var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
+        var lines = Enumerable.Range(0, 1000).Select(_ => root.Draw(Occasion)).ToList();
+        Assert.DoesNotContain(lines.Zip(lines.Skip(1)), pair => pair.First == pair.Second);
+
+        var early = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas.Where(line => line.fromLevel > 20 || line.toLevel < 20);
+        Assert.Empty(early.Select(line => line.Lines).Intersect(lines));
     }
 
     [Fact]

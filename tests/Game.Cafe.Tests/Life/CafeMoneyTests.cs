@@ -188,7 +188,7 @@ public sealed class CafeMoneyTests
     [Fact]
     public void Cats_leave_fish_by_their_toys_for_what_they_ate_while_the_game_was_closed()
     {
-        const int Eaten = 100;
+        const int Eaten = 300;
         var feed = () => ProxyCollection.feedProxy.data!;
         using var stage = new Cats.CatStage(before: () =>
         {
@@ -196,12 +196,12 @@ public sealed class CafeMoneyTests
             feed().pointTimestamp = (KVX.Rule.Time.current - KVX.Rule.Time.TIME_ONE_DAY_HOURS).ToString();
         });
         Assert.Equal(0, feed().foodNum);
-        Assert.Equal(Eaten * FedCats.DriedFish, LifeStage.Income.FishIncome);
+        Assert.Equal(Eaten / FedCats.UnitsOfFish, LifeStage.Income.FishIncome);
         Assert.InRange(stage.World.FindAny<GoldenFishRoot>()!.fishNums, 1, GoldenFishRoot.fishNumMax);
 
         ProxyCollection.bagProxy.data!.ownedCatToy.datas.Clear();
-        FedCats.Catch(Eaten);
-        Assert.Equal(Eaten * FedCats.DriedFish, LifeStage.Income.FishIncome);
+        FedCats.Catch(Eaten, 0);
+        Assert.Equal(Eaten / FedCats.UnitsOfFish, LifeStage.Income.FishIncome);
     }
 
     [Fact]

@@ -43,8 +43,10 @@ public sealed class ShopLayoutTests
         });
         var map = hub.World.Navigation;
         uint floor = map.AreasOf("people");
+
+        // Guests come and go, and so do the coins that they leave on the tables.
         var scenery = hub.World.Find("House")!.GetAllBelow<ModelView>()
-            .Where(view => view.Object.Active && view.Object.GetAbove<Person>() == null);
+            .Where(view => view.Object.Active && view.Object.GetAbove<Person>() == null && view.Object.GetAbove<CoinPile>() == null);
         Assert.Empty(scenery.Where(view => CornersAtHips(view).Any(IsAmidFloor)).Select(view => view.Object.FullPath));
 
         // Who passes along the edge of a thing may brush against it.

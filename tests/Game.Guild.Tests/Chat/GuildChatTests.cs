@@ -68,6 +68,23 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void The_way_to_the_guild_is_marked_until_its_packets_are_open()
+    {
+        using var hub = Join();
+        var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
+        Assert.False(IsMarked());
+        hub.World.Scenes.LoadNow("Davo3V");
+        hub.World.Advance(2);
+        Assert.True(IsMarked());
+
+        OpenChat(hub);
+        Tap(hub, List.Find(message => message.tipsid == packet.tipsid)!, "vipredpakRoot/btnOpen");
+        Assert.False(IsMarked());
+
+        static bool IsMarked() => KVX.Rule.RedDot.CheckReddot(KVX.Rule.RedDot.DesktopPlace.Union);
+    }
+
+    [Fact]
     public void Who_may_not_speak_is_told_so_and_leaves_a_request_for_power_as_it_was()
     {
         using var hub = Join(out var server);

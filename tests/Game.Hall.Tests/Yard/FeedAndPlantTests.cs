@@ -37,6 +37,17 @@ public sealed class FeedAndPlantTests : YardStage
         Assert.Equal(130, Records.PlayerData!.bag.ownedCatFood.Sum(food => food.count));
     }
 
+    [Fact]
+    public void Pan_and_planter_explain_themselves()
+    {
+        var planter = YardSamples.Plant();
+        Tap(planter, "btn_help");
+        Assert.NotNull(Above<ExplainPlantDialog>(planter));
+        var pan = YardSamples.Cooking("2");
+        Tap(pan, "btn_help");
+        Assert.NotNull(Above<ExplainCookingDialog>(pan));
+    }
+
     [Theory]
     [InlineData("btn_keepon", "3", 1, 6)]
     [InlineData("btn_giveup", "2", 4, 7)]

@@ -101,6 +101,15 @@ public sealed class CatCareTests : IDisposable
         Button Feed() => player.Seen("btn_feed")!.Get<Button>()!;
     }
 
+    [Fact]
+    public void A_long_press_on_a_snack_tells_its_story()
+    {
+        Open(CatDetailViewData.Training);
+        string snack = Shown.snacksList[0].name;
+        player.Hold(player.PlaceOf(player.Seen("item0/touchArea")!), 1);
+        Assert.Equal(snack, hub.World.FindAny<SnacksIntroduceUIForm>()!.Object.Need<Text>("UI/name").Text);
+    }
+
     [Theory]
     [InlineData(4, 2)]
     [InlineData(5, 3)]

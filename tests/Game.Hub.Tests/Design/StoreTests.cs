@@ -100,20 +100,26 @@ public sealed class StoreTests
     }
 
     [Fact]
-    public void Each_reward_of_a_set_of_dishes_is_taken_once()
+    public void The_page_of_dishes_leads_to_the_sets_and_a_full_one_pays_once()
     {
         using var hub = new HubStage(5);
-        Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 5);
+        foreach (string dish in (string[])["1", "11", "22"])
+            Bag.BuyFoodMenu(dish);
+
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
+        hub.Open("MenuDesignDialog2");
+        hub.TapSeen("setsButton");
+        hub.TapAt(hub.Find("sets").GetAllBelow<Button>().First().Object);
+        hub.TapSeen("rewardButton");
+        Assert.Equal(diamonds + 14, Bag.GetMoney(MoneyType.Diamond));
+        Assert.Equal(1, FoodRules.List()[0].level);
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        hub.PressBack();
 
-        foreach (string condition in (string[])["拥有", "等级到达2", "等级到达3", "等级到达4", "等级到达5", ""])
-        {
-            hub.Open("FoodRuleDetailDialog", "1");
-            Assert.Contains(condition, hub.Words);
-            hub.TapSeen("rewardButton");
-        }
-
-        Assert.Equal(diamonds + 14 + 26 + 70, Bag.GetMoney(MoneyType.Diamond));
-        Assert.Equal(5, FoodRules.List()[0].level);
+        hub.Open("FoodRuleDetailDialog", "1");
+        Assert.Contains("已领取", hub.Words);
+        Assert.Contains("拥有", hub.Words);
+        hub.TapSeen("rewardButton");
+        Assert.Equal(diamonds + 14, Bag.GetMoney(MoneyType.Diamond));
     }
 }

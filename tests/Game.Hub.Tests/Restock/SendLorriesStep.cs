@@ -28,7 +28,7 @@ public sealed class SendLorriesStep : TaskStep
             player.Tap("btn_right", 2);
         }
 
-        if (!Send(player))
+        if (!Send(player) && !OpenAnotherRoute(player))
             player.ComeBackAfter(TimeSpan.FromHours(2));
     }
 
@@ -46,6 +46,20 @@ public sealed class SendLorriesStep : TaskStep
         player.Tap("ticket0");
         player.Tap("StartButton");
         return true;
+    }
+
+    /// <summary>So that more lorries can be on their way at once. Only for small change.</summary>
+    private static bool OpenAnotherRoute(JourneyPlayer player)
+    {
+        const int Caution = 5;
+        int next = Enumerable.Range(0, PurchaseScene.Rule.Routes.Count).Append(-1)
+            .First(route => route < 0 || PurchaseInfo.Of(route).unLockState == UnLockState.Lock);
+        if (next < 0 || PurchaseInfo.Of(next) is var route && route.unLockLevel > KVX.Rule.ShopUnlock.Level)
+            return false;
+        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) < (long)route.unLockPrice * Caution)
+            return false;
+
+        return player.TryTap($"route{next}/LockItem/StarLock") && player.TryTap("btn_right", 2);
     }
 
     private static void BuyTicket(JourneyPlayer player)

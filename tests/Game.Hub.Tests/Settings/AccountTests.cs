@@ -213,8 +213,11 @@ public sealed class AccountTests
         using var log = Log.Capture();
         var disk = new FaultyFiles(files, int.MaxValue, isFull: true);
         using var hub = OpenSettings(server, disk: disk);
+
+        // Only now, as the cafe saves, too, and its warning would lie over the question.
+        AskToCancel(hub);
         disk.FailAfter(0);
-        Cancel(hub);
+        hub.TapSeen("btn_right");
         Assert.Contains("没能删除", hub.Words);
         Assert.False(hub.World.QuitRequested);
         Assert.True(files.Exists(UserProxy.FILE_PATH));

@@ -13,43 +13,43 @@ public sealed class BasinAndStoveTests
     [Fact]
     public void The_quick_fill_takes_what_fits_and_the_cats_eat_it_on_time()
     {
-        using var hub = OpenBasin(holds: 620);
+        using var hub = OpenBasin(holds: 2650);
         hub.TapSeen("quickButton");
-        Assert.Contains("690/700", hub.Words);
+        Assert.Contains("3450/3500", hub.Words);
         hub.TapSeen("quickButton");
         Assert.Contains("猫粮是满的，不需要补充", hub.Words);
         hub.TapSeen("okButton");
-        Assert.Equal(690, Basin.foodNum);
+        Assert.Equal(3450, Basin.foodNum);
         Assert.Equal(0, Bag.GetCount(GoodsBigType.CatFood, "1"));
         Assert.Equal(1, Bag.GetCount(GoodsBigType.CatFood, "2"));
         Assert.True(hub.World.Find("ground/cat_food/f10")!.Active);
 
         hub.World.Advance(long.Parse(Basin.pointTimestamp) + KVX.Rule.Yard.catConsumeUnit - 1 - Time.current);
-        Assert.Equal(690, Basin.foodNum);
+        Assert.Equal(3450, Basin.foodNum);
         hub.World.Advance(2);
-        Assert.Equal(689, Basin.foodNum);
+        Assert.Equal(3449, Basin.foodNum);
     }
 
     [Fact]
     public void A_basin_bought_on_the_way_is_the_one_that_is_filled()
     {
-        using var hub = OpenBasin(holds: 620);
+        using var hub = OpenBasin(holds: 2650);
         Bag.BuyCatBasin("5");
         var purchase = new Dialog3D.BuyGoodsInput { goodsType = GoodsBigType.CatBasin, id = "5" };
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.GoodsBought, purchase);
-        Assert.Contains("620/1300", hub.Words);
+        Assert.Contains("2650/5000", hub.Words);
     }
 
     /// <summary>The grocery also sells boxes with cat food, and there is a way on from it to paid gifts.</summary>
     [Fact]
     public void Food_that_came_in_a_box_can_be_fed_at_once()
     {
-        using var hub = OpenBasin(holds: 620);
+        using var hub = OpenBasin(holds: 2650);
         hub.TapSeen("addButton");
-        Assert.Contains("640/700", hub.Words);
+        Assert.Contains("2850/3500", hub.Words);
         hub.Open(Define.UI.GoodsShopDialog, 1);
         hub.PressBack();
-        Assert.Contains("640/700", hub.Words);
+        Assert.Contains("2850/3500", hub.Words);
         hub.Open(Define.UI.GoodsShopDialog, 1);
         Bag.Buy(GoodsBigType.GiftBox, "2", 1);
         hub.PressBack();
@@ -62,10 +62,10 @@ public sealed class BasinAndStoveTests
         using var hub = OpenBasin(holds: 0);
         var cats = Bag.data!.ownedCat.datas;
         cats.RemoveRange(1, cats.Count - 1);
-        Bag.AddCount(GoodsBigType.CatFood, "2", 20);
+        Bag.AddCount(GoodsBigType.CatFood, "2", 10);
         hub.TapSeen("quickButton");
-        Assert.Contains("490/700", hub.Words);
-        Assert.Contains("+61:15:00", hub.Words);
+        Assert.Contains("3000/3500", hub.Words);
+        Assert.Contains("+375:00:00", hub.Words);
     }
 
     /// <summary>Food that doesn't fit could never be fed, and owning it hides the dialog's way to the shop.</summary>
@@ -116,19 +116,19 @@ public sealed class BasinAndStoveTests
     [Fact]
     public void What_the_cats_eat_meanwhile_makes_room_for_more()
     {
-        using var hub = OpenBasin(holds: 661);
+        using var hub = OpenBasin(holds: 3101);
         hub.TapSeen("addButton");
-        Assert.Contains("681/700", hub.Words);
+        Assert.Contains("3301/3500", hub.Words);
         hub.World.Advance(KVX.Rule.Yard.catConsumeUnit);
-        Assert.Contains("680/700", hub.Words);
+        Assert.Contains("3300/3500", hub.Words);
         hub.TapSeen("addButton");
-        Assert.Contains("700/700", hub.Words);
+        Assert.Contains("3500/3500", hub.Words);
     }
 
     [Fact]
     public void No_slider_or_button_overfills_the_basin()
     {
-        using var hub = OpenBasin(holds: 655);
+        using var hub = OpenBasin(holds: 3050);
         var slider = hub.Seen("CountPanel/addButton").Parent!.Find("Slider")!.Get<Slider>()!;
         slider.Value = 4;
         Assert.Equal(2, slider.Value);
@@ -137,16 +137,15 @@ public sealed class BasinAndStoveTests
         Assert.Contains("猫粮是满的", hub.Words);
         hub.TapSeen("minusButton");
         hub.TapSeen("okButton");
-        Assert.Equal(675, Basin.foodNum);
+        Assert.Equal(3250, Basin.foodNum);
         Assert.Equal(3, Bag.GetCount(GoodsBigType.CatFood, "2"));
     }
 
-    /// <summary>The small basin holds just one portion of the best food.</summary>
     [Theory]
-    [InlineData("3", 30, "装不下一整份")]
-    [InlineData("3", 1, "装不下一整份")]
-    [InlineData("3", 39, "猫粮是满的")]
-    [InlineData("1", 10, "都用上啦")]
+    [InlineData("3", 950, "装不下一整份")]
+    [InlineData("3", 901, "装不下一整份")]
+    [InlineData("3", 1190, "猫粮是满的")]
+    [InlineData("1", 300, "都用上啦")]
     public void A_basin_is_called_full_only_when_it_is(string food, int holds, string words)
     {
         using var hub = new HubStage(before: () =>

@@ -13,8 +13,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
     /// <summary>Reports each task and level when it is done.</summary>
     public Action<string> Report { get; init; } = _ => { };
 
-    /// <summary>Whether the shop rises now, all its tasks being done.</summary>
-    public Func<bool> IsUpgradeDue { get; init; } = () => CheckDot.IsShopCanUpgrade() == 1;
+    private static bool CanUpgrade => CheckDot.IsShopCanUpgrade() == 1;
 
     /// <summary>Lets one step work on the first main task until it is done.</summary>
     public static void Finish(JourneyPlayer player, TaskStep step)
@@ -39,12 +38,20 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
             player.RestWhenTired();
             var task = Tasks.GetFirstMainTask();
             if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level)
-                Do(task);
+                During($"{(TaskType)task.taskType}", () => Do(task));
             else
-                Upgrade();
+                During("waiting for gold", Upgrade);
 
             player.Settle();
         }
+    }
+
+    private void During(string occupation, Action work)
+    {
+        if (player.Diary is { } diary)
+            diary.During(occupation, work);
+        else
+            work();
     }
 
     private void Do(TaskOutput task)
@@ -65,7 +72,9 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
     private void Upgrade()
     {
         int level = ShopUnlock.Level;
-        Shopkeeping.EarnUntil(player, IsUpgradeDue, "the shop's next level");
+        if (!CanUpgrade)
+            player.SaveUp(() => CanUpgrade);
+
         player.Tap("btn_shop", 1);
         player.Tap("btn_upgrade", 2);
         if (ShopUnlock.Level == level)

@@ -8,7 +8,7 @@ namespace Game.Testing;
 /// <summary>A test player who can do only what a person can: look, tap, drag, wait, close the game and come back.</summary>
 public sealed class JourneyPlayer : IDisposable
 {
-    private const string HubScene = "Davo3V";
+    private const string HubScene = "Davo3V", EndOfAdvert = "Card/btn_close";
     private const float PixelsPerTick = 25;
 
     /// <summary>How many ticks pass as one while the player only looks on.</summary>
@@ -30,7 +30,10 @@ public sealed class JourneyPlayer : IDisposable
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
     private int starts;
-    private TimeSpan playedBefore, sitting, sittingEnds, unattended;
+    private Sittings sittings = Sittings.FourADay;
+    private TimeSpan playedBefore, sittingEnds, unattended;
+    private TimeSpan habitsEnd = TimeSpan.MaxValue;
+    private bool isSavingUp;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -56,6 +59,9 @@ public sealed class JourneyPlayer : IDisposable
 
     /// <summary>Takes every advert and free offer instead of a few, and leaves the cafe open between its sittings.</summary>
     public bool IsGreedy { get; init; }
+
+    /// <summary>What the player does in its sittings. Empty until they begin.</summary>
+    public Diary? Diary { get; private set; }
 
     /// <summary>Time with the game open, over all starts.</summary>
     public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real) - unattended;
@@ -103,13 +109,17 @@ public sealed class JourneyPlayer : IDisposable
         }
     }
 
-    /// <summary>From now on plays in sittings, the first of which has begun, and starts each with these habits.</summary>
-    public void PlayInSittings(TimeSpan first, TimeSpan usual, IEnumerable<Habit> habits)
+    /// <summary>
+    /// From now on plays in sittings, the first of which has begun with the first start of the game, and starts each later one with
+    /// these habits.
+    /// </summary>
+    public void PlayInSittings(Sittings sittings, IEnumerable<Habit> habits)
     {
         this.habits.AddRange(habits);
+        this.sittings = sittings;
         World.Renderer.IsBlind = true;
-        sitting = usual;
-        sittingEnds = Played + first;
+        sittingEnds = sittings.First;
+        Diary = new Diary(this);
     }
 
     /// <summary>
@@ -144,6 +154,7 @@ public sealed class JourneyPlayer : IDisposable
 
     private void Restart(DateTimeOffset then)
     {
+        TakeLeave();
         if (IsGreedy)
             LeaveOpen();
         if (then < World.Time.Date)
@@ -153,19 +164,57 @@ public sealed class JourneyPlayer : IDisposable
         unattended = TimeSpan.Zero;
         World.SetFocus(false);
         World.Dispose();
-        Start(habits.Count > 0 ? Sittings.NextAfter(then) : then);
+        Start(habits.Count > 0 ? sittings.NextAfter(then) : then);
         Settle();
         if (habits.Count == 0)
             return;
 
-        sittingEnds = Played + sitting;
+        sittingEnds = Played + sittings.Usual;
 
-        foreach (var habit in habits)
-        {
-            habit.Indulge(this);
-            Settle();
-        }
+        FollowHabits();
     }
+
+    /// <summary>
+    /// Nobody spends a whole sitting on what comes every day. What doesn't fit into a part of it comes first next time.
+    /// </summary>
+    private void FollowHabits()
+    {
+        const double Share = 0.6;
+        habitsEnd = Played + (sittings.Usual * Share);
+        for (int left = habits.Count; left > 0 && Played < habitsEnd; left--)
+        {
+            var habit = habits[0];
+            habits.RemoveAt(0);
+            habits.Add(habit);
+            Follow(habit, habit.Indulge);
+        }
+
+        if (isSavingUp)
+            EarnGold();
+    }
+
+    /// <summary>Whether a habit may go on for so long.</summary>
+    public bool HasTimeFor(TimeSpan more) => Played < habitsEnd - more;
+
+    /// <summary>Earns gold until there is enough for the shop's next level, in this sitting and the following ones.</summary>
+    public void SaveUp(Func<bool> hasEnough)
+    {
+        isSavingUp = true;
+        EarnGold();
+        Shopkeeping.EarnUntil(this, hasEnough, "the shop's next level");
+        isSavingUp = false;
+    }
+
+    private void EarnGold() => habits.ForEach(habit => Follow(habit, habit.EarnGold));
+
+    private void TakeLeave() => habits.ForEach(habit => Follow(habit, habit.TakeLeave));
+
+    private void Follow(Habit habit, Action<JourneyPlayer> way) => Diary!.During(habit.GetType().Name, () =>
+    {
+        way(this);
+        if (!IsInHub || Dialogs.Length > 0)
+            Settle();
+    });
 
     /// <summary>
     /// Goes away from the open cafe. It stops earning when nobody takes the coins for half an hour, so the rest of a night needn't be
@@ -222,10 +271,15 @@ public sealed class JourneyPlayer : IDisposable
     {
         const double AdvertTime = 5.5;
         Tap(button, 1);
-        if (!TryTap("btn_play", AdvertTime))
+        if (!TryTap("btn_play", 1))
             return false;
 
-        Tap("Card/btn_close", 2);
+        // What the advert would bring may have come by itself meanwhile. Then the offer only closes.
+        if (Seen(EndOfAdvert) == null)
+            return false;
+
+        Wait(AdvertTime);
+        Tap(EndOfAdvert, 2);
         return true;
     }
 

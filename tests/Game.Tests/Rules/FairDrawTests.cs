@@ -25,12 +25,13 @@ public sealed class FairDrawTests : IDisposable
     public void The_fruit_machine_lights_all_plain_places_alike_and_special_ones_on_schedule()
     {
         var machine = FruitMachineRule.CheckFruitMachineData();
-        int[] turns = [.. machine.openCountStr.Split(',').Select(int.Parse)];
+        int[] turns = [];
         var hits = new int[machine.goodsList.Count];
         while (machine.openCount < Draws)
         {
             int before = machine.openCount;
             var prizes = FruitMachineRule.OpenFruitMachine(5);
+            turns = [.. machine.openCountStr.Split(',').Select(int.Parse)];
             int special = prizes.Count(prize => prize.goodsType != GoodsBigType.Money);
             Assert.Equal(turns.Count(turn => turn > before && turn <= before + 5), special);
             Assert.Equal(special == 0, machine.luckyValue > 0);
@@ -39,7 +40,7 @@ public sealed class FairDrawTests : IDisposable
         }
 
         int[] plain = [.. machine.goodsList.Where(slot => slot.goodsType == GoodsBigType.Money).Select(slot => hits[slot.place])];
-        Assert.All(plain, count => AssertNear((Draws - turns.Length) / plain.Length, count));
+        Assert.All(plain, count => AssertNear((Draws - turns.Count(turn => turn <= Draws)) / plain.Length, count));
     }
 
     [Theory]

@@ -62,6 +62,38 @@ public sealed class LotteryTests : IDisposable
         }
     }
 
+    /// <summary>The help of the machine promises a special prize within thirty plays.</summary>
+    [Fact]
+    public void Who_has_played_for_years_still_wins_a_special_prize_within_thirty_plays()
+    {
+        var machine = FruitMachineRule.CheckFruitMachineData();
+        machine.openCount = 7000;
+        for (int since = 0; machine.openCount < 16000; since++)
+        {
+            if (FruitMachineRule.OpenFruitMachine(1)[0].goodsType != GoodsBigType.Money)
+                since = 0;
+
+            Assert.True(since <= 30, $"no special prize from {machine.openCount - since} to {machine.openCount}");
+        }
+    }
+
+    [Fact]
+    public void The_gold_of_the_fruit_machine_keeps_up_with_the_shop_until_gold_buys_nothing_more()
+    {
+        PlayerStage.Archive.shopLevel = 5;
+        var first = FruitMachineRule.CheckFruitMachineData().goodsList;
+        long before = Gold(first).Max();
+        PlayerStage.Archive.shopLevel = 30;
+        Assert.True(Gold(FruitMachineRule.CheckFruitMachineData().goodsList).Min() > before * 50);
+        Assert.Same(first, FruitMachineRule.CheckFruitMachineData().goodsList);
+        PlayerStage.Archive.shopLevel = 50;
+        Assert.Empty(Gold(FruitMachineRule.CheckFruitMachineData().goodsList));
+
+        static IEnumerable<long> Gold(List<OwnedFruitMachineInfo> board) => board
+            .Where(prize => prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}")
+            .Select(prize => (long)prize.count);
+    }
+
     [Fact]
     public void A_player_who_has_everything_wins_gift_boxes_in_place_of_cats_and_dishes()
     {

@@ -176,6 +176,17 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(1, Task.GetShopTask().Find(task => task.id == rows[next].id)!.currentNum);
     }
 
+    [Theory]
+    [InlineData(49, true)]
+    [InlineData(50, false)]
+    public void Tasks_of_the_last_level_pay_no_gold(int level, bool isGold)
+    {
+        PlayerStage.Archive.shopLevel = level;
+        var rewards = Task.GetDailyTask().SelectMany(task => task.rewards).Where(reward => reward.type == GoodsBigType.Money).ToList();
+        Assert.Equal(isGold, rewards.Exists(reward => reward.id == $"{MoneyType.Gold:D}"));
+        Assert.All(rewards, reward => Assert.True(reward.num > 0));
+    }
+
     [Fact]
     public void A_task_that_asks_for_something_else_since_an_update_begins_anew()
     {

@@ -89,6 +89,17 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void Food_that_an_old_save_holds_keeps_its_worth_and_is_counted_anew_once()
+    {
+        var feed = ProxyCollection.feedProxy;
+        feed.data = new CatFeedData { foodNum = 40 };
+        feed.CountFinely();
+        feed.CountFinely();
+        const int FishOfOldUnit = 4;
+        Assert.Equal(40 * FishOfOldUnit, feed.data.foodNum / FedCats.UnitsOfFish);
+    }
+
+    [Fact]
     public void Business_adverts_come_back_each_day()
     {
         var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();

@@ -56,7 +56,7 @@ internal static class CafeSources
         double costOfUnit = Wares.PriceAt(MoneyType.SmallDriedFish, bag.sellPlace, bag.price) / bag.capacity;
         int full = CatBasinOutput.OfUsedBasin().basinCapacity;
         double eaten = Habits.HoursAway.Sum(hours => Math.Min(full, hours * Time.TIME_ONE_HOUR / Yard.catConsumeUnit));
-        return eaten * (FedCats.DriedFish - costOfUnit);
+        return eaten * ((1.0 / FedCats.UnitsOfFish) - costOfUnit);
     }
 
     private static IEnumerable<BigRewardOutput> ChestsOfClerks() =>

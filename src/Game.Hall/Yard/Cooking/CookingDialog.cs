@@ -48,6 +48,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             AddClick_Close("UI/topPanel/btn_cancel");
+            Object.Need<Button>("UI/topPanel/btn_help").AddClickMethod(() => DialogManager.Instance.ShowExplainCookingDialog());
             BtnOk.AddClickMethod(OnOkClick, system: false, SoundAudioEnum.BeginCookSound);
             Object.Need<Button>("UI/CountPanel/btn_add").AddCountMethod(Add, SoundAudioEnum.CatShopBuyNumberSound);
             Object.Need<Button>("UI/CountPanel/btn_subtract").AddCountMethod(Subtract, SoundAudioEnum.CatShopBuyNumberSound);

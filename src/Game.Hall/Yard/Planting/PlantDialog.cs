@@ -1,4 +1,5 @@
 using ClientDefine.Editor;
+using Engine;
 using KVX.Define;
 using static KVX.ResourceManager;
 
@@ -32,6 +33,7 @@ namespace Review
         protected override void OnDialogStart()
         {
             base.OnDialogStart();
+            Object.Need<Button>("UI/bottomPanel/btn_help").AddClickMethod(() => DialogManager.Instance.ShowExplainPlantDialog());
             foreach (var ((cell, id), seed) in Cells.Zip(Instance.VegetableSeedEditData!.datas))
             {
                 cell.Draw("timeBg/tabImg", GameStore.LoadYardSeedTabPicture(id));

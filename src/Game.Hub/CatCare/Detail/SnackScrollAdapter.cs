@@ -17,7 +17,8 @@ public sealed class SnackScrollAdapter : KVX.Adapter<SnacksViewData>
         itemView.Need("check").ActiveSelf = card.isChecked;
         itemView.Need("multiple").ActiveSelf = card.multiple > 1;
         itemView.Need<Text>("multiple/Text").Text = $"{card.multiple}x";
-        CardTouch.Listen(itemView, () => Choose(card), () => SendCommand(Define.Notify.SnacksIntroduce_InitData, card));
+        CardTouch.Listen(itemView, () => Choose(card),
+            () => SendInstanceCommand<Dialog3D.ShowDialogCommand>(Define.UI.SnacksIntroduceDialog, card));
         return itemView;
     }
 

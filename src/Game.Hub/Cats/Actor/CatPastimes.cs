@@ -78,7 +78,7 @@ public sealed class CatPastimes(YardCat3D cat)
         switch (cat.actionState)
         {
             case CatState.ComeToEat:
-                eat();
+                eat(hasFood: ProxyCollection.feedProxy.data!.foodNum > 0);
                 break;
             case CatState.ComeToPlay when spots.GetToyObj(cat.targetid) is { } toy:
                 playtoy(toy, cat.playToymethod, setCatStartPos: true);
@@ -127,6 +127,7 @@ public sealed class CatPastimes(YardCat3D cat)
     private IEnumerator eatEnd(float seconds)
     {
         yield return Wait.Seconds(seconds);
+        cat.ishungry = false;
 
         // A guide decides when its cat goes on.
         if (cat.cyc3D is not { IsGuiding: true })

@@ -14,6 +14,9 @@ public static class CatWords
     private static readonly (CatInteractType Type, int Weight)[] weights =
         [(Snacks, 15), (SpeakFreely, 50), (Snacks_Specified, 15), (AskQuestion, 20)];
 
+    /// <summary>The lines that cats have said since the game began, the latest last.</summary>
+    private static readonly PerPlayer<List<string>> said = new(() => []);
+
     private static InteractSourceProxy Table => ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
     private static CatLevelSourceDataProxy CatLevelTable => ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
@@ -59,15 +62,23 @@ public static class CatWords
         return open.ConvertAll(word => (word.Type, word.Weight * 100 / sum));
     }
 
-    /// <summary>Gives the cat a random line of a type that suits its character. Changes nothing when there is none.</summary>
+    /// <summary>
+    /// Gives the cat a random line of a type that suits its character and the shop. Changes nothing when there is none.
+    /// </summary>
     public static void GenerateInteractWord(CatOwnedInfo cat, CatInteractType type)
     {
-        int character = CatTable.GetData(cat.id)?.character ?? 0;
-        if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines)
+        var lines = LinesOf(cat, type);
+        if (lines.Count == 0)
             return;
 
+        // Nobody says again what was said a short while ago, by this cat or by another one.
+        var others = lines.FindAll(line => line.id != cat.interactId);
+        var line = (others.Count > 0 ? others : lines).OrderBy(_ => Function.GetRandomNum(0, 999))
+            .MinBy(line => said.Value.IndexOf(line.id))!;
+        said.Value.Remove(line.id);
+        said.Value.Add(line.id);
         cat.hasInteract = true;
-        cat.interactId = Function.AnyOf(lines).id;
+        cat.interactId = line.id;
     }
 
     /// <summary>Pairs types and cats by chance until one of the lists is used up.</summary>
@@ -82,6 +93,13 @@ public static class CatWords
     {
         while (cats.FindIndex(_ => Function.GetRandomNum(1, 100) > mCatSpeakScale) is >= 0 and var loser)
             cats.RemoveAt(loser);
+    }
+
+    private static List<InteractSourceData> LinesOf(CatOwnedInfo cat, CatInteractType type)
+    {
+        int character = CatTable.GetData(cat.id)?.character ?? 0;
+        var lines = Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) ?? [];
+        return lines.FindAll(line => (line.cat == "" || line.cat == cat.id) && ShopUnlock.IsBetween(line.fromLevel, line.toLevel));
     }
 
     private static T Draw<T>(List<T> from)

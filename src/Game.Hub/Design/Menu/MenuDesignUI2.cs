@@ -14,5 +14,7 @@ public sealed class MenuDesignUI2 : DesignPage<MenuDesignUIMediator2>
         public Button designButton { get; set; } = null!;
 
         public Button cabinetButton { get; set; } = null!;
+
+        public Button setsButton { get; set; } = null!;
     }
 }

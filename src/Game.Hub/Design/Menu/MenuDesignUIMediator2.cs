@@ -30,6 +30,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         [Define.Notify.Design_Reddot_FoodDetail] = _ => mToggleAdapter.UpdateData(),
         ["Notify_UnlockFoodMenu"] = _ => mToggleAdapter.UpdateData(),
         ["Notify_UpdateFoodMenu"] = _ => mToggleAdapter.UpdateData(),
+        [ProConst.Notify.Notify_UpdateFoodRule] = _ => ShowSetsDot(),
         [DishRows.StarRaised] = ShowDish,
         [DishRows.Upgraded] = ShowDish,
     };
@@ -47,6 +48,8 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         SetTopBar("餐品", HelpPlace.MenuDesign);
         BindFishShop(holder.fishShop, holder.reddot_fishShop);
         BindDialog(holder.designButton, Define.UIName.MenuDesign);
+        BindDialog(holder.setsButton, Define.UIName.FoodRules);
+        ShowSetsDot();
         BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
         mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup, first);
         mToggleAdapter.BeginAtStart(holder.gridView);
@@ -80,6 +83,8 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         SetScrollView(holder.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new DesignMenuScrollAdapter2(view, list));
         holder.collected.Text = $"已研发 {mScrollAdapter!.dataList!.Count(dish => dish.isDeveloped)}/{mScrollAdapter.GetCount()}";
     }
+
+    private void ShowSetsDot() => holder.setsButton.Object.Need("reddot").ActiveSelf = FoodRules.HasReward;
 
     private void ShowDish(INotification told) => UpdateRow(list => list.ResetData((FoodOwnedInfo)told.Body!), mScrollAdapter);
 }

@@ -1,15 +1,17 @@
 using Engine;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using static CustomerMessageBlock;
 
 /// <summary>Holds the speech bubbles, and the lines of gossip by occasion.</summary>
 public sealed class CustTalkRoot : Component
 {
-    private readonly Dictionary<CustMessageAction, List<string>> undealt = [];
+    private readonly Dictionary<CustMessageAction, List<GossipInfo>> undealt = [];
+    private readonly Dictionary<CustMessageAction, GossipInfo> lastDealt = [];
 
-    private ILookup<CustMessageAction, string> Lines => field ??= SetMessage();
+    private ILookup<CustMessageAction, GossipInfo> Lines => field ??= SetMessage();
 
     /// <summary>
     /// Deals a line for the occasion; empty when it has none. None comes again before all others were dealt, so that guests who meet don't
@@ -17,19 +19,29 @@ public sealed class CustTalkRoot : Component
     /// </summary>
     public string Draw(CustMessageAction occasion)
     {
-        if (undealt.GetValueOrDefault(occasion) is not { Count: > 0 } lines)
-            undealt[occasion] = lines = [.. Lines[occasion]];
+        var lines = undealt.GetValueOrDefault(occasion) ?? [];
+
+        // The shop may have grown since they were laid ready.
+        lines.RemoveAll(line => !SuitsShop(line));
+        if (lines.Count == 0)
+            undealt[occasion] = lines = [.. Lines[occasion].Where(SuitsShop)];
         if (lines.Count == 0)
             return "";
 
-        string line = Function.AnyOf(lines);
+        // The last line of one round isn't the first of the next.
+        var others = lines.FindAll(line => line != lastDealt.GetValueOrDefault(occasion));
+        var line = Function.AnyOf(others.Count > 0 ? others : lines);
         lines.Remove(line);
-        return line;
+        lastDealt[occasion] = line;
+        return line.Lines;
     }
 
-    private static ILookup<CustMessageAction, string> SetMessage() => ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas
-        .Where(row => Cell.Number(row.action) > 0)
-        .ToLookup(row => (CustMessageAction)Cell.Number(row.action), row => row.Lines);
+    private static ILookup<CustMessageAction, GossipInfo> SetMessage() =>
+        ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas
+            .Where(row => Cell.Number(row.action) > 0)
+            .ToLookup(row => (CustMessageAction)Cell.Number(row.action));
+
+    private static bool SuitsShop(GossipInfo line) => ShopUnlock.IsBetween(line.fromLevel, line.toLevel);
 }
 
 /// <summary>Only logs that it ran; bubbles speak by themselves.</summary>

@@ -37,7 +37,7 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
         if (!Basin.CheckBasinFood())
             return;
 
-        FedCats.Catch(before - Basin.data.foodNum);
+        FedCats.Catch(before, Basin.data.foodNum);
         World.Current.FindAny<CatCyc3D>()?.RefreshGoldenFish();
     }
 }

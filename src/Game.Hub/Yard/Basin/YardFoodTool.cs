@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Gloabal;
 using KVX;
 
 namespace Davo3VScene;
@@ -12,20 +13,26 @@ public sealed class YardFoodTool
 
     private readonly SceneObject root;
     private readonly SceneObject food;
+    private readonly SceneObject empty;
     private bool isUnlocked = true;
 
     public YardFoodTool(SceneObject ground)
     {
         root = ground.Need("cat_food");
         food = root.Need("food");
+        empty = root.Need("empty");
         StartConsumeTimer();
         SwitchBasinBox();
-        food.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => YardMediator.Send(YardMediator.MsgKey.OnClick_Basin);
+        foreach (var touched in new[] { food, empty })
+            touched.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => YardMediator.Send(YardMediator.MsgKey.OnClick_Basin);
     }
 
     public CatFoodConsumeTimerTool basinTimer { get; } = new();
 
     public Vector3 transformPosition => food.Position;
+
+    /// <summary>Whether the bowls are empty and the player has something to fill them with.</summary>
+    public bool AwaitsFood => root.ActiveSelf && empty.ActiveSelf && ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood) > 0;
 
     public void Show(bool show)
     {
@@ -33,7 +40,11 @@ public sealed class YardFoodTool
         UpdateBasinFood();
     }
 
-    public void EnableAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(food, enable, uselock);
+    public void EnableAllClick(bool enable, int uselock)
+    {
+        VantorFunction.Widget.EnableClick(food, enable, uselock);
+        VantorFunction.Widget.EnableClick(empty, enable, uselock);
+    }
 
     public void StartConsumeTimer() => basinTimer.Start();
 
@@ -62,5 +73,18 @@ public sealed class YardFoodTool
         var basin = CatBasinOutput.OfUsedBasin();
         for (int pile = 0; pile < 2 * Layers; pile++)
             root.Find($"f{pile + 1}")?.ActiveSelf = basin.basinFoodNum * Layers > pile % Layers * basin.basinCapacity;
+
+        ShowWhetherEmpty(basin.basinFoodNum == 0);
+    }
+
+    /// <summary>A bag of food floats over empty bowls. Without it nobody would notice them among the toys.</summary>
+    private void ShowWhetherEmpty(bool isEmpty)
+    {
+        if (empty.ActiveSelf == isEmpty)
+            return;
+
+        empty.ActiveSelf = isEmpty;
+        if (isEmpty)
+            empty.Get<starAC>()!.starplay();
     }
 }

@@ -55,6 +55,7 @@ public static class Logon
         ShopUnlock.TeachMissedDishes();
         Bag.RenewOutputOfCats();
         Bag.RenewTipsOfCustomers();
+        ProxyCollection.feedProxy.CountFinely();
         ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
     }
 

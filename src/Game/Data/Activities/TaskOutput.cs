@@ -28,6 +28,9 @@ public class TaskOutput
 [Serializable]
 public class RedirectInfo(RedirectionType type)
 {
+    /// <summary>As <see cref="placeType"/> of a way into the cafe: to a cat that has hearts for the player.</summary>
+    public const int CatWithHearts = 3;
+
     public RedirectionType type = type;
     public List<int> placeType = [];
 

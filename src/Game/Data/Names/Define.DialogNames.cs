@@ -16,6 +16,7 @@ public static partial class Define
         public const string EmployeeDesign = "EmployeeDesignDialog";
         public const string Bag = "BagDialog";
         public const string HouseBuyFurniture = "HouseBuyFurnitureDialog";
+        public const string FoodRules = "FoodRulesDialog";
         public const string FoodRuleDetail = "FoodRuleDetailDialog";
         public const string FoodMaterialDetail = "FoodMaterialDetailDialog";
         public const string Open7DayActivity = "Open7DayActivityDialog";

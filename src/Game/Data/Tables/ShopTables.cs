@@ -144,4 +144,8 @@ public class GossipInfo : Property<string>
     public string Lines = "";
     public string label = "";
     public string action = "";
+
+    /// <summary>The shop's levels at which somebody says it.</summary>
+    public int fromLevel;
+    public int toLevel = int.MaxValue;
 }

@@ -7,6 +7,7 @@ public class CatFeedData
 {
     public string pointTimestamp = ""; // from when the food is being eaten
     public int foodNum;
+    public bool isFine; // whether foodNum counts in today's units, which are smaller than the first ones
 }
 
 /// <summary>The food in the cats' basin.</summary>
@@ -17,9 +18,23 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     private const int BasinEmpty = 28;
     private const int Nothing = -999999999;
 
+    /// <summary>As many of today's units bring as much fish as one of the first.</summary>
+    private const int FineUnits = 12;
+
     /// <summary>Seconds until the basin is empty; far below 0 when nobody eats.</summary>
     public int GetRemainTime() => data!.pointTimestamp.Length == 0 ? Nothing
         : (int)((KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum) + long.Parse(data.pointTimestamp) - KVX.Rule.Time.current);
+
+    /// <summary>Counts the food of an old save in today's units, once.</summary>
+    public void CountFinely()
+    {
+        if (data!.isFine)
+            return;
+
+        data.foodNum *= FineUnits;
+        data.isFine = true;
+        Save();
+    }
 
     /// <summary>Adds food without saving.</summary>
     public void AddFoodNum(int num)

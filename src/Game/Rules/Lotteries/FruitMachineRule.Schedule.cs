@@ -2,7 +2,9 @@ using Davo3VScene;
 
 namespace KVX.Rule;
 
-/// <summary>Decides in advance which of a player's first 300 plays win a special prize, and of which type.</summary>
+/// <summary>
+/// Decides in advance which plays win a special prize, and of which type: 300 prizes, and as many again when they run out.
+/// </summary>
 public static partial class FruitMachineRule
 {
     /// <summary>From this level on, the dishes of all kitchens can be won.</summary>
@@ -15,6 +17,8 @@ public static partial class FruitMachineRule
     private const int EarliestTurn = 6;
 
     private static readonly int[] FirstGaps = [10, 20, 30, 20, 30, 30, 15, 25, 30, 20];
+
+    private static int TypesNow => ShopUnlock.Level >= LevelOfAllTypes ? AllTypes : 4;
 
     /// <summary>A new record. The caller stores it.</summary>
     public static OwnedFruitMachineData InitData()
@@ -31,7 +35,7 @@ public static partial class FruitMachineRule
         {
             goodsList = MakeGoodsList(Rows),
             openCountStr = string.Join(',', plays),
-            typeStr = string.Join(',', getType(ShopUnlock.Level >= LevelOfAllTypes ? AllTypes : 4)),
+            typeStr = string.Join(',', getType(TypesNow)),
             adCount = 3,
         };
     }
@@ -71,6 +75,28 @@ public static partial class FruitMachineRule
             (types[cat], types[2]) = (types[2], types[cat]);
 
         return [.. types];
+    }
+
+    /// <summary>Draws more special prizes for a player who outlasts those that were drawn.</summary>
+    private static void DrawOn(OwnedFruitMachineData machine, int plays)
+    {
+        List<string> turns = [.. ThisFunction.SplitComma(machine.openCountStr)];
+        int last = QVFW.Cell.Number(turns.LastOrDefault());
+        while (last < plays)
+        {
+            foreach (int gap in getS(Turns)[FirstGaps.Length..])
+            {
+                last += gap;
+                turns.Add($"{last}");
+            }
+        }
+
+        List<string> types = [.. ThisFunction.SplitComma(machine.typeStr)];
+        while (types.Count < turns.Count)
+            types.AddRange(getType(TypesNow).Select(type => $"{type}"));
+
+        machine.openCountStr = string.Join(',', turns);
+        machine.typeStr = string.Join(',', types);
     }
 
     /// <summary>Draws the types anew, as when a new shop brings new kitchens.</summary>

@@ -34,7 +34,18 @@ public static partial class FruitMachineRule
 
     private static OwnedFruitMachineDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>();
 
-    private static List<FruitMachineGoodsInfo> Rows => FruitMachineTable.datas;
+    /// <summary>Gold raises nothing more once the shop has its last level. Golden fish take its places on the board.</summary>
+    private static List<FruitMachineGoodsInfo> Rows
+    {
+        get
+        {
+            var rows = FruitMachineTable.datas;
+            var fish = rows.Find(row => MoneyOf(row) == MoneyType.GoldenDriedFish);
+            return fish == null || !ShopUnlock.IsTop(ShopUnlock.Level)
+                ? rows
+                : rows.ConvertAll(row => MoneyOf(row) == MoneyType.Gold ? fish : row);
+        }
+    }
 
     /// <summary>The record, ready for today.</summary>
     public static OwnedFruitMachineData CheckFruitMachineData()
@@ -60,7 +71,12 @@ public static partial class FruitMachineRule
         }
 
         // A cat or dish of the board may have come from elsewhere since it was laid out.
-        return machine.goodsList.Exists(prize => IsUseless(prize.goodsType, prize.goodsId)) ? RefreshFruitMachineData() : machine;
+        bool isTop = ShopUnlock.IsTop(ShopUnlock.Level);
+        if (machine.goodsList.Exists(prize => IsUseless(prize.goodsType, prize.goodsId) || (isTop && IsGold(prize))))
+            return RefreshFruitMachineData();
+
+        RaiseGold(machine);
+        return machine;
     }
 
     public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
@@ -111,6 +127,7 @@ public static partial class FruitMachineRule
     public static List<OwnedFruitMachineInfo> OpenFruitMachine(int count)
     {
         var machine = Save.data!;
+        DrawOn(machine, machine.openCount + count);
         var (groups, plain) = Sort(machine.goodsList);
         var schedule = ThisFunction.SplitComma(machine.openCountStr).Zip(ThisFunction.SplitComma(machine.typeStr)).ToList();
         var prizes = new List<OwnedFruitMachineInfo>();
@@ -131,6 +148,28 @@ public static partial class FruitMachineRule
         Save.Save();
         return [.. prizes.OrderBy(prize => prize.place)];
     }
+
+    /// <summary>Lets the gold of a board keep up with the shop, which may have risen many levels since it was laid out.</summary>
+    private static void RaiseGold(OwnedFruitMachineData machine)
+    {
+        if (FruitMachineTable.datas.Find(row => MoneyOf(row) == MoneyType.Gold)?.growth is not { } growth)
+            return;
+
+        long least = Lot.LeastByFactor(growth);
+        var outgrown = machine.goodsList.FindAll(prize => IsGold(prize) && prize.count < least);
+        if (outgrown.Count == 0)
+            return;
+
+        outgrown.ForEach(prize => prize.count = (int)Lot.GrowByFactor(growth));
+        Save.Save();
+    }
+
+    private static bool IsGold(OwnedFruitMachineInfo prize) =>
+        prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}";
+
+    private static MoneyType MoneyOf(FruitMachineGoodsInfo row) => First(row.reward) is { goodsType: GoodsBigType.Money } first
+        ? (MoneyType)Cell.Number(first.goodsId)
+        : MoneyType.None;
 
     public static void Buy(List<OwnedFruitMachineInfo> rewards) =>
         rewards.ForEach(reward => Bag.Give(reward.goodsType, reward.goodsId, reward.count));

@@ -24,8 +24,6 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 {
     public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
 
-    private const int CatWithHearts = 3;
-
     private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> Listed = new()
     {
         [MoneyType.Gold] = ("金币不足",
@@ -41,7 +39,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
             new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
-                Hint: "点猫咪头上的爱心，就能收下", Place: CatWithHearts),
+                Hint: "点猫咪头上的爱心，就能收下", Place: RedirectInfo.CatWithHearts),
         ]),
         [MoneyType.SmallDriedFish] = ("鱼干不足",
         [

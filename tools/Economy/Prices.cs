@@ -1,0 +1,30 @@
+namespace Economy;
+
+/// <summary>
+/// Prices the shop's levels from the second ten on, so that each lasts some evenings for who plays twenty minutes a day. The levels before
+/// have prices by hand: there the tasks set the pace.
+/// </summary>
+internal static class Prices
+{
+    private const int First = 20, Middle = 30;
+
+    /// <summary>How many evenings a level lasts: the first of these, the one before the middle, the middle one, and the last.</summary>
+    private const double AtFirst = 1.6, BeforeMiddle = 2.6, FromMiddle = 3, AtEnd = 4.3;
+
+    public static void Write(Content content)
+    {
+        content.Write(Content.Hub + "ShopLevelSource", content.Read(Content.Hub + "ShopLevelSource").Select(row =>
+        {
+            int id = (int)row.Number("id");
+            long coin = id < First ? row.Number("coin") : Curves.Neat(EveningsAt(id) * GoldOfEvening(id));
+            return new { id, score = row.Number("score"), coin };
+        }).ToList());
+    }
+
+    private static double EveningsAt(int level) => level < Middle
+        ? AtFirst + ((BeforeMiddle - AtFirst) * (level - First) / (Middle - 1 - First))
+        : FromMiddle + ((AtEnd - FromMiddle) * (level - Middle) / (Curves.Top - 1 - Middle));
+
+    /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
+    private static double GoldOfEvening(int level) => 5000 * Math.Pow(1.23, level);
+}
