@@ -107,7 +107,9 @@ internal sealed class BoardHud
         var stand = board.FoodImg[slot];
         if (dish != null && board.World.Pictures.Find("Cooking/cookingimg/侧面/" + dish) is { } picture)
         {
+            // A flat picture would look odd beside the visitor, so it only stands in for a dish that the stage doesn't show.
             stand.Need<Sprite>("img").Picture = picture;
+            stand.Need("img").ActiveSelf = !board.levelcyc3d.Serve(slot, dish);
             stand.Need("img").ScaleTo(1, .3f).From(new Vector3(.5f)).Ease(Ease.OutBack);
         }
 
