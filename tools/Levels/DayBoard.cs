@@ -63,7 +63,7 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     private static string Join(Func<int, int> value) => string.Join(',', Enumerable.Range(0, Count).Select(value));
 
     /// <summary>Eggs are the only pieces that merge with each other, so a row of them has gaps.</summary>
-    private bool WouldMerge(int place, Piece piece)
+    private bool WouldMerge(int place, DayPiece piece)
     {
         List<int> group = [place];
         for (int at = 0; at < group.Count && piece.Number == (int)MaterialEnum.WhiteEgg; at++)

@@ -5,7 +5,7 @@ using GameScene;
 namespace Levels;
 
 /// <summary>How hard a day is meant to be.</summary>
-internal enum Hardness
+internal enum DayHardness
 {
     Rest,
     Usual,
@@ -14,14 +14,14 @@ internal enum Hardness
 }
 
 /// <summary>Something beside coffee, water and milk: a special material, or a cover with its layers.</summary>
-internal readonly record struct Piece(int Number, int Level, bool IsCover);
+internal readonly record struct DayPiece(int Number, int Level, bool IsCover);
 
 /// <summary>A row of the sheet: the idea of a day.</summary>
 /// <param name="New">What comes up for the first time, or null.</param>
 /// <param name="Pieces">What the letters of the figure stand for.</param>
 /// <param name="Falls">What the steps bring besides materials, each with its share of a piece in every step.</param>
-internal sealed record DayIdea(int Day, Hardness Hardness, Piece? New, string NewName, string Figure,
-    Dictionary<char, Piece> Pieces, List<(Piece Piece, string Rate)> Falls, string Idea);
+internal sealed record DayIdea(int Day, DayHardness Hardness, DayPiece? New, string NewName, string Figure,
+    Dictionary<char, DayPiece> Pieces, List<(DayPiece Piece, string Rate)> Falls, string Idea);
 
 /// <summary>
 /// The master sheet of the hall's days: what each one is about. Who plans other days changes a row there, and draws and settles them anew.
@@ -61,7 +61,7 @@ internal sealed class DaySheet
 
     private IEnumerable<DayIdea> News => rows.Values.Where(row => row.New != null);
 
-    public static string PathOf(string file) => Path.Combine(Content.Find(), "../tools/Levels/Sheet", file);
+    public static string PathOf(string file) => Path.Combine(Content.Find(), "../tools/Levels/HallSheet", file);
 
     /// <summary>The idea of a day, or null where the day is laid by hand.</summary>
     public DayIdea? Of(int day) => day < First ? null : rows[HasOwn(day) ? day : EarlierOf(day)];
@@ -92,13 +92,13 @@ internal sealed class DaySheet
     {
         var pieces = Items(cells[4]).ToDictionary(item => item[0], item => PieceOf(item[2..]));
         var falls = Items(cells[5]).Select(item => item.Split(' ')).Select(item => (PieceOf(item[0]), item[1])).ToList();
-        return new(day, Enum.Parse<Hardness>(cells[1], ignoreCase: true), cells[2].Length > 0 ? PieceOf(cells[2]) : null,
+        return new(day, Enum.Parse<DayHardness>(cells[1], ignoreCase: true), cells[2].Length > 0 ? PieceOf(cells[2]) : null,
             cells[2], cells[3], pieces, falls, cells[6]);
     }
 
     private static string[] Items(string cell) => cell.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    private static Piece PieceOf(string text)
+    private static DayPiece PieceOf(string text)
     {
         string[] parts = text.Split(':');
         int level = parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0;

@@ -30,7 +30,7 @@ internal sealed class DayTable(Content content)
             guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOf(idea.Day).Count).SelectMany(plan => plan).ToList());
         content.WriteText(Page, [
             "# The hall's days",
-            $"Written by `tools/Levels table`, which plays each day {Games} times. Where it comes from: `tools/Levels/Sheet/days.md`.",
+            $"Written by `tools/Levels table`, which plays each day {Games} times. Where it comes from: `tools/Levels/HallSheet/days.md`.",
             "",
             "- **Guests** are those who may come to the counter by then. Three of them order on a day.",
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",

@@ -110,9 +110,9 @@ internal sealed class Days(Content content, bool keepsBoards)
         "MasterLevel" => Climb(HastyShareOfFirstChallenge, HastyShareOfLastChallenge, level),
         _ => sheet.Of(level)?.Hardness switch
         {
-            Hardness.Rest => HastyShareOfRest,
-            Hardness.Tough => HastyShareOfTough,
-            Hardness.Hard => HastyShareOfHard,
+            DayHardness.Rest => HastyShareOfRest,
+            DayHardness.Tough => HastyShareOfTough,
+            DayHardness.Hard => HastyShareOfHard,
             _ => HastyShare,
         },
     };

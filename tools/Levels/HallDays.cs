@@ -104,7 +104,7 @@ internal sealed class HallDays(Content content)
         int earlier = sheet.EarlierOf(day);
         var board = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{earlier}.json")))!;
         var visitors = content.Read($"Config/Level/Visitor/{earlier}");
-        bool isCrowded = day % 2 == 0 && sheet.Of(day)!.Hardness != Hardness.Hard;
+        bool isCrowded = day % 2 == 0 && sheet.Of(day)!.Hardness != DayHardness.Hard;
         int count = visitors.Count + (isCrowded ? 1 : 0);
         var plans = counter.Of(day, count);
 
