@@ -254,11 +254,11 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void What_a_task_asks_for_grows_with_the_shop_but_not_once_it_was_handed_out()
     {
-        Assert.Equal("从客人那里收到560金币", AskedAt(7).content);
-        Assert.Equal(560, AskedAt(20).needNum);
+        Assert.Equal("从客人那里收到770金币", AskedAt(7).content);
+        Assert.Equal(770, AskedAt(20).needNum);
         ProxyCollection.taskProxy.StartNewDay();
-        Assert.Equal("从客人那里收到3.8K金币", AskedAt(20).content);
-        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 3800);
+        Assert.Equal("从客人那里收到2.6K金币", AskedAt(20).content);
+        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 2600);
         Assert.Equal(TaskState.Completed, AskedAt(21).state);
 
         static TaskOutput AskedAt(int level)
