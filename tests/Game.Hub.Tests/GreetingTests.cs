@@ -65,6 +65,8 @@ public sealed class GreetingTests
         string proposed = field.Text;
         hub.TapSeen("btn_random");
         Assert.NotEqual(proposed, field.Text);
+        hub.World.Advance(0.1);
+        Assert.True(field.HasFocus, "The dice take the keyboard away");
         field.Text = name;
         hub.TapSeen("btn_ok");
         Assert.Equal(refusal == null, User.nickname == name && name != "");

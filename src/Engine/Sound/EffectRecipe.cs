@@ -1,17 +1,7 @@
 namespace Engine;
 
-internal interface IRecipe
-{
-    /// <summary>In seconds.</summary>
-    float Length { get; }
-
-    bool Loops { get; }
-
-    void Lay(Tape tape);
-}
-
 /// <summary>A sound of a few tones and noises, each with its own start, or strewn about like drops and sparks.</summary>
-internal sealed class EffectRecipe : IRecipe
+internal sealed class EffectRecipe
 {
     private readonly Tone[] tones;
 
@@ -26,6 +16,7 @@ internal sealed class EffectRecipe : IRecipe
         Length = Loops ? loop : tones.Max(tone => tone.End);
     }
 
+    /// <summary>In seconds.</summary>
     public float Length { get; }
 
     public bool Loops { get; }

@@ -14,13 +14,14 @@ internal sealed partial class ScorePart
     private readonly int stepsPerBar;
     private readonly string[] tokens;
 
-    public ScorePart(RecipeElement part, Harmony harmony, int meter, int steps)
+    /// <param name="line">The tokens, of this part or of the one whose line it plays.</param>
+    public ScorePart(RecipeElement part, string line, Harmony harmony, int meter, int steps)
     {
         this.part = part;
         this.harmony = harmony;
         octave = (int)part.Number("octave", 4);
         stepsPerBar = meter * (int)part.Number("steps", steps);
-        var bars = part.Xml.Value.Split('|').Select(bar => bar.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        var bars = line.Split('|').Select(bar => bar.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ToArray();
         if (Array.FindIndex(bars, bar => bar.Length != stepsPerBar) is var wrong and >= 0)
             throw part.Fault($"Bar {wrong + 1} has {bars[wrong].Length} steps, not {stepsPerBar}");
 

@@ -1,11 +1,19 @@
 namespace Engine;
 
-/// <summary>A piece of music: chords, and instruments that play on them.</summary>
-internal sealed class ScoreRecipe : IRecipe
+/// <summary>
+/// A piece of music: chords, and instruments that play on them. The piece goes through its chords in rounds, and a part may leave some
+/// rounds out. It only starts over when all parts have come to the start of their own rounds.
+/// </summary>
+internal sealed class ScoreRecipe
 {
+    /// <summary>An hour or two. Parts whose rounds hardly ever meet again are a mistake.</summary>
+    private const int MostRounds = 100;
+
     private readonly int meter;
     private readonly float beat;
     private readonly float swing;
+    private readonly double roundLength;
+    private readonly int rounds;
     private readonly Player[] players;
 
     public ScoreRecipe(RecipeElement recipe, VoiceBook voices)
@@ -15,18 +23,48 @@ internal sealed class ScoreRecipe : IRecipe
         swing = recipe.Number("swing");
         var steps = (int)recipe.Number("steps", 2);
         var harmony = ReadHarmony(recipe);
-        Length = harmony.Bars * meter * beat;
-        players = [.. recipe.Xml.Elements().Select(element => new Player(voices.Based(element), harmony, meter, steps))];
+        roundLength = harmony.Bars * meter * (double)beat;
+
+        var line = "";
+        players =
+        [
+            .. recipe.Xml.Elements().Select(element =>
+            {
+                line = string.IsNullOrWhiteSpace(element.Value) ? line : element.Value;
+                return new Player(voices.Based(element), line, harmony, meter, steps);
+            })
+        ];
+
+        rounds = players.Aggregate(1, (all, player) => CommonMultiple(all, player.Rounds.Length));
+        if (rounds > MostRounds)
+            throw recipe.Fault($"The parts meet again only after {rounds} rounds");
     }
 
-    public float Length { get; }
+    /// <summary>Seconds until the piece starts over.</summary>
+    public double Length => rounds * roundLength;
 
-    public bool Loops => true;
-
+    /// <summary>Lays all that sounds while the tape runs. Before the start of the piece its end is heard.</summary>
     public void Lay(Tape tape)
     {
+        var first = (int)Math.Floor(tape.Start / roundLength) - 1;
         foreach (var player in players)
-            Lay(player, tape);
+        {
+            var rendered = new Dictionary<(int, float), float[]>();
+            for (var round = first; round * roundLength < tape.End; round++)
+            {
+                if (player.Rounds[(round + rounds) % player.Rounds.Length])
+                    Lay(player, round, rendered, tape);
+            }
+        }
+    }
+
+    private static int CommonMultiple(int a, int b)
+    {
+        var common = a;
+        while (common % b != 0)
+            common += a;
+
+        return common;
     }
 
     private static Harmony ReadHarmony(RecipeElement recipe)
@@ -41,20 +79,26 @@ internal sealed class ScoreRecipe : IRecipe
         }
     }
 
-    private void Lay(Player player, Tape tape)
+    private void Lay(Player player, int round, Dictionary<(int Pitch, float Held), float[]> rendered, Tape tape)
     {
-        var played = new Dictionary<(int, float), float[]>();
-        var chance = new Random(17);
+        // Each round draws the same small differences again, on whichever tape it is laid.
+        var chance = new Random(17 + (round + rounds) % rounds);
         foreach (var (pitch, at, length, strength) in player.Notes)
         {
-            var start = Seconds(at);
-            var held = (float)Math.Round((Seconds(at + length) - start) * player.Held, 2);
-            if (!played.TryGetValue((pitch, held), out var note))
-                played[(pitch, held)] = note = NoteRenderer.Render(player.Voice, Pitch.Frequency(pitch), held, (uint)pitch);
-
             // Small differences in time and volume sound less mechanical.
             var late = .008f * chance.NextSingle();
-            tape.Add(note, start + late, player.Volume * strength * (.88f + .24f * chance.NextSingle()), player.Pan);
+            var volume = player.Volume * strength * (.88f + .24f * chance.NextSingle());
+
+            var start = Seconds(at);
+            var held = (float)Math.Round((Seconds(at + length) - start) * player.Held, 2);
+            var heard = round * roundLength + start + late;
+            if (heard >= tape.End || heard + NoteRenderer.Seconds(player.Voice, held) + .01 < tape.Start)
+                continue;
+
+            if (!rendered.TryGetValue((pitch, held), out var note))
+                rendered[(pitch, held)] = note = NoteRenderer.Render(player.Voice, Pitch.Frequency(pitch), held, (uint)pitch);
+
+            tape.Add(note, heard, volume, player.Pan);
         }
     }
 
@@ -71,13 +115,14 @@ internal sealed class ScoreRecipe : IRecipe
 
     private sealed class Player
     {
-        public Player(RecipeElement part, Harmony harmony, int meter, int steps)
+        public Player(RecipeElement part, string line, Harmony harmony, int meter, int steps)
         {
             Voice = new Voice(part);
             Volume = part.Number("volume", 1);
             Pan = part.Number("pan");
             Held = part.Number("held", 1);
-            Notes = [.. new ScorePart(part, harmony, meter, steps).Notes()];
+            Rounds = ReadRounds(part);
+            Notes = [.. new ScorePart(part, line, harmony, meter, steps).Notes()];
             part.RejectUnknown();
         }
 
@@ -89,6 +134,18 @@ internal sealed class ScoreRecipe : IRecipe
 
         public float Held { get; }
 
+        /// <summary>In which rounds it plays. They start over as often as there is room.</summary>
+        public bool[] Rounds { get; }
+
         public (int Pitch, double At, double Length, float Volume)[] Notes { get; }
+
+        private static bool[] ReadRounds(RecipeElement part)
+        {
+            var rounds = part.Text("rounds") ?? "x";
+            if (rounds.Length == 0 || rounds.Any(round => round is not ('x' or '-')))
+                throw part.Fault($"rounds cannot be \"{rounds}\"");
+
+            return [.. rounds.Select(round => round == 'x')];
+        }
     }
 }

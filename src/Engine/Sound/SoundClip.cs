@@ -12,7 +12,13 @@ public sealed class SoundClip
 
     /// <param name="render">Gives all frames, from -1 to 1, left and right in turn. May run on another thread.</param>
     public SoundClip(string name, int frames, Func<float[]> render)
-        : this(name, frames, new Recording(frames, render))
+        : this(name, frames, new Recording(frames, frames, _ => render()))
+    {
+    }
+
+    /// <summary>A long clip, which is rendered page by page while it is heard.</summary>
+    internal SoundClip(string name, int frames, int pageFrames, Func<int, float[]> render)
+        : this(name, frames, new Recording(frames, pageFrames, render))
     {
     }
 
@@ -30,10 +36,10 @@ public sealed class SoundClip
     /// <summary>In seconds.</summary>
     public float Length => Frames / (float)Rate;
 
-    /// <summary>Null until rendered.</summary>
-    internal short[]? Samples => Take.Samples;
-
     internal Recording Take { get; }
+
+    /// <summary>The samples from the start on: all of a short clip, the first page of a long one. Null until rendered.</summary>
+    internal short[]? Samples => Take.Read(0, out _);
 
     /// <summary>The same sound under another name.</summary>
     public SoundClip Named(string name) => new(name, Frames, Take);
@@ -41,39 +47,8 @@ public sealed class SoundClip
     /// <summary>Whether both are the same sound, under whatever names.</summary>
     public bool SoundsLike(SoundClip other) => Take == other.Take;
 
-    /// <summary>Has the samples made, once, by the given workers.</summary>
-    public void Prepare(WorkerPool workers) => Take.Prepare(workers);
+    /// <summary>Has the samples made from a place on, in seconds, once, by the given workers.</summary>
+    public void Prepare(WorkerPool workers, float from = 0) => Take.Prepare(workers, (int)(from * Rate));
 
     public override string ToString() => Name;
-
-    internal sealed class Recording(int frames, Func<float[]> render)
-    {
-        private volatile short[]? samples;
-        private int asked;
-
-        public short[]? Samples => samples;
-
-        public void Prepare(WorkerPool workers)
-        {
-            if (Interlocked.Exchange(ref asked, 1) == 0)
-                workers.Run(Render);
-        }
-
-        /// <summary>Frees the samples. They are made again when the sound is next played.</summary>
-        public void Release()
-        {
-            samples = null;
-            asked = 0;
-        }
-
-        private void Render()
-        {
-            var rendered = render();
-            var made = new short[frames * 2];
-            for (var i = 0; i < made.Length; i++)
-                made[i] = (short)(Math.Clamp(rendered[i], -1, 1) * FullScale);
-
-            samples = made;
-        }
-    }
 }

@@ -17,7 +17,7 @@ public sealed class SoundMixer(WorkerPool workers)
 
     private readonly Lock gate = new();
     private readonly List<SoundPlayback> playing = [];
-    private readonly List<SoundClip.Recording> tunes = [];
+    private readonly List<Recording> tunes = [];
     private float heard = 1;
 
     public float Volume { get; set; } = 1;
@@ -47,7 +47,7 @@ public sealed class SoundMixer(WorkerPool workers)
         lock (gate)
         {
             foreach (var playback in playing)
-                playback.Clip.Prepare(workers);
+                playback.Clip.Prepare(workers, playback.Time);
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class SoundMixer(WorkerPool workers)
     public SoundPlayback Play(SoundClip clip, float volume = 1, bool loop = false, float start = 0, float pitch = 1, float pan = 0)
     {
         if (Heard)
-            clip.Prepare(workers);
+            clip.Prepare(workers, start);
 
         var playback = new SoundPlayback(clip, start) { Volume = volume, Loop = loop, Pitch = pitch, Pan = pan };
         lock (gate)
@@ -117,7 +117,7 @@ public sealed class SoundMixer(WorkerPool workers)
     }
 
     /// <summary>Lets go of the tune that was played longest ago, unless it is still heard or only paused.</summary>
-    private void Keep(SoundClip.Recording tune)
+    private void Keep(Recording tune)
     {
         tunes.Remove(tune);
         tunes.Add(tune);

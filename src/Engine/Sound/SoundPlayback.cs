@@ -6,6 +6,10 @@ namespace Engine;
 public sealed class SoundPlayback
 {
     private const float Ramp = 1f / 256;
+
+    /// <summary>A tune begins only when so many seconds of it are rendered, lest it stop again at once.</summary>
+    private const float Start = 3;
+
     private double position;
     private float heard;
 
@@ -51,7 +55,7 @@ public sealed class SoundPlayback
     /// <summary>Adds the next frames to the buffer. False when the playing is over and need not be asked again.</summary>
     internal bool Mix(Span<float> buffer, float master)
     {
-        if (Clip.Samples is not { } samples)
+        if (Page(position, out var first) is not { } samples || loudness == null && !CanStart)
             return !stopped;
 
         var wanted = new Vector2(Math.Min(1, 1 - Pan), Math.Min(1, 1 + Pan)) * (Volume * master / SoundClip.FullScale);
@@ -81,9 +85,18 @@ public sealed class SoundPlayback
                 at %= Clip.Frames;
             }
 
-            var frame = (int)at;
-            var next = frame + 1 < Clip.Frames ? frame + 1 : looping ? 0 : frame;
-            var part = (float)(at - frame);
+            if (at < first || at >= first + samples.Length / 2)
+            {
+                // On a machine that is too slow for the next page, the tune waits.
+                if (Page(at, out first) is not { } following)
+                    break;
+
+                samples = following;
+            }
+
+            var frame = (int)at - first;
+            var next = frame + 1 < samples.Length / 2 ? frame + 1 : looping && samples.Length == Clip.Frames * 2 ? 0 : frame;
+            var part = (float)(at - Math.Floor(at));
             level += change;
             buffer[i] += heard * level.X * float.Lerp(samples[frame * 2], samples[next * 2], part);
             buffer[i + 1] += heard * level.Y * float.Lerp(samples[frame * 2 + 1], samples[next * 2 + 1], part);
@@ -93,6 +106,10 @@ public sealed class SoundPlayback
         Volatile.Write(ref position, at);
         return !stopped || heard > 0;
     }
+
+    private bool CanStart => Page(Loop ? (position + Start * SoundClip.Rate) % Clip.Frames : position, out _) != null;
+
+    private short[]? Page(double at, out int first) => Clip.Take.Read((int)at, out first);
 
     /// <summary>Goes on without being heard; the result is as of <see cref="Mix"/>.</summary>
     internal bool Skip(double frames)

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Makes clips from recipes, the texts in which sounds and music are written.</summary>
 public sealed class SoundRecipes(XElement? voices = null)
 {
+    /// <summary>Music is rendered in pages of so many seconds, so that its first note needn't wait for the last.</summary>
+    private const int PageSeconds = 10;
+
     private readonly VoiceBook voices = new(voices);
 
     /// <param name="recipe">A Sound or a Music element, read with its line numbers.</param>
@@ -15,18 +18,49 @@ public sealed class SoundRecipes(XElement? voices = null)
         var volume = element.Number("volume", 1);
         var wet = element.Number("reverb");
         var room = element.Number("room", 1.2f);
-        IRecipe content = recipe.Name == "Music" ? new ScoreRecipe(element, voices) : new EffectRecipe(element, voices);
+        var clip = recipe.Name == "Music"
+            ? Tune(name, new ScoreRecipe(element, voices), volume, wet, room)
+            : Effect(name, new EffectRecipe(element, voices), volume, wet, room);
         element.RejectUnknown();
+        return clip;
+    }
 
-        var tail = wet > 0 && !content.Loops ? room : 0;
-        var frames = (int)((content.Length + tail) * SoundClip.Rate);
+    private static SoundClip Effect(string name, EffectRecipe effect, float volume, float wet, float room)
+    {
+        var tail = wet > 0 && !effect.Loops ? room : 0;
+        var frames = (int)((effect.Length + tail) * SoundClip.Rate);
         return new SoundClip(name, frames, () =>
         {
-            var tape = new Tape(frames, content.Loops);
-            content.Lay(tape);
+            var tape = new Tape(frames, effect.Loops);
+            effect.Lay(tape);
             Reverb.Apply(tape, wet, room);
-            tape.Level(volume);
+            tape.Amplify(volume * Loudness.Scale(tape.Samples, effect.Loops));
             return tape.Samples;
+        });
+    }
+
+    private static SoundClip Tune(string name, ScoreRecipe score, float volume, float wet, float room)
+    {
+        const int pageFrames = PageSeconds * SoundClip.Rate;
+        var frames = (int)(score.Length * SoundClip.Rate);
+
+        // Each page begins with what still rings in the room, so that no seam is heard.
+        var before = wet > 0 ? (int)(room * SoundClip.Rate) : 0;
+        var gate = new Lock();
+        float? scale = null;
+        return new SoundClip(name, frames, pageFrames, page =>
+        {
+            var first = page * pageFrames;
+            var tape = new Tape(before + Math.Min(pageFrames, frames - first), loops: false, first - before);
+            score.Lay(tape);
+            Reverb.Apply(tape, wet, room);
+
+            // The page that is heard first sets the loudness of all.
+            lock (gate)
+                scale ??= volume * Loudness.Scale(tape.Samples, loops: true);
+
+            tape.Amplify(scale.Value);
+            return tape.Samples[(before * 2)..];
         });
     }
 }

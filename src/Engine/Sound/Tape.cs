@@ -4,19 +4,26 @@ namespace Engine;
 /// The stereo tape on which a recipe's notes are laid. On a looping tape, what rings beyond the end goes on at the start,
 /// so that the seam cannot be heard.
 /// </summary>
-internal sealed class Tape(int frames, bool loops)
+/// <param name="start">The frame of the piece at which the tape begins. What sounds before it is left out.</param>
+internal sealed class Tape(int frames, bool loops, int start = 0)
 {
     public float[] Samples { get; } = new float[frames * 2];
+
+    /// <summary>The part of the piece that is on the tape, in seconds.</summary>
+    public double Start => start / (double)SoundClip.Rate;
+
+    public double End => (start + frames) / (double)SoundClip.Rate;
 
     public bool Loops => loops;
 
     /// <param name="pan">From -1, left, to 1, right.</param>
-    public void Add(float[] note, float at, float volume, float pan)
+    public void Add(float[] note, double at, float volume, float pan)
     {
         var left = volume * MathF.Sqrt(.5f - .5f * pan);
         var right = volume * MathF.Sqrt(.5f + .5f * pan);
-        var position = (int)(Math.Max(0, at) * SoundClip.Rate) * 2;
-        foreach (var sample in note)
+        var first = (int)Math.Floor(at * SoundClip.Rate) - start;
+        var position = Math.Max(0, first) * 2;
+        foreach (var sample in note.AsSpan(Math.Clamp(-first, 0, note.Length)))
         {
             if (position >= Samples.Length)
             {
@@ -32,10 +39,8 @@ internal sealed class Tape(int frames, bool loops)
         }
     }
 
-    /// <summary>Brings the tape to the common loudness, whatever its notes add up to.</summary>
-    public void Level(float volume)
+    public void Amplify(float scale)
     {
-        var scale = volume * Loudness.Scale(Samples, loops);
         foreach (ref var sample in Samples.AsSpan())
             sample *= scale;
     }

@@ -71,6 +71,17 @@ public class InputField : Control
     /// <summary>Gives it the keyboard.</summary>
     public void Focus() => World.Pointer.Select(Object);
 
+    /// <summary>Gives it the keyboard for another text: what stands in the field is a proposal, which typing replaces.</summary>
+    public void TakeKeyboard() =>
+
+        // The tap that led here is still being handled, and would take the keyboard away again.
+        After(0, () =>
+        {
+            Focus();
+            editor.SelectAll();
+            Show();
+        });
+
     public override void Handle(PointerEvent happening)
     {
         switch (happening.Kind)
@@ -103,9 +114,8 @@ public class InputField : Control
         FindParts();
         Show();
 
-        // The tap that opened the dialog is still being handled, and would take the keyboard away again.
         if (TakesKeyboard)
-            After(0, TakeKeyboard);
+            TakeKeyboard();
     }
 
     protected override void Disabled()
@@ -135,14 +145,6 @@ public class InputField : Control
                     break;
             }
         }
-    }
-
-    /// <summary>What stands in the field already is a proposal: typing replaces it.</summary>
-    private void TakeKeyboard()
-    {
-        Focus();
-        editor.SelectAll();
-        Show();
     }
 
     private void SetFocus(bool focused)

@@ -206,16 +206,18 @@ namespace Review
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
 
+        private Purse Purse => Object.Need<Purse>("Frame_top");
+
         private void GoPropShopingWithCertification() => IfAllowed(GoPropShoping);
 
         private void GoPropShoping()
         {
             var shop = PropShopDialog1.Open(EmailRewardType.Coin);
             shop.SetCallBackRefresh(ShowPurse);
-            shop.OnDismiss(ShowPurse);
+            Purse.StandAsideFor(shop, ShowPurse);
         }
 
-        private void GoStarShop() => Popups.ShowGameShopDialog2().OnDismiss(ShowPurse);
+        private void GoStarShop() => Purse.StandAsideFor(Popups.ShowGameShopDialog2(), ShowPurse);
 
         private void GoShoping()
         {

@@ -52,7 +52,7 @@ namespace Review
             if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null)
                 return;
 
-            Popups.ShowGameShopDialog2().OnDismiss(() => this.Alive()?.RefreshTop());
+            Object.Need<Purse>("Frame_Top").StandAsideFor(Popups.ShowGameShopDialog2(), RefreshTop);
         }
 
         private void Deliver(ShopGiftData offer)

@@ -144,17 +144,28 @@ namespace Review
         {
             var shop = PropShopDialog1.Open(type, goodsId);
             shop.SetCallBackRefresh(ShowCounters);
-
-            // The shop has a purse of its own at the same place.
-            var purse = Object.Need("Frame_Top");
-            purse.ActiveSelf = false;
-            shop.OnDismiss(() => purse.Alive()?.ActiveSelf = true);
+            HidePurseWhile(shop);
         }
 
         private void ShowStarShop()
         {
             if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
-                Popups.ShowGameShopDialog2().OnDismiss(ShowCounters);
+                HidePurseWhile(Popups.ShowGameShopDialog2());
+        }
+
+        /// <summary>The shops have a purse of their own at the same place.</summary>
+        private void HidePurseWhile(Zodizi.BaseDialog shop)
+        {
+            var purse = Object.Need("Frame_Top");
+            purse.ActiveSelf = false;
+            shop.OnDismiss(() =>
+            {
+                if (purse.IsDestroyed)
+                    return;
+
+                purse.ActiveSelf = true;
+                ShowCounters();
+            });
         }
     }
 

@@ -15,11 +15,6 @@ namespace Davo3VScene;
 public sealed partial class MainViewMediator : InheritViewMediator
 {
     private const float CountingTime = 1.2f;
-    private const int EveningBegins = 18;
-    private const int MorningBegins = 6;
-
-    private static readonly SKColor daySky = new(0xbf, 0xe6, 0xf4);
-    private static readonly SKColor duskSky = new(0xf0, 0xb8, 0x9c);
 
     /// <summary>The money that is still flying to each counter.</summary>
     private readonly Dictionary<MoneyType, long> flying = [];
@@ -66,7 +61,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         Timers.OnAppHide += OnAppHide;
         ShowGuildMatch();
         AskForPresents();
-        ShowDaylight();
+        Daylight.Show(MainView.sceneViewHolder);
     }
 
     public override void OnRemove()
@@ -118,26 +113,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         else if (what == DialogBroadcast.HourBegan)
         {
             ShowGuildMatch();
-            ShowDaylight();
+            Daylight.Show(MainView.sceneViewHolder);
         }
-    }
-
-    /// <summary>Cafe, yard and street lie in the light of the player's own hour. In the evening the lamps shine.</summary>
-    private static void ShowDaylight()
-    {
-        bool isEvening = KVX.Rule.Time.currentTime.Hour is >= EveningBegins or < MorningBegins;
-        var scene = MainView.sceneViewHolder;
-        foreach (var camera in (Camera?[])[scene.camera3D, scene.camera3D_switch])
-        {
-            if (camera == null)
-                continue;
-
-            camera.Light = isEvening ? Light.Evening : Light.Day;
-            camera.Background = isEvening ? duskSky : daySky;
-        }
-
-        foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
-            shop?.Find("evening")?.ActiveSelf = isEvening;
     }
 
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>

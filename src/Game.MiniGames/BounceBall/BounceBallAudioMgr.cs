@@ -1,4 +1,5 @@
 using MiniGames;
+using QVFW;
 
 namespace BounceBallScene;
 
@@ -21,8 +22,7 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
         [.. new[] { "Bg", "Fail", "Fall", "Sucess", "clollide", "tnt", "laser", "Light" }.Select(name => "BounceBallScene_" + name)];
 
     private readonly double[] quietUntil = new double[Ids.Length];
-    private int hits;
-    private double lastHit;
+    private readonly NoteRun hits = new(EndOfRun, Melody);
 
     public void PlayMusic(MusicType type)
     {
@@ -35,16 +35,9 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
         {
             quietUntil[index] = World.Time.Now + ShortestGap;
             if (type == MusicType.Collide)
-                PlayHit();
+                PlayEffect(Ids[index], hits.Next(Ids[index], World.Time.Now), CollideVolume);
             else
                 PlayEffect(Ids[index]);
         }
-    }
-
-    private void PlayHit()
-    {
-        hits = World.Time.Now - lastHit > EndOfRun ? 0 : hits + 1;
-        lastHit = World.Time.Now;
-        PlayEffect(Ids[(int)MusicType.Collide], MathF.Pow(2, Melody[hits % Melody.Length] / 12f), CollideVolume);
     }
 }

@@ -9,7 +9,7 @@ public abstract class MergeAudio<T>(string prefix) : GameAudio<T>, IMergeAudio w
 
     public SoundClip? GetAudio(string name) => QVFW.AudioMgr.GetInstance().GetAudio(prefix + name);
 
-    public void PlayMusic(MusicType type, float pitch = 1)
+    public void PlayMusic(MusicType type, float? pitch = null)
     {
         if (type == MusicType.Bg)
             PlayLoop(prefix + Names[0]);

@@ -76,7 +76,7 @@ public enum MusicType { Bg, Fail, Click, LowHp, Hecheng, Tnt }
 
 public interface IMergeAudio
 {
-    void PlayMusic(MusicType type, float pitch = 1);
+    void PlayMusic(MusicType type, float? pitch = null);
 
     void StopBgMusic();
 }

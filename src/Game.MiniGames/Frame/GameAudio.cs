@@ -38,13 +38,14 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
         bgAudio.Play();
     }
 
-    protected void PlayEffect(string id, float pitch = 1, float volume = 1)
+    /// <param name="pitch">Without one, a sound that comes again at once gets the next note of a scale.</param>
+    protected void PlayEffect(string id, float? pitch = null, float volume = 1)
     {
         InitAudio();
         if (!Settings.SoundOn || Settings.GetAudio(id) is not { } clip)
             return;
 
-        soundAudio.Pitch = pitch;
+        soundAudio.Pitch = pitch ?? Settings.NoteOf(clip);
         soundAudio.PlayOnce(clip, volume);
     }
 

@@ -98,6 +98,32 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void ATuneGoesOnOverItsPagesAndLeavesAnInstrumentOutInSomeRounds()
+    {
+        mixer.HearThrough(new Speaker());
+        var rounds = System.Xml.Linq.XElement.Parse("""
+            <Music tempo="16" chords="C">
+              <Part rounds="x-">A4 ~ ~ ~ ~ ~ ~ ~</Part>
+              <Part rounds="-x">- - - - - - A4 ~</Part>
+            </Music>
+            """);
+        var tune = new SoundRecipes().Read("tune", rounds);
+        Assert.Equal(30, tune.Length, .01f);
+
+        // The first note lies over the border of two pages, the second over the end of the piece.
+        mixer.Play(tune, loop: true, start: 9);
+        var heard = Hear(25 * SoundClip.Rate);
+        var steps = heard.Skip(2).Zip(heard, (next, last) => MathF.Abs(next - last)).ToArray();
+        Assert.InRange(steps.Max(), .001f, .02f);
+
+        float Loudest(int second) => heard.AsSpan(second * SoundClip.Rate * 2, SoundClip.Rate * 2).ToArray().Max();
+        Assert.InRange(Loudest(1), .05f, 1);
+        Assert.Equal(0, Loudest(8));
+        Assert.InRange(Loudest(19), .05f, 1);
+        Assert.InRange(Loudest(22), .05f, 1);
+    }
+
+    [Fact]
     public void AThingOfTheSceneIsHeardFromWhereItsOwnCameraSeesIt()
     {
         using var world = new World { Strict = true };

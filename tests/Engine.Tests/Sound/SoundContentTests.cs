@@ -59,6 +59,8 @@ public sealed class SoundContentTests
             ("<Sound><Tone voice='Nobody'/></Sound>", 1),
             ("<Music chords='Cmaj5'/>", 1),
             ("<Music>\n\n<Part>C4 D4 E4 F4 G4 A4 B4</Part></Music>", 3),
+            ("<Music chords='C'>\n<Part rounds='x x'>x x x x x x x x</Part></Music>", 2),
+            ("<Music chords='C'><Part rounds='x----------'>x x x x x x x x</Part><Part rounds='x------------'/></Music>", 1),
         })
         {
             var xml = System.Xml.Linq.XElement.Parse(recipe, System.Xml.Linq.LoadOptions.SetLineInfo);

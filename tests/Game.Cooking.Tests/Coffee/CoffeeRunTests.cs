@@ -37,6 +37,26 @@ public sealed class CoffeeRunTests
         Assert.True(run.Kitchen.win);
     }
 
+    [Fact]
+    public void The_machine_says_when_it_is_done_and_a_drink_to_go_may_be_dropped_into_its_bag()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Takeout("1", "1"));
+        var player = run.Player;
+        var counter = run.Barista.OnScreen(new Vector2(0, -2.7f));
+        var machine = run.Barista.OnScreen(new Vector2(-3.2f, 2.2f));
+        run.Barista.TakeCup("6");
+        player.Drag(counter, machine);
+        player.WaitUntil(() => !run.Kitchen.TouchOff, "the espresso");
+        player.Wait(0.3);
+        Assert.Contains("端回托盘", player.Words);
+
+        player.Drag(machine, counter);
+        player.Wait(0.5);
+        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+        player.Drag(counter, run.Barista.OnScreen(new Vector2(2.95f, -7)));
+        Assert.NotEqual(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+    }
+
     [Theory]
     [InlineData(3, 40)]
     [InlineData(15, 250)]

@@ -31,6 +31,17 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_that_comes_again_at_once_gets_another_note()
+    {
+        var click = settings.GetAudio("Tap")!;
+        float first = settings.NoteOf(click);
+        stage.World.Advance(0.1);
+        Assert.True(settings.NoteOf(click) > first);
+        stage.World.Advance(1);
+        Assert.Equal(first, settings.NoteOf(click));
+    }
+
+    [Fact]
     public void Sounds_are_played_by_their_ids_while_the_player_wants_them()
     {
         AudioComponent.PlayClipAtPoint("Tap");

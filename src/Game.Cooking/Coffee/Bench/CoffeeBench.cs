@@ -14,9 +14,13 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>How far above the cup a tool may be held to count as over it: its spout hangs there already.</summary>
     private const float HighestPour = 0.6f;
 
+    /// <summary>How far from the middle of the bag a cup may be let go to go into it.</summary>
+    private const float BagReach = 1.7f;
+
     private static readonly Vector3 onCounter = new(0, -2.8f, 0);
     private static readonly Vector3 underMachine = new(-3.25f, 2.1f, 0);
     private static readonly Vector3 onMat = new(4.07f, -2.77f, -4.01f);
+    private static readonly Vector2 bag = new(2.95f, -7);
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
     private readonly Ingredients ingredients = new(game);
@@ -94,7 +98,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         probe = at;
         bool isCup = ToolID == BenchTool.Cup;
         isStillUnderMachine &= Under == SpoutName;
-        bool isOverMat = isCup && ServingTable.Holds(at);
+        bool isOverMat = isCup && IsForServing(at);
         if (isOverMat && !wasOverMat)
             game.Steps.ShowOpenSteps();
 
@@ -265,7 +269,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
             game.Run(ingredients.Add200());
         }
-        else if (ServingTable.Holds(Carrier.Position.AsVector2())
+        else if (IsForServing(Carrier.Position.AsVector2())
             && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
         {
             Serve();
@@ -282,6 +286,12 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
         }
     }
+
+    /// <summary>The mat takes any cup, and the bag a drink to go.</summary>
+    private bool IsForServing(Vector2 at) =>
+        ServingTable.Holds(at)
+        || game.cookingType == CookingType.Delivery && !game.Contents.IsEmpty
+            && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
 
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
     {

@@ -54,6 +54,10 @@ internal sealed class Ingredients(cooking_zodizi game)
         game.Steps.EditStep("选杯子");
         yield return Wait.Seconds(0.2f);
         game.TouchOff = game.ZodiziMaker.ActiveSelf = false;
+
+        // Only then the step is done, as a second shot may follow.
+        if (!game.Lesson.CompelHelp)
+            game.Say("浓缩咖啡好啦，把杯子端回托盘吧");
     }
 
     private IEnumerator Add201()

@@ -20,6 +20,9 @@ public sealed class LevelCyc3D : Component
 
     public SceneObject Perch { get; set; } = null!;
 
+    /// <summary>Where the chosen drink and the chosen food stand on the counter.</summary>
+    public SceneObject[] DishPlaces { get; set; } = [];
+
     public SceneObject? LevelCust { get; private set; }
 
     public Animator? LevelCust_ani => LevelCust?.GetBelow<Animator>();
@@ -79,6 +82,18 @@ public sealed class LevelCyc3D : Component
             LevelZodizi = Plate("cof", 1.5f, foodId);
         if (zodiziOrBread == Food)
             LevelBread = Plate("bread", -1.2f, foodId);
+    }
+
+    /// <summary>Puts a chosen dish on the counter, as the cafe serves it. False where it can't be seen there.</summary>
+    /// <param name="place">0 for the drink, 1 for the food.</param>
+    public bool Serve(int place, string foodId)
+    {
+        string template = Dishes.Folder + "dish" + foodId;
+        if (!Object.Active || !World.Templates.Exists(template))
+            return false;
+
+        World.Templates.Make(template, DishPlaces[place]).ScaleTo(1, .3f).From(new Vector3(.5f)).Ease(Ease.OutBack);
+        return true;
     }
 
     public Picture? LoadSprite(string path) => World.Pictures.Find(path);

@@ -19,7 +19,13 @@ public sealed class AudioMgr
     public const string ModifySoundOnOff = "ModifySoundOnOff";
 
     private static readonly PerWorld<AudioMgr> Known = new(() => new AudioMgr());
+    /// <summary>So soon after one another the coins of a table are picked up, or hearts and pieces counted.</summary>
+    private const double Row = 0.3;
+
+    private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
+
     private readonly HashSet<string> begun = [];
+    private readonly NoteRun notes = new(Row, Scale);
     private Dictionary<string, string> clips = [];
     private long tickOfBegun;
 
@@ -78,8 +84,11 @@ public sealed class AudioMgr
 
         tickOfBegun = world.Time.Ticks;
         if (begun.Add(clip.Name))
-            world.PlaySound(clip, volume: SoundVolume);
+            world.PlaySound(clip, volume: SoundVolume).Pitch = NoteOf(clip);
     }
+
+    /// <summary>The pitch of a clip that is played now: in a quick row each one lies higher than the one before.</summary>
+    public float NoteOf(SoundClip clip) => notes.Next(clip.Name, World.Current.Time.Now);
 
     internal bool IsOn(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicOn : SoundOn;
 

@@ -19,6 +19,21 @@ public sealed class Purse : Component
         Show("btn_ticket", tickets, player.bag.ownedTakeoutTicket);
     }
 
+    /// <summary>Hides the bar while a popup is open that has one at the same place.</summary>
+    /// <param name="afterwards">Shows what the player has then.</param>
+    public void StandAsideFor(Zodizi.BaseDialog popup, Action afterwards)
+    {
+        Object.ActiveSelf = false;
+        popup.OnDismiss(() =>
+        {
+            if (IsDestroyed)
+                return;
+
+            Object.ActiveSelf = true;
+            afterwards();
+        });
+    }
+
     private void Show(string name, bool isShown, int amount)
     {
         var counter = Object.Need(name);

@@ -57,9 +57,15 @@ public sealed class ChangeNickNameUIMediator : NameMediator<ChangeNickNameUI>
         base.OnRegister();
         AskFor(new ChangeNameInput(ChangeNameType.Player));
         Parts.label.Text = "昵称" + LengthRule;
-        view.AddClickEvent(view.viewHolder.btnRandom, Propose);
+        view.AddClickEvent(view.viewHolder.btnRandom, ProposeAnother);
         Propose();
     }
 
     private void Propose() => Parts.inputField.Text = Nicknames.RandomName();
+
+    private void ProposeAnother()
+    {
+        Propose();
+        Parts.inputField.TakeKeyboard();
+    }
 }
