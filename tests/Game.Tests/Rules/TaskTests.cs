@@ -91,6 +91,20 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(progress, value.currentNum);
     }
 
+    [Theory]
+    [InlineData("1:1", RedirectionType.Yard_FishPool)]
+    [InlineData("2:1", RedirectionType.Yard_FlowerBox)]
+    public void A_task_for_both_harvests_leads_to_the_one_that_is_left(string harvested, RedirectionType way)
+    {
+        const TaskType Type = TaskType.History_Harvest;
+        string id = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.type == (int)Type)!.id;
+        ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = id }];
+        Task.RecordBaseTaskCount(TaskStyle.Shop, id, Type, true);
+        Count(Type, harvested);
+
+        Assert.Equal(way, Task.GetFirstMainTask().redirectInfo.type);
+    }
+
     [Fact]
     public void What_the_player_owns_is_progress_at_once()
     {
