@@ -1,3 +1,4 @@
+using Gloabal;
 using static Game.Tests.Content.Relations;
 
 namespace Game.Tests.Content;
@@ -43,6 +44,28 @@ public class TableTests
         }
 
         tables.Report();
+    }
+
+    /// <summary>
+    /// Who has just opened a dialog wants something there, and an offer would cover it. Two buttons name the gift that they lead to.
+    /// </summary>
+    [Fact]
+    public void OffersInterruptNothing()
+    {
+        GiftTipPlace[] openings =
+        [
+            GiftTipPlace.ClickButton_UpgradeCat, GiftTipPlace.ClickButton_UpgradeFood, GiftTipPlace.Open_LuckWheel,
+            GiftTipPlace.Open_RMBShop, GiftTipPlace.Open_LuckCat,
+        ];
+        var offers = tables[D + "GiftTipSource"];
+        foreach (var offer in offers)
+            tables.Expect(!openings.Any(place => IsAt(offer, place)), offer, "place", "it covers what the player has just opened");
+        foreach (var place in (GiftTipPlace[])[GiftTipPlace.NoSnack, GiftTipPlace.NoUpgradeMaterials])
+            tables.Expect(offers.Count(offer => IsAt(offer, place)) == 1, D + "GiftTipSource", $"the button of {place} names one gift");
+
+        tables.Report();
+
+        static bool IsAt(TableRow offer, GiftTipPlace place) => offer.List("place").Contains($"{place:D}");
     }
 
     [Fact]

@@ -93,6 +93,20 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void A_burnt_cake_is_thrown_away_without_a_question()
+    {
+        var cook = DessertCook.For(stage.Open(23).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊", tools = Recipes.Find(23)!.tools });
+        cook.Drag(new(-0.5f, -2.5f), new(-2.36f, 2.2f));
+        stage.Player.WaitUntil(() => Kitchen.IsBurnt, "a burnt cake");
+        stage.Player.Wait(1);
+
+        stage.Player.Tap("reload");
+        Assert.False(IsAsked);
+        stage.Player.WaitUntil(() => !Kitchen.IsBurnt && !Kitchen.HasUnfinishedDish, "a clean kitchen");
+    }
+
+    [Fact]
     public void The_window_waits_once_for_a_dish_that_was_begun()
     {
         Assert.False(ClosingWindow.HasToWait());

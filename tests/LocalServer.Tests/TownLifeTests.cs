@@ -337,6 +337,20 @@ public sealed class TownLifeTests : IDisposable
         string[] Ids() => [.. game.ReadLetters().Select(row => row["id"]!.AsText())];
     }
 
+    /// <summary>Two looks within a few minutes are noted as one.</summary>
+    [Fact]
+    public void A_letter_that_was_read_right_after_the_last_noted_visit_is_not_sent_again_with_the_others()
+    {
+        const string Title = "六十天，六十杯";
+        const double Minute = 1 / 1440d;
+        game.Pass(60 - Minute);
+        Assert.Null(Find(Title));
+        game.Pass(2 * Minute);
+        string id = Find(Title)!["id"]!.AsText();
+        game.Pass(40);
+        Assert.Equal(id, Find(Title)!["id"]!.AsText());
+    }
+
     [Fact]
     public void Friends_write_by_themselves()
     {

@@ -26,5 +26,5 @@ internal static class Prices
         : FromMiddle + ((AtEnd - FromMiddle) * (level - Middle) / (Curves.Top - 1 - Middle));
 
     /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
-    private static double GoldOfEvening(int level) => 5000 * Math.Pow(1.23, level);
+    private static double GoldOfEvening(int level) => 5700 * Math.Pow(1.234, level);
 }

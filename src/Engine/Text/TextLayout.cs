@@ -216,7 +216,16 @@ public sealed class TextLayout
                 break;
         }
 
-        return pause;
+        return pause == end ? KeepWord(start, end, maxWidth) : pause;
+    }
+
+    /// <summary>
+    /// A lone character before a pause is nearly always the end of a word that began on the line above. Its other half goes down with it.
+    /// </summary>
+    private int KeepWord(int start, int end, float maxWidth)
+    {
+        var isTorn = end + 1 < characters.Count && IsOneOf(Pauses, end + 1) && end - 2 > start && IsChineseLetter(end - 2);
+        return isTorn && !NeedsMoreLines(end - 1, end, maxWidth) ? end - 1 : end;
     }
 
     /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>

@@ -105,6 +105,9 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>The dish has been baked or fried for so long that it can't be won any more.</summary>
     public virtual bool IsBurnt => false;
 
+    /// <summary>A burnt dish that is served already may still be decorated for fun.</summary>
+    public override bool IsBeyondSaving => IsBurnt && !IsServed;
+
     /// <summary>Touches wait for an animation, or for good.</summary>
     public virtual bool IsBusy => TouchOff;
 

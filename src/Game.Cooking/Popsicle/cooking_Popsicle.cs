@@ -204,6 +204,10 @@ public sealed class cooking_Popsicle : DessertKitchen
         {
             CookingStep = Full;
             Record("奶油");
+
+            // No later step makes up for it, and the verdict is six steps away.
+            if (isWarned)
+                Say("和图上不一样啦，点左上角的绿箭头可以重做");
         }
 
         yield return Wait.Seconds(0.5f);
@@ -219,10 +223,21 @@ public sealed class cooking_Popsicle : DessertKitchen
         return isAsked && !IsAsked(Mould.CreamLayer, colour);
     }
 
-    private string WhatIsWrong(int colour) =>
-        IsAsked(Mould.CreamLayer - 1, colour) ? "倒多啦，这一层该换颜色了"
-        : IsAsked(PopsicleMould.Layers + 1 - Mould.CreamLayer, colour) ? "颜色反啦？先倒的会在最上面哦"
-        : "这一层不是这个颜色哦，看看图吧";
+    /// <summary>The layers below are as the recipe wants them, as only the first wrong one is spoken of.</summary>
+    private string WhatIsWrong(int colour)
+    {
+        int layer = Mould.CreamLayer;
+        return IsAsked(layer - 1, colour) ? "倒多啦，这一层该换颜色了"
+            : layer == 1 && IsAsked(PopsicleMould.Layers, colour) ? "颜色反啦？先倒的会在最上面哦"
+            : AsksForMore(layer) && IsAskedAbove(layer, colour) ? "换早啦，上一个颜色还没倒够"
+            : "这一层不是这个颜色哦，看看图吧";
+    }
+
+    /// <summary>Whether the layer is to have the colour of the one below it.</summary>
+    private bool AsksForMore(int layer) => Enumerable.Range(0, 10).Any(each => IsAsked(layer - 1, each) && IsAsked(layer, each));
+
+    private bool IsAskedAbove(int layer, int colour) =>
+        Enumerable.Range(layer + 1, PopsicleMould.Layers - layer).Any(each => IsAsked(each, colour));
 
     private bool IsAsked(int layer, int colour) => Steps.GetParticles(10 * layer + colour) > 0;
 

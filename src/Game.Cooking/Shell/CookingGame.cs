@@ -42,6 +42,9 @@ public abstract class CookingGame : Component
     /// <summary>Whether something has been made that is lost when the player leaves now.</summary>
     public bool HasUnfinishedDish => HasBegun && !IsJudged;
 
+    /// <summary>Whether the dish can't be won any more and all that is left is to begin anew.</summary>
+    public virtual bool IsBeyondSaving => false;
+
     /// <summary>What browns the dish, and burns it if nobody looks.</summary>
     protected internal virtual Timeline? Heat => null;
 

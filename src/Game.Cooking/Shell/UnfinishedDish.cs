@@ -16,7 +16,14 @@ internal sealed class UnfinishedDish(CookingGame game)
 
     public void Leave() => AskBefore(CookingRun.Quit, "这份餐品还没做完，\n现在离开，下次要从头做起。", "离开");
 
-    public void StartOver() => AskBefore(game.reload, "要倒掉这份餐品，从头再做吗？", "重做");
+    /// <summary>Nobody misses a burnt dish, so that one is thrown away at once.</summary>
+    public void StartOver()
+    {
+        if (game.IsBeyondSaving)
+            game.reload();
+        else
+            AskBefore(game.reload, "要倒掉这份餐品，从头再做吗？", "重做");
+    }
 
     /// <summary>Returns whether the window stays open for an answer. Who closes it again meanwhile has answered.</summary>
     public bool HoldsWindow()

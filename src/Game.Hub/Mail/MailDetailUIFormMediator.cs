@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -11,6 +12,13 @@ namespace Davo3VScene;
 /// <summary>A mail with what is attached to it.</summary>
 public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIForm>
 {
+    private const int GoodsInLine = 5;
+
+    /// <summary>So many lines of goods are seen at once. The letter that waits after a long absence may hold as many.</summary>
+    private const int MostLines = 3;
+
+    private const float LineHeight = 148;
+
     private readonly MailRewardScrollAdapter rewards = new();
     private MailDetailViewData viewData = new();
 
@@ -53,14 +61,30 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
 
         bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
         if (hasGoods)
+        {
+            MakeRoomFor(mail.list.Count);
             rewards.NotifyDataChanged();
+        }
         else
+        {
             Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height + Parts.rewardPanel.Rect!.Height);
+        }
 
         Parts.btn_delete.Object.ActiveSelf = mail.isGet;
         Parts.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
         Parts.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
         Parts.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
+    }
+
+    /// <summary>The paper, whose text can be scrolled, leaves its lower part to further lines of goods.</summary>
+    private void MakeRoomFor(int goods)
+    {
+        int lines = Math.Clamp((goods + GoodsInLine - 1) / GoodsInLine, 1, MostLines);
+        float more = (lines - 1) * LineHeight;
+        var panel = Parts.rewardPanel.Rect!;
+        Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height - more);
+        panel.SetHeight(panel.Height + more);
+        panel.Offset += new Vector2(0, more);
     }
 
     private void Claim()

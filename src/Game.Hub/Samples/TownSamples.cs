@@ -23,6 +23,19 @@ public static class TownSamples
         Open(Hub.UI.MailDetailDialog, new MailDetailViewData { id = id });
     }
 
+    /// <summary>What waits for who comes back after months.</summary>
+    public static void Bundle()
+    {
+        StoreMails();
+        var bundle = ProxyCollection.emailProxy.data!.emails[0];
+        const string Goods = "5,1,1190|5,4,300|5,5,10|12,10,4|2,2005,1|5,10,800|5,2,120|2,2001,2|12,4,3|5,7,10|5,8,6|3,5,3";
+        bundle.title = "你不在的这些日子";
+        bundle.noticeContent = "店长：\n\n欢迎回来。这些日子的信都在这里，礼物也放在一起了。\n\n"
+            + string.Join("\n\n", Enumerable.Repeat($"【满月了】\n{bundle.noticeContent}", 6));
+        bundle.rewards = [.. Goods.Split('|').Select(BigRewardOutput.Parse)];
+        Open(Hub.UI.MailDetailDialog, new MailDetailViewData { id = bundle.id });
+    }
+
     public static void Leaderboard(RankTab tab)
     {
         Samples.MakePlayer(12);

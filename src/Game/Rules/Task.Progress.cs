@@ -10,6 +10,9 @@ namespace KVX.Rule;
 /// <summary>Computes a task's need and progress.</summary>
 public static partial class Task
 {
+    /// <summary>The key under which the pond's harvests are counted. The flower box has another.</summary>
+    public const string PondHistory = "2";
+
     private const string AnyParameter = "-1";
 
     private static readonly PerWorld<(HashSet<string> Tables, HashSet<string> Others)> Places = new(() =>
@@ -115,6 +118,12 @@ public static partial class Task
     /// <summary>Whether the flower box and the pond have both been harvested.</summary>
     private static bool HarvestedAll(TaskValueInput input) =>
         Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).TakeWhile(rise => rise.Amount >= 1).Count() > 1;
+
+    private static bool IsPondHarvested(TaskOwnedInfo owned)
+    {
+        var count = Proxy.GetStatisticsData(TaskType.History_Harvest);
+        return Rises(count, owned.baseRecord ?? count).Any(rise => rise is { Key: PondHistory, Amount: >= 1 });
+    }
 
     private static long HighestRival(TaskValueInput input) =>
         Rises(input.taskCount, input.baseTaskCount).Where(rise => rise.Amount > 0).Select(rise => Cell.Long(rise.Key)).Append(0).Max();

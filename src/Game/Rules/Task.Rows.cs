@@ -74,7 +74,7 @@ public static partial class Task
             needNum = value.needNum,
             currentNum = value.currentNum,
             state = StateOf(owned, value),
-            redirectInfo = RedirectOf(style, row),
+            redirectInfo = RedirectOf(style, row, owned),
             unlockShopLevel = row.unlockShopLevel,
             extraType = row.extraType,
             rewards = [.. owned.rewards.Select(Copy)],
@@ -88,7 +88,7 @@ public static partial class Task
         : owned.state == TaskState.None ? TaskState.Completed
         : owned.state;
 
-    private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row)
+    private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
     {
         if (row.redirectType.Length == 0)
         {
@@ -100,7 +100,9 @@ public static partial class Task
             return new RedirectInfo();
         }
 
-        return ParseRedirect(row.redirectType);
+        // Whoever has emptied the pond already looks for the flower box.
+        bool isHalfHarvested = row.type == (int)TaskType.History_Harvest && IsPondHarvested(owned);
+        return isHalfHarvested ? new RedirectInfo(RedirectionType.Yard_FlowerBox) : ParseRedirect(row.redirectType);
     }
 
     /// <summary>Whether a parameter is an amount that grows with the shop's level, written as in rewards.</summary>

@@ -99,10 +99,13 @@ internal sealed class Mails : Feature
         Back.Players.Save();
     }
 
-    /// <summary>Binds all letters together that have been sent since then.</summary>
-    private void Gather(Player player, long since)
+    /// <summary>
+    /// Binds all letters together that have been sent since a visit. Those of the minutes after it stay single: the player may have looked
+    /// again without a note, and taken what was in them.
+    /// </summary>
+    private void Gather(Player player, long visit)
     {
-        List<Mail> mails = [.. DueFor(player).Where(mail => mail.Sent > since)];
+        List<Mail> mails = [.. DueFor(player).Where(mail => mail.Sent > visit + SecondsBetweenNotes)];
         if (mails.Count < 2)
             return;
 

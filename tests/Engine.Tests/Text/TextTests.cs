@@ -42,6 +42,7 @@ public class TextTests : IDisposable
     [InlineData("完得照镜子。来，我教你好不好", 10, 6)] // the next sentence isn't torn after its first word
     [InlineData("亲手拉个花！左上角就是它做好的样子。", 14, 6)]
     [InlineData("草地上有宝贝，一枚猫爪币挖一次呀", 8, 8)] // would take a third line
+    [InlineData("溪水走了两天才到这里，鱼和菜都不急。慢慢收。", 9, 8)] // no half word before the pause
     [InlineData("创建公会，需要100喵星石", 8, 7)] // no word is split
     public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)
     {

@@ -168,11 +168,13 @@ public sealed class IceRunTests : IDisposable
     [Theory]
     [InlineData(",15,1,25,1,35,1,41,1,51,1,61,1", "颜色反啦？先倒的会在最上面哦")]
     [InlineData(",11,1,21,1,31,1,41,1,55,1,65,1", "倒多啦，这一层该换颜色了")]
+    [InlineData(",11,1,25,1,35,1,45,1,55,1,65,1", "换早啦，上一个颜色还没倒够")]
     [InlineData(",11,1,21,1,31,1,42,1,55,1,65,1", "这一层不是这个颜色哦，看看图吧")]
     [InlineData(",11,1,21,1,31,1,45,1,55,1,65,1", null)]
     public void Whoever_pours_a_layer_of_another_colour_hears_at_once_what_is_wrong(string layers, string? warning)
     {
-        string[] warnings = ["颜色反啦？先倒的会在最上面哦", "倒多啦，这一层该换颜色了", "这一层不是这个颜色哦，看看图吧"];
+        string[] warnings =
+            ["颜色反啦？先倒的会在最上面哦", "倒多啦，这一层该换颜色了", "换早啦，上一个颜色还没倒够", "这一层不是这个颜色哦，看看图吧"];
         DessertCook.For(stage.Open(60).Player).Cook(new Recipe { steps = "奶油", tools = layers });
 
         Assert.Equal(warning, warnings.FirstOrDefault(stage.Player.Words.Contains));

@@ -57,17 +57,19 @@ public sealed class JourneyTests : SocialStage
     [Fact]
     public void A_friends_day_is_passed_for_them_and_pays_the_helper()
     {
+        // On which nothing new is explained, as the level doesn't end before that is read.
+        const int PlainDay = 12;
         OpenHouse();
-        var friend = MakeRobots(36)[0];
+        var friend = MakeRobots(PlainDay)[0];
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL,
-            new Store.FriendMessage { friendId = friend.id, level = 36 });
+            new Store.FriendMessage { friendId = friend.id, level = PlainDay });
         World.Advance(6);
         EnterLevel();
         GameController.Instance.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
         int coins = Player.allIncome, day = Player.day_progress;
         GameController.Instance.WinGame();
         World.Advance(12);
-        Assert.Contains("ID:100001  顺利通过了 36 天 收入  ", Words(Shown<HelpWinResultDialog>().Object));
+        Assert.Contains($"ID:100001  顺利通过了 {PlainDay} 天 收入  ", Words(Shown<HelpWinResultDialog>().Object));
         Assert.True(Player.allIncome >= coins + 240);
         Assert.Equal(day, Player.day_progress);
     }

@@ -91,6 +91,20 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(progress, value.currentNum);
     }
 
+    [Theory]
+    [InlineData("1:1", RedirectionType.Yard_FishPool)]
+    [InlineData("2:1", RedirectionType.Yard_FlowerBox)]
+    public void A_task_for_both_harvests_leads_to_the_one_that_is_left(string harvested, RedirectionType way)
+    {
+        const TaskType Type = TaskType.History_Harvest;
+        string id = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.type == (int)Type)!.id;
+        ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = id }];
+        Task.RecordBaseTaskCount(TaskStyle.Shop, id, Type, true);
+        Count(Type, harvested);
+
+        Assert.Equal(way, Task.GetFirstMainTask().redirectInfo.type);
+    }
+
     [Fact]
     public void What_the_player_owns_is_progress_at_once()
     {
@@ -254,11 +268,11 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void What_a_task_asks_for_grows_with_the_shop_but_not_once_it_was_handed_out()
     {
-        Assert.Equal("从客人那里收到560金币", AskedAt(7).content);
-        Assert.Equal(560, AskedAt(20).needNum);
+        Assert.Equal("从客人那里收到770金币", AskedAt(7).content);
+        Assert.Equal(770, AskedAt(20).needNum);
         ProxyCollection.taskProxy.StartNewDay();
-        Assert.Equal("从客人那里收到3.8K金币", AskedAt(20).content);
-        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 3800);
+        Assert.Equal("从客人那里收到2.6K金币", AskedAt(20).content);
+        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 2600);
         Assert.Equal(TaskState.Completed, AskedAt(21).state);
 
         static TaskOutput AskedAt(int level)

@@ -212,7 +212,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
         Helppos1 = DessertKitchen.LivePointer;
 
-        if (kitchen.IsBurnt && !kitchen.IsServed && !IsClose)
+        if (kitchen.IsBeyondSaving && !IsClose)
             PointAtReload();
         // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
         else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")

@@ -21,7 +21,7 @@ public sealed class HarvestKind
         Described = YardMediator.MsgKey.Show_Dialog_Discription_Fishing,
         Harvested = YardMediator.MsgKey.OnClick_Fishing_Harvest,
         Statistic = TaskType.Count_Harvest_Fishing,
-        HistoryKey = "2",
+        HistoryKey = KVX.Rule.Task.PondHistory,
         Guide = GuideType.Fish,
         DoubleAdvert = AdPlace.Fishing,
         OneHourAdvert = AdPlace.FishingNew,
