@@ -17,7 +17,7 @@ public sealed class Renderer(World world) : IDisposable
     /// <summary>Leaves captured pictures empty. Whoever plays for months without looking at them saves the time to draw them.</summary>
     public bool IsBlind { get; set; }
 
-    /// <summary>Whether parts of the interface that rest are kept as ready images, which saves a processor that draws much time.</summary>
+    /// <summary>Whether parts of the interface that rest are kept as ready images, which saves time where a processor draws.</summary>
     public bool KeepsResting { get; set; }
 
     private Painter Painter => field ??= new Painter(rasters);

@@ -7,7 +7,7 @@ internal readonly record struct FlatThing(Visual Visual, SKMatrix Matrix, float 
 
 /// <summary>
 /// Keeps neighbours of the interface that rest as one ready image. A processor that draws then copies a button with its edge,
-/// its icon and its text at once, and saves two thirds of their time.
+/// its icon and its text at once.
 /// </summary>
 internal sealed class RestingFlats(Painter painter) : IDisposable
 {

@@ -44,7 +44,7 @@ public class ModelTests : IDisposable
         Assert.Equal(volume, sum, volume * .05);
     }
 
-    /// <summary>Else processors that draw would lose a fifth of their time inside of people.</summary>
+    /// <summary>Processors that draw would else spend much time inside of people.</summary>
     [Theory]
     [InlineData("""<Box size="4"/>""", """<Ball size="1"/>""", true)]
     [InlineData("""<Box size="4"/>""", """<Disc size="1"/>""", true)]
