@@ -316,17 +316,26 @@ public partial class HallTests
     [Fact]
     public void MaterialsAreExplainedWhereTheyFirstLie()
     {
-        var first = new Dictionary<string, int>();
-        for (int day = 1; File.Exists(MapOf(day)); day++)
+        var days = new List<HashSet<string>>();
+        while (File.Exists(MapOf(days.Count + 1)))
         {
-            var map = JsonNode.Parse(File.ReadAllText(MapOf(day)))!;
+            var map = JsonNode.Parse(File.ReadAllText(MapOf(days.Count + 1)))!;
             string extras = string.Join(',', $"{map["EffectAddCellCount"]}".Split('#', ',').Select(extra => extra.Split('-')[0]));
-            foreach (string thing in $"{map["tiles"]},{map["effects"]},{extras}".Split(','))
-                first.TryAdd(thing, day);
+            days.Add([.. $"{map["tiles"]},{map["effects"]},{extras}".Split(',')]);
         }
 
+        // Later rows are for players who were past the first day when the thing came into the game.
+        var explained = new HashSet<string>();
         foreach (var row in tables[H + "Level/IntroductionLevelList"])
-            tables.Expect(first.GetValueOrDefault(row.Text("id")) == row.Number("level"), row, "level", "it doesn't come up on that day");
+        {
+            string thing = row.Text("id");
+            int day = row.Number("level");
+            tables.Expect(explained.Add(thing) ? days.FindIndex(there => there.Contains(thing)) + 1 == day : days[day - 1].Contains(thing),
+                row, "level", "it doesn't come up on that day");
+        }
+
+        string[] basic = ["", "0", "1", "2", "3"];
+        Assert.Empty(days.SelectMany(there => there).Except(basic).Except(explained));
 
         tables.Report();
 

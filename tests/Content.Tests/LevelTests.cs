@@ -7,7 +7,7 @@ namespace Game.Tests.Content;
 /// <summary>The boards of all levels: each level has one, and each can be set up and won.</summary>
 public partial class LevelTests
 {
-    private const int Size = 9, Blank = 54, MostWishes = 7;
+    private const int Size = 9, Blank = 54, Shaver = 105, MostWishes = 7;
     private static readonly string[] Maps = [L + "Map1LevelSource", L + "Map2LevelSource"];
 
     /// <summary>The level in which the game explains a piece, which then has to lie on the board.</summary>
@@ -103,8 +103,11 @@ public partial class LevelTests
     {
         void Expect(bool holds, string fault) => tables.Expect(holds, $"MatchLevel/{level}", fault);
 
-        var cells = board["maps"]!.ToString().Split(',');
+        // A column may name all that falls into it before a "$".
+        var marks = board["maps"]!.ToString().Split(',').Select(mark => mark.Split('$')).ToList();
+        string[] cells = [.. marks.Select(mark => mark[^1])];
         var pool = board["newK"]!.ToString().Split('#').Skip(1).Select(int.Parse).ToList();
+        var columns = marks.Where(mark => mark.Length > 1).Select(mark => int.Parse(mark[0]));
         var wishes = board["need"]!.ToString().Split('#', StringSplitOptions.RemoveEmptyEntries).Select(wish => wish.Split(',')).ToList();
         Expect(board["level"]!.ToString() == level.ToString(), "bears another number");
         Expect(cells.Length == Size * Size && cells.All(cell => Token().IsMatch(cell)), "81 cells are wanted, each a known sign");
@@ -116,21 +119,25 @@ public partial class LevelTests
         for (var cell = 0; cell < cells.Length; cell++)
         {
             Expect(!HasLine(cells, cell), "a line is ready before the first move");
-            if (!int.TryParse(cells[cell], out var type) || type < 1000)
+            if (!int.TryParse(cells[cell], out var type) || type < 1000 || Family(cells[cell]) == Shaver)
                 continue;
 
             Expect(cell % Size < Size - 1 && cell / Size < Size - 1
-                && new[] { cell + 1, cell + Size, cell + Size + 1 }.All(part => cells[part] is "" or "-1"), $"no room for {type}");
+                && new[] { cell + 1, cell + Size, cell + Size + 1 }.All(part => cells[part].TrimStart('^') is "" or "-1"),
+                $"no room for {type}");
         }
 
         foreach (var wish in wishes)
         {
             var family = Family(wish[0]);
-            var given = cells.Count(cell => wish[0] is "*" or "M" ? cell.Contains(wish[0]) : Family(cell.TrimStart('^', '*')) == family);
+            var given = cells.Count(cell => wish[0] is "*" or "M"
+                ? cell.Contains(wish[0])
+                : Family(cell.TrimStart('^', '*', 'M')) == family);
 
             // beans and hats give more than one each, and some fall in later
-            var more = family is 53 or 143 || pool.Any(value => Family(value.ToString()) == family);
-            Expect(given >= int.Parse(wish[1]) || (given > 0 && more),
+            var givesMore = given > 0 && (family is 53 or 143);
+            var fallsIn = pool.Concat(columns).Any(value => Family(value.ToString()) == family);
+            Expect(given >= int.Parse(wish[1]) || givesMore || fallsIn,
                 $"{wish[1]} of {wish[0]} can't be had");
         }
     }
@@ -140,6 +147,7 @@ public partial class LevelTests
     {
         52 or 53 or 55 or Blank or 143 or 1034 => type,
         >= 1001 and <= 1020 => 100,
+        >= 1050 and <= 1089 => Shaver,
         > 40 => type / 10,
         _ => -1,
     } : -1;
@@ -171,6 +179,6 @@ public partial class LevelTests
                 && Run(corner.Item1, corner.Item2) > 0);
     }
 
-    [GeneratedRegex(@"^\^?\**M?(-1|[0-5]|4[1-9]|5[1-5]|6[1-9]|71|10[1-9]|11[1-9]|12[1-6]|13[1-9]|143|10[0-4]\d)?$")]
+    [GeneratedRegex(@"^\^?\**M?(-1|[0-5]|3[1-5]|4[1-9]|5[1-5]|6[1-9]|71|10[1-9]|11[1-9]|12[1-6]|13[1-9]|143|10[0-8]\d)?$")]
     private static partial Regex Token();
 }

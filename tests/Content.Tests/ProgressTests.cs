@@ -398,14 +398,15 @@ public class ProgressTests
     private bool Carried(string label, int level)
     {
         string kind = label.Split('#')[0];
-        string tag = label.Split('#')[1];
+        string[] tags = label.Split('#')[1].Split(',');
         if (kind == "Cat")
         {
-            return tables[D + "CatSource"].Any(cat => cat.List("tag").Contains(tag) && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);
+            return tables[D + "CatSource"].Any(cat => !tags.Except(cat.List("tag")).Any()
+                && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);
         }
 
         var kitchens = kind switch { "Zodizi" => "1", "Food" => "23", _ => "45" };
-        return tables[D + "FoodSource"].Any(dish => kitchens.Contains(dish.Text("exhibitType")) && dish.List("tag").Contains(tag)
+        return tables[D + "FoodSource"].Any(dish => kitchens.Contains(dish.Text("exhibitType")) && !tags.Except(dish.List("tag")).Any()
             && unlocks.LevelOfDish(dish.Text("id")) <= level);
     }
 }

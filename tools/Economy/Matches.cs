@@ -55,7 +55,7 @@ internal static class Matches
             level = 6 + (floor * 3),
             inCome = (int)Curves.Neat(700 * Math.Pow(1.17, level - 5)),
             Label1 = floor >= 60 && floor % 3 == 0
-                ? $"3#{wishes.PickTag("Cold", shopLevel, floor)}"
+                ? $"3#{wishes.PickTag("Cold", shopLevel, floor / 3)}"
                 : $"1#{wishes.PickTag("Zodizi", shopLevel, floor)}",
             Label2 = $"2#{wishes.PickTag("Food", shopLevel, floor + 2)}",
             Label3 = $"4#{wishes.PickTag("Cat", shopLevel, floor + 4)}",
@@ -73,7 +73,7 @@ internal static class Matches
         {
             [2] = "5,7,3", [5] = "5,1,30", [8] = "4,401,2", [12] = "5,5,3", [16] = "2,2000,6", [20] = "7,7,1",
             [25] = "5,1,80", [30] = "4,402,3", [35] = "2,2005,3", [40] = "6,24,1", [48] = "5,5,8", [56] = "2,2011,3", [64] = "5,1,200",
-            [72] = "7,12,1", [80] = "5,4,200", [90] = "2,2005,8", [100] = "5,1,500", [110] = "7,15,1",
+            [72] = "7,12,1", [80] = "5,4,600", [90] = "2,2005,8", [100] = "5,1,500", [110] = "7,15,1",
         };
         return gifts.Select(gift => new { id = gift.Key.ToString(), rewards = gift.Value });
     }

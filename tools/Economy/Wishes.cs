@@ -28,7 +28,7 @@ internal sealed class Wishes
         foreach (var cat in content.Read(Content.Hub + "CatSource"))
             if (levels.TryGetValue(("6", cat.Text("id")), out var level))
                 goods["Cat"].Add((level, [.. cat.Numbers("tag")
-                    .Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2)).Where(tag => tag <= 6)]));
+                    .Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2))]));
     }
 
     /// <summary>
@@ -38,6 +38,21 @@ internal sealed class Wishes
     public static int ValueAt(int shopLevel) => Math.Min(20 + (int)(5 * ((shopLevel * .8) - 1)), 13 + (7 * Math.Max(0, shopLevel - 7)));
 
     public string Pick(string kind, int shopLevel, int turn) => $"{kind}#{PickTag(kind, shopLevel, turn)}";
+
+    /// <summary>
+    /// The same kind of wish, but for two traits that one dish or cat has, in ascending order. The wish itself where nothing has two.
+    /// </summary>
+    public string PickPair(string kind, int shopLevel, int turn)
+    {
+        var pairs = goods[kind].Where(item => item.Level <= shopLevel)
+            .SelectMany(item => item.Tags.SelectMany(first => item.Tags.Where(second => second > first).Select(second => (first, second))))
+            .Distinct().Order().ToList();
+        if (pairs.Count == 0)
+            return Pick(kind, shopLevel, turn);
+
+        var (first, second) = pairs[turn % pairs.Count];
+        return $"{kind}#{first},{second}";
+    }
 
     public int PickTag(string kind, int shopLevel, int turn)
     {

@@ -1,159 +1,140 @@
+using System.Collections.Concurrent;
 using Economy;
-using Engine;
 using MatchBoard;
 
 namespace Levels;
 
 /// <summary>
-/// Writes the boards of the level map, and settles steps and stars in its tables by playing each. Of several drafts the one stays that
-/// takes about as long as its level should. The boards of the lessons are made by hand and always stay.
+/// Writes the boards of the master sheet, and settles wishes, steps and stars in the level map's tables by playing each. The boards of the
+/// first lessons are made by hand and always stay.
 /// </summary>
-/// <param name="drawsAll">Else a board is drawn anew only where it no longer fits its level.</param>
-internal sealed class Boards(Content content, bool drawsAll)
+internal sealed class Boards(Content content, MasterSheet sheet)
 {
-    private const int Games = 200, Glance = 24, Drafts = 12, Leeway = 5, EasyLevels = 10, FewestSteps = 14, FirstHarvest = 501;
-    private const string Elite = "ChallengeScene/Config/EliteLevel", Guild = "Dialog/Config/MatchLevel";
+    private const double ShareOfElite = .55;
+    private const int Glance = 24, ShortestElite = 10, LongestElite = 26;
+    private const string Elite = "ChallengeScene/Config/EliteLevel";
 
-    private static readonly string[] maps = ["LevelScene/Config/Map1LevelSource", "LevelScene/Config/Map2LevelSource"];
+    private readonly ConcurrentBag<string> faults = [];
 
-    public void Write()
+    /// <summary>Works on some levels, or on all, and on the hard levels of the clubs that use the same boards.</summary>
+    /// <returns>False when some levels can't be written, which are named then. The content stays as it is.</returns>
+    public bool Write(IReadOnlyCollection<int> some)
     {
-        var chapters = content.Read("LevelScene/Config/MapBigLevel");
-        var tables = maps.Select(content.Read).ToList();
-        var levels = tables.SelectMany(table => table).ToList();
-        var figures = InParallel(levels.Count, place => Settle(levels[place], place + 1, ShopLevelOf(levels[place], chapters)));
-        foreach (var (map, table) in maps.Zip(tables))
-            content.Write(map, table.Select(row => row.Members));
+        var check = new SheetCheck(sheet);
+        if (!Announce(check.Faults))
+            return false;
 
-        var elite = content.Read(Elite);
-        var eliteFigures = InParallel(elite.Count, place => SettleElite(elite[place], levels.Count));
-        content.Write(Elite, elite.Select(row => row.Members));
-        if (drawsAll)
-            WriteHarvests();
+        var tables = new LevelTables(content);
+        var wishes = new GuestWishes(content);
+        List<int> levels = some.Count > 0 ? [.. some] : [.. Enumerable.Range(1, tables.Rows.Count)];
+        var figures = InParallel([.. levels.Select(level =>
+            Prepare(tables.Rows[level - 1], sheet[level]!, new LevelPlan(check.Boards[level]), tables.ShopLevelOf(level), wishes))]);
+        if (!Announce(faults.Order()))
+            return false;
 
-        Report.Write(Games, figures, eliteFigures);
+        foreach (var (level, board) in check.Boards.Where(board => levels.Contains(board.Key)))
+            content.WriteRecord($"MatchLevel/{level}", board);
+
+        tables.Save();
+        var report = new Report();
+        foreach (var (level, one) in levels.Zip(figures))
+            report.Note(level, one);
+
+        var clubs = WriteElite(levels, tables.Rows.Count);
+        if (levels.Count == tables.Rows.Count)
+            report.NoteClubs(clubs);
+
+        report.Write();
+        return Announce(faults);
     }
 
-    private static Figures[] InParallel(int count, Func<int, Figures> settle)
+    private static bool Announce(IEnumerable<string> faults)
     {
-        var figures = new Figures[count];
-        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
-        Parallel.For(0, count, cores, place => figures[place] = settle(place));
+        bool isSound = true;
+        foreach (string fault in faults)
+        {
+            Console.Error.WriteLine(fault);
+            isSound = false;
+        }
+
+        return isSound;
+    }
+
+    private Figures[] InParallel(List<Func<Figures>> settle)
+    {
+        var figures = new Figures[settle.Count];
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Math.Min(4, Environment.ProcessorCount) };
+        Parallel.For(0, settle.Count, cores, place =>
+        {
+            try
+            {
+                figures[place] = settle[place]();
+            }
+            catch (FormatException fault)
+            {
+                faults.Add(fault.Message);
+            }
+        });
         return figures;
     }
 
-    private static long ShopLevelOf(Row level, List<Row> chapters) =>
-        chapters.First(row => row.Text("map") == level.Text("map") && row.Text("bigLevel") == level.Text("bigLevel")).Number("unlockLevel");
-
-    /// <summary>With the dishes and the cat that a player keeps well at a shop level.</summary>
-    private static Demand DemandOf(Row row, long shopLevel) =>
-        new([.. Enumerable.Range(1, 3).Select(label => row.Number($"label{label}Score"))], Wishes.ValueAt((int)shopLevel));
-
-    /// <summary>The share of first tries that succeed: nearly all at first, then in waves that end with a chapter.</summary>
-    private static double ShareToWin(int level) => level <= EasyLevels ? .96 : level % 10 == 0 ? .46 : level % 5 == 0 ? .58 : .76;
-
-    private static Figures SetGoals(Row row, Trial trial, int steps, bool isEasy = false)
+    /// <summary>Looks up the player's items, which only one thread may do, and leaves the games for later.</summary>
+    private static Func<Figures> Prepare(Row row, SheetRow idea, LevelPlan plan, int shopLevel, GuestWishes wishes)
     {
-        var stars = isEasy ? trial.Stars(steps, second: .1, third: .4) : trial.Stars(steps, second: .33, third: .67);
-        row.Members["step"] = steps;
-        row.Members["starScore"] = string.Join(',', stars);
-        return new Figures(steps, trial.ShareWon(steps), trial.ShareOfThreeStars(steps, stars));
-    }
+        int[] colours = GuestWishes.ColoursOf(idea.Level, plan.Goals.Length);
+        string[] names = wishes.NamesFor(idea.Level, shopLevel, NamesOf(row), colours);
+        foreach (var (slot, name) in names.Index())
+            row.Members[$"Label{slot + 1}"] = name;
 
-    private static MatchLevelData Read(int level) =>
-        ObjectJson.Read<MatchLevelData>(File.ReadAllText(Path.Combine(Content.Find(), "MatchLevel", $"{level}.json")))!;
-
-    /// <summary>Drafts that are near enough as they come; then the others, the nearest first.</summary>
-    private static IEnumerable<MatchLevelData> BestFirst(IEnumerable<MatchLevelData> drafts, Func<LevelPlan, int> offAim)
-    {
-        var others = new PriorityQueue<MatchLevelData, int>();
-        foreach (var file in drafts)
+        long[] worth = LevelSettler.WorthOf(names, shopLevel);
+        double share = Difficulty.ShareToWin(idea.Level, idea.Hardness);
+        return () =>
         {
-            int off = offAim(new LevelPlan(file));
-            if (off <= Leeway)
-                yield return file;
-            else
-                others.Enqueue(file, off);
-        }
-
-        while (others.TryDequeue(out var file, out _))
-            yield return file;
+            var figures = LevelSettler.Settle(row, plan, colours, worth, share, idea.Decides, idea.Level <= Difficulty.FirstLevels);
+            Console.WriteLine(
+                $"level {idea.Level}: {figures.Steps} steps, won {figures.Won:P0}, {figures.LostWishes:P0} of the lost lack a wish");
+            return figures;
+        };
     }
 
-    private IEnumerable<MatchLevelData> DraftsOf(int level)
+    /// <summary>Settles the hard levels of the clubs that use one of these boards.</summary>
+    private Figures[] WriteElite(List<int> levels, int boards)
     {
-        bool isLesson = level <= Lesson.Scripts.Count;
-        if (isLesson || !drawsAll)
-            yield return Read(level);
-        for (int draft = 0; !isLesson && draft < Drafts; draft++)
-            yield return new Designer(level, new Random((level * 100) + draft), extra: 2 * draft).Draw();
+        var elite = content.Read(Elite);
+        var affected = elite.Where(row => levels.Contains((int)row.Number("Level")));
+        var figures = InParallel([.. affected.Select(row => PrepareElite(row, boards))]);
+        content.Write(Elite, elite.Select(row => row.Members));
+        return figures;
     }
 
-    private Figures Settle(Row row, int level, long shopLevel)
-    {
-        var demand = DemandOf(row, shopLevel);
-        int aim = 22 + (level % 4) + Math.Min(4, level / 90);
-
-        int OffAim(LevelPlan plan) => new Trial(plan, demand, Glance).StepsFor(ShareToWin(level)) is not { } steps ? int.MaxValue
-            : level <= EasyLevels ? 0 : Math.Abs(steps - aim);
-
-        foreach (var file in BestFirst(DraftsOf(level), OffAim))
-        {
-            var trial = new Trial(new LevelPlan(file), demand, Games);
-            if (trial.StepsFor(ShareToWin(level)) is not { } steps)
-                continue;
-            if (level > EasyLevels && trial.ShareWon(steps) > .9)
-                continue;
-
-            content.WriteRecord($"MatchLevel/{level}", file);
-            Console.WriteLine($"level {level}: {steps} steps");
-
-            // Beginners look around first, and nobody likes it over before it began.
-            return level <= EasyLevels ? SetGoals(row, trial, Math.Max(steps + 3, FewestSteps), isEasy: true) : SetGoals(row, trial, steps);
-        }
-
-        throw new InvalidOperationException($"No draft fits level {level}.");
-    }
+    private static string[] NamesOf(Row row) => [row.Text("Label1"), row.Text("Label2"), row.Text("Label3")];
 
     /// <summary>
-    /// The hard levels of the clubs use boards of the map: from the given one on, the first that explains nothing and can be done.
+    /// The hard levels of the clubs use boards of the map: from the given one on, the first that explains nothing and is neither too long
+    /// nor too short.
     /// </summary>
-    private static Figures SettleElite(Row row, int boards)
+    private static Func<Figures> PrepareElite(Row row, int boards)
     {
-        var demand = DemandOf(row, row.Number("ShopLevel"));
-        for (int turn = 0; turn < boards; turn++)
+        int[] colours = GuestWishes.ColoursOf(level: 1, goals: 0);
+        long[] worth = LevelSettler.WorthOf(NamesOf(row), (int)row.Number("ShopLevel"));
+        return () =>
         {
-            int level = (((int)row.Number("Level") + turn - 1) % boards) + 1;
-            if (level <= EasyLevels || Lesson.Introductions.ContainsKey(level))
-                continue;
+            for (int turn = 0; turn < boards; turn++)
+            {
+                int level = (((int)row.Number("Level") + turn - 1) % boards) + 1;
+                if (level <= Difficulty.FirstLevels || Lesson.Introductions.ContainsKey(level))
+                    continue;
 
-            var plan = new LevelPlan(Read(level));
-            if (new Trial(plan, demand, Glance).StepsFor(.5) is not (>= 16 and <= 34))
-                continue;
+                var plan = new LevelPlan(MapBoards.Read(level));
+                if (plan.Goals.Length == 0
+                    || Terms.Find(plan, colours, ShareOfElite, Decides.Both, level, Glance).PieceSteps is < ShortestElite or > LongestElite)
+                    continue;
 
-            var trial = new Trial(plan, demand, Games);
-            if (trial.StepsFor(.5) is not { } steps)
-                continue;
+                row.Members["Level"] = level;
+                return LevelSettler.Settle(row, plan, colours, worth, ShareOfElite, Decides.Both, isFirst: false);
+            }
 
-            row.Members["Level"] = level;
-            return SetGoals(row, trial, steps);
-        }
-
-        throw new InvalidOperationException($"No board fits the hard level {row.Text("id")}.");
-    }
-
-    /// <summary>The guild's weeks gather one kind of things each: four boards for beans, four for strawberries and so on.</summary>
-    private void WriteHarvests()
-    {
-        int[] kinds = [Codes.BeanJar, 71, 101, 111, Codes.Marshmallow];
-        var rows = content.Read(Guild);
-        for (var place = 0; place < rows.Count; place++)
-        {
-            var level = FirstHarvest + place;
-            content.WriteRecord($"MatchLevel/{level}", new Designer(level, new Random(level)).DrawHarvest(kinds[place / 4]));
-            rows[place].Members["Level"] = level;
-        }
-
-        content.Write(Guild, rows.Select(row => row.Members));
+            throw new FormatException($"No board fits the hard level {row.Text("id")}.");
+        };
     }
 }

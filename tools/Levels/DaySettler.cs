@@ -17,8 +17,12 @@ internal readonly record struct DayFigures(double Patient, double Quick, double 
 /// Whether who only looks one move ahead gets through most days, but pays for it. The costly steps then begin where patient play ends.
 /// </param>
 /// <param name="MostCostly">How many steps of a visitor raise the cost at most.</param>
-internal sealed record DayRules(
-    Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard, bool AnswersToHaste, int MostCostly);
+/// <param name="HastyShare">
+/// The share of games that haste wins: nearly all of them where the day answers to haste, and no more than that elsewhere.
+/// </param>
+/// <param name="CarefulShare">The share of games that careful play has to win.</param>
+internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard, bool AnswersToHaste,
+    int MostCostly, double HastyShare, double CarefulShare);
 
 /// <summary>
 /// Settles a day, or another level with drinks: which level each drink wants, how long each visitor waits, and how much every step brings.
@@ -26,38 +30,51 @@ internal sealed record DayRules(
 /// </summary>
 internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
 {
-    private const int Games = 100;
-    private const int AimlessGames = 400; // these are won so seldom that few games say nothing
-    private const int FirstGames = 16; // enough to see that a plan is hopeless
+    private const int Games = 80;
+    private const int SketchGames = 40; // enough to choose a plan
+    private const int AimlessGames = 80;
+    private const int FirstGames = 12; // enough to see that a plan is hopeless
     private const int FewestSteps = 8;
     private const int Spare = 4;
+    private const int MostSpare = 12; // where haste has a share of its own
     private const int UsualDrink = 2;
     private const int DifficultDrink = 3;
     private const int HighestDrink = 4;
-    private const double CarefulShare = .97;
     private const int PartOfCostly = 4;
 
-    // Haste gets through so many days. Patience has no costly steps in so many games.
-    private const double HastyShare = .9;
+    // Patience has no costly steps in so many games.
     private const double UnhurriedShare = .95;
-    private const int MostRounds = 20;
-    private const double NegligibleShare = .03;
+
+    // Nobody may be served by what is left of the visitor before. So few steps are none, and happen now and then.
+    private const int NoPlay = 2;
+    private const double SeldomServed = .35;
+
+    // A single drink that takes longer is a burden.
+    private const int LongestWait = 34;
+    private const double WeightOfStep = .02;
+    private const int MostRounds = 12;
+    private const double FarOff = .06;
     private const double HopelessShare = .1;
 
-    // Other new materials are only tried for boards that are less fair than this.
+    // How fair a plan has to be. The longer the search, the less it asks for.
     private const double FairEnough = .05;
+    private const double Yielding = .03;
 
     // So many orders of a challenge's materials are drawn at most.
-    private const int WrittenOrders = 64;
+    private const int WrittenOrders = 16;
 
     // A game that care can't win weighs more than one that random moves win.
     private const double WeightOfCare = 4;
+    private const double WeightOfHaste = 2;
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
-    private const int GamesOfProof = 100;
+    private const int GamesOfProof = 40;
 
-    private static readonly int[] newMaterials = [3, 4, 5];
+    private static readonly int[] newMaterials = [4, 5, 3];
+
+    // As much of each material. Drawn boards bring more of what the day's drinks need.
+    private const string EvenWeights = "112233";
 
     // What a step brings is of the first level, or now and then of the second.
     private static readonly string[] newLevels = ["1111122", "1111111"];
@@ -65,21 +82,30 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     /// <summary>Plays one way after the other to lay the day out, until one is fair. If none is, the fairest stays.</summary>
     public DayPlan Settle(Wish[] wishes)
     {
+        var best = Sketch(wishes);
+        return PlanFor(best.Board, best.Wishes, Games, out _, out _);
+    }
+
+    private DayPlan Sketch(Wish[] wishes)
+    {
         DayPlan? best = null;
         double least = double.MaxValue;
+        int tried = 0;
         foreach (var board in Boards())
         {
             foreach (var drinks in WaysToWish(wishes))
             {
                 var laid = board(drinks[0]);
-
-                // Drinks that are more difficult still would only make it worse.
                 if (best != null && IsHopeless(laid, drinks))
-                    break;
+                    continue;
 
-                var plan = PlanFor(laid, drinks, out double lost);
-                double given = Math.Max(0,
-                    plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
+                var plan = PlanFor(laid, drinks, SketchGames, out double lost, out double given);
+                if (lost <= HopelessShare)
+                {
+                    given += Math.Max(0,
+                        plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
+                }
+
                 double unfairness = (WeightOfCare * lost) + given;
                 if (unfairness < least)
                 {
@@ -87,14 +113,10 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                     least = unfairness;
                 }
 
-                if (given <= NegligibleShare && lost <= NegligibleShare)
-                    return plan;
-                if (lost > HopelessShare)
-                    break;
+                tried++;
+                if (least <= FairEnough + (tried * Yielding))
+                    return best!;
             }
-
-            if (least <= FairEnough)
-                break;
         }
 
         return best!;
@@ -126,13 +148,29 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             yield break;
         }
 
-        int drawnNumber = int.Parse(drawn.nextStepAddCellCount!, CultureInfo.InvariantCulture);
+        if (rules.AnswersToHaste)
+        {
+            yield return With(board => board.tilesWeight = EvenWeights);
+            yield return With(board =>
+            {
+                board.tilesWeight = EvenWeights;
+                board.levelsWeight = newLevels[^1];
+                board.EffectAddCellCount = Rarer(drawn.EffectAddCellCount!);
+            });
+            yield break;
+        }
+
         foreach (string extras in new[] { drawn.EffectAddCellCount!, Rarer(drawn.EffectAddCellCount!) }.Distinct())
         {
             foreach (string levels in newLevels)
             {
-                foreach (int added in newMaterials.OrderBy(added => Math.Abs(added - drawnNumber)))
+                foreach (int added in newMaterials)
                 {
+                    bool isDrawn = extras == drawn.EffectAddCellCount && levels == drawn.levelsWeight
+                        && $"{added}" == drawn.nextStepAddCellCount;
+                    if (isDrawn)
+                        continue;
+
                     yield return With(board =>
                     {
                         board.EffectAddCellCount = extras;
@@ -157,78 +195,123 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     [GeneratedRegex(@"-0\.\d+-")]
     private static partial Regex SomeRate();
 
-    /// <summary>The easiest first.</summary>
-    private IEnumerable<Wish[]> WaysToWish(Wish[] wishes) => rules.KeepsDrinks
-        ? [wishes]
-        : Enumerable.Range(0, wishes.Length + 2).Select(difficult =>
-            wishes.Select((wish, visitor) => wish with { Level = LevelFor(visitor, difficult, wishes.Length) }).ToArray());
-
-    /// <summary>
-    /// The first visitors want the difficult drinks, as the board still has room for them. If
-    /// all drinks are difficult and that isn't enough, the first one is the most difficult.
-    /// </summary>
-    private static int LevelFor(int visitor, int difficult, int visitors)
+    /// <summary>All drinks are difficult at first, then all but the first one, and so on.</summary>
+    private IEnumerable<Wish[]> WaysToWish(Wish[] wishes)
     {
-        if (visitor == 0 && difficult > visitors)
-            return HighestDrink;
+        if (rules.KeepsDrinks)
+            return [wishes];
 
-        return visitor < difficult ? DifficultDrink : UsualDrink;
+        var orders = rules.AnswersToHaste ? new[] { wishes, [.. wishes.Reverse()] } : [wishes];
+        var ways = orders.SelectMany(drinks => Enumerable.Range(0, wishes.Length).Select(easy => Rising(drinks, easy)));
+        return rules.AnswersToHaste ? ways : ways.Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
     }
 
+    /// <summary>The last visitors want the difficult drinks. Otherwise what is left over would do for them.</summary>
+    private static Wish[] Rising(Wish[] wishes, int easy) =>
+        [.. wishes.Select((wish, visitor) => wish with { Level = visitor < easy ? UsualDrink : DifficultDrink })];
+
     /// <param name="lost">How much the games won with care fall short.</param>
-    private DayPlan PlanFor(LevelMapData board, Wish[] wishes, out double lost)
+    /// <param name="given">How far the day is from work for everybody: visitors who serve themselves, and hasty games too many.</param>
+    private DayPlan PlanFor(LevelMapData board, Wish[] wishes, int count, out double lost, out double given)
     {
         if (rules.AnswersToHaste)
-            return PlanForHaste(board, wishes, out lost);
+            return PlanForHaste(board, wishes, count, out lost, out given);
 
-        var games = new HexTrial(board, number).Play(wishes, Games, rules.Player);
-        for (double share = CarefulShare; ; share += 1.0 / Games)
+        var trial = new HexTrial(board, number);
+        var games = trial.Play(wishes, count, rules.Player);
+        var hasty = rules.HastyShare < 1 ? trial.Play(wishes, count, Hand.Quick) : [];
+        given = Idleness(games, wishes.Length);
+        DayPlan? plan = null;
+        for (int spare = hasty.Count > 0 ? MostSpare : Spare; ; spare--)
         {
-            int[] waiting = [.. wishes.Select((_, visitor) => StepsFor(games, visitor, Math.Min(share, 1)))];
+            var shorter = PlanWith(board, wishes, games, spare);
+            double missing = Math.Max(0, rules.CarefulShare - shorter.ShareWon(games));
+
+            // Less patience would cost the careful, too.
+            if (plan != null && missing > 0)
+                break;
+
+            plan = shorter;
+            if (hasty.Count == 0 || spare == 0 || plan.ShareWon(hasty) <= rules.HastyShare)
+                break;
+        }
+
+        lost = Math.Max(0, rules.CarefulShare - plan.ShareWon(games));
+        if (hasty.Count > 0)
+            given += (WeightOfHaste * Math.Max(0, plan.ShareWon(hasty) - rules.HastyShare)) + Tedium(plan.Waiting);
+
+        return plan;
+    }
+
+    private static double Tedium(int[] waiting) => WeightOfStep * waiting.Sum(steps => Math.Max(0, steps - LongestWait));
+
+    private DayPlan PlanWith(LevelMapData board, Wish[] wishes, List<List<int>> games, int spare)
+    {
+        for (double share = rules.CarefulShare; ; share += 1.0 / games.Count)
+        {
+            int[] waiting = [.. wishes.Select((_, visitor) => StepsFor(games, visitor, Math.Min(share, 1), spare))];
             var plan = new DayPlan(board, wishes, waiting, [.. waiting.Select(steps => Math.Min(steps / PartOfCostly, rules.MostCostly))]);
-            lost = Math.Max(0, CarefulShare - plan.ShareWon(games));
-            if (share >= 1 || lost == 0)
+            if (share >= 1 || plan.ShareWon(games) >= rules.CarefulShare)
                 return plan;
         }
     }
 
+    /// <summary>How much more often than seldom the least demanding visitor is served by what is left over.</summary>
+    private double Idleness(List<List<int>> games, int visitors) => rules.KeepsDrinks ? 0
+        : Math.Max(0, Enumerable.Range(0, visitors).Max(visitor =>
+            (double)games.Count(game => game.Count > visitor && game[visitor] <= NoPlay) / games.Count) - SeldomServed);
+
     /// <summary>
     /// Lets each visitor wait until who plays in haste gets through most days. The steps that patient play leaves over are costly.
     /// </summary>
-    private DayPlan PlanForHaste(LevelMapData board, Wish[] wishes, out double lost)
+    private DayPlan PlanForHaste(LevelMapData board, Wish[] wishes, int count, out double lost, out double given)
     {
         var trial = new HexTrial(board, number);
-        var first = trial.Play(wishes, Games, Hand.Quick);
-        int[] waiting = [.. wishes.Select((_, visitor) => Math.Max(FewestSteps, Needed(first, visitor, HastyShare)))];
+        var first = trial.Play(wishes, count, Hand.Quick);
+        int[] waiting = [.. wishes.Select((_, visitor) => Math.Max(FewestSteps, Needed(first, visitor, rules.HastyShare)))];
 
         // What a board brings depends on how long its visitor waits, so each change is played anew.
         double missed = 1;
         for (int round = 0; round < MostRounds; round++)
         {
-            var left = trial.Play(wishes, Games, Hand.Quick, waiting: waiting).FindAll(game => game.Count < wishes.Length);
-            missed = Math.Max(0, ((double)left.Count / Games) - (1 - HastyShare));
+            var left = trial.Play(wishes, count, Hand.Quick, waiting: waiting).FindAll(game => game.Count < wishes.Length);
+            missed = Math.Max(0, ((double)left.Count / count) - (1 - rules.HastyShare));
             if (missed == 0)
                 break;
 
-            int hardest = left.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
-            waiting[hardest]++;
+            waiting[HardestOf(left)] += missed > FarOff ? 2 : 1;
         }
 
-        var patient = trial.Play(wishes, Games, Hand.Patient, waiting: waiting);
+        // Care never needs luck, even where haste loses more.
+        var patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+        for (int round = 0; round < MostRounds; round++)
+        {
+            var left = patient.FindAll(game => game.Count < wishes.Length);
+            if (left.Count <= (1 - rules.CarefulShare) * count)
+                break;
+
+            waiting[HardestOf(left)]++;
+            patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+        }
+
         int[] costly = [.. waiting.Select((steps, visitor) =>
             Math.Clamp(steps - Needed(patient, visitor, UnhurriedShare), 1, Math.Min(rules.MostCostly, steps / 2)))];
         var plan = new DayPlan(board, wishes, waiting, costly);
-        lost = Math.Max(missed, CarefulShare - plan.ShareWon(patient));
+        lost = Math.Max(missed, rules.CarefulShare - plan.ShareWon(patient));
+        given = Idleness(patient, wishes.Length) + Tedium(waiting);
         return plan;
     }
+
+    /// <summary>The visitor at whom most of these games were lost.</summary>
+    private static int HardestOf(List<List<int>> lost) => lost.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
 
     private bool IsHopeless(LevelMapData board, Wish[] wishes) =>
         new HexTrial(board, number).Play(wishes, FirstGames, rules.Player).Count(game => game.Count < wishes.Length) > FirstGames / 4;
 
-    private int StepsFor(List<List<int>> games, int visitor, double share)
+    private int StepsFor(List<List<int>> games, int visitor, double share, int spare)
     {
         int needed = Needed(games, visitor, share);
-        return Math.Max(FewestSteps, needed + (rules.IsEasy ? needed / 2 : Spare));
+        return Math.Max(FewestSteps, needed + (rules.IsEasy ? needed / 2 : spare));
     }
 
     private static int Needed(List<List<int>> games, int visitor, double share)
@@ -237,7 +320,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         return steps.Length == 0 ? HexTrial.Patience : steps[(int)(share * (steps.Length - 1))];
     }
 
-    /// <summary>The board without what the first drink needs and would lie there ready.</summary>
+    /// <summary>The board without what the first drink needs and would lie there ready. That lies a level lower.</summary>
     private LevelMapData WithoutReady(Wish first)
     {
         string[] types = drawn.tiles!.Split(',');
@@ -247,6 +330,12 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         {
             bool isReady = first.Drink.Contains(types[place]) && int.Parse(levels[place], CultureInfo.InvariantCulture) >= first.Level;
             if (!isReady || covers[place] != "0")
+                continue;
+
+            levels[place] = (first.Level - 1).ToString(CultureInfo.InvariantCulture);
+            bool isAlone = !HexGridCommonMethod.GetCellAroundIndex(place).Exists(near =>
+                types[near] == types[place] && levels[near] == levels[place]);
+            if (isAlone && first.Level > 1)
                 continue;
 
             types[place] = "0";

@@ -15,9 +15,8 @@ internal sealed class Days(Content content, bool keepsBoards)
     private const int LastEasyDay = 4;
     private const int HardDay = 3; // a day's highest difficulty
 
-    // The days on which haste costs. Newcomers are spared, and later boards get so crowded that patience fares little better there.
+    // From then on haste costs. Newcomers are spared.
     private const int FirstDayForPatience = 6;
-    private const int LastDayForPatience = 100;
 
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     private const int MostCostlySteps = 8;
@@ -30,7 +29,19 @@ internal sealed class Days(Content content, bool keepsBoards)
 
     private static readonly string[] kinds = ["Level", "MasterLevel", "ZodiziLevel"];
 
+    // What careful play wins, and haste. The last challenge is the hardest.
+    private const double CarefulShare = .97;
+    private const double CarefulShareOfLastChallenge = .9;
+    private const double HastyShare = .9;
+    private const double HastyShareOfRest = .96;
+    private const double HastyShareOfTough = .75;
+    private const double HastyShareOfHard = .4;
+    private const double HastyShareOfFirstChallenge = .6;
+    private const double HastyShareOfLastChallenge = .25;
+
     private readonly CounterOrders orders = new(content);
+    private readonly DaySheet sheet = new();
+    private readonly int challenges = content.Read("Config/Level/level").Count(day => day.Text("master_zodizis").Length > 0);
     private readonly HashSet<int> hardDays =
         [.. content.Read("Config/Level/level").Where(day => day.Number("levelDifficulty") == HardDay).Select(day => (int)day.Number("id"))];
 
@@ -60,18 +71,18 @@ internal sealed class Days(Content content, bool keepsBoards)
             new Wish(orders.MaterialsFor(kind, level, place) ?? visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
 
         // Where the counter draws its orders, the board's are free. The first ones get difficult, and three alike would then take too long.
-        if (kind == "Level" && orders.MaterialsFor(kind, level, 0) == null)
+        if (!keepsBoards && kind == "Level" && orders.MaterialsFor(kind, level, 0) == null)
             wishes = [.. wishes.OrderByDescending(wish => wish.Drink.Distinct().Count())];
 
         bool isEasy = kind == "Level" && level <= LastEasyDay;
-        bool answersToHaste = kind == "Level" && level is >= FirstDayForPatience and <= LastDayForPatience && !IsChallenge(kind, level);
+        bool answersToHaste = kind == "Level" && level >= FirstDayForPatience && !IsChallenge(kind, level);
         var player = answersToHaste || IsChallenge(kind, level) ? Hand.Patient : Hand.Quick;
 
         // Only days have costs. In a drink's lesson the help is offered when these steps begin.
         int mostCostly = kind == "Level" ? MostCostlySteps : int.MaxValue;
         bool keepsDrinks = keepsBoards || isEasy || kind == "ZodiziLevel";
         var rules = new DayRules(player, LimitFor(kind, level), isEasy, keepsDrinks, keepsBoards || Hall.IsTaught(kind, level),
-            answersToHaste, mostCostly);
+            answersToHaste, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level));
         var settler = new DaySettler(drawn, level, rules);
         var plan = settler.Settle(wishes);
         var figures = settler.Prove(plan);
@@ -92,6 +103,24 @@ internal sealed class Days(Content content, bool keepsBoards)
     }
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
+
+    private double HastyShareOf(string kind, int level) => kind switch
+    {
+        "ZodiziLevel" => 1,
+        "MasterLevel" => Climb(HastyShareOfFirstChallenge, HastyShareOfLastChallenge, level),
+        _ => sheet.Of(level)?.Hardness switch
+        {
+            DayHardness.Rest => HastyShareOfRest,
+            DayHardness.Tough => HastyShareOfTough,
+            DayHardness.Hard => HastyShareOfHard,
+            _ => HastyShare,
+        },
+    };
+
+    private double CarefulShareOf(string kind, int level) =>
+        kind == "MasterLevel" ? Climb(CarefulShare, CarefulShareOfLastChallenge, level) : CarefulShare;
+
+    private double Climb(double first, double last, int level) => first + ((last - first) * level / challenges);
 
     private double LimitFor(string kind, int level)
     {

@@ -15,8 +15,7 @@ internal sealed class Hall(Content content)
     {
         calendar.Write(content);
         var days = content.Read("Config/Level/level");
-        foreach (var day in days)
-            WriteLevel("Level", (int)day.Number("id"));
+        new HallDays(content).Write(1, days.Count);
         foreach (var day in days.Where(day => day.Text("master_zodizis").Length > 0))
             WriteLevel("MasterLevel", (int)day.Number("id"), day.Text("master_judges").Split(','));
         foreach (var drink in content.Read("Config/zodiziMenu").Where(drink => drink.Text("unlockBarrier").Length > 0))

@@ -92,7 +92,8 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             int height = cell.GetCellLevel(0);
 
             // The one that moves no longer belongs to its group.
-            ulong like = type > BasicMaterials ? 0 : MaskOf(other => IsLike(other, type, height)) & ~(1UL << start);
+            ulong like = type > BasicMaterials ? 0
+                : MaskOf(other => IsLike(other, type, height) || StandsFor(other, type)) & ~(1UL << start);
             int before = GroupAt(start, like, kept);
             foreach (int end in Places(Spread(start, ways)))
             {
@@ -134,6 +135,10 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
 
     private static bool IsLike(HexCell cell, int type, int height) =>
         cell.GetCellEffectType() == 0 && cell.GetCellType(0) == type && cell.GetCellLevel(0) == height;
+
+    /// <summary>Whether a sugar that goes with all, or with this material, lies there.</summary>
+    private static bool StandsFor(HexCell cell, int type) => cell.GetCellEffectType() == 0
+        && (cell.GetCellType(0) == (int)MaterialEnum.Universal || cell.GetCellType(0) == (int)MaterialEnum.ZodiziUniversal + type - 1);
 
     private static bool IsWay(HexCell cell) =>
         HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0 && cell.GetCellEffectType() == 0;

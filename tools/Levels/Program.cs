@@ -4,10 +4,11 @@ using Economy;
 namespace Levels;
 
 /// <summary>
-/// Draws the boards of all levels. "boards" makes those of the level map and plays them, so that each can be won in the moves that it
-/// gives; "tune" does so too, but keeps each board that fits its level; "stalls" settles how strong the rivals of the stall tower are;
+/// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows some
+/// rows of the sheet to their designer, and "measure" what all come to; "stalls" settles how strong the rivals of the stall tower are;
 /// "hall" makes those of the hall, with their visitors, and "days" settles what these want and how long they wait,
-/// "patience" only the latter. "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
+/// "patience" only the latter. "table" writes down how the days play, and "guests" prints who comes. "matches" plays the boards for the
+/// rivals of the ranked match. "bills" and "places" show what play is worth.
 /// </summary>
 internal static class Program
 {
@@ -18,16 +19,31 @@ internal static class Program
         switch (args.FirstOrDefault())
         {
             case "boards":
-                new Boards(content, drawsAll: true).Write();
+                return new Boards(content, MasterSheet.Load()).Write([.. args.Skip(1).SelectMany(Range)]) ? 0 : 1;
+            case "try":
+                new Preview(MasterSheet.Load()).Show(Number(1), Number(2), args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
-            case "tune":
-                new Boards(content, drawsAll: false).Write();
+            case "picture":
+                BoardSheet.Draw([.. MapBoards.ReadAll(Number(1), Number(2))], args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
+            case "outlines":
+                foreach (var (row, outline) in new SheetCheck(MasterSheet.Load()).SuggestOutlines())
+                    Console.WriteLine($"{row.Level} outline={outline}");
+
+                break;
+            case "measure":
+                new Measures(content).Print();
+                break;
+            case "guild":
+                return new GuildBoards(content, MasterSheet.Load()).Write() ? 0 : 1;
             case "stalls":
                 new Stalls(content).Write();
                 break;
-            case "hall":
+            case "hall" when args.Length == 1:
                 new Hall(content).Write();
+                break;
+            case "hall":
+                new HallDays(content).Write(Number(1), Number(2));
                 break;
             case "days":
                 new Days(content, keepsBoards: false).Write(args[1..]);
@@ -38,6 +54,12 @@ internal static class Program
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
                 break;
+            case "table":
+                new DayTable(content).Write();
+                break;
+            case "guests":
+                new Guests(content).Write(Number(1), Number(2));
+                break;
             case "matches":
                 new Matches(content).Write();
                 break;
@@ -45,11 +67,16 @@ internal static class Program
                 new Matches(content).Prove();
                 break;
             default:
-                Console.Error.WriteLine("usage: Levels boards | tune | stalls | hall | days | patience | bills | matches | places");
+                Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
+                    + "outlines | measure | guild | stalls | hall | days | patience | table | guests | bills | matches | places");
                 return 1;
         }
 
         return 0;
+
+        // "7" or "11-20"
+        static IEnumerable<int> Range(string text) =>
+            text.Split('-').Select(int.Parse).ToList() is var ends ? Enumerable.Range(ends[0], ends[^1] - ends[0] + 1) : [];
 
         int Number(int place) => int.Parse(args[place], CultureInfo.InvariantCulture);
     }

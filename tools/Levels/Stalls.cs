@@ -15,7 +15,7 @@ internal sealed class Stalls(Economy.Content content)
     private const string Table = "StallMatchScene/Config/StallMatchSource";
     private const int Games = 80, Rivals = 400, FirstShopLevel = 10, EasyFloors = 4, EasyLevels = 10, Boards = 420, MostTries = 40;
     private const int FirstValue = 13; // of the first dishes, when nothing was improved
-    private const double EffectWorth = .6, Leeway = .03;
+    private const double EffectWorth = .6, Leeway = .05;
     private const double Strongest = 1.25; // among a floor's rivals, against the average; a newcomer can't tell them apart
 
     public void Write()

@@ -10,12 +10,9 @@ public static class HallLevelSamples
     /// <summary>Starts a level as the hall does, before its scene opens.</summary>
     public static void Level(GameTypeEnum type, int number)
     {
-        var player = HallPlayer.Make();
+        HallPlayer.Make();
         if (type == GameTypeEnum.NormalLevel)
-        {
-            player.day_progress = number;
-            player.day_progress_display = number;
-        }
+            HallPlayer.Reach(number);
 
         Plan(type, number);
         GameRule.Common.Day.InGame = true;

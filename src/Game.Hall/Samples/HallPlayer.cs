@@ -34,4 +34,16 @@ public static class HallPlayer
         Samples.EndPreparing();
         return player;
     }
+
+    /// <summary>Brings the player to a day, with the shop and the drinks of that time.</summary>
+    public static void Reach(int day)
+    {
+        var tables = ResourceManager.Instance;
+        var player = tables.PlayerData!;
+        player.day_progress = day;
+        player.day_progress_display = day;
+        player.shopLevel = tables.ZodiziShopEditData!.datas.Last(row => row.unlockDay <= day).level;
+        player.bag.ownedZodizi = [.. tables.ZodiziMenuEditData!.datas.Where(drink => drink.unlockLevel <= player.shopLevel)
+            .Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, count = 1, isNew = false, isNeverUsed = false })];
+    }
 }

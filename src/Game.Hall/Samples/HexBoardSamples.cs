@@ -24,6 +24,13 @@ public static class HexBoardSamples
         HexGrid.Instance.SetMapLock(false);
     }
 
+    /// <summary>Lays the board of a day into the open scene.</summary>
+    public static void Lay(int day)
+    {
+        var board = HexGrid.Instance;
+        board.LoadMapInfo(board.LoadLevelInfo(day));
+    }
+
     /// <summary>Lays one of each special material, and each cover both with a material and without one.</summary>
     public static void LayAll()
     {

@@ -50,6 +50,10 @@ public sealed class MatchNeed : Component
 
     public Sprite[] maskimg { get; set; } = [];
 
+    /// <summary>The tag that takes over from each slot. A guest who wishes for two traits of one dish moves the later ones on.</summary>
+    [NotASetting]
+    public int[] TagOf { get; set; } = [0, 1, 2];
+
     public void SetNeed(int index, long s, Picture? sp, string? str)
     {
         if (index >= Slots)
@@ -61,8 +65,8 @@ public sealed class MatchNeed : Component
         title[index].Text = str ?? "";
     }
 
-    /// <summary>The icon of a slot. Null once its tag has taken over, and for tags without a slot.</summary>
-    public SceneObject? IconOf(int index) => index < Slots && img[index].ActiveSelf ? img[index] : null;
+    /// <summary>The icon of a slot that flies to this tag. Null once the tag has taken over, and for tags without a slot.</summary>
+    public SceneObject? IconOf(int tag) => Array.IndexOf(TagOf, tag) is >= 0 and var index && img[index].ActiveSelf ? img[index] : null;
 
     /// <param name="s">What the chosen item brings.</param>
     /// <param name="kNum">The count of pieces up to which the requirement is easy.</param>
@@ -100,8 +104,9 @@ public sealed class MatchNeed : Component
     /// <summary>The tag's own icon and count take over from those that flew in.</summary>
     public IEnumerator replace(int index)
     {
-        var icon = qian[index].Need("img");
-        var count = qian[index].Need("num");
+        var tag = qian[TagOf[index]];
+        var icon = tag.Need("img");
+        var count = tag.Need("num");
         yield return Wait.Seconds(0.8f);
         img[index].ActiveSelf = false;
         icon.ScaleTo(0.7f, 0.8f).From(Vector3.One).Ease(Ease.OutElastic);
@@ -110,7 +115,7 @@ public sealed class MatchNeed : Component
         count.ScaleTo(1, 0.8f).From(new Vector3(1.2f, 1.2f, 1)).Ease(Ease.OutElastic);
 
         if (count.Get<WorldText>()!.Text == "x0")
-            TagEffects.MarkDone(qian[index]);
+            TagEffects.MarkDone(tag);
     }
 
     /// <summary>Slides the banner in and lets its tags swing into their places.</summary>
@@ -123,7 +128,7 @@ public sealed class MatchNeed : Component
 
         for (int i = 0; i < qian.Length; i++)
         {
-            if (i < Slots)
+            if (TagOf.Contains(i))
                 qian[i].Need("img").LocalScale = qian[i].Need("num").LocalScale = Vector3.Zero;
 
             TagEffects.SwingIn(qian[i], i);
@@ -154,6 +159,10 @@ public sealed class MatchNeed : Component
         text.Get<WorldText>()!.Text = $"{number}";
         text.Find(Shadow)?.Get<WorldText>()?.Text = $"{number}";
     }
+
+    /// <summary>The places are those of the first three tags, from which the others go on at the same distance.</summary>
+    private Vector3 PlaceOnTag(SceneObject[] places, int index) =>
+        places[index].Position + ((TagOf[index] - index) * (places[1].Position - places[0].Position));
 
     private IEnumerator Change(float time, Action<float> apply)
     {
@@ -203,14 +212,14 @@ public sealed class MatchNeed : Component
             shadow.Get<Sprite>()!.Order = 48;
             count.Get<WorldText>()!.Order = 50;
             maskimg[i].FadeTo(1, 0.3f);
-            TagEffects.Fly(icon, imgpos[i].Position, dipTo: -1, largest: 1, last: 0.7f);
+            TagEffects.Fly(icon, PlaceOnTag(imgpos, i), dipTo: -1, largest: 1, last: 0.7f);
             shadow.MoveLocalTo(new Vector3(0.5f, -1, 0), 0.2f);
             shadow.MoveLocalTo(Vector3.Zero, 0.15f).After(0.8f);
             Run(replace(i));
             yield return Wait.Seconds(0.1f);
             count.Get<WorldText>()!.Align = TextAlign.Right;
             count.Need(Shadow).LocalScale = Vector3.Zero;
-            TagEffects.Fly(count, numpos[i].Position, dipTo: -1.5f, largest: 1.4f, last: 1);
+            TagEffects.Fly(count, PlaceOnTag(numpos, i), dipTo: -1.5f, largest: 1.4f, last: 1);
             yield return Wait.Seconds(0.1f);
             count.Parent = icon.Parent = mask;
         }

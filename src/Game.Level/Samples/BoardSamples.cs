@@ -6,7 +6,9 @@ public static class BoardSamples
 {
     /// <param name="wanted">Pieces to collect of each of three colours.</param>
     /// <param name="byItself">The automatic player makes the moves.</param>
-    public static void Play(int level, int mode = 0, int steps = 24, int wanted = 20, bool byItself = false, string gift = "") =>
+    /// <param name="moreOfDrink">Pieces for a second trait of the drink.</param>
+    public static void Play(
+        int level, int mode = 0, int steps = 24, int wanted = 20, bool byItself = false, string gift = "", int moreOfDrink = 0) =>
         BoardTrial.Asked.Value = new BoardTrial.Order(mode, byItself, new PlayGameData
         {
             level = level, step = steps, visitorId = $"{(level % 20) + 1}", score1 = 20, star1Score = 2000, star2Score = 4000,
@@ -14,5 +16,6 @@ public static class BoardSamples
             requireType1Require1LabelString = "香醇", requireType2Require1LabelString = "松软", requireType3Require1LabelString = "可爱",
             requireType1Require1LabelScore = wanted * BoardTrial.Value, requireType2Require1LabelScore = wanted * BoardTrial.Value,
             requireType3Require1LabelScore = wanted * BoardTrial.Value, extraReq = gift,
+            requireType1Require2LabelString = "外观", requireType1Require2LabelScore = moreOfDrink * BoardTrial.Value,
         });
 }

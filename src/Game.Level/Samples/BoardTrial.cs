@@ -23,7 +23,7 @@ public sealed class BoardTrial : Component
             return;
 
         board.IsTest = true;
-        List<SelectOwneRequireInfo> item = [new() { experience = Value }];
+        List<SelectOwneRequireInfo> item = [new() { experience = Value }, new() { experience = Value }];
         if (order.Mode is (int)BoardMode.Level or (int)BoardMode.Competition)
         {
             board.SelectRequire1("2", item);

@@ -224,6 +224,18 @@ public sealed class LevelEndTests : HallDoor
         Session.SetGameState(GameStateEnum.Cooking);
     }
 
+    [Theory]
+    [InlineData(36)] // bombs
+    [InlineData(56)] // alarm clocks that break their places
+    [InlineData(81)] // tea that drinks the water
+    public void A_day_on_which_pieces_act_by_themselves_is_played_to_its_end(int day)
+    {
+        Begin(NormalLevel, day);
+        new LevelPlayer(World).Play();
+        Assert.Equal(day + 1, Player.day_progress);
+        Assert.Equal([], Errors);
+    }
+
     private void Begin(GameTypeEnum type, int number)
     {
         Open(type, type == NormalLevel ? number : Day);

@@ -45,7 +45,7 @@ public sealed partial class kScript : Component, ICellView
     /// <summary>The pictures of the covers: first those without a material, then the others in the order of the covers' numbers.</summary>
     public string[] debuffImgs { get; set; } = [];
 
-    /// <summary>The pictures that show how strong a cover is, from level 1 on.</summary>
+    /// <summary>The pictures that show how strong a cover is, or how long something lasts, from level 1 on.</summary>
     public string[] debuffLVImgs { get; set; } = [];
 
     [NotASetting]
@@ -113,6 +113,7 @@ public sealed partial class kScript : Component, ICellView
             lid = null;
             Content.SetType(type);
             MakePart();
+            ShowStrength();
         }
 
         if (type == 0)
@@ -145,6 +146,8 @@ public sealed partial class kScript : Component, ICellView
         {
             Show(levelMark, sprites, 0);
         }
+
+        ShowStrength();
     }
 
     public void SetCellDebuff(int debuff)
@@ -183,14 +186,13 @@ public sealed partial class kScript : Component, ICellView
     public void SetCellDebuffLevel(int level)
     {
         Content.EffectLevel = level;
-        if (Content.Effect != (int)NegativeEffectEnum.EggSkin)
-            Show(coverLevel, debuffLVImgs, level);
+        ShowStrength();
     }
 
     public void DelCellDebuffLevel()
     {
         Content.RemoveEffectLevel();
-        Show(coverLevel, debuffLVImgs, 0);
+        ShowStrength();
     }
 
     /// <summary>Ends all animations, and puts the material into the middle of its place.</summary>
@@ -263,6 +265,21 @@ public sealed partial class kScript : Component, ICellView
         coverLevel = Object.Need("bflv");
         explosion = Object.Need("skin");
     }
+
+    /// <summary>
+    /// Shows how strong the cover is; without one how many moves a bomb has left, how much tea still drinks, or how firm caramel is.
+    /// </summary>
+    private void ShowStrength() => Show(coverLevel, debuffLVImgs, (NegativeEffectEnum)Content.Effect switch
+    {
+        NegativeEffectEnum.None => Type switch
+        {
+            MaterialEnum.Bomb or MaterialEnum.BombA => Content.Level + 1,
+            MaterialEnum.Tea or MaterialEnum.CaramelCookies => Content.Level,
+            _ => 0,
+        },
+        NegativeEffectEnum.EggSkin => 0,
+        _ => Content.EffectLevel,
+    });
 
     private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
 

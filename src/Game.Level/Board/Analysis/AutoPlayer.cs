@@ -1,7 +1,8 @@
 namespace MatchBoard;
 
 /// <summary>Plays as a fair player does: follows the lessons, looks one move ahead, and overlooks a thing now and then.</summary>
-public sealed class AutoPlayer(Board board, int seed)
+/// <param name="carelessness">How much it overlooks: nothing at 0, and from about a hundred on its moves are random.</param>
+public sealed class AutoPlayer(Board board, int seed, double carelessness = AutoPlayer.Whim)
 {
     private const double Whim = 4, ObstacleWorth = 3, CoverWorth = 2.5, WantedWorth = 1.5, PlainWorth = .4;
 
@@ -24,7 +25,7 @@ public sealed class AutoPlayer(Board board, int seed)
                 if (!board.Moves.WouldCount(move))
                     continue;
 
-                double worth = Worth(move) + (random.NextDouble() * Whim);
+                double worth = Worth(move) + (random.NextDouble() * carelessness);
                 if (worth > most)
                 {
                     best = move;

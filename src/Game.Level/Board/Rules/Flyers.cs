@@ -127,8 +127,10 @@ internal sealed class Flyers(Board board)
     /// <summary>Takes the booked hit back. An obstacle that is being hit just now may outlive that, and is to be sought again.</summary>
     private void GiveUp(KAni piece)
     {
+        // The bar of an ice shaver may have shrunk by the booked cell meanwhile, and has lost the hit with it.
+        var anchor = grid.AnchorOf(piece);
         if (piece.type != Codes.BeanJar)
-            grid.AnchorOf(piece).layer++;
+            anchor.layer = Codes.IsShaver(anchor.type) ? anchor.layerDel : anchor.layer + 1;
 
         Unlock(piece);
     }

@@ -13,7 +13,7 @@ internal sealed class BoardHud
     /// <summary>Counted into the last slot where no item is chosen: that makes the panel go.</summary>
     public const int StandInValue = 123;
 
-    private const int Tags = 7, FewSteps = 5;
+    private const int Tags = 7, FewSteps = 5, TraitsOfItem = 2;
     private const string RivalScore = "ScorePannel/Left/Score/ScoreText";
 
     private static readonly string[] titleBGImg = ["Match/Label/drink", "Match/Label/food", "Match/Label/cat"];
@@ -78,9 +78,11 @@ internal sealed class BoardHud
         int tag = 0;
         foreach (var (colour, amount) in board.need.Index().Where(entry => entry.Item > 0))
         {
-            matchNeed.SetNeed(tag, Mode == BoardMode.Competition ? 0 : amount, board.kImg[Codes.typelist[colour]], titles[colour]);
+            if (colour % TraitsOfItem == 0)
+                ShowNeed(colour, tag, Mode == BoardMode.Competition ? 0 : amount, titles);
+
             Label(need1UI[colour] = tag++, colour, Codes.typelist[colour], titles[colour] ?? "");
-            needListObj[tag - 1].Need<Sprite>("标签").Source = titleBGImg[colour / 2];
+            needListObj[tag - 1].Need<Sprite>("标签").Source = titleBGImg[colour / TraitsOfItem];
         }
 
         foreach (var (goal, (code, count)) in board.Rules.Plan.Goals.Index().Take(Tags - tag))
@@ -188,6 +190,15 @@ internal sealed class BoardHud
             Expect(tag, .1f, left);
         if (left < 1)
             board.After(isBean ? 1.5f : .3f, () => TagEffects.MarkDone(needListObj[tag]));
+    }
+
+    /// <summary>The panel has a slot for each item. It counts the first trait, and names the second one, too.</summary>
+    private void ShowNeed(int colour, int tag, long amount, string?[] titles)
+    {
+        int slot = colour / TraitsOfItem;
+        matchNeed.TagOf[slot] = tag;
+        matchNeed.SetNeed(slot, amount, board.kImg[Codes.typelist[colour]],
+            string.Join('、', titles.Skip(colour).Take(TraitsOfItem).Where(title => !string.IsNullOrEmpty(title))));
     }
 
     private Vector3? Expect(int tag, float seconds, long left)

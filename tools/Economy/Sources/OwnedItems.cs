@@ -1,0 +1,48 @@
+using Gloabal;
+using LevelScene;
+
+namespace Economy.Sources;
+
+/// <summary>What the best dishes and cats of a player bring for the traits that guests wish for, by the level of the shop.</summary>
+internal static class OwnedItems
+{
+    /// <summary>
+    /// Nobody raises all dishes and cats at once: the player of the journey has between a third and all of what a shop has that
+    /// keeps all of them well, and less in the first days.
+    /// </summary>
+    private const double ShareAtFirst = .45, Share = .6;
+    private const int FirstDays = 8, Settled = 18;
+
+    /// <summary>The second shop's dishes are young when its city opens, and are raised besides those of the first.</summary>
+    private const double ColdShareAtFirst = .2, ColdShare = .45;
+    private const int SecondShop = 25, SecondShopSettled = 45;
+
+    private static readonly Dictionary<int, List<OwnedInfo>> kept = [];
+
+    /// <summary>For each trait of a wish such as "Zodizi#1,2", what a piece is worth with the best item that has them all.</summary>
+    public static long[] WorthOf(string wish, int shopLevel)
+    {
+        var kind = LevelSourceDataProxy.GetRequireType(wish);
+        var tags = LevelSourceDataProxy.GetRequireLabels(wish);
+        double share = kind == RequireType.Cold
+            ? Rise(shopLevel, SecondShop, SecondShopSettled, ColdShareAtFirst, ColdShare)
+            : Rise(shopLevel, FirstDays, Settled, ShareAtFirst, Share);
+        var best = At(shopLevel).Where(item => item.requireType == kind).MaxBy(item => tags.Min(tag => Brings(item, tag)));
+        return [.. tags.Select(tag => Math.Max(1, (long)(share * Brings(best!, tag))))];
+    }
+
+    private static double Rise(int shopLevel, int from, int to, double atFirst, double atLast) =>
+        double.Lerp(atFirst, atLast, Math.Clamp((shopLevel - from) / (double)(to - from), 0, 1));
+
+    private static long Brings(OwnedInfo item, int tag) => item.ownedRequireInfoList.Find(trait => trait.label == tag)?.experience ?? 0;
+
+    private static List<OwnedInfo> At(int shopLevel)
+    {
+        if (kept.TryGetValue(shopLevel, out var known))
+            return known;
+
+        using var shop = new KeptShop(shopLevel);
+        return kept[shopLevel] = [.. ((RequireType[])[RequireType.Zodizi, RequireType.Food, RequireType.Cold, RequireType.Cat])
+            .SelectMany(kind => LevelScene.Rule.GetRequireList(1, kind, [], null))];
+    }
+}

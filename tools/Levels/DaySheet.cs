@@ -1,0 +1,125 @@
+using System.Globalization;
+using Economy;
+using GameScene;
+
+namespace Levels;
+
+/// <summary>How hard a day is meant to be.</summary>
+internal enum DayHardness
+{
+    Rest,
+    Usual,
+    Tough,
+    Hard,
+}
+
+/// <summary>Something beside coffee, water and milk: a special material, or a cover with its layers.</summary>
+internal readonly record struct DayPiece(int Number, int Level, bool IsCover);
+
+/// <summary>A row of the sheet: the idea of a day.</summary>
+/// <param name="New">What comes up for the first time, or null.</param>
+/// <param name="Pieces">What the letters of the figure stand for.</param>
+/// <param name="Falls">What the steps bring besides materials, each with its share of a piece in every step.</param>
+internal sealed record DayIdea(int Day, DayHardness Hardness, DayPiece? New, string NewName, string Figure,
+    Dictionary<char, DayPiece> Pieces, List<(DayPiece Piece, string Rate)> Falls, string Idea);
+
+/// <summary>
+/// The master sheet of the hall's days: what each one is about. Who plans other days changes a row there, and draws and settles them anew.
+/// </summary>
+internal sealed class DaySheet
+{
+    private const int Decade = 10;
+
+    // Later days take one of these for another, as long as they know it.
+    private static readonly int[][] alike =
+    [
+        [(int)NegativeEffectEnum.ChocolateAround, (int)NegativeEffectEnum.MilkFoamAround, (int)NegativeEffectEnum.TeaAround,
+            (int)NegativeEffectEnum.CheeseAround],
+        [(int)NegativeEffectEnum.IceCubeAround, (int)NegativeEffectEnum.EggSkin],
+        [(int)MaterialEnum.ZodiziUniversal, (int)MaterialEnum.WaterUniversal, (int)MaterialEnum.MilkUniversal],
+        [(int)MaterialEnum.Cheese, (int)MaterialEnum.MilkFoam],
+    ];
+
+    private readonly SortedDictionary<int, DayIdea> rows = [];
+
+    public DaySheet()
+    {
+        foreach (string line in File.ReadLines(PathOf("days.md")).Where(line => line.StartsWith("| ", StringComparison.Ordinal)))
+        {
+            string[] cells = [.. line.Trim('|').Split('|').Select(cell => cell.Trim())];
+            if (int.TryParse(cells[0], CultureInfo.InvariantCulture, out int day))
+                rows.Add(day, Read(day, cells));
+        }
+
+        RefuseWhatIsUnknown();
+    }
+
+    /// <summary>The first day that isn't laid by hand.</summary>
+    public int First => rows.Values.First(row => row.Figure.Length > 0).Day;
+
+    public IEnumerable<DayIdea> All => rows.Values;
+
+    private IEnumerable<DayIdea> News => rows.Values.Where(row => row.New != null);
+
+    public static string PathOf(string file) => Path.Combine(Content.Find(), "../tools/Levels/HallSheet", file);
+
+    /// <summary>The idea of a day, or null where the day is laid by hand.</summary>
+    public DayIdea? Of(int day) => day < First ? null : rows[HasOwn(day) ? day : EarlierOf(day)];
+
+    public bool HasOwn(int day) => rows.ContainsKey(day);
+
+    /// <summary>
+    /// The day that comes again on a day beyond the sheet. Each tenth one stays a hard day, and neighbours don't stay together.
+    /// </summary>
+    public int EarlierOf(int day)
+    {
+        int decades = (rows.Keys.Last(key => rows.ContainsKey(key - 1)) / Decade) - 1;
+        int last = day % Decade;
+        int decade = 1 + (((day / Decade * 4) + (last * 2)) % decades);
+        return (decade * Decade) + (last == 0 ? Decade : last);
+    }
+
+    /// <summary>A piece that plays like another one, so that later days look new.</summary>
+    public int Instead(int piece, int day)
+    {
+        int[] known = [.. (Array.Find(alike, kin => kin.Contains(piece)) ?? [piece]).Where(number => IsKnown(number, day))];
+        return known.Length == 0 ? piece : known[day / Decade % known.Length];
+    }
+
+    private bool IsKnown(int piece, int day) => News.Any(row => row.New!.Value.Number == piece && row.Day <= day);
+
+    private static DayIdea Read(int day, string[] cells)
+    {
+        var pieces = Items(cells[4]).ToDictionary(item => item[0], item => PieceOf(item[2..]));
+        var falls = Items(cells[5]).Select(item => item.Split(' ')).Select(item => (PieceOf(item[0]), item[1])).ToList();
+        return new(day, Enum.Parse<DayHardness>(cells[1], ignoreCase: true), cells[2].Length > 0 ? PieceOf(cells[2]) : null,
+            cells[2], cells[3], pieces, falls, cells[6]);
+    }
+
+    private static string[] Items(string cell) => cell.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    private static DayPiece PieceOf(string text)
+    {
+        string[] parts = text.Split(':');
+        int level = parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
+        return Enum.TryParse(parts[0], out NegativeEffectEnum cover)
+            ? new((int)cover, level, IsCover: true)
+            : new((int)Enum.Parse<MaterialEnum>(parts[0]), level, IsCover: false);
+    }
+
+    /// <summary>What lies on a board must have been explained by then.</summary>
+    private void RefuseWhatIsUnknown()
+    {
+        HashSet<int> known = [];
+        foreach (var row in rows.Values)
+        {
+            if (row.New is { } piece)
+                known.Add(piece.Number);
+
+            var unknown = row.Pieces.Values.Concat(row.Falls.Select(fall => fall.Piece))
+                .Where(used => !known.Contains(used.Number)).ToList();
+            if (unknown.Count > 0)
+                throw new InvalidDataException($"Day {row.Day} has {string.Join(", ", unknown)}, which no day has introduced");
+        }
+    }
+}

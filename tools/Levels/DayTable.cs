@@ -1,0 +1,72 @@
+using System.Globalization;
+using Economy;
+using Engine;
+using GameScene;
+
+namespace Levels;
+
+/// <summary>
+/// Plays the days of the sheet as they stand, and writes a table of them: what each is about, who comes, and how often it is won.
+/// </summary>
+internal sealed class DayTable(Content content)
+{
+    private const string Page = "../docs/hall-days.md";
+    private const int Days = 100;
+    private const int Games = 100;
+
+    // Other games than those by which the days were settled.
+    private const int FirstGame = 3000;
+
+    private static readonly int[] cups = [1, 2, 3, 4];
+
+    private readonly DaySheet sheet = new();
+
+    public void Write()
+    {
+        Log.Level = LogLevel.Error;
+        var ideas = sheet.All.Where(row => row.Day <= Days).ToList();
+        List<List<CounterGuest>> guests;
+        using (var counter = new CounterPlans())
+            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOf(idea.Day).Count).SelectMany(plan => plan).ToList());
+        content.WriteText(Page, [
+            "# The hall's days",
+            $"Written by `tools/Levels table`, which plays each day {Games} times. Where it comes from: `tools/Levels/HallSheet/days.md`.",
+            "",
+            "- **Guests** are those who may come to the counter by then. Three of them order on a day.",
+            "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
+            "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
+            "- **Care** and **haste** are the games won by who plans and by who looks one move ahead, in per cent.",
+            "",
+            "| Day | Idea | New | Guests | Cups | Prepared | Care | Haste |",
+            "|---|---|---|---|---|---|---|---|",
+            .. ideas.Zip(guests, Row),
+        ]);
+    }
+
+    private static string Percent(double share) => (100 * share).ToString("F0", CultureInfo.InvariantCulture);
+
+    private List<Row> VisitorsOf(int day) => content.Read($"Config/Level/Visitor/{day}");
+
+    private string Row(DayIdea idea, List<CounterGuest> guests)
+    {
+        int day = idea.Day;
+        var map = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
+        var visitors = VisitorsOf(day);
+        Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
+        var plan = new DayPlan(map, wishes, [.. visitors.Select(visitor => (int)visitor.Number("waitingTime"))], []);
+        var trial = new HexTrial(map, day);
+
+        string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
+        double prepared = Share(guest => Array.Exists(wishes, wish => wish.Drink == guest.Kind));
+        string[] cells =
+        [
+            $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
+            Won(Hand.Patient), Won(Hand.Quick),
+        ];
+        return $"| {string.Join(" | ", cells)} |";
+
+        double Share(Predicate<CounterGuest> suits) => (double)guests.Count(guest => suits(guest)) / guests.Count;
+
+        string Won(Hand hand) => Percent(plan.ShareWon(trial.Play(wishes, Games, hand, FirstGame, plan.Waiting)));
+    }
+}

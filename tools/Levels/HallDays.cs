@@ -1,0 +1,133 @@
+using System.Globalization;
+using Economy;
+using Engine;
+using GameScene;
+
+namespace Levels;
+
+/// <summary>
+/// Draws the hall's days by the <see cref="DaySheet">sheet</see>. Those before it stay as they are. Days beyond it take up earlier ones,
+/// with the patience of their visitors, so these have to be settled before.
+/// </summary>
+internal sealed class HallDays(Content content)
+{
+    private const int Visitors = 3;
+
+    // Until the day is settled.
+    private const int UsualDrink = 2;
+    private const int DrawnPatience = 20;
+
+    // A fourth visitor has nobody to take this from.
+    private const int DrinkOfFourth = 3;
+    private const int PatienceOfFourth = 28;
+    private const int CostlyOfFourth = 8;
+
+    private static readonly int[][] exchanges = [[1, 2, 3], [1, 3, 2], [2, 1, 3], [2, 3, 1], [3, 1, 2], [3, 2, 1]];
+
+    private readonly Calendar calendar = new(content);
+    private readonly DaySheet sheet = new();
+    private readonly DrinkChoice choice = new();
+
+    public void Write(int first, int last)
+    {
+        WriteIntroductions();
+        WriteHardness();
+        using var counter = new CounterPlans();
+        for (int day = Math.Max(first, sheet.First); day <= last; day++)
+        {
+            if (sheet.HasOwn(day))
+                WriteDay(day, sheet.Of(day)!, counter);
+            else
+                WriteLaterDay(day, counter);
+        }
+    }
+
+    /// <summary>
+    /// A day explains what is new on it. Other days explain a thing that lies there, for players who were further than its first day when
+    /// it came into the game. Who has read an explanation never sees it again.
+    /// </summary>
+    private void WriteIntroductions() => content.Write("Config/Level/IntroductionLevelList",
+        Enumerable.Range(sheet.First, content.Read("Config/Level/level").Count + 1 - sheet.First).SelectMany(day =>
+        {
+            var idea = sheet.Of(day)!;
+            bool isNew = sheet.HasOwn(day) && idea.New != null;
+            var pieces = isNew ? [idea.New!.Value] : idea.Pieces.Values.Concat(idea.Falls.Select(fall => fall.Piece)).ToList();
+            return pieces.Skip(day % Math.Max(1, pieces.Count)).Take(1).Select(piece => new
+            {
+                level = $"{day}", typeId = "2", id = $"{(sheet.HasOwn(day) ? piece.Number : sheet.Instead(piece.Number, day))}",
+            });
+        }));
+
+    /// <summary>The house tells how hard the next day is.</summary>
+    private void WriteHardness()
+    {
+        var days = content.Read("Config/Level/level");
+        bool isChanged = false;
+        foreach (var day in days)
+        {
+            if (sheet.Of((int)day.Number("id")) is not { } idea)
+                continue;
+
+            int difficulty = Math.Max(1, (int)idea.Hardness);
+            isChanged |= day.Number("levelDifficulty") != difficulty;
+            day.Members["levelDifficulty"] = difficulty;
+        }
+
+        // Other parts of a run may be reading it.
+        if (isChanged)
+            content.Write("Config/Level/level", days.Select(day => day.Members));
+    }
+
+    private void WriteDay(int day, DayIdea idea, CounterPlans counter)
+    {
+        var random = new Random(day);
+        string[] kinds = choice.Draw(counter.Of(day, Visitors), Visitors, random);
+        content.WriteRecord($"Config/Level/Map/{day}", new DayBoard(day, idea, random).Draw(kinds));
+        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, Visitors, random).Zip(kinds).Select((visitor, place) => new
+        {
+            visitOrder = place,
+            roleId = visitor.First,
+            zodiziLevel = UsualDrink,
+            zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
+            waitingTime = DrawnPatience,
+            tipStep = 1,
+        }));
+    }
+
+    /// <summary>
+    /// Lets an earlier day come again, with the materials that the counter wants most now. On every second day one more visitor comes, so
+    /// that large cups don't crowd out the small ones; but not when the day is hard anyway.
+    /// </summary>
+    private void WriteLaterDay(int day, CounterPlans counter)
+    {
+        var random = new Random(day);
+        int earlier = sheet.EarlierOf(day);
+        var board = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{earlier}.json")))!;
+        var visitors = content.Read($"Config/Level/Visitor/{earlier}");
+        bool isCrowded = day % 2 == 0 && sheet.Of(day)!.Hardness != DayHardness.Hard;
+        int count = visitors.Count + (isCrowded ? 1 : 0);
+        var plans = counter.Of(day, count);
+
+        var ways = exchanges.Select(materials => new LaterBoard(board, materials, piece => sheet.Instead(piece, day)))
+            .ToDictionary(later => visitors.ConvertAll(visitor => later.Exchange(visitor.Text("zodiziKind"))));
+        var drinks = choice.Best(plans, ways.Keys);
+        var later = ways[drinks];
+        if (count > drinks.Count)
+            drinks = [.. drinks, DrinkChoice.Another(plans, drinks)];
+
+        content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored: random.Next(2) == 0));
+        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, count, random).Zip(drinks).Select((visitor, place) =>
+        {
+            var like = visitors.ElementAtOrDefault(place);
+            return new
+            {
+                visitOrder = place,
+                roleId = visitor.First,
+                zodiziLevel = like?.Number("zodiziLevel") ?? DrinkOfFourth,
+                zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
+                waitingTime = like?.Number("waitingTime") ?? PatienceOfFourth,
+                tipStep = like?.Number("tipStep") ?? CostlyOfFourth,
+            };
+        }));
+    }
+}

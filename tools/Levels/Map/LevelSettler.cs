@@ -1,0 +1,70 @@
+using Economy;
+using Economy.Sources;
+using MatchBoard;
+
+namespace Levels;
+
+/// <summary>
+/// How a level came out: its steps, the shares of all games that were won and that earned three stars, and how many of the lost ones lack
+/// a wish.
+/// </summary>
+internal readonly record struct Figures(int Steps, double Won, double ThreeStars, double LostWishes);
+
+/// <summary>Settles what a level asks: how much the guest wishes for, the steps, and the scores of the stars.</summary>
+internal static class LevelSettler
+{
+    /// <summary>Nobody wants to play one board for longer.</summary>
+    private const int MostSteps = 40;
+
+    private const int Courses = 50, Games = 200, HardGames = 400;
+
+    /// <summary>Below this share of wins a few games more or less say too much.</summary>
+    private const double HardShare = .65;
+
+    /// <summary>Beginners look around first, and nobody likes it over before it began.</summary>
+    private const int StepsToLookAround = 3, FewestFirstSteps = 14;
+
+    /// <summary>The shares of the wins that stay below a star, with dishes and cats as players have them then.</summary>
+    private const double SecondStar = .2, ThirdStar = .6, FirstLevelsThirdStar = .4;
+
+    /// <summary>How many pieces more than the largest wish takes still count as easy where the player chooses a dish.</summary>
+    private const double EasyShare = .95;
+
+    /// <param name="row">The level's row in its table, with its wishes for traits in it.</param>
+    /// <param name="worth">What a piece of each colour is worth with the player's items.</param>
+    public static Figures Settle(Row row, LevelPlan plan, int[] colours, long[] worth, double share, Decides decides, bool isFirst)
+    {
+        var terms = Terms.Find(plan, colours, share, decides, plan.Level, Courses);
+        var trial = new Trial(plan, new Demand(terms.Wishes, worth), share < HardShare ? HardGames : Games);
+        int steps = trial.StepsFor(share) is { } found and <= MostSteps
+            ? found
+            : throw new FormatException(
+                $"level {plan.Level} isn't won by {share:P0} of the games in {MostSteps} steps: there is too much on it");
+        if (share >= Terms.Treat && !isFirst)
+            steps = Math.Max(steps, terms.Steps);
+        if (isFirst)
+            steps = Math.Max(steps + StepsToLookAround, FewestFirstSteps);
+
+        long[] stars = trial.Stars(steps, SecondStar, isFirst ? FirstLevelsThirdStar : ThirdStar);
+        for (int slot = 0; slot < 3; slot++)
+            row.Members[$"label{slot + 1}Score"] = string.Join(',', colours.Where(colour => colour / 2 == slot)
+                .Select(colour => terms.Wishes[colour] * worth[colour]));
+
+        if (row.Members.ContainsKey("score1"))
+            row.Members["score1"] = (int)(terms.Wishes.Max() * EasyShare);
+
+        row.Members["step"] = steps;
+        row.Members["starScore"] = string.Join(',', stars);
+        return new Figures(steps, trial.ShareWon(steps), trial.ShareOfThreeStars(steps, stars), trial.LostWishes(steps));
+    }
+
+    /// <summary>What a piece of each colour is worth with the items that a player has at a shop level for these wishes.</summary>
+    public static long[] WorthOf(string[] wishes, int shopLevel)
+    {
+        long[] worth = [1, 1, 1, 1, 1, 1];
+        foreach (var (slot, wish) in wishes.Index())
+            OwnedItems.WorthOf(wish, shopLevel).CopyTo(worth, slot * 2);
+
+        return worth;
+    }
+}
