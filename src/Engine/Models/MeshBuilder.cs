@@ -121,7 +121,7 @@ public sealed class MeshBuilder(bool isFine = false)
     }
 
     /// <summary>
-    /// Puts the triangles aside that lie within a body which moves along with them: a seventh of a full cafe's. They are still needed
+    /// Puts the triangles aside that lie within a body which moves along with them: an eighth of a full cafe's. They are still needed
     /// for shadows, which the far sides of things throw.
     /// </summary>
     private void HideCovered()
