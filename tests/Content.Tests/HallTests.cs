@@ -160,7 +160,8 @@ public partial class HallTests
     [Fact]
     public void AUnitHoldsAWholeLineOfStories()
     {
-        var lines = tables[H + "data_stories"].GroupBy(story => story.Number("story_unit")).OrderBy(unit => unit.Key).ToList();
+        var lines = tables[H + "data_stories"].Where(story => story.Number("story_unit") > 0)
+            .GroupBy(story => story.Number("story_unit")).OrderBy(unit => unit.Key).ToList();
         foreach (var (unit, number) in lines.Select((unit, place) => (unit, place + 1)))
         {
             tables.Expect(unit.Key == number, unit.First(), "story_unit", $"there is no unit {number}");

@@ -63,6 +63,15 @@ public sealed class StoryRuleTests : PopupStage
         Assert.Equal("B07", Chapter.triggeredRoles[0].id);
     }
 
+    [Fact]
+    public void A_story_that_an_older_save_has_heard_without_a_choice_asks_when_it_is_played_again()
+    {
+        var heard = ClientDefineFunction.AddTriggerStory(Chapter, "A01", EditorCommon.GetStoryEditorDataByNo("A0112")!);
+        heard.hasBranchStory = false;
+        Assert.True(new NormalStoryInfoProxy().GenerateNormalStoryInfo("A01", "A0112")!.story.hasBranchStory);
+        Assert.False(heard.hasBranchStory);
+    }
+
     [Theory]
     [InlineData("x:1,s:3", StoryShowPosition.Normal, "39:3", false)]
     [InlineData("s:1", StoryShowPosition.Normal, "39:1", true)]

@@ -1,4 +1,5 @@
 using ClientDefine;
+using KVX;
 using static KVX.ResourceManager;
 
 /// <summary>Collects from the tables and the save all data needed to play a story. Nothing is saved.</summary>
@@ -18,6 +19,10 @@ public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
 
         var chapter = Instance.ChapterData!;
         var told = ClientDefineFunction.ReadTriggerdStories(chapter, pRoleId).Find(story => story.id == pStoryId);
+        var story = told == null ? new Store.TriggeredStory { id = row.id, preStoryId = row.pre_story } : Function.DeepCopy(told);
+
+        // Older saves may have heard the story before it asked for an answer.
+        story.hasBranchStory = row.story_type == (int)StoryType.Branch;
         return new MessageInfo
         {
             userId = role.id,
@@ -27,12 +32,7 @@ public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
             dialogue = dialogue,
             storyPosition = row.show_position,
             likeValue = GameStore.GetRoleLikableValue(role.id),
-            story = told ?? new Store.TriggeredStory
-            {
-                id = row.id,
-                hasBranchStory = row.story_type == (int)StoryType.Branch,
-                preStoryId = row.pre_story,
-            },
+            story = story,
         };
     }
 

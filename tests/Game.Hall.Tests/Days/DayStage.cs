@@ -21,6 +21,11 @@ public abstract class DayStage : PopupStage
             .Select(drink => new ClientDefine.Store.ZodiziOwnedInfo { id = drink.id, count = 1, isNew = false, isNeverUsed = false })];
     }
 
+    /// <summary>Sets how much each guest likes the shop. Lines of stories wait until some of them do.</summary>
+    protected static void SetLikes(IEnumerable<(string Guest, int Like)> likes) => KVX.ResourceManager.WritePersistentFileWithLit(
+        "GameData/customer.json",
+        likes.Select(like => new GameScene.CustomerData { customerId = like.Guest, likeValue = like.Like }).ToList());
+
     protected static VisitInfo Plan(GameTypeEnum type, int day) => GameRule_VisitCustomer.CalculateVisitInfo6((int)type, day);
 
     /// <summary>Everybody who orders gets a whole order of a drink from the menu, and says so in words that are filled in.</summary>

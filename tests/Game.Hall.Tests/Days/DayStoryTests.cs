@@ -23,43 +23,42 @@ public sealed class DayStoryTests : DayStage
         Assert.DoesNotContain(Business.CheckDayBegin(1).orders, order => order == null);
     }
 
-    [Fact]
-    public void Every_line_is_told_to_its_end_though_its_visitors_come_back_afterwards()
+    [Theory]
+    [InlineData(1, 10, 130, 230)]
+    [InlineData(2, 10, 130, 230)]
+    [InlineData(3, 5, 180, 330)] // half of the cups are spoiled
+    public void Good_service_opens_stories_up_to_the_second_hundred_days_and_none_is_lost(int seed, int like, int earliest, int latest)
     {
-        for (int day = 6; day < 180; day++)
+        const int onlyTells = 2;
+        World.Seed(seed);
+        int last = 0;
+        for (int day = 6; day <= 330; day++)
         {
-            Learn(Math.Min(day / 8 + 1, 33));
-            Player.day_progress = day;
-            Business.CheckDayBegin(1);
-            Business.SettleVisitInfo();
+            var visit = PlayDay(day, like);
+            foreach (var (place, guest) in visit.customers.Index())
+            {
+                if (guest.stories is not [{ } story, ..])
+                    continue;
+
+                last = day;
+                if (story.trigger_type == onlyTells)
+                    Assert.True(visit.orders[place] == null, $"On day {day} nobody hears what the teller of {story.id} orders");
+            }
         }
 
         Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
         Assert.Equal(12, Records.ChapterData!.triggeredRoles.Count);
+        Assert.InRange(last, earliest, latest);
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Who_comes_only_for_a_story_takes_no_place_of_a_guest_who_pays(int seed)
+    [Fact]
+    public void A_line_that_has_begun_is_told_to_its_end_though_nobody_likes_the_shop()
     {
-        const int onlyTells = 2;
-        World.Seed(seed);
+        foreach (var (role, line) in Records.StoryLines.ToList())
+            ClientDefineFunction.AddTriggerStory(Records.ChapterData!, role, line[0]);
 
-        for (int day = 6; day < 200; day++)
-        {
-            Learn(Business.GetShopLevelByDay(day));
-            Player.day_progress = day;
-            var visit = Business.CheckDayBegin(1);
-            foreach (var (place, guest) in visit.customers.Index())
-            {
-                if (guest.stories is [{ trigger_type: onlyTells } story, ..])
-                    Assert.True(visit.orders[place] == null, $"On day {day} nobody hears what the teller of {story.id} orders");
-            }
-
-            Business.SettleVisitInfo();
-        }
+        for (int day = 60; day < 180; day++)
+            PlayDay(day, like: 0);
 
         Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
     }
@@ -72,6 +71,22 @@ public sealed class DayStoryTests : DayStage
         Assert.Equal(next.id, GameRule_VisitCustomer._GetNextLineStory("B01")!.id);
         Assert.False(GameRule_VisitCustomer._IsMatchStoryTriggerCondition_likable(new() { likability = "B01:5,A01" }));
         Assert.True(GameRule_VisitCustomer._IsMatchStoryTriggerCondition_likable(new() { likability = "B01:0,A01" }));
+    }
+
+    // Plans a day and wins it. Who has ordered likes the shop better afterwards.
+    private static VisitInfo PlayDay(int day, int like)
+    {
+        Learn(Business.GetShopLevelByDay(day));
+        Player.day_progress = day;
+        var visit = Business.CheckDayBegin(1);
+        var likes = KVX.ResourceManager.GameStore.GetAppearedNormalCustomers()
+            .ToDictionary(guest => guest.customerId, guest => guest.likeValue);
+        foreach (var guest in visit.customers.Where((_, place) => visit.orders[place] != null))
+            likes[guest.role!.id] = Math.Min(guest.role.goodwillLimit, likes.GetValueOrDefault(guest.role.id) + like);
+
+        SetLikes(likes.Select(guest => (guest.Key, guest.Value)));
+        Business.SettleVisitInfo();
+        return visit;
     }
 
     [Theory]

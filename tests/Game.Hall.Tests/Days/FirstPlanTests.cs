@@ -9,6 +9,8 @@ public sealed class FirstPlanTests : DayStage
     private readonly List<string> expected = [], expectedPassersby = [];
     private List<RoleEditorProperty> storyPool = [], passersby = [];
 
+    public FirstPlanTests() => SetLikes(Records.RoleEditData!.datas.Select(role => (role.id, role.goodwillLimit)));
+
     [Fact]
     public void Every_role_lies_in_one_pool()
     {

@@ -160,7 +160,7 @@ public static class OrderMaking
             }
 
             greetings.RemoveAll(manager.approachId.Contains);
-            string drawn = greetings.Count > 0 ? OrderCodes.Any(greetings) : "138";
+            string drawn = greetings.Count > 0 ? SaidLines.Choose(customer.id, greetings, id => "hello" + id) : "138";
             manager.approachId.Add(drawn);
             return drawn;
         }

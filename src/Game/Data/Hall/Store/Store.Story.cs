@@ -20,6 +20,7 @@ public static partial class Store
         public int failureCount; // failures in a row below 0, wins above
         public int win;
         public List<DayRoleInfo> dayRoles = [];
+        public List<RoleLines> saidLines = [];
         public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
 
         public (int ClassDay, int GameDay) GetScheduleDay(string pClassRoleId)
@@ -47,6 +48,13 @@ public static partial class Store
         public int day;
         public string? roles;
         public string? orders;
+    }
+
+    /// <summary>What a guest at the counter has said, the latest last.</summary>
+    [Serializable]
+    public class RoleLines : BaseProperty
+    {
+        public List<string> lines = [];
     }
 
     /// <summary>A role whose stories have begun.</summary>
