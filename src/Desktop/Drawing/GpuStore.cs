@@ -13,13 +13,15 @@ internal sealed unsafe class GpuStore(GL gl)
     private readonly ConditionalWeakTable<SKImage, PictureCopy> pictures = [];
     private readonly ConcurrentQueue<Action> retired = [];
 
-    public void Draw(Mesh mesh)
+    /// <param name="withHidden">Also what lies within the model, for its shadow.</param>
+    public void Draw(Mesh mesh, bool withHidden = false)
     {
         if (!meshes.TryGetValue(mesh, out var copy))
             meshes.Add(mesh, copy = Upload(mesh));
 
         gl.BindVertexArray(copy.Corners);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort, null);
+        var count = withHidden ? mesh.Indices.Length : mesh.TriangleCount * 3;
+        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, null);
     }
 
     public void Bind(SKImage picture)

@@ -144,7 +144,7 @@ internal sealed unsafe class ShadowMap : IDisposable
             for (var i = 0; i < model.Materials.Length; i++)
             {
                 if (!model.Materials[i].Transparent && !model.Materials[i].Unlit)
-                    store.Draw(model.Model.Surfaces[i].Mesh);
+                    store.Draw(model.Model.Surfaces[i].Mesh, withHidden: true);
             }
         }
     }

@@ -34,6 +34,10 @@ public sealed class Image : PictureVisual, INeedsRect
         }
     }
 
+    internal override int? Look => Picture is { Texture: not null } or { IsDestroyed: true }
+        ? null
+        : HashCode.Combine(Picture, Bounds, Tint, KeepAspect, Radius, Crisp, HashCode.Combine(Fill, FillAmount));
+
     public override bool Hits(Vector2 point) =>
         base.Bounds.Contains(point.X, point.Y) || (Bounds.Contains(point.X, point.Y) && Get<TapControl>() != null);
 

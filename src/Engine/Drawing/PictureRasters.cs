@@ -27,6 +27,9 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     /// </summary>
     public bool MakesDrafts { get; set; }
 
+    /// <summary>How often a picture has been shown less finely than it will be once there is time.</summary>
+    internal int Compromises { get; private set; }
+
     /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
     internal bool KeepsColors { get; set; }
 
@@ -67,7 +70,10 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         if (picture.Slices.IsEmpty)
         {
             if (MakesDrafts && !budget.HasShapesForNew && !images.ContainsKey(picture))
+            {
+                Compromises++;
                 return;
+            }
 
             var (width, height) = (Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
             var image = Get(picture, width, height);
@@ -94,10 +100,12 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 
         asked.Add((picture, width, height));
         bool isResting = askedBefore.Contains((picture, width, height));
+        if (isResting && budget.HasPixels && (!MakesDrafts || budget.HasShapes))
+            return Make(picture, width, height);
+
+        Compromises++;
         if (MakesDrafts && !budget.HasShapes)
             return Touch(nearest);
-        if (isResting && budget.HasPixels)
-            return Make(picture, width, height);
 
         return Stretch(nearest, width, height) <= MostStretch ? Touch(nearest) : MakeDraft(picture, width, height);
     }
@@ -194,9 +202,14 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     }
 
     /// <summary>Makes the image in half the size where the frame has no time left for all its pixels.</summary>
-    private SKImage MakeDraft(Picture picture, int width, int height) => MakesDrafts && !budget.HasPixelsFor(width, height)
-        ? Make(picture, (width + 1) / 2, (height + 1) / 2)
-        : Make(picture, width, height);
+    private SKImage MakeDraft(Picture picture, int width, int height)
+    {
+        if (!MakesDrafts || budget.HasPixelsFor(width, height))
+            return Make(picture, width, height);
+
+        Compromises++;
+        return Make(picture, (width + 1) / 2, (height + 1) / 2);
+    }
 
     private SKImage Make(Picture picture, int width, int height)
     {

@@ -8,12 +8,17 @@ public sealed class Renderer(World world) : IDisposable
 {
     private readonly PictureRasters rasters = new();
     private readonly Rehearsal rehearsal = new();
+    private readonly List<FlatThing> flats = [];
+    private RestingFlats? resting;
 
     /// <summary>Raised after a camera has drawn.</summary>
     public event Action<Camera>? Drawn;
 
     /// <summary>Leaves captured pictures empty. Whoever plays for months without looking at them saves the time to draw them.</summary>
     public bool IsBlind { get; set; }
+
+    /// <summary>Whether parts of the interface that rest are kept as ready images, which saves time where a processor draws.</summary>
+    public bool KeepsResting { get; set; }
 
     private Painter Painter => field ??= new Painter(rasters);
 
@@ -23,6 +28,7 @@ public sealed class Renderer(World world) : IDisposable
     {
         rasters.NextFrame();
         rasters.MakesDrafts = mayDraft;
+        resting?.NextPicture();
         var cameras = world.DrawOrder.SortedCameras;
         for (var i = 0; i < cameras.Count; i++)
         {
@@ -76,7 +82,11 @@ public sealed class Renderer(World world) : IDisposable
         return rehearsal.Step(Painter);
     }
 
-    public void Dispose() => rasters.Dispose();
+    public void Dispose()
+    {
+        resting?.Dispose();
+        rasters.Dispose();
+    }
 
     /// <param name="isWindow">Models go straight to the window, but have to be put into a picture that is captured.</param>
     private void Draw(SKCanvas canvas, Camera camera, SKRectI area, bool isWindow)
@@ -96,39 +106,39 @@ public sealed class Renderer(World world) : IDisposable
                 DrawModelsInto(canvas, camera, area, models);
         }
 
-        DrawVisuals(canvas, camera, area);
+        DrawVisuals(canvas, camera, area, isWindow && KeepsResting ? resting ??= new RestingFlats(Painter) : null);
         canvas.Restore();
         Drawn?.Invoke(camera);
     }
 
-    private void DrawVisuals(SKCanvas canvas, Camera camera, SKRectI area)
+    private void DrawVisuals(SKCanvas canvas, Camera camera, SKRectI area, RestingFlats? kept)
     {
         var painter = Painter;
         painter.Canvas = canvas;
         var toPixels =
             camera.ToPixels(new Vector2(area.Left, -area.Bottom), new Vector2(area.Width, area.Height)) * Matrix4x4.CreateScale(1, -1, 1);
+        FindVisuals(camera, toPixels, area, kept);
         var base0 = canvas.Save();
         var clip = 0;
-        foreach (var entry in world.DrawOrder.For(camera))
+        for (var i = 0; i < flats.Count; i++)
         {
-            var visual = entry.Placed.Visual;
-            painter.Alpha = world.DrawOrder.AlphaOf(entry.Placed);
-            if (painter.Alpha <= 0.002f || visual.Tint.Alpha == 0)
-                continue;
-
-            var matrix = Flat(visual.DrawingToWorld * toPixels);
-            if (!IsSeen(matrix, visual.Bounds, area))
-                continue;
-
-            if (clip != entry.Placed.Clips)
+            var (visual, matrix, alpha, clips) = flats[i];
+            if (clip != clips)
             {
                 canvas.RestoreToCount(base0);
                 canvas.Save();
-                clip = entry.Placed.Clips;
+                clip = clips;
                 SetClips(canvas, clip, toPixels);
             }
 
+            if (kept?.Draw(canvas, flats, i, area) is > 0 and var drawn)
+            {
+                i += drawn - 1;
+                continue;
+            }
+
             canvas.SetMatrix(matrix);
+            painter.Alpha = alpha;
 
             if (visual.Masking == Masking.Ignore)
                 visual.Draw(painter);
@@ -137,6 +147,25 @@ public sealed class Renderer(World world) : IDisposable
         }
 
         canvas.RestoreToCount(base0);
+    }
+
+    private void FindVisuals(Camera camera, in Matrix4x4 toPixels, SKRectI area, RestingFlats? kept)
+    {
+        flats.Clear();
+        foreach (var entry in world.DrawOrder.For(camera))
+        {
+            var visual = entry.Placed.Visual;
+            var alpha = world.DrawOrder.AlphaOf(entry.Placed);
+            if (alpha <= 0.002f || visual.Tint.Alpha == 0)
+                continue;
+
+            var matrix = Flat(visual.DrawingToWorld * toPixels);
+            if (!IsSeen(matrix, visual.Bounds, area))
+                continue;
+
+            flats.Add(new FlatThing(visual, matrix, alpha, entry.Placed.Clips));
+            kept?.See(flats[^1]);
+        }
     }
 
     private void DrawModelsInto(SKCanvas canvas, Camera camera, SKRectI area, ReadOnlySpan<ModelInstance> models)

@@ -36,6 +36,19 @@ public abstract class Visual : Component
     /// <summary>A design pixel in the units of the object.</summary>
     private protected virtual float Unit => Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
 
+    /// <summary>The part on which it leaves pixels, in its own drawing coordinates.</summary>
+    internal virtual SKRect Reach => Bounds;
+
+    /// <summary>
+    /// A number that changes with all that it draws, apart from its place. Null for what may look different in each picture.
+    /// </summary>
+    internal virtual int? Look => null;
+
+    /// <summary>What <see cref="RestingFlats"/> saw of it last, place included, and since which picture.</summary>
+    internal int LastLook { get; set; }
+
+    internal int LooksSoSince { get; set; }
+
     public abstract void Draw(Painter painter);
 
     /// <summary>Whether a point of the drawing coordinates belongs to the visual.</summary>

@@ -11,7 +11,8 @@ namespace Engine;
 public readonly record struct Vertex(Vector3 Position, uint Normal, uint Color, uint Joints, Vector2 Picture);
 
 /// <summary>Triangles ready for drawing. Once made, a mesh never changes, so that the GPU's copy stays right.</summary>
-public sealed class Mesh(Vertex[] vertices, ushort[] indices, Bounds bounds)
+/// <param name="hidden">How many triangles, the last ones, lie where nobody can look.</param>
+public sealed class Mesh(Vertex[] vertices, ushort[] indices, Bounds bounds, int hidden = 0)
 {
     public Vertex[] Vertices { get; } = vertices;
 
@@ -20,5 +21,6 @@ public sealed class Mesh(Vertex[] vertices, ushort[] indices, Bounds bounds)
     /// <summary>The box around the mesh in its pose of rest.</summary>
     public Bounds Bounds { get; } = bounds;
 
-    public int TriangleCount => Indices.Length / 3;
+    /// <summary>The triangles that can be seen. Those behind them in <see cref="Indices"/> only throw shadows.</summary>
+    public int TriangleCount => Indices.Length / 3 - hidden;
 }

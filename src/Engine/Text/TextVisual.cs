@@ -129,6 +129,21 @@ public abstract class TextVisual : Visual
         return box;
     }
 
+    internal override SKRect Reach
+    {
+        get
+        {
+            // Strokes and slanted ends stand out of their line.
+            var margin = OutlineWidth + FontSize / 4;
+            var lines = SKRect.Create(LineStart(Layout.Width) + Scroll.X, Top, layout.Width, layout.Height);
+            lines.Inflate(margin, margin);
+            return lines;
+        }
+    }
+
+    internal override int? Look => HashCode.Combine(text, Style, Bounds, Tint,
+        HashCode.Combine(Outline, OutlineWidth), HashCode.Combine(Align, Wrap, Shrink), VisibleCharacters, Scroll);
+
     public override void Draw(Painter painter)
     {
         var shown = Layout;

@@ -44,6 +44,22 @@ public class ModelTests : IDisposable
         Assert.Equal(volume, sum, volume * .05);
     }
 
+    /// <summary>Processors that draw would else spend much time inside of people.</summary>
+    [Theory]
+    [InlineData("""<Box size="4"/>""", """<Ball size="1"/>""", true)]
+    [InlineData("""<Box size="4"/>""", """<Disc size="1"/>""", true)]
+    [InlineData("""<Box size="4"/>""", """<Joint name="Heart"><Ball size="1"/></Joint>""", false)]
+    [InlineData("""<Lathe profile="0 -1, 1 -1, 1.2 1, 1.1 1, .9 -.8, 0 -.8"/>""", """<Ball size=".4"/>""", false)]
+    [InlineData("""<Lathe profile="1 -2, 1 2"/>""", """<Ball size="1"/>""", false)]
+    [InlineData("""<Material name="glass" transparent="yes"/><Box size="4" material="glass"/>""", """<Ball size="1"/>""", false)]
+    public void WhatLiesWithinAClosedBodyIsOnlyDrawnForItsShadow(string body, string content, bool isHidden)
+    {
+        using var world = Open(("Thing.model.xml", $"<Model>{body}{content}</Model>"), ("Content.model.xml", $"<Model>{content}</Model>"));
+        var expected = isHidden ? world.Models.Read("Content").Surfaces.Sum(surface => surface.Mesh.TriangleCount) : 0;
+        var hidden = world.Models.Read("Thing").Surfaces.Sum(surface => surface.Mesh.Indices.Length / 3 - surface.Mesh.TriangleCount);
+        Assert.Equal(expected, hidden);
+    }
+
     [Fact]
     public void OfModelsThatNoSceneAsksForOnlyThoseStayThatStillHangSomewhere()
     {
