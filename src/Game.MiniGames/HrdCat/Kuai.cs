@@ -50,7 +50,7 @@ public sealed class Kuai
 
     private Rect rectTrans => obj.Rect!;
 
-    /// <summary>Moves by the part of the offset that lies along the block. False if that is too little, or the block may not move.</summary>
+    /// <summary>Moves by what of the offset lies along the block. False if that is too little, or the block may not move.</summary>
     public bool Move(Vector2 offset)
     {
         float step = Vector2.Dot(offset, Axis);

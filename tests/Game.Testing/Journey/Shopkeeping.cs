@@ -54,9 +54,13 @@ public static class Shopkeeping
     public static bool FetchHearts(JourneyPlayer player)
     {
         var bubbles = player.World.FindAll<CatHeart>().FindAll(hearts => hearts.Get<CatBubblePlacer>()!.Place != null);
-        foreach (var bubble in bubbles.Where(bubble => bubble.Alive() != null))
+        foreach (var bubble in bubbles)
         {
-            player.Tap(bubble.Object.Need("pop/bg"), 0.5);
+            // Its cat may have walked off with it while another one's hearts were fetched.
+            if (bubble.Alive() == null || player.World.DrawOrder.CenterOnScreen(bubble.Object.Need("pop/bg")) is not { } place)
+                continue;
+
+            player.Tap(place, 0.5);
             player.Settle();
         }
 
