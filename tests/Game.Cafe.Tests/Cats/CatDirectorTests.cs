@@ -260,6 +260,7 @@ public sealed class CatDirectorTests
         using var stage = new CatStage(files: files);
         var cat = stage.Alone(-40, 3);
         long before = CatStage.Hearts;
+        stage.Until(() => cat.Bubbles.Heartobj != null);
         stage.Hub.TapAt(cat.Bubbles.Heartobj!.Object.Need("pop/bg"));
         cat.sitdown(navObstacleIsOn: true, force: true);
         Assert.Equal(before + 20, CatStage.Hearts);

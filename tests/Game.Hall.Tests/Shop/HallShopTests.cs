@@ -151,7 +151,9 @@ public sealed class HallShopTests : ShopStage
         Assert.Equal(starsLeft, Player.allStar);
         Assert.Equal(coins, Player.allIncome);
         Assert.Equal(starsLeft == 0 ? 1 : 0, refreshed);
-        Assert.Equal($"{coins} {starsLeft}", Words(shop.Object.Need("Frame_Top")));
+
+        // The purse of the shop that opens above it takes its place.
+        Assert.Equal(stars < 10 ? "" : $"{coins} {starsLeft}", Words(shop.Object.Need("Frame_Top")));
         Assert.Equal(starsLeft == 0, IsShown<masterGameGiftDialog>());
         Assert.Equal(stars < 10, IsShown<GameShopDialog2>());
     }
