@@ -4,7 +4,7 @@ using Gloabal;
 
 namespace Game.MiniGames.Tests.CatchDoll;
 
-/// <summary>Drops the claw until it brings an egg up.</summary>
+/// <summary>Drops the claw until it brings an egg up. The last egg is opened first, as it takes the only free nest.</summary>
 public sealed class CatchEggStep : TaskStep
 {
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_CatchDoll;
@@ -13,6 +13,13 @@ public sealed class CatchEggStep : TaskStep
     {
         player.GoToTask();
         player.WaitUntil(() => CatchDollSceneMain.Instance.canClaw, "the eggs to fall in");
+        if (player.TryTap("EggHouse0/mask/egg", 3))
+        {
+            // What was in it is shown in one dialog after another.
+            for (int dialogs = player.Dialogs.Length; dialogs > 1; dialogs--)
+                player.PressBack();
+        }
+
         player.Tap(ShakingZhuaZi.Instance.control.Need("zhua1"), 6.5);
         player.TryTap("btn_center");
         player.Tap("BtnBack", 1.5);
