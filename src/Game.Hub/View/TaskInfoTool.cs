@@ -87,12 +87,7 @@ public sealed class TaskInfoTool
     /// <summary>Keeps three digits, as more don't fit on a line.</summary>
     private static long RoundUp(long amount)
     {
-        long step = 1;
-        while (amount / step >= 1000)
-        {
-            step *= 10;
-        }
-
+        long step = KVX.Rule.Calculate.StepFor(amount, digits: 3);
         return (amount + step - 1) / step * step;
     }
 

@@ -125,6 +125,17 @@ public static class Calculate
     [PublicAPI]
     public static int GetCustomerLikableIncome() => (int)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.eatHeart) / 3.0);
 
+    /// <summary>The power of ten by whose steps an amount is rounded to so many digits.</summary>
+    internal static long StepFor(long amount, int digits)
+    {
+        long most = (long)Math.Pow(10, digits);
+        long step = 1;
+        while (amount / step >= most)
+            step *= 10;
+
+        return step;
+    }
+
     private static long Round(float value) => (long)MathF.Round(value);
 
     private static FoodSourceInfo? FoodRow(FoodOwnedInfo dish) => FoodTable.GetData(dish.id);

@@ -111,12 +111,7 @@ public static partial class Task
     /// <summary>Keeps the first two digits: 9536 is asked for as 9500.</summary>
     private static long RoundDown(long amount)
     {
-        long step = 1;
-        while (amount / step >= 100)
-        {
-            step *= 10;
-        }
-
+        long step = Calculate.StepFor(amount, digits: 2);
         return amount / step * step;
     }
 
