@@ -104,6 +104,12 @@ public sealed class HubViewTests
         hub.Tap("btn_task", 1);
         Assert.Empty(hub.Dialogs);
 
+        // The dialog tells the same amount as the panel.
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, ShopUnlock.PriceOfNextLevel);
+        hub.World.Advance(1);
+        Assert.Contains("还差 57K", hub.Words);
+        hub.PressBack();
+
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 57_000);
         Assert.Contains("来升级店铺吧", Panel());
         hub.Tap("btn_task", 1);
