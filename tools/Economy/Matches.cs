@@ -69,9 +69,9 @@ internal static class Matches
     }
 
     /// <summary>
-    /// Four hours are worth 4 % of an evening's gold on the lowest floor, and a fifth on the highest, whatever the shop's level.
+    /// Four hours are worth 3 % of an evening's gold on the lowest floor, and a fifth on the highest, whatever the shop's level.
     /// </summary>
-    private static string Income(int floor) => $"金-2-{Math.Round(55 * Math.Pow(1.015, floor - 1))}-1.234";
+    private static string Income(int floor) => $"金-2-{Math.Round(40 * Math.Pow(1.018, floor - 1))}-1.234";
 
     private static IEnumerable<object> StallRewards()
     {

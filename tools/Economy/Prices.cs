@@ -9,21 +9,24 @@ internal static class Prices
     private const int First = 20, Middle = 30;
 
     /// <summary>How many evenings a level lasts: the first of these, the one before the middle, the middle one, and the last.</summary>
-    private const double AtFirst = 1.6, BeforeMiddle = 2.8, FromMiddle = 3.4, AtEnd = 4.6;
+    private const double AtFirst = 1.6, BeforeMiddle = 2.6, FromMiddle = 3, AtEnd = 5.05;
 
     public static void Write(Content content)
     {
         content.Write(Content.Hub + "ShopLevelSource", content.Read(Content.Hub + "ShopLevelSource").Select(row =>
         {
             int id = (int)row.Number("id");
-            long coin = id < First ? row.Number("coin") : Curves.Neat(EveningsAt(id) * GoldOfEvening(id));
+
+            // Nobody pays for a level after the last one. Its row says what the last price was, as others take a part of it.
+            int level = Math.Min(id, Curves.Top - 1);
+            long coin = id < First ? row.Number("coin") : Curves.Neat(EveningsAt(level) * GoldOfEvening(level));
             return new { id, score = row.Number("score"), coin };
         }).ToList());
     }
 
     private static double EveningsAt(int level) => level < Middle
         ? AtFirst + ((BeforeMiddle - AtFirst) * (level - First) / (Middle - 1 - First))
-        : FromMiddle + ((AtEnd - FromMiddle) * (Math.Min(level, Curves.Top - 1) - Middle) / (Curves.Top - 1 - Middle));
+        : FromMiddle + ((AtEnd - FromMiddle) * (level - Middle) / (Curves.Top - 1 - Middle));
 
     /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
     private static double GoldOfEvening(int level) => 5700 * Math.Pow(1.234, level);

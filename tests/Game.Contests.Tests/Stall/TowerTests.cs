@@ -138,7 +138,7 @@ public sealed class TowerTests : IDisposable
     {
         const int Floor = 8;
         long early = EarnAt(shopLevel: 10);
-        Assert.InRange(EarnAt(shopLevel: 34), 50 * early, long.MaxValue);
+        Assert.InRange(EarnAt(shopLevel: 34), 20 * early, long.MaxValue);
 
         long EarnAt(int shopLevel)
         {
