@@ -9,7 +9,7 @@ internal static class Prices
     private const int First = 20, Middle = 30;
 
     /// <summary>How many evenings a level lasts: the first of these, the one before the middle, the middle one, and the last.</summary>
-    private const double AtFirst = 1.6, BeforeMiddle = 2.6, FromMiddle = 3, AtEnd = 5.05;
+    private const double AtFirst = 1.6, BeforeMiddle = 2.8, FromMiddle = 3.15, AtEnd = 5.05;
 
     public static void Write(Content content)
     {
