@@ -14,6 +14,9 @@ public sealed partial class StartGameCommand
 {
     private const int LastDay = 29;
 
+    /// <summary>Seconds in which a player who has just come sees the cafe, before the calendar covers it and before a gift is offered.</summary>
+    private const float FirstLook = 2, LookBeforeOffer = 9;
+
     private static readonly Dictionary<PopupDialogOrder, GuideType> GuideDic = new()
     {
         [PopupDialogOrder.MenuDesign] = GuideType.FoodMenu,
@@ -79,8 +82,12 @@ public sealed partial class StartGameCommand
                 continue;
             }
 
-            PopupDialog(popup);
+            if (IsFromStart && !Davo3V4GuideCommand.IsGuideDue)
+                yield return Arrive(popup);
+            if (!IsInHub)
+                yield break;
 
+            PopupDialog(popup);
             while (Forms.HasUI(form))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
@@ -97,6 +104,41 @@ public sealed partial class StartGameCommand
 
         if (returnScene.Length > 0)
             Yard.GoTo(returnScene);
+    }
+
+    /// <summary>Whether the player has just started the game.</summary>
+    private bool IsFromStart => Logon.isFromLogon && isFirstInGame;
+
+    /// <summary>
+    /// Lets the player arrive before the next popup: they see the cafe first, and a cat greets them before anything is offered. Who opens
+    /// something by themselves meanwhile is left in peace until they are back.
+    /// </summary>
+    private IEnumerator Arrive(PopupDialogOrder next)
+    {
+        if (next == PopupDialogOrder.GiftTip)
+            Greet();
+
+        float look = next switch
+        {
+            PopupDialogOrder.SignIn => FirstLook,
+            PopupDialogOrder.GiftTip => LookBeforeOffer,
+            _ => 0,
+        };
+        for (double since = World.Current.Time.Now; IsInHub && World.Current.Time.Now < since + look;)
+        {
+            yield return null;
+            if (IsElsewhereInHub() || Forms.FrontPopup != null)
+                since = World.Current.Time.Now;
+        }
+    }
+
+    private void Greet()
+    {
+        if (isGreeted || !IsFromStart)
+            return;
+
+        isGreeted = true;
+        World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
@@ -139,7 +181,7 @@ public sealed partial class StartGameCommand
         if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDay] == 0)
         {
             CheckDot.IsSignIn();
-            Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog);
+            Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog, IsFromStart ? SignInUIFormMediator.Briefly : null);
         }
     }
 

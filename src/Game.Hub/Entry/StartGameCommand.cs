@@ -16,6 +16,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     private const string Scene = "Davo3V";
 
     private bool isFirstInGame;
+    private bool isGreeted;
 
     private static UIManager Forms => UIManager.GetInstance();
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
@@ -137,8 +138,8 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
 
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)
-            World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
+        if (GuideCommand.GetCurrentGuide() == GuideType.None)
+            Greet();
     }
 
     /// <summary>
