@@ -15,7 +15,7 @@ public sealed partial class StartGameCommand
     private const int LastDay = 29;
 
     /// <summary>Seconds in which a player who has just come sees the cafe, before the calendar covers it and before a gift is offered.</summary>
-    private const float FirstLook = 2, LookBeforeOffer = 9;
+    private const float FirstLook = 2.5f, LookBeforeOffer = 9;
 
     private static readonly Dictionary<PopupDialogOrder, GuideType> GuideDic = new()
     {
