@@ -15,7 +15,7 @@ public sealed partial class StartGameCommand
     private const int LastDay = 29;
 
     /// <summary>Seconds in which a player who has just come sees the cafe, before the calendar covers it and before a gift is offered.</summary>
-    private const float FirstLook = 2.5f, LookBeforeOffer = 9;
+    private const float FirstLook = 2.5f, LookBeforeOffer = 12;
 
     private static readonly Dictionary<PopupDialogOrder, GuideType> GuideDic = new()
     {
@@ -82,12 +82,22 @@ public sealed partial class StartGameCommand
                 continue;
             }
 
-            if (IsFromStart && !Davo3V4GuideCommand.IsGuideDue)
-                yield return Arrive(popup);
-            if (!IsInHub)
-                yield break;
+            if (IsFromStart && popup == PopupDialogOrder.GiftTip)
+            {
+                VantorFunction.Instance.Run(OfferGift());
+                continue;
+            }
+
+            if (IsFromStart && popup == PopupDialogOrder.SignIn && !Davo3V4GuideCommand.IsGuideDue)
+            {
+                yield return Wait.Seconds(FirstLook);
+                yield return Wait.While(IsOccupied);
+                if (!IsInHub)
+                    yield break;
+            }
 
             PopupDialog(popup);
+
             while (Forms.HasUI(form))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
@@ -109,36 +119,26 @@ public sealed partial class StartGameCommand
     /// <summary>Whether the player has just started the game.</summary>
     private bool IsFromStart => Logon.isFromLogon && isFirstInGame;
 
-    /// <summary>
-    /// Lets the player arrive before the next popup: they see the cafe first, and a cat greets them before anything is offered. Who opens
-    /// something by themselves meanwhile is left in peace until they are back.
-    /// </summary>
-    private IEnumerator Arrive(PopupDialogOrder next)
-    {
-        if (next == PopupDialogOrder.GiftTip)
-            Greet();
+    /// <summary>Whether the player has opened something in the hub, or follows a guide.</summary>
+    private static bool IsOccupied() =>
+        IsInHub && (Forms.FrontPopup != null || IsElsewhereInHub() || GuideCommand.GetCurrentGuide() != GuideType.None);
 
-        float look = next switch
-        {
-            PopupDialogOrder.SignIn => FirstLook,
-            PopupDialogOrder.GiftTip => LookBeforeOffer,
-            _ => 0,
-        };
-        for (double since = World.Current.Time.Now; IsInHub && World.Current.Time.Now < since + look;)
+    /// <summary>
+    /// Offers a gift once the player has only looked on for some seconds. Who touches anything is busy with what they came for. Nothing
+    /// else waits for it.
+    /// </summary>
+    private IEnumerator OfferGift()
+    {
+        var world = World.Current;
+        for (double since = world.Time.Now; IsInHub && world.Time.Now < since + LookBeforeOffer;)
         {
             yield return null;
-            if (IsElsewhereInHub() || Forms.FrontPopup != null)
-                since = World.Current.Time.Now;
+            if (world.Input.IsDown || IsOccupied())
+                since = world.Time.Now;
         }
-    }
 
-    private void Greet()
-    {
-        if (isGreeted || !IsFromStart)
-            return;
-
-        isGreeted = true;
-        World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
+        if (IsInHub)
+            PopupDialog(PopupDialogOrder.GiftTip);
     }
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>

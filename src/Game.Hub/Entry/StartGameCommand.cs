@@ -16,7 +16,6 @@ public sealed partial class StartGameCommand : LoggedCommand
     private const string Scene = "Davo3V";
 
     private bool isFirstInGame;
-    private bool isGreeted;
 
     private static UIManager Forms => UIManager.GetInstance();
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
@@ -138,8 +137,8 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
 
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        if (GuideCommand.GetCurrentGuide() == GuideType.None)
-            Greet();
+        if (IsFromStart && GuideCommand.GetCurrentGuide() == GuideType.None)
+            World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
 
     /// <summary>
