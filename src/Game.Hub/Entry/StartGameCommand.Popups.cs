@@ -14,8 +14,10 @@ public sealed partial class StartGameCommand
 {
     private const int LastDay = 29;
 
-    /// <summary>Seconds in which a player who has just come sees the cafe, before the calendar covers it and before a gift is offered.</summary>
-    private const float FirstLook = 2.5f, LookBeforeOffer = 12;
+    /// <summary>Seconds in which a player who has just come sees the cafe, before the calendar covers it.</summary>
+    private const float FirstLook = 2.5f;
+
+    private const float LookBeforeOffer = 12;
 
     private static readonly Dictionary<PopupDialogOrder, GuideType> GuideDic = new()
     {

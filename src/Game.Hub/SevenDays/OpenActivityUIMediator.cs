@@ -98,7 +98,7 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
             && (tasks.Exists(task => task.state != TaskState.Received) || boxes.Exists(box => box.flowerState != TaskState.Received));
     }
 
-    /// <summary>Takes what the tasks of all days have earned, then opens the boxes that are ready by it, and shows all of it together.</summary>
+    /// <summary>Takes what the tasks of all days have earned, opens the boxes that are ready by it, and shows all of it together.</summary>
     private void TakeAll()
     {
         List<BigRewardOutput> taken = [];

@@ -58,7 +58,8 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
 
     private IEnumerator CloseOnceTaken()
     {
-        yield return Wait.Until(() => IsInFront && !days.dataList!.Concat(specialDays.dataList!).Any(day => day.status == SignInViewInfo.Waiting));
+        yield return Wait.Until(() => IsInFront
+            && days.dataList!.Concat(specialDays.dataList!).All(day => day.status != SignInViewInfo.Waiting));
         yield return Wait.Seconds(LastLook);
         if (IsInFront)
             Dismiss();
