@@ -146,7 +146,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         var held = ButtonEvent.Get(view.btn_feed.Object);
         held.delay = HoldToGoOn;
         held.OnLongPressDown(() => feeding = view.Run(KeepFeeding()));
-        held.OnPressUp(() => feeding?.Stop());
+        held.OnLongPressUp(() => feeding?.Stop());
         view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
         view.AddClickEvent(view.btn_AutoAdd, () => SendCommand(Define.Notify.CatDetail_AtuoSnacks));
         view.AddClickEvent(view.btn_Cook, () => Open(Define.UI.CookingDialog, null));
