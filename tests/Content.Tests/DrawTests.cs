@@ -120,6 +120,9 @@ public class DrawTests
     }
 
     /// <summary>How many of the lines the shop hears at the level at which it has fewest of them.</summary>
-    private static int FewestAtOnce(IEnumerable<TableRow> lines) => Enumerable.Range(1, LastLevel)
-        .Min(level => lines.Count(line => line.Number("fromLevel") <= level && (line.Text("toLevel") == "" || line.Number("toLevel") >= level)));
+    private static int FewestAtOnce(IEnumerable<TableRow> lines) =>
+        Enumerable.Range(1, LastLevel).Min(level => lines.Count(line => IsSaidAt(line, level)));
+
+    private static bool IsSaidAt(TableRow line, int level) =>
+        line.Number("fromLevel") <= level && (line.Text("toLevel") == "" || line.Number("toLevel") >= level);
 }
