@@ -178,7 +178,7 @@ public sealed class GuildMatchTests : IDisposable
                 Prizes();
             }
 
-            return game.Files.Read("Server/guildmatches.json")!.Length;
+            return game.Files.Read("LocalServer/guildmatches.json")!.Length;
         }
 
         int known = Play(30);
