@@ -14,7 +14,11 @@ public sealed class DoorTests : HallDoor
         Enter();
         PressBack(2); // skips the opening story
         int silentTicks = 0;
-        World.Ticked += () => silentTicks += World.FindAll<SoundSource>().Exists(source => source is { IsPlaying: true, Loop: true }) ? 0 : 1;
+        World.Ticked += () =>
+        {
+            if (!World.FindAll<SoundSource>().Exists(source => source is { IsPlaying: true, Loop: true }))
+                silentTicks++;
+        };
 
         AssistTool.Scene_ToYard(House, TaskRedirectionType.None);
         World.Advance(4);
