@@ -70,6 +70,9 @@ public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 {
     private const float ShownFor = 1.5f;
 
+    /// <summary>It lies above the middle of the screen.</summary>
+    protected override float Room => 3.5f;
+
     protected override void OnDialogStart()
     {
         CurrentUIType.UIForms_Type = UIFormType.Tip;
