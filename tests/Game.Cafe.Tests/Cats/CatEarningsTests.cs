@@ -20,11 +20,16 @@ public sealed class CatEarningsTests
             stage.World.Advance(1);
             var shown = stage.World.FindAll<CatHeart>().FindAll(hearts => hearts.Get<CatBubblePlacer>()!.Place != null);
             most = Math.Max(most, shown.Count);
-            if (second % 60 != 0 || shown.Count == 0)
+            if (second % 20 != 0)
                 continue;
 
-            fetched += shown[0].HeartCountNum;
-            player.Tap(shown[0].Object.Need("pop/bg"), 0.3);
+            // A guest who stands before a heart would take the tap.
+            var free = shown.Find(hearts => stage.World.IsOnTop(hearts.Object, player.PlaceOf(hearts.Object.Need("pop/bg"))));
+            if (free == null)
+                continue;
+
+            fetched += free.HeartCountNum;
+            player.Tap(free.Object.Need("pop/bg"), 0.3);
         }
 
         Assert.InRange(most, 2, 4);
