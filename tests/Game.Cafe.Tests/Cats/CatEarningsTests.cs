@@ -38,6 +38,23 @@ public sealed class CatEarningsTests
     }
 
     [Fact]
+    public void Who_lacks_hearts_is_told_whether_the_cats_have_any()
+    {
+        using var stage = new CatStage();
+        Assert.Contains("过一会儿", Hint());
+        stage.World.Advance(61);
+        Assert.Contains("点猫咪头上的爱心", Hint());
+
+        string Hint()
+        {
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Heart, long.MaxValue);
+            var listed = (LinkViewData)stage.World.FindAny<MoneyNotEnoughUIForm>()!.initData!;
+            stage.Hub.PressBack();
+            return string.Concat(listed.list.Select(way => way.hint));
+        }
+    }
+
+    [Fact]
     public void Who_fetches_none_finds_no_more_in_the_morning_and_time_away_brings_none()
     {
         using var stage = new CatStage();
