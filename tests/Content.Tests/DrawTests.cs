@@ -5,6 +5,8 @@ namespace Game.Tests.Content;
 /// <summary>Tables that something is drawn from: boards, boxes, orders, talk. Each draw must find what its rule looks for.</summary>
 public class DrawTests
 {
+    private const int LastLevel = 50;
+
     private readonly TableSet tables = new();
 
     [Fact]
@@ -79,11 +81,14 @@ public class DrawTests
     {
         var words = tables[D + "cat_interact_word"];
         foreach (var cat in tables[D + "CatSource"])
-            foreach (var type in new[] { 1, 2, 5, 6, 8 })
-                tables.Expect(words.Any(word => word.Number("hide") == 1 && word.Number("interactType") == type
-                    && word.Text("characterType") == cat.Text("character") && IsSaidAtAnyLevel(word)
-                    && (word.Text("cat") == "" || word.Text("cat") == cat.Id)),
-                    cat, "character", $"has no words of type {type}");
+        {
+            foreach (int type in new[] { 1, 2, 5, 6, 8 })
+            {
+                var own = words.Where(word => word.Number("hide") == 1 && word.Number("interactType") == type
+                    && word.Text("characterType") == cat.Text("character") && (word.Text("cat") == "" || word.Text("cat") == cat.Id));
+                tables.Expect(FewestAtOnce(own) >= 1, cat, "character", $"has no words of type {type} at some level");
+            }
+        }
 
         // In the lesson about words, cat 5 says number 81.
         var first = tables.Find(D + "cat_interact_word", "81");
@@ -105,10 +110,19 @@ public class DrawTests
             tables.Expect(!line.Text("Lines").Contains("YY") || line.Text("action") == "5", line, "Lines", "there is no cat to name then");
         }
 
-        tables.Expect(tables[D + "gossip"].Where(IsSaidAtAnyLevel).Select(line => line.Text("action")).Distinct().Count() == 12,
-            D + "gossip", "an occasion has no lines");
+        // A full cafe has some six guests at the same occasion.
+        var occasions = tables[D + "gossip"].ToLookup(line => line.Text("action"));
+        tables.Expect(occasions.Count == 12, D + "gossip", "an occasion has no lines");
+        foreach (var lines in occasions)
+            tables.Expect(FewestAtOnce(lines) >= 6, D + "gossip", $"guests repeat each other at some level on occasion {lines.Key}");
+
         tables.Report();
     }
 
-    private static bool IsSaidAtAnyLevel(TableRow line) => line.Text("fromLevel") + line.Text("toLevel") == "";
+    /// <summary>How many of the lines the shop hears at the level at which it has fewest of them.</summary>
+    private static int FewestAtOnce(IEnumerable<TableRow> lines) =>
+        Enumerable.Range(1, LastLevel).Min(level => lines.Count(line => IsSaidAt(line, level)));
+
+    private static bool IsSaidAt(TableRow line, int level) =>
+        line.Number("fromLevel") <= level && (line.Text("toLevel") == "" || line.Number("toLevel") >= level);
 }
