@@ -60,6 +60,9 @@ internal static class Program
             case "guests":
                 new Guests(content).Write(Number(1), Number(2));
                 break;
+            case "stories":
+                StoryYear.Write();
+                break;
             case "matches":
                 new Matches(content).Write();
                 break;
@@ -68,7 +71,7 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "outlines | measure | guild | stalls | hall | days | patience | table | guests | bills | matches | places");
+                    + "outlines | measure | guild | stalls | hall | days | patience | table | guests | stories | bills | matches | places");
                 return 1;
         }
 
