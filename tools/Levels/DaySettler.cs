@@ -50,8 +50,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const double SeldomServed = .35;
 
     // A single drink that takes longer is a burden.
-    private const int LongestWait = 34;
-    private const double WeightOfStep = .02;
+    private const int LongestWait = 32;
+    private const double WeightOfStep = .03;
     private const int MostRounds = 12;
     private const double FarOff = .06;
     private const double HopelessShare = .1;
@@ -66,6 +66,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     // A game that care can't win weighs more than one that random moves win.
     private const double WeightOfCare = 4;
     private const double WeightOfHaste = 2;
+    private const double WeightOfLuck = 2;
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
@@ -102,7 +103,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                 var plan = PlanFor(laid, drinks, SketchGames, out double lost, out double given);
                 if (lost <= HopelessShare)
                 {
-                    given += Math.Max(0,
+                    given += WeightOfLuck * Math.Max(0,
                         plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
                 }
 
@@ -154,7 +155,6 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             yield return With(board =>
             {
                 board.tilesWeight = EvenWeights;
-                board.levelsWeight = newLevels[^1];
                 board.EffectAddCellCount = Rarer(drawn.EffectAddCellCount!);
             });
             yield break;
@@ -203,7 +203,12 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
         var orders = rules.AnswersToHaste ? new[] { wishes, [.. wishes.Reverse()] } : [wishes];
         var ways = orders.SelectMany(drinks => Enumerable.Range(0, wishes.Length).Select(easy => Rising(drinks, easy)));
-        return rules.AnswersToHaste ? ways : ways.Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
+
+        // The highest level hardly comes about by itself, so random moves don't win the day. Where it takes too long, nobody wants it.
+        if (rules.AnswersToHaste)
+            return ways.Select(drinks => (Wish[])[.. drinks[..^1], drinks[^1] with { Level = HighestDrink }]).Append(Rising(wishes, 0));
+
+        return ways.Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
     }
 
     /// <summary>The last visitors want the difficult drinks. Otherwise what is left over would do for them.</summary>

@@ -1,7 +1,7 @@
 namespace Levels;
 
 /// <summary>
-/// Chooses what a day's visitors want: drinks that the counter sells often at that time, and other ones than the day before. Who comes next
+/// Chooses what a day's visitors want: drinks that the counter sells often at that time, and now and then other ones than on the days before. Who comes next
 /// wants other materials, or would be served by what is left over.
 /// </summary>
 internal sealed class DrinkChoice
@@ -9,9 +9,14 @@ internal sealed class DrinkChoice
     private const int Drafts = 150;
 
     // What it is worth, as a share of the orders, that drinks differ.
-    private const double WorthOfChange = 0.06;
+    private const double WorthOfChange = 0.05;
 
-    private List<string> yesterday = [];
+    // Three of one material take so long that the board seems to starve.
+    private const double CostOfOneMaterial = 0.3;
+
+    private const int RememberedDays = 3;
+
+    private readonly Queue<List<string>> lately = [];
 
     public string[] Draw(List<List<CounterGuest>> plans, int count, Random random)
     {
@@ -27,8 +32,12 @@ internal sealed class DrinkChoice
     public List<string> Best(List<List<CounterGuest>> plans, IEnumerable<List<string>> drafts)
     {
         var shares = Shares(plans);
-        yesterday = drafts.MaxBy(drinks => WorthOf(drinks, shares))!;
-        return yesterday;
+        var best = drafts.MaxBy(drinks => WorthOf(drinks, shares))!;
+        lately.Enqueue(best);
+        if (lately.Count > RememberedDays)
+            lately.Dequeue();
+
+        return best;
     }
 
     /// <summary>One more drink, which has as little as possible in common with the last.</summary>
@@ -50,9 +59,10 @@ internal sealed class DrinkChoice
 
     private double WorthOf(List<string> drinks, Dictionary<string, double> shares)
     {
-        int repeated = drinks.Count(yesterday.Contains);
+        int repeated = lately.Sum(day => drinks.Count(day.Contains));
         int alike = drinks.Zip(drinks.Skip(1), (first, next) => Math.Max(0, Common(first, next) - 1)).Sum();
         int tedious = drinks.Count(drink => drink.Distinct().Count() == 1);
-        return drinks.Sum(drink => shares.GetValueOrDefault(drink)) - (WorthOfChange * (repeated + alike + tedious));
+        return drinks.Sum(drink => shares.GetValueOrDefault(drink)) - (WorthOfChange * (repeated + alike))
+            - (CostOfOneMaterial * tedious);
     }
 }
