@@ -19,6 +19,7 @@ internal sealed class CounterPlans : IDisposable
 
     private readonly World world;
 
+    /// <param name="sex">The player's keeper, to whom the stories are told.</param>
     public CounterPlans(int sex = 0)
     {
         var clock = new ManualClock();

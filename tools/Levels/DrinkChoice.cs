@@ -1,8 +1,8 @@
 namespace Levels;
 
 /// <summary>
-/// Chooses what a day's visitors want: drinks that the counter sells often at that time, and now and then other ones than on the days before. Who comes next
-/// wants other materials, or would be served by what is left over.
+/// Chooses what a day's visitors want: drinks that the counter sells often at that time, and now and then other ones than on the days
+/// before. Who comes next wants other materials, or would be served by what is left over.
 /// </summary>
 internal sealed class DrinkChoice
 {

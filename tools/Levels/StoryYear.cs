@@ -7,10 +7,10 @@ using KVX;
 namespace Levels;
 
 /// <summary>
-/// Lets some players serve well through the whole calendar, and prints on which days the lines of stories are told, and who orders how much.
-/// It changes no file.
+/// Lets some players serve well through the whole calendar. Prints on which days the lines of stories are told, and how much each guest
+/// orders. It changes no file.
 /// </summary>
-internal static class StoryYear
+internal sealed class StoryYear
 {
     private const int FirstDay = 6;
     private const int LastDay = 330;
@@ -20,19 +20,21 @@ internal static class StoryYear
     // What a guest's liking grows by with a perfect cup.
     private const int LikeOfGoodCup = 10;
 
-    public static void Write()
+    private readonly List<(int Player, int Day, string Line)> told = [];
+    private readonly List<(int Day, string Role)> orders = [];
+
+    public void Write()
     {
         Log.Level = LogLevel.Error;
-        List<(int Player, int Day, string Line)> told = [];
-        List<(int Day, string Role)> orders = [];
         for (int player = 0; player < Players; player++)
-            Play(player, told, orders);
+            Play(player);
 
         foreach (var line in told.GroupBy(story => story.Line).OrderBy(line => line.Average(story => story.Day)))
         {
             var years = line.GroupBy(story => story.Player).ToList();
-            Console.WriteLine($"{line.Key}: {line.Count() / (double)Players:F1} stories, from day {years.Average(year => year.Min(story => story.Day)):F0} "
-                + $"to {years.Average(year => year.Max(story => story.Day)):F0}");
+            double first = years.Average(year => year.Min(story => story.Day));
+            double end = years.Average(year => year.Max(story => story.Day));
+            Console.WriteLine($"{line.Key}: {(double)line.Count() / Players:F1} stories, from day {first:F0} to {end:F0}");
         }
 
         var last = told.GroupBy(story => story.Player).Select(year => year.Max(story => story.Day)).Order().ToList();
@@ -45,7 +47,7 @@ internal static class StoryYear
         }
     }
 
-    private static void Play(int player, List<(int Player, int Day, string Line)> told, List<(int Day, string Role)> orders)
+    private void Play(int player)
     {
         using var counter = new CounterPlans(sex: player % 2);
         World.Current.Seed(player);
