@@ -74,6 +74,9 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     private static readonly int[] newMaterials = [4, 5, 3];
 
+    // Narrow boards fill up too soon for who waits for the fourth of a kind.
+    private const string FewerMaterials = "4";
+
     // As much of each material. Drawn boards bring more of what the day's drinks need.
     private const string EvenWeights = "112233";
 
@@ -151,6 +154,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
         if (rules.AnswersToHaste)
         {
+            yield return With(board => board.nextStepAddCellCount = FewerMaterials);
             yield return With(board => board.tilesWeight = EvenWeights);
             yield return With(board =>
             {

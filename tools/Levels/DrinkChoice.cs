@@ -44,7 +44,8 @@ internal sealed class DrinkChoice
     public static string Another(List<List<CounterGuest>> plans, List<string> drinks)
     {
         var shares = Shares(plans);
-        return shares.Keys.Except(drinks).OrderBy(drink => Common(drink, drinks[^1])).ThenByDescending(drink => shares[drink]).First();
+        return shares.Keys.Except(drinks).OrderBy(IsOfOneMaterial).ThenBy(drink => Common(drink, drinks[^1]))
+            .ThenByDescending(drink => shares[drink]).First();
     }
 
     private static Dictionary<string, double> Shares(List<List<CounterGuest>> plans)
@@ -52,6 +53,8 @@ internal sealed class DrinkChoice
         var all = plans.SelectMany(plan => plan).ToList();
         return all.CountBy(guest => guest.Kind).ToDictionary(order => order.Key, order => (double)order.Value / all.Count);
     }
+
+    private static bool IsOfOneMaterial(string drink) => drink.Distinct().Count() == 1;
 
     /// <summary>How many materials two drinks have in common.</summary>
     private static int Common(string drink, string other) => drink.Distinct().Sum(material =>
@@ -61,7 +64,7 @@ internal sealed class DrinkChoice
     {
         int repeated = lately.Sum(day => drinks.Count(day.Contains));
         int alike = drinks.Zip(drinks.Skip(1), (first, next) => Math.Max(0, Common(first, next) - 1)).Sum();
-        int tedious = drinks.Count(drink => drink.Distinct().Count() == 1);
+        int tedious = drinks.Count(IsOfOneMaterial);
         return drinks.Sum(drink => shares.GetValueOrDefault(drink)) - (WorthOfChange * (repeated + alike))
             - (CostOfOneMaterial * tedious);
     }
