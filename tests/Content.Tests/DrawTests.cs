@@ -81,7 +81,8 @@ public class DrawTests
         foreach (var cat in tables[D + "CatSource"])
             foreach (var type in new[] { 1, 2, 5, 6, 8 })
                 tables.Expect(words.Any(word => word.Number("hide") == 1 && word.Number("interactType") == type
-                    && word.Text("characterType") == cat.Text("character") && IsForAnybodyAnytime(word)),
+                    && word.Text("characterType") == cat.Text("character") && IsSaidAtAnyLevel(word)
+                    && (word.Text("cat") == "" || word.Text("cat") == cat.Id)),
                     cat, "character", $"has no words of type {type}");
 
         // In the lesson about words, cat 5 says number 81.
@@ -104,10 +105,10 @@ public class DrawTests
             tables.Expect(!line.Text("Lines").Contains("YY") || line.Text("action") == "5", line, "Lines", "there is no cat to name then");
         }
 
-        tables.Expect(tables[D + "gossip"].Where(IsForAnybodyAnytime).Select(line => line.Text("action")).Distinct().Count() == 12,
+        tables.Expect(tables[D + "gossip"].Where(IsSaidAtAnyLevel).Select(line => line.Text("action")).Distinct().Count() == 12,
             D + "gossip", "an occasion has no lines");
         tables.Report();
     }
 
-    private static bool IsForAnybodyAnytime(TableRow line) => line.Text("cat") + line.Text("fromLevel") + line.Text("toLevel") == "";
+    private static bool IsSaidAtAnyLevel(TableRow line) => line.Text("fromLevel") + line.Text("toLevel") == "";
 }

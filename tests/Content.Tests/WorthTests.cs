@@ -18,7 +18,7 @@ public class WorthTests
         foreach (var box in tables[D + "GiftBoxSource"].Where(box => PriceAt(DiamondStall, box, "sellTypes", "prices") != null))
         {
             double contents = box.List("rewards", '|').Select(goods => goods.Split(','))
-                .Sum(goods => DiamondsFor(int.Parse(goods[0]), goods[1]) * int.Parse(goods[2]));
+                .Sum(goods => DiamondsFor(int.Parse(goods[0]), goods[1]) * AmountOf(goods[2]));
             double? price = PriceAt(DiamondStall, box, "sellTypes", "prices");
             tables.Expect(price <= contents, box, "prices", $"what is in it costs {contents:0}");
         }
@@ -52,6 +52,15 @@ public class WorthTests
             }
 
         tables.Report();
+    }
+
+    /// <summary>Amounts that grow, as "label-2-base-factor", are read at the level for which the packs say theirs.</summary>
+    private static double AmountOf(string amount)
+    {
+        const int LevelOfPacks = 9;
+        return amount.Split('-') is [_, _, var first, var factor]
+            ? double.Parse(first) * Math.Pow(double.Parse(factor), LevelOfPacks)
+            : int.Parse(amount);
     }
 
     private static double? PriceAt(string stall, TableRow row, string stalls, string prices) =>

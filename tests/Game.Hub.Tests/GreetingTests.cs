@@ -33,6 +33,31 @@ public sealed class GreetingTests
     }
 
     [Fact]
+    public void Who_starts_the_game_sees_the_cafe_first_and_a_calendar_that_closes_by_itself()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = true;
+            Calendar.statusList[29] = 0;
+        });
+        Assert.Empty(hub.Dialogs);
+        hub.World.Advance(3);
+        Assert.Equal(["SignInUIForm"], hub.Dialogs);
+
+        // The first day's gift makes the first special one ready.
+        foreach (string list in (string[])["days", "specialDays"])
+        {
+            hub.World.Advance(2);
+            hub.TapAt(hub.Find(list).Get<GridView>()!.RowAt(0)!.Object);
+            hub.TapSeen("btn_get", 2);
+            hub.PressBack();
+        }
+
+        hub.World.Advance(1);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
     public void Who_puts_off_the_name_is_left_in_peace_but_the_next_player_is_asked()
     {
         using var hub = new HubStage(before: () => User.changeNameTimestamp = "");

@@ -101,8 +101,22 @@ public sealed class HubViewTests
         Takeout.CheckTakeOutData(true).ForEach(order => order.status = Davo3VScene.TakeoutStatus.Finished);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 89_151);
         Assert.StartsWith("升级还差57K金币", Panel());
+
+        // Once the stall was left for hours, its gold is the nearest.
+        var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data!;
+        tower.PK_time = KVX.Rule.Time.current - (5 * 3600);
+        hub.World.Advance(2);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
+        Assert.Contains("摊位", Panel());
+        tower.PK_time = KVX.Rule.Time.current;
         hub.Tap("btn_task", 1);
         Assert.Empty(hub.Dialogs);
+
+        // The dialog tells the same amount as the panel.
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, ShopUnlock.PriceOfNextLevel);
+        hub.World.Advance(1);
+        Assert.Contains("还差 57K", hub.Words);
+        hub.PressBack();
 
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 57_000);
         Assert.Contains("来升级店铺吧", Panel());

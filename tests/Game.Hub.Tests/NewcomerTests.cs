@@ -65,6 +65,22 @@ public class NewcomerTests
         Assert.Contains(NameOf("14"), hub.Words);
     }
 
+    /// <summary>Letters and tasks that are taken in one go bring many kinds of goods.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void However_much_has_come_the_button_below_it_stays_on_the_screen(int cats)
+    {
+        using var hub = new HubStage(20);
+        var goods = ProxyCollection.moneySourceProxy.data!.datas.Take(18)
+            .Select(money => new BigRewardOutput { type = GoodsBigType.Money, id = money.id, num = 1 });
+        hub.Open(nameof(GetRewardUIForm), RewardViews.Of([.. prizes.Take(cats), .. goods]));
+        hub.World.Advance(2);
+        var button = hub.World.FindAny<GetRewardUIForm>()!.closeButton.Object;
+        float half = button.Rect!.Height / 2;
+        Assert.InRange(hub.World.DrawOrder.CenterOnScreen(button)!.Value.Y, half, World.Screen.Y - half);
+    }
+
     [Fact]
     public void A_newcomer_who_comes_while_another_is_greeted_has_a_card_too()
     {

@@ -1,9 +1,36 @@
 using Dialog3D;
+using Engine;
+using Gloabal;
 
 namespace Game.Tests.Hub;
 
 public sealed class TaskDialogTests
 {
+    [Fact]
+    public void All_that_the_days_tasks_have_earned_is_taken_with_one_tap_and_once()
+    {
+        using var hub = new HubStage();
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Harvest_Fishing, 1);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_GetCatHeart, 5);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Add_CatFood, 4);
+        var earned = KVX.Rule.Task.GetDailyTask().FindAll(task => task.state == TaskState.Completed);
+        Assert.Equal(3, earned.Count);
+
+        // The third task opens the first box, which holds diamonds.
+        string diamonds = $"{MoneyType.Diamond:D}";
+        var goods = earned.SelectMany(task => task.rewards).Append(ProxyCollection.taskProxy.GetDailyBoxReward(3)).ToList();
+        Assert.Contains(goods, reward => reward.id == diamonds);
+        long[] expected = [.. goods.Select(reward => CountOf(reward) + reward.num)];
+        hub.Open(Define.UIName.Task, TaskStyle.Daily);
+        hub.TapSeen("takeAllButton");
+        hub.PressBack();
+        Assert.False(hub.Find("takeAllButton").Get<Button>()!.Interactive);
+        hub.TapSeen("takeAllButton");
+        Assert.Equal(expected, goods.Select(CountOf));
+
+        static long CountOf(BigRewardOutput reward) => ProxyCollection.bagProxy.GetCount(reward.type, reward.id);
+    }
+
     [Fact]
     public void What_a_daily_box_holds_is_told_only_on_its_page()
     {

@@ -29,6 +29,25 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void A_larger_shop_gets_more_gold_and_hearts_for_its_money()
+    {
+        game.Register();
+        string[] small = PacksAt(9), large = PacksAt(30);
+        Assert.Contains("5,10,750", small);
+        Assert.Contains("5,10,3780", large);
+        Assert.Contains("5,9,6000", small);
+        Assert.DoesNotContain("5,9,6000", large);
+        Assert.Contains("5,2,260", large);
+
+        string[] PacksAt(int level)
+        {
+            game.PostForState("index/Challenge//getImgLabel_formal.html", new { uid = game.Player, sid = 0, shoplevel = level });
+            return [.. game.PostForState("index/Challenge/shoplistnew2.html", new { uid = game.Player, types = 5, dbtype = "0" }).Items
+                .Select(pack => ObjectJson.ReadTree(pack["jsonstr"]!.AsText())["wpid"]!.AsText())];
+        }
+    }
+
+    [Fact]
     public void Who_gives_up_an_account_leaves_those_of_others_alone()
     {
         int player = game.Register().Player;

@@ -258,22 +258,21 @@ public sealed class TownLifeTests : IDisposable
     [Fact]
     public void Letters_that_tell_a_story_come_one_a_day_and_in_their_order()
     {
-        const int FirstStory = 41;
-        const int LastStory = 52;
+        int[] stories = [41, 42, 43, 44, 45, 46, 47, 48, 49, 50, 53, 51, 52, 54];
         HashSet<int> seen = [];
         game.Post("index/Challenge/updateuserinfo.html",
             new { uid = game.Player, names = "", halltime = 50, cats = "2,50|5,50|4,50|", foods = "1,50|11,50|" });
-        for (int story = FirstStory; story <= LastStory; story++)
+        foreach (int story in stories)
         {
             Assert.Equal([story], NewStories());
             Assert.Empty(NewStories());
             game.Pass(1);
         }
 
-        Assert.Contains("13天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
+        Assert.Contains("15天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
 
         List<int> NewStories() => [.. game.ReadLetters().Select(letter => letter["id"]!.AsInt())
-            .Where(id => id is >= FirstStory and <= LastStory && seen.Add(id))];
+            .Where(id => stories.Contains(id) && seen.Add(id))];
     }
 
     [Fact]

@@ -9,14 +9,17 @@ internal static class Prices
     private const int First = 20, Middle = 30;
 
     /// <summary>How many evenings a level lasts: the first of these, the one before the middle, the middle one, and the last.</summary>
-    private const double AtFirst = 1.6, BeforeMiddle = 2.6, FromMiddle = 3, AtEnd = 4.3;
+    private const double AtFirst = 1.6, BeforeMiddle = 2.8, FromMiddle = 3.15, AtEnd = 5.05;
 
     public static void Write(Content content)
     {
         content.Write(Content.Hub + "ShopLevelSource", content.Read(Content.Hub + "ShopLevelSource").Select(row =>
         {
             int id = (int)row.Number("id");
-            long coin = id < First ? row.Number("coin") : Curves.Neat(EveningsAt(id) * GoldOfEvening(id));
+
+            // Nobody pays for a level after the last one. Its row says what the last price was, as others take a part of it.
+            int level = Math.Min(id, Curves.Top - 1);
+            long coin = id < First ? row.Number("coin") : Curves.Neat(EveningsAt(level) * GoldOfEvening(level));
             return new { id, score = row.Number("score"), coin };
         }).ToList());
     }

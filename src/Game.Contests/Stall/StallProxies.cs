@@ -18,6 +18,19 @@ internal static class StallProxies
 
     public static StallMatchSourceDataProxy Floors => LevelProxies.Need<StallMatchSourceDataProxy>();
 
+    /// <summary>
+    /// Reads the floors anew. What a stall earns grows with the player's shop, as its prices do: who climbs slowly would soon find nothing
+    /// in it.
+    /// </summary>
+    public static StallMatchSourceDataProxy ReadFloors()
+    {
+        var table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
+        foreach (var floor in table.StallMatchSource_Data!.datas)
+            floor.inCome = (int)Math.Max(floor.inCome, KVX.Rule.Task.ReadAmount(floor.growing, digits: 3));
+
+        return table;
+    }
+
     public static StallMatchRewardSourceDataProxy Rewards => LevelProxies.Need<StallMatchRewardSourceDataProxy>();
 
     public static StallMatchListDataProxy List => LevelProxies.Need<StallMatchListDataProxy>();

@@ -25,7 +25,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     private static readonly (string Name, Func<IProxy> Make)[] Proxies =
     [
-        (StallMatchSourceDataProxy.NAME, () => new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null)),
+        (StallMatchSourceDataProxy.NAME, StallProxies.ReadFloors),
         (StallMatchRewardSourceDataProxy.NAME, () => new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null)),
         (StallMatchDataArchiveProxy.NAME, () => StallMatchDataArchiveProxy.Instance),
     ];

@@ -155,11 +155,16 @@ public sealed class CatPlanner(CatCyc3D director)
     }
 
     /// <summary>
-    /// Called when the bowls are filled: the nearest cat that has time runs to them, also out of the cafe. Whoever feeds wants to see one
-    /// eat.
+    /// Called when the bowls are filled: the cats that sit before them begin to eat. If there are none, the nearest one that has time runs
+    /// to them, also out of the cafe. Whoever feeds wants to see one eat.
     /// </summary>
     public void CallToEat()
     {
+        var waiting = director.Cats.Where(cat => cat is { actionState: CatState.Eat, ishungry: true }).ToList();
+        waiting.ForEach(cat => cat.Pastimes.eat());
+        if (waiting.Count > 0)
+            return;
+
         var hungry = director.Cats.Where(HasTimeToEat);
         if (hungry.MinBy(cat => Vector3.Distance(cat.Object.Position, CatSpots.bowl_Position[0])) is { } nearest)
             TrySend(nearest, CatAct.Eat);

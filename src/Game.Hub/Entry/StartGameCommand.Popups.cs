@@ -14,6 +14,11 @@ public sealed partial class StartGameCommand
 {
     private const int LastDay = 29;
 
+    /// <summary>Seconds in which a player who has just come sees the cafe, before the calendar covers it.</summary>
+    private const float FirstLook = 2.5f;
+
+    private const float LookBeforeOffer = 12;
+
     private static readonly Dictionary<PopupDialogOrder, GuideType> GuideDic = new()
     {
         [PopupDialogOrder.MenuDesign] = GuideType.FoodMenu,
@@ -79,6 +84,20 @@ public sealed partial class StartGameCommand
                 continue;
             }
 
+            if (IsFromStart && popup == PopupDialogOrder.GiftTip)
+            {
+                VantorFunction.Instance.Run(OfferGift());
+                continue;
+            }
+
+            if (IsFromStart && popup == PopupDialogOrder.SignIn && !Davo3V4GuideCommand.IsGuideDue)
+            {
+                yield return Wait.Seconds(FirstLook);
+                yield return Wait.While(IsOccupied);
+                if (!IsInHub)
+                    yield break;
+            }
+
             PopupDialog(popup);
 
             while (Forms.HasUI(form))
@@ -97,6 +116,31 @@ public sealed partial class StartGameCommand
 
         if (returnScene.Length > 0)
             Yard.GoTo(returnScene);
+    }
+
+    /// <summary>Whether the player has just started the game.</summary>
+    private bool IsFromStart => Logon.isFromLogon && isFirstInGame;
+
+    /// <summary>Whether the player has opened something in the hub, or follows a guide.</summary>
+    private static bool IsOccupied() =>
+        IsInHub && (Forms.FrontPopup != null || IsElsewhereInHub() || GuideCommand.GetCurrentGuide() != GuideType.None);
+
+    /// <summary>
+    /// Offers a gift once the player has only looked on for some seconds. Who touches anything is busy with what they came for. Nothing
+    /// else waits for it.
+    /// </summary>
+    private IEnumerator OfferGift()
+    {
+        var world = World.Current;
+        for (double since = world.Time.Now; IsInHub && world.Time.Now < since + LookBeforeOffer;)
+        {
+            yield return null;
+            if (world.Input.IsDown || IsOccupied())
+                since = world.Time.Now;
+        }
+
+        if (IsInHub)
+            PopupDialog(PopupDialogOrder.GiftTip);
     }
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
@@ -139,7 +183,7 @@ public sealed partial class StartGameCommand
         if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDay] == 0)
         {
             CheckDot.IsSignIn();
-            Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog);
+            Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog, IsFromStart ? SignInUIFormMediator.Briefly : null);
         }
     }
 

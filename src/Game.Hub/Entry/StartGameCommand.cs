@@ -137,7 +137,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
 
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)
+        if (IsFromStart && GuideCommand.GetCurrentGuide() == GuideType.None)
             World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
 

@@ -51,6 +51,9 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
         set => guideCat.Value = value;
     }
 
+    /// <summary>Whether the hub has a guide for the player now, or one that was interrupted.</summary>
+    public static bool IsGuideDue => GuideCommand.GetCurrentGuide() != None || GuideCommand.CheckGuide(_GuideTypes) != None;
+
     /// <summary>
     /// Starts the guide in the body, or the hub's first one, if it is due. A guide that was interrupted by another scene goes on.
     /// </summary>

@@ -36,7 +36,7 @@ public sealed class FoodRulesUIMediator : BaseDialogMediator<FoodRulesUI>
 
     private void Show(List<FoodRuleOutput> list)
     {
-        view.done.Text = $"已集齐 {list.Count(rule => rule.level > 0)}/{list.Count}";
+        view.done.Text = $"已集齐 {list.Count(rule => rule.isReady || rule.level > 0)}/{list.Count}";
         rules.dataList = [.. list.OrderByDescending(rule => rule.isReady).ThenBy(rule => rule.level > 0)];
         rules.NotifyDataChanged();
     }

@@ -22,12 +22,14 @@ public static class CatCareSamples
         ProxyCollection.catClothSourceProxy.data!.datas.ForEach(row => Bag.BuyCatCloth(row.id));
     }
 
-    /// <summary>Gives a cat the first prompt of a kind; where it asks for a certain snack, that is number 2.</summary>
+    /// <summary>Gives a cat the first prompt of a kind that suits it; where it asks for a certain snack, that is number 2.</summary>
     public static void Prompt(string catId, CatInteractType kind)
     {
         var cat = Bag.data!.ownedCat.GetData(catId)!;
         cat.hasInteract = true;
-        cat.interactId = ProxyCollection.interactSourceProxy.datas.Find(row => row.interactType == kind)!.id;
+        int character = ProxyCollection.catSourceProxy.GetData(catId)!.character;
+        cat.interactId = ProxyCollection.interactSourceProxy.datas
+            .Find(row => row.interactType == kind && row.characterType == character && (row.cat == "" || row.cat == catId))!.id;
         cat.interactParam = kind == CatInteractType.Snacks_Specified ? "2" : "";
     }
 

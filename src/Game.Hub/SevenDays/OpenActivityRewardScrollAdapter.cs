@@ -31,6 +31,15 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
         return itemView;
     }
 
+    /// <summary>Puts what a box holds into the bag, and notes that it has been opened.</summary>
+    internal static void Open(OpenActivityRewardOutput box)
+    {
+        BigRewardCommand.GetReward(box.reward, useUnlockMenu: true);
+        SevenDays.data!.rewardStateList[box.idx] = true;
+        SevenDays.Save();
+        box.flowerState = TaskState.Received;
+    }
+
     private void ShowCat(SceneObject panel, string id)
     {
         panel.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Cat, id, "B");
@@ -45,10 +54,7 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
         if (box.flowerState != TaskState.Completed)
             return;
 
-        BigRewardCommand.GetReward(box.reward, useUnlockMenu: true);
-        SevenDays.data!.rewardStateList[box.idx] = true;
-        SevenDays.Save();
-        box.flowerState = TaskState.Received;
+        Open(box);
         NotifyDataChanged(position);
 
         if (box.isCat)

@@ -22,6 +22,10 @@ public sealed class OpenActivityUI : BaseDialog<OpenActivityUIMediator>
 
         public Text remainTimeText { get; set; } = null!;
 
+        public SceneObject afterwards { get; set; } = null!;
+
+        public Button takeAllButton { get; set; } = null!;
+
         public SceneObject progressBar { get; set; } = null!;
 
         public Text labelText { get; set; } = null!;

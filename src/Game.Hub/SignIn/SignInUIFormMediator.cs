@@ -1,3 +1,4 @@
+using System.Collections;
 using Dialog3D;
 using Engine;
 using KVX;
@@ -10,8 +11,16 @@ namespace Davo3VScene;
 /// <summary>The calendar of signing in. Each day gives something, and some give more.</summary>
 public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
 {
+    /// <summary>What to open the calendar with, so that it closes by itself once all of its gifts are taken.</summary>
+    public static readonly object Briefly = new();
+
+    /// <summary>Seconds in which the calendar still shows that the day's gift is taken.</summary>
+    private const float LastLook = 0.8f;
+
     private readonly SignInDayScrollAdapter days = new();
     private readonly SignInSpecialDayScrollAdapter specialDays = new();
+
+    private bool IsInFront => UIManager.GetInstance().FrontPopup == view;
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_InitData] = typeof(SignInInitCommand) };
 
@@ -28,6 +37,13 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
         view.days.GoTo(days.dataList!.FindIndex(day => day.status != SignInViewInfo.Taken), share: 0.5f);
     }
 
+    public override void OnRegister(object data)
+    {
+        OnRegister();
+        if (data == Briefly)
+            view.Run(CloseOnceTaken());
+    }
+
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.HourBegan)
@@ -38,6 +54,15 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.SignIn);
         base.Dismiss();
+    }
+
+    private IEnumerator CloseOnceTaken()
+    {
+        yield return Wait.Until(() => IsInFront
+            && days.dataList!.Concat(specialDays.dataList!).All(day => day.status != SignInViewInfo.Waiting));
+        yield return Wait.Seconds(LastLook);
+        if (IsInFront)
+            Dismiss();
     }
 
     private void Show(SignInViewData shown)

@@ -14,6 +14,7 @@ internal sealed record GoldWay(string Line, RedirectionType To)
 {
     private static readonly GoldWay payment = new("外卖的报酬还没收", RedirectionType.Delivery);
     private static readonly GoldWay daily = new("每日任务还没领", RedirectionType.DailyTask);
+    private static readonly GoldWay stall = new("摊位攒了不少金币", RedirectionType.StallMatch);
     private static readonly GoldWay orders = new("做份外卖来钱快", RedirectionType.Delivery);
     private static readonly GoldWay guests = new("去吧台帮把手", RedirectionType.ZodiziHouse_bar);
 
@@ -26,12 +27,22 @@ internal sealed record GoldWay(string Line, RedirectionType To)
                 return payment;
             if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) && IsGoldWaiting())
                 return daily;
+            if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch) && HasStallEarned())
+                return stall;
 
             return delivers && HasOrder(TakeoutStatus.Open) ? orders : guests;
         }
     }
 
     private static bool HasOrder(int status) => Takeout.CheckTakeOutData(true).Exists(order => order.status == status);
+
+    /// <summary>Whether the stall was left for as long as it earns.</summary>
+    private static bool HasStallEarned()
+    {
+        const int EarningTime = 4 * Time.TIME_ONE_HOUR;
+        long left = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data!.PK_time;
+        return left > 0 && Time.current > left + EarningTime;
+    }
 
     private static bool IsGoldWaiting() => Task.GetDailyTask().Exists(task => task.state == TaskState.Completed
         && task.rewards.Exists(reward => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}"));

@@ -25,6 +25,8 @@ public sealed class TaskInfoTool
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
     private Routine? pulse;
+    private GoldWay? bestWay;
+    private double bestWayFrom;
 
     public TaskInfoTool(MainView view)
     {
@@ -55,6 +57,7 @@ public sealed class TaskInfoTool
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
         if (task == null)
         {
+            bestWay = null;
             ShowMissingGold();
             return;
         }
@@ -78,17 +81,24 @@ public sealed class TaskInfoTool
 
         long missing = KVX.Rule.ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         emptyPanel.Text = missing > 0
-            ? $"升级还差{MoneyCostOutput.ToText(RoundUp(missing))}金币\n<color=#C8562A>{GoldWay.Best.Line}</color>"
+            ? $"升级还差{KVX.Rule.Calculate.TextOfMissing(missing)}金币\n<color=#C8562A>{FindWay().Line}</color>"
             : "任务都做完啦\n来升级店铺吧";
     }
 
     public void ShowAnimPanel(bool show) => animPanel.ActiveSelf = show;
 
-    /// <summary>Keeps three digits, as more don't fit on a line.</summary>
-    private static long RoundUp(long amount)
+    /// <summary>The best way to gold takes a while to find. While coins fly in, the purse changes more often than that way does.</summary>
+    private GoldWay FindWay()
     {
-        long step = KVX.Rule.Calculate.StepFor(amount, digits: 3);
-        return (amount + step - 1) / step * step;
+        const double Lasting = 1;
+        double now = World.Current.Time.Now;
+        if (bestWay == null || now - bestWayFrom > Lasting)
+        {
+            bestWay = GoldWay.Best;
+            bestWayFrom = now;
+        }
+
+        return bestWay;
     }
 
     private static Picture? LoadSprite(GoodsBigType kind, string id) =>

@@ -125,6 +125,16 @@ public static class Calculate
     [PublicAPI]
     public static int GetCustomerLikableIncome() => (int)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.eatHeart) / 3.0);
 
+    /// <summary>
+    /// How much of a money the player lacks, which is told in the same words everywhere. It's rounded up to three digits, so that who has
+    /// earned it can pay.
+    /// </summary>
+    public static string TextOfMissing(long amount)
+    {
+        long step = StepFor(amount, digits: 3);
+        return Dialog3D.MoneyCostOutput.ToText((amount + step - 1) / step * step);
+    }
+
     /// <summary>The power of ten by whose steps an amount is rounded to so many digits.</summary>
     internal static long StepFor(long amount, int digits)
     {

@@ -36,6 +36,9 @@ public static class CatHearts
         return (long)(share * ((AreFed ? 2 : 1) * care)) - share;
     }
 
+    /// <summary>Whether any cat keeps hearts for the player.</summary>
+    public static bool AreWaiting => Income.data!.CatIncomes.Exists(kept => kept.income > 0);
+
     /// <summary>The hearts that a cat keeps for the player.</summary>
     public static long KeptBy(int catID) => Income.data!.CatIncomes.Find(kept => kept.objId == catID)?.income ?? 0;
 

@@ -29,6 +29,15 @@ public static partial class Task
         num = parts.Length < 3 ? 1 : ParseAmount(parts[2]),
     };
 
+    /// <summary>
+    /// Reads an amount as it stands in rewards, which may grow with the shop's level, and rounds it down: with two digits 9536 is 9500.
+    /// </summary>
+    public static long ReadAmount(string text, int digits)
+    {
+        long amount = ParseAmount(text), step = Calculate.StepFor(amount, digits);
+        return amount / step * step;
+    }
+
     private static IEnumerable<BigRewardOutput> ParseEntry(string entry, string rewards) =>
         entry.Contains('(') ? Drawn(entry, rewards)
         : entry.Contains(',') ? [ParseReward(entry)]

@@ -59,7 +59,7 @@ public static partial class Task
 
         if (owned.need == 0 && IsGrowing(row.param1))
         {
-            owned.need = RoundDown(ParseAmount(row.param1));
+            owned.need = ReadAmount(row.param1, digits: 2);
             isDrawn = true;
         }
 
@@ -107,13 +107,6 @@ public static partial class Task
 
     /// <summary>Whether a parameter is an amount that grows with the shop's level, written as in rewards.</summary>
     private static bool IsGrowing(string param) => param.Contains('-') && !param.StartsWith('-');
-
-    /// <summary>Keeps the first two digits: 9536 is asked for as 9500.</summary>
-    private static long RoundDown(long amount)
-    {
-        long step = Calculate.StepFor(amount, digits: 2);
-        return amount / step * step;
-    }
 
     /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
     private static string Fill(TaskProperty row, TaskOwnedInfo owned) => string.Concat(row.content.Select(letter => letter switch

@@ -6,9 +6,10 @@ namespace LocalServer.Answers;
 /// <summary>What the paid shop offers, and the codes that are handed out for gifts.</summary>
 internal sealed class PaidShop : Feature
 {
-    private const string Gold = "5,9,";
+    private const string Gold = "5,9,", Hearts = "5,10,";
+    private const double GrowthOfHearts = 1.08;
 
-    /// <summary>The shop for which the table gives amounts of gold.</summary>
+    /// <summary>The shop for which the table gives amounts of gold and hearts.</summary>
     private const int LevelOfTable = 9;
 
     /// <summary>Nothing is sold to smaller shops.</summary>
@@ -38,15 +39,20 @@ internal sealed class PaidShop : Feature
 
     /// <summary>
     /// Prices in gold grow by a fifth with each level, so what is bought for money must as well. The first levels cost far less: what helps
-    /// a large shop would pay for all of them.
+    /// a large shop would pay for all of them. Hearts grow as a day brings more of them.
     /// </summary>
-    private static string GrowGold(string rewards, int shopLevel)
+    private static string Grow(string rewards, int shopLevel)
     {
-        double growth = shopLevel < LevelOfTable ? 3 : 1.2;
-        double factor = Math.Pow(growth, Math.Max(FirstLevel, shopLevel) - LevelOfTable);
-        return string.Join('|', rewards.Split('|').Select(item => item.StartsWith(Gold, StringComparison.Ordinal)
-            ? Gold + Math.Round(int.Parse(item[Gold.Length..], CultureInfo.InvariantCulture) * factor / 100) * 100 : item));
+        int levels = Math.Max(FirstLevel, shopLevel) - LevelOfTable;
+        double gold = Math.Pow(shopLevel < LevelOfTable ? 3 : 1.2, levels), hearts = Math.Pow(GrowthOfHearts, levels);
+        return string.Join('|', rewards.Split('|').Select(item =>
+            item.StartsWith(Gold, StringComparison.Ordinal) ? Gold + Multiply(item[Gold.Length..], gold, step: 100)
+            : item.StartsWith(Hearts, StringComparison.Ordinal) ? Hearts + Multiply(item[Hearts.Length..], hearts, step: 10)
+            : item));
     }
+
+    private static double Multiply(string amount, double factor, int step) =>
+        Math.Round(int.Parse(amount, CultureInfo.InvariantCulture) * factor / step) * step;
 
     /// <summary>The game expects every member of an offer as a text.</summary>
     private static string Content(Offer offer, int shopLevel) => ObjectJson.Write(new Dictionary<string, string>
@@ -57,7 +63,7 @@ internal sealed class PaidShop : Feature
         ["oldPrice"] = Text(offer.OldPrice),
         ["newPrice"] = Text(offer.Price),
         ["discount"] = offer.Discount,
-        ["wpid"] = GrowGold(offer.Rewards, shopLevel),
+        ["wpid"] = Grow(offer.Rewards, shopLevel),
         ["liji"] = offer.AtOnce,
         ["limitTimes"] = offer.Times < 0 ? "" : Text(offer.Times),
         ["timetypes"] = Text(offer.Period),

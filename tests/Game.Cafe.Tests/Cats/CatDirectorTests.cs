@@ -47,6 +47,24 @@ public sealed class CatDirectorTests
     }
 
     [Fact]
+    public void A_cat_that_sits_before_the_empty_bowl_eats_as_soon_as_it_is_filled()
+    {
+        const string Food = "1";
+        using var stage = new CatStage(before: () =>
+        {
+            ProxyCollection.feedProxy.data = new CatFeedData();
+            ProxyCollection.bagProxy.AddCount(GoodsBigType.CatFood, Food, 1);
+        });
+        stage.Director.Planner.MoveAndPlay(stage.Director.Cats.First(cat => cat.IsInYard), CatAct.Eat, 0);
+        stage.Until(() => stage.Director.Cats.Any(cat => cat.actionState == CatState.Eat), most: 60);
+        var cat = stage.Director.Cats.First(cat => cat.actionState == CatState.Eat);
+        Assert.True(cat.ishungry);
+        Facade.GetInstance().SendDisposableCommand<CatFeedEndCommand>(new Dictionary<string, int> { [Food] = 100 });
+        Assert.False(cat.ishungry);
+        Assert.Equal(CatState.Eat, cat.actionState);
+    }
+
+    [Fact]
     public void A_tap_on_a_cat_that_eats_is_meant_for_the_cat_and_not_for_its_bowl()
     {
         using var stage = new CatStage();

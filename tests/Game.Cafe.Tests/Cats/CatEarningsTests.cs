@@ -20,16 +20,38 @@ public sealed class CatEarningsTests
             stage.World.Advance(1);
             var shown = stage.World.FindAll<CatHeart>().FindAll(hearts => hearts.Get<CatBubblePlacer>()!.Place != null);
             most = Math.Max(most, shown.Count);
-            if (second % 60 != 0 || shown.Count == 0)
+            if (second % 20 != 0)
                 continue;
 
-            fetched += shown[0].HeartCountNum;
-            player.Tap(shown[0].Object.Need("pop/bg"), 0.3);
+            // A guest who stands before a heart would take the tap.
+            var free = shown.Find(hearts => stage.World.IsOnTop(hearts.Object, player.PlaceOf(hearts.Object.Need("pop/bg"))));
+            if (free == null)
+                continue;
+
+            fetched += free.HeartCountNum;
+            player.Tap(free.Object.Need("pop/bg"), 0.3);
         }
 
         Assert.InRange(most, 2, 4);
         Assert.True(fetched > 0);
         Assert.Equal(before + fetched, CatStage.Hearts);
+    }
+
+    [Fact]
+    public void Who_lacks_hearts_is_told_whether_the_cats_have_any()
+    {
+        using var stage = new CatStage();
+        Assert.Contains("过一会儿", Hint());
+        stage.World.Advance(61);
+        Assert.Contains("点猫咪头上的爱心", Hint());
+
+        string Hint()
+        {
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Heart, long.MaxValue);
+            var listed = (LinkViewData)stage.World.FindAny<MoneyNotEnoughUIForm>()!.initData!;
+            stage.Hub.PressBack();
+            return string.Concat(listed.list.Select(way => way.hint));
+        }
     }
 
     [Fact]

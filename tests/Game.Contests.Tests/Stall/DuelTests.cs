@@ -331,7 +331,8 @@ public sealed class DuelTests
 
         long income = StallStage.Gold - gold;
         player.Wait(1);
-        Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
+        long expected = 3 * StallProxies.Floors.GetStallMatchSourceInfo(9)!.inCome;
+        Assert.InRange(income, expected, expected + (expected / 1000));
         Assert.Contains("今日剩余0/3", player.Words);
         Assert.Null(player.Seen("ADButton"));
 

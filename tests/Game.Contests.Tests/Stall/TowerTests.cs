@@ -133,6 +133,21 @@ public sealed class TowerTests : IDisposable
         Assert.Equal(events, tower.hanguptext.Count / 3);
     }
 
+    [Fact]
+    public void A_stall_that_was_never_left_earns_more_in_a_larger_shop()
+    {
+        const int Floor = 8;
+        long early = EarnAt(shopLevel: 10);
+        Assert.InRange(EarnAt(shopLevel: 34), 20 * early, long.MaxValue);
+
+        long EarnAt(int shopLevel)
+        {
+            PlayerStage.Archive.shopLevel = shopLevel;
+            Facade.GetInstance().RemoveProxy(StallMatchSourceDataProxy.NAME);
+            return Enter(Floor, Hour).inCome;
+        }
+    }
+
     [Theory]
     [InlineData(8)]
     [InlineData(Top)]

@@ -89,6 +89,29 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void A_held_button_serves_the_same_again_until_none_is_left()
+    {
+        Cat.level = 1;
+        Open(CatDetailViewData.Training);
+        string snack = Shown.snacksList[1].id;
+        long others = Bag.ownedSnacks.datas.Where(owned => owned.id != snack).Sum(owned => owned.count);
+        player.Tap("item1/touchArea");
+        player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
+        Assert.Null(Bag.ownedSnacks.GetData(snack));
+        Assert.Equal(others, Bag.ownedSnacks.datas.Sum(owned => owned.count));
+    }
+
+    [Fact]
+    public void The_snack_that_a_cat_wishes_for_is_named_even_when_there_is_none()
+    {
+        CatCareSamples.Prompt("3", Snacks_Specified);
+        string wish = ProxyCollection.snacksSourceDataProxy.GetData(Cat.interactParam)!.name;
+        Bag.ownedSnacks.datas.RemoveAll(owned => owned.id == Cat.interactParam);
+        Open(CatDetailViewData.Training);
+        Assert.Contains($"想吃{wish}，没有了", player.Words);
+    }
+
+    [Fact]
     public void The_cat_can_be_fed_once_a_snack_is_chosen()
     {
         Open(CatDetailViewData.Training);

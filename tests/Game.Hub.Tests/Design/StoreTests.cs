@@ -102,13 +102,17 @@ public sealed class StoreTests
     [Fact]
     public void The_page_of_dishes_leads_to_the_sets_and_a_full_one_pays_once()
     {
-        using var hub = new HubStage(5);
-        foreach (string dish in (string[])["1", "11", "22"])
-            Bag.BuyFoodMenu(dish);
-
+        using var hub = new HubStage(5, () => Bag.data!.ownedFoodMenu.datas.Clear());
+        Bag.BuyFoodMenu("1");
+        Bag.BuyFoodMenu("11");
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
         hub.Open("MenuDesignDialog2");
+        var dot = hub.Find("setsButton").Need("reddot");
+        Assert.False(dot.ActiveSelf);
+        Bag.BuyFoodMenu("22");
+        Assert.True(dot.ActiveSelf);
         hub.TapSeen("setsButton");
+        Assert.Contains("已集齐 1/", hub.Words);
         hub.TapAt(hub.Find("sets").GetAllBelow<Button>().First().Object);
         hub.TapSeen("rewardButton");
         Assert.Equal(diamonds + 14, Bag.GetMoney(MoneyType.Diamond));

@@ -51,6 +51,24 @@ public sealed class SevenDayTests
     }
 
     [Fact]
+    public void One_tap_takes_all_that_is_earned_also_after_the_end()
+    {
+        using var hub = Open(day: 12, received: 3);
+        Assert.Contains("礼物照样能领", hub.Words);
+        long diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        hub.TapSeen("takeAllButton", 2);
+        hub.PressBack();
+        Assert.Empty(KVX.Rule.Task.GetCompleted7DayTask(day: 0));
+        Assert.Empty(KVX.Rule.Task.GetCompleted7DayBoxReward());
+        Assert.True(ProxyCollection.openProxy.data!.rewardStateList[0]);
+
+        long earned = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        Assert.True(earned >= diamonds + 50, $"The first box is missing: {earned - diamonds}");
+        hub.TapSeen("takeAllButton", 2);
+        Assert.Equal(earned, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+    }
+
+    [Fact]
     public void A_task_that_is_done_meanwhile_lights_the_tab_of_its_day()
     {
         using var hub = Open(day: 3, received: 0);

@@ -285,6 +285,11 @@ public sealed class JourneyPlayer : IDisposable
 
     public void Tap(SceneObject thing, double wait = 0.7)
     {
+        // An offer can come while the player only looks on.
+        if (UIManager.GetInstance().FrontPopup is { FormName: Dialog3D.Define.UIName.GiftTip } offer
+            && !thing.FullPath.StartsWith(offer.Object.FullPath, StringComparison.Ordinal))
+            TurnDownOffer();
+
         World.LetCatsPass(thing);
         Tap(PlaceOf(thing), wait);
     }

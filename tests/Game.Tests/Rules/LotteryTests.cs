@@ -174,6 +174,16 @@ public sealed class LotteryTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(49, true)]
+    [InlineData(50, false)]
+    public void The_cats_treasure_holds_gold_as_long_as_it_buys_something(int level, bool holdsGold)
+    {
+        PlayerStage.Archive.shopLevel = level;
+        var boards = Enumerable.Range(0, 5).SelectMany(_ => CatTreasureRule.RefreshCatTreasureData(isMust: true).goodsList);
+        Assert.Equal(holdsGold, boards.Any(prize => prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}"));
+    }
+
     [Fact]
     public void The_first_treasure_is_the_toy_and_a_board_lasts_four_days()
     {

@@ -279,7 +279,7 @@ public sealed class DialogTests : IDisposable
         MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, owned + 1234, Davo3VScene.MoneyNotEnoughFrom.PutFurniture);
         stage.World.Advance(1);
         Assert.Equal("鱼干不足", TextOf("head/Text"));
-        Assert.Equal("还差 1.234K", TextOf("missing"));
+        Assert.Equal("还差 1.24K", TextOf("missing"));
         stage.Tap(Find("touchArea"));
         Assert.Equal(0, Forms.ShowALLUIFormCount);
         Assert.Equal(["house 4 False", "10 ", "7 RmbShop_2"], told[^3..]);

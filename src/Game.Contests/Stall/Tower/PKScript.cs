@@ -177,7 +177,7 @@ public sealed partial class PKScript : Component
         var facade = Facade.GetInstance();
         if (facade.RetrieveProxy(StallMatchSourceDataProxy.NAME) is not StallMatchSourceDataProxy table)
         {
-            table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
+            table = StallProxies.ReadFloors();
             facade.RegisterProxy(table);
         }
 

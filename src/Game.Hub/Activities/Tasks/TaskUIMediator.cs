@@ -136,7 +136,6 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         }
 
         Rules.NotifyTaskChange();
-        Refresh();
         if (taken.Count > 0)
             SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(taken));
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -13,6 +14,10 @@ namespace Davo3VScene;
 public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm>
 {
     private const float LingerAfterAnswer = 2.5f, WordDelay = 0.5f;
+
+    /// <summary>Seconds until the button for feeding counts as held, and from one meal to the next.</summary>
+    private const float HoldToGoOn = 0.5f, BetweenMeals = 0.7f;
+
     private const int LevelOfSnackOffers = 10;
 
     private static readonly (GuideType Guide, GuideType OfTask)[] guides =
@@ -26,6 +31,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private readonly SnackFeedScrollAdapter mFeedSnacksAdapter = new();
     private CatGrowthView growth = null!;
     private CatDetailViewData G_Data = new();
+    private Routine? feeding;
     private Action? mRefreshReddot;
 
     // Snacks came while another page was open, or while another dialog had the cat on its stage.
@@ -137,6 +143,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AddClickEvent(view.Answer(2), () => Answer(1), Silent);
         view.AddClickEvent(view.DevelopButton, ShowSnacks);
         view.AddClickEvent(view.btn_feed, () => SendCommand(Define.Notify.CatDetail_FeedSnacks), Silent);
+        var held = ButtonEvent.Get(view.btn_feed.Object);
+        held.delay = HoldToGoOn;
+        held.OnLongPressDown(() => feeding = view.Run(KeepFeeding()));
+        held.OnLongPressUp(() => feeding?.Stop());
         view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
         view.AddClickEvent(view.btn_AutoAdd, () => SendCommand(Define.Notify.CatDetail_AtuoSnacks));
         view.AddClickEvent(view.btn_Cook, () => Open(Define.UI.CookingDialog, null));
@@ -258,9 +268,22 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.btn_feed.Interactive = G_Data.selectSnacksList.Count > 0;
         view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{G_Data.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";
         view.feedPanel.Need("tip").ActiveSelf = G_Data.selectSnacksList.Count == 0;
+        view.feedPanel.Need<Text>("rulePanel/Text").Text = G_Data.snackWish == "" ? "按住喂食，接着喂" : G_Data.snackWish;
         view.SnacksPanel.Need("empty").ActiveSelf = G_Data.snacksList.Count == 0;
         view.SnacksPanel.Need("empty/Panel").ActiveSelf = ShopUnlock.Level >= LevelOfSnackOffers;
         growth.SetAddExp(G_Data);
+    }
+
+    /// <summary>Serves the chosen snacks again and again, as a meal has only one of each.</summary>
+    private IEnumerator KeepFeeding()
+    {
+        var meal = G_Data.selectSnacksList.ConvertAll(card => card.id);
+        while (G_Data.selectSnacksList.Count > 0)
+        {
+            SendCommand(Define.Notify.CatDetail_FeedSnacks);
+            yield return Wait.Seconds(BetweenMeals);
+            SendInstanceCommand<ChooseSnacksAgainCommand>("", meal);
+        }
     }
 
     private void Fed(string catId, string action, string sound)

@@ -21,6 +21,7 @@ public sealed class CatDetailViewData
     public int outputType;
     public string outputValue = "";
     public long heart;
+    public string snackWish = ""; // what the cat would like to eat now, in words; empty when nothing in particular
     public List<SnacksViewData> snacksList = [];
     public List<SnacksViewData> selectSnacksList = [];
     public InteractViewData interactData = new();

@@ -81,3 +81,19 @@ public sealed class RemoveClickedSnacksCommand : ChooseSnacksCommand
         Show(Shown, Define.Notify.CatDetail_RemoveClickedSnacks);
     }
 }
+
+/// <summary>Chooses the snacks with the ids in the body, as far as there are any left and the cat still learns from them.</summary>
+public sealed class ChooseSnacksAgainCommand : ChooseSnacksCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var ids = (List<string>)notification.Body!;
+        foreach (var card in Shown.snacksList.FindAll(card => ids.Contains(card.id) && !card.isChecked))
+        {
+            if (LevelRefusal == null && Gathered <= ToReachShopLevel && Fits(card))
+                Choose(card, true);
+        }
+
+        Show(Shown, Define.Notify.CatDetail_ClickSnacks);
+    }
+}

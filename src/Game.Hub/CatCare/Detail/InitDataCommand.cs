@@ -40,6 +40,15 @@ public sealed class InitDataCommand : CatDetailCommand
         buyGoodsOutput = offer == null ? null : BuyGoodsOutput.Of(offer),
     };
 
+    /// <summary>The snack that a cat wishes for may be none of those that the player has, so its card can't tell.</summary>
+    private static string WishOf(CatOwnedInfo cat) => PromptOf(cat)?.interactType switch
+    {
+        CatInteractType.Snacks => "想吃零食，哪种都行",
+        CatInteractType.Snacks_Specified when SnackTable.GetData(cat.interactParam) is { } snack =>
+            Bag.GetCount(GoodsBigType.Snacks, snack.id) > 0 ? $"想吃{snack.name}" : $"想吃{snack.name}，没有了",
+        _ => "",
+    };
+
     private static List<SnacksViewData> MakeSnacksList(CatOwnedInfo cat, OwnedCookingData pan)
     {
         var wish = PromptOf(cat)?.interactType;
@@ -102,6 +111,7 @@ public sealed class InitDataCommand : CatDetailCommand
             heart = level.heart,
             outputType = cat.outputType,
             outputValue = $"{(long)cat.outputValue}",
+            snackWish = WishOf(cat),
             snacksList = MakeSnacksList(cat, Cooking.data!),
             interactData = MakeInteract(cat),
             isOwned = true,

@@ -49,7 +49,6 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         BindFishShop(holder.fishShop, holder.reddot_fishShop);
         BindDialog(holder.designButton, Define.UIName.MenuDesign);
         BindDialog(holder.setsButton, Define.UIName.FoodRules);
-        ShowSetsDot();
         BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
         mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup, first);
         mToggleAdapter.BeginAtStart(holder.gridView);
@@ -82,6 +81,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
     {
         SetScrollView(holder.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new DesignMenuScrollAdapter2(view, list));
         holder.collected.Text = $"已研发 {mScrollAdapter!.dataList!.Count(dish => dish.isDeveloped)}/{mScrollAdapter.GetCount()}";
+        ShowSetsDot();
     }
 
     private void ShowSetsDot() => holder.setsButton.Object.Need("reddot").ActiveSelf = FoodRules.HasReward;

@@ -117,6 +117,7 @@ public class StallMatchSourceInfo
     public string name = "";
     public int level;
     public int inCome;
+    public string growing = ""; // an income that grows with the shop, and counts once it's above the other
     public string Label1 = "";
     public string Label2 = "";
     public string Label3 = "";

@@ -60,12 +60,13 @@ public static partial class CatTreasureRule
 
     private static OwnedCatTreasureInfo Grown(OwnedCatTreasureInfo prize, string growth)
     {
-        if (prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}")
+        if (IsGold(prize.goodsType, prize.goodsId))
             prize.count *= Lot.GrowByFactor(growth);
 
         return prize;
     }
 
+    /// <summary>What the player can use. Gold raises nothing more once the shop has its last level.</summary>
     private static List<TempItemData> Candidates(CatTreasureGoodsInfo row) =>
     [
         .. ThisFunction.SplitVerticalLine(row.reward).Select(ThisFunction.SplitComma)
@@ -76,6 +77,8 @@ public static partial class CatTreasureRule
                 count = Cell.NumberAt(parts, 2),
                 power = Cell.NumberAt(parts, 3),
             })
-            .Where(item => !IsCheck((int)item.goodsType, item.goodsId)),
+            .Where(item => !IsCheck((int)item.goodsType, item.goodsId) && !(ShopUnlock.IsAtTop && IsGold(item.goodsType, item.goodsId))),
     ];
+
+    private static bool IsGold(GoodsBigType type, string id) => type == GoodsBigType.Money && id == $"{MoneyType.Gold:D}";
 }

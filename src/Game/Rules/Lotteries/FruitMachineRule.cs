@@ -152,15 +152,12 @@ public static partial class FruitMachineRule
     /// <summary>Lets the gold of a board keep up with the shop, which may have risen many levels since it was laid out.</summary>
     private static void RaiseGold(OwnedFruitMachineData machine)
     {
-        if (FruitMachineTable.datas.Find(row => MoneyOf(row) == MoneyType.Gold)?.growth is not { } growth)
+        var amounts = FruitMachineTable.datas.FindAll(row => MoneyOf(row) == MoneyType.Gold).ConvertAll(row => row.growth);
+        var gold = machine.goodsList.FindAll(IsGold);
+        if (amounts.Count == 0 || gold.Count == 0 || gold.Min(prize => prize.count) >= amounts.Min(Lot.LeastByFactor))
             return;
 
-        long least = Lot.LeastByFactor(growth);
-        var outgrown = machine.goodsList.FindAll(prize => IsGold(prize) && prize.count < least);
-        if (outgrown.Count == 0)
-            return;
-
-        outgrown.ForEach(prize => prize.count = (int)Lot.GrowByFactor(growth));
+        gold.ForEach(prize => prize.count = (int)Lot.GrowByFactor(Function.AnyOf(amounts)));
         Save.Save();
     }
 

@@ -17,6 +17,8 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
     /// <summary>A new cat as wide as the box, above all other rewards.</summary>
     public SceneObject newcomer { get; set; } = null!;
 
+    protected override float Room => newcomer.ActiveSelf ? 2 : base.Room;
+
     /// <summary>Makes room for the newcomer.</summary>
     /// <param name="isAlone">No other rewards lie below, so it takes their row as well.</param>
     public void Welcome(RewardViewInfo cat, bool isAlone)

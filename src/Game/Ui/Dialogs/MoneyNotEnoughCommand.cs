@@ -39,7 +39,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
             new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
-                Hint: "点猫咪头上的爱心，就能收下", Place: RedirectInfo.CatWithHearts),
+                Hint: () => KVX.Rule.CatHearts.AreWaiting ? "点猫咪头上的爱心，就能收下" : "猫咪们正在攒爱心，过一会儿就有",
+                Place: RedirectInfo.CatWithHearts),
         ]),
         [MoneyType.SmallDriedFish] = ("鱼干不足",
         [
@@ -57,7 +58,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     /// <param name="Place">What the camera goes to there; 0 for nothing special.</param>
     private sealed record Way(
         RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
-        Func<bool>? HasSome = null, string Hint = "", int Place = 0)
+        Func<bool>? HasSome = null, Func<string>? Hint = null, int Place = 0)
     {
         public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
             && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
@@ -111,7 +112,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             imgSprite = Rule.LoadRedirectionSprite(way.Picture),
             name = way.Name,
             description = way.Line,
-            hint = way.Hint,
+            hint = way.Hint?.Invoke() ?? "",
         });
         SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
             new LinkViewData { title = title, list = [.. links], missing = missing, from = from });

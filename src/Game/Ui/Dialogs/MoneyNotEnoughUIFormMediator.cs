@@ -46,7 +46,7 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
     public void InitView(LinkViewData data)
     {
         view.headText.Text = data.title;
-        string missing = data.missing > 0 ? $"还差 {MoneyCostOutput.ToText(data.missing)}" : "";
+        string missing = data.missing > 0 ? $"还差 {KVX.Rule.Calculate.TextOfMissing(data.missing)}" : "";
         bool hasWays = data.list.Count > 0;
 
         // Without a list the panel is too low for a line of its own above the frame.

@@ -16,10 +16,12 @@ public interface IRewardBox
 /// <summary>A list of goods that the player got. It calls back when it closes.</summary>
 public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class, IMediator, new()
 {
-    private const int MostRows = 3;
     private const float RowHeight = 280;
 
-    private int rowsShown = 1;
+    /// <summary>The part of the last row that is seen where not all have room. It tells that they can be scrolled.</summary>
+    private const float Glimpse = 0.45f;
+
+    private float rowsShown = 1;
 
     public GridView grid { get; set; } = null!;
 
@@ -33,11 +35,15 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
     [NotASetting]
     public Action? CloseAction { get; set; }
 
+    /// <summary>How many rows the screen has room for.</summary>
+    protected virtual float Room => 4.5f;
+
     /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
     public void Fit(int rows)
     {
-        float longer = (Math.Clamp(rows, 1, MostRows) - rowsShown) * RowHeight;
-        rowsShown = Math.Clamp(rows, 1, MostRows);
+        float fitting = rows > Room ? MathF.Floor(Room - Glimpse) + Glimpse : Math.Max(rows, 1);
+        float longer = (fitting - rowsShown) * RowHeight;
+        rowsShown = fitting;
 
         foreach (var part in (SceneObject[])[ground, grid.Object])
             part.Rect!.SetHeight(part.Rect.Height + longer);
@@ -63,6 +69,9 @@ public sealed class GetRewardSmallUIForm : RewardForm<GetRewardSmallUIFormMediat
 public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 {
     private const float ShownFor = 1.5f;
+
+    /// <summary>It lies above the middle of the screen.</summary>
+    protected override float Room => 3.5f;
 
     protected override void OnDialogStart()
     {
