@@ -33,6 +33,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int Games = 80;
     private const int SketchGames = 40; // enough to choose a plan
     private const int AimlessGames = 80;
+    private const int GamesWithCare = 2; // for each hasty one, as few of them may be lost
     private const int FirstGames = 12; // enough to see that a plan is hopeless
     private const int FewestSteps = 8;
     private const int Spare = 4;
@@ -292,15 +293,15 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         }
 
         // Care never needs luck, even where haste loses more.
-        var patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+        var patient = trial.Play(wishes, GamesWithCare * count, Hand.Patient, waiting: waiting);
         for (int round = 0; round < MostRounds; round++)
         {
             var left = patient.FindAll(game => game.Count < wishes.Length);
-            if (left.Count <= (1 - rules.CarefulShare) * count)
+            if (left.Count <= (1 - rules.CarefulShare) * patient.Count)
                 break;
 
             waiting[HardestOf(left)]++;
-            patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+            patient = trial.Play(wishes, GamesWithCare * count, Hand.Patient, waiting: waiting);
         }
 
         int[] costly = [.. waiting.Select((steps, visitor) =>
