@@ -164,6 +164,27 @@ public sealed class GuildMatchTests : IDisposable
         Assert.Empty(Harvests());
     }
 
+    [Fact]
+    public void Matches_whose_prizes_nobody_can_fetch_any_more_are_forgotten()
+    {
+        Join("早点协会");
+        int Play(int matches)
+        {
+            for (int round = 0; round < matches; round++)
+            {
+                BeginMatch();
+                HandIn(90);
+                game.Pass(3 + Hour);
+                Prizes();
+            }
+
+            return game.Files.Read("LocalServer/guildmatches.json")!.Length;
+        }
+
+        int known = Play(30);
+        Assert.InRange(Play(30), 1, known * 1.1);
+    }
+
     private int Theme => match["gametheme"]!.AsInt();
 
     private void Join(string name)

@@ -102,7 +102,8 @@ public sealed class MeshBuilder(bool isFine = false)
     /// </summary>
     public Mesh Build(bool keepsOrder = true)
     {
-        if (!keepsOrder)
+        // A GPU draws them sooner than they are found.
+        if (!keepsOrder && !isFine)
             HideCovered();
 
         var numbers = new Dictionary<Vertex, ushort>(vertices.Count);

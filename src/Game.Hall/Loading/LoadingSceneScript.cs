@@ -129,6 +129,7 @@ public sealed class LoadingSceneScript : Component
 
         // The canvas of the forms isn't unloaded with the scene. Without this, the old forms would lie over the new scene.
         QVFW.UIManager.GetInstance().InitUIManager(QVFW.SceneManager.LoadingScene);
+        QVFW.SceneManager.Tune.Begin();
         World.Scenes.Unload(World.Scenes.Active);
         GC.Collect();
 
@@ -146,6 +147,7 @@ public sealed class LoadingSceneScript : Component
         yield return Wait.Until(() => TimeHelper.realtimeSinceStartup >= shownUntil);
         isSwitching = false;
         Hide();
+        QVFW.SceneManager.Tune.End();
         UIButtonExtension.DropTapsOnLoadingScreen();
         Broadcast.Send(SceneShown);
     }

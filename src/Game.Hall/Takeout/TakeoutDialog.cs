@@ -153,20 +153,7 @@ namespace Review
                 HidePurseWhile(Popups.ShowGameShopDialog2());
         }
 
-        /// <summary>The shops have a purse of their own at the same place.</summary>
-        private void HidePurseWhile(Zodizi.BaseDialog shop)
-        {
-            var purse = Object.Need("Frame_Top");
-            purse.ActiveSelf = false;
-            shop.OnDismiss(() =>
-            {
-                if (purse.IsDestroyed)
-                    return;
-
-                purse.ActiveSelf = true;
-                ShowCounters();
-            });
-        }
+        private void HidePurseWhile(Zodizi.BaseDialog shop) => Object.Need<Purse>("Frame_Top").StandAsideFor(shop, ShowCounters);
     }
 
     public sealed class TakeoutHelpDialog : Zodizi.BaseDialog

@@ -10,11 +10,19 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
 {
     private const float Time = 26.6666f;
 
+    private bool isClosed;
+
     /// <summary>The cat that says hello.</summary>
     public SceneObject catPrefab { get; set; } = null!;
 
     [NotASetting]
     public SceneObject? cat { get; private set; }
+
+    public override void Hiding(bool isDestroy)
+    {
+        isClosed = true;
+        base.Hiding(isDestroy);
+    }
 
     protected override void OnDialogStart()
     {
@@ -30,7 +38,10 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
     protected override void OnDialogDestroy()
     {
         cat?.Destroy();
-        Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+
+        // Else the scene has ended below it, and who left in the middle of the greeting hears it when they come back.
+        if (isClosed)
+            Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
 }
 

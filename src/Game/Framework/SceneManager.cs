@@ -28,10 +28,7 @@ public sealed class SceneManager : Component
     public static float Progress => Instance.progress;
 
     /// <summary>The tune that is heard between two scenes.</summary>
-    internal static LoadingTune Tune => Instance.Get<LoadingTune>()!;
-
-    /// <summary>Whether the loading scene is about to come, or shown.</summary>
-    internal static bool IsOnTheWay => Known.Value.Alive() is { isLoading: true };
+    public static LoadingTune Tune => Instance.Get<LoadingTune>()!;
 
     private static double Now => TimeHelper.realtimeSinceStartup;
 
@@ -73,6 +70,7 @@ public sealed class SceneManager : Component
 
         manager.previous = CurrentSceneName;
         manager.isLoading = true;
+        Tune.Begin();
         manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
         return true;
     }
@@ -128,9 +126,7 @@ public sealed class SceneManager : Component
         OnNextSceneProgress(1);
         isLoading = false;
         onLoaded?.Invoke();
-
-        // The next scene has taken it over by now, unless it has no tune or another one.
-        Tune.FadeOut();
+        Tune.End();
     }
 
     private void OnNextSceneProgress(float progress)

@@ -13,9 +13,6 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private const float StoredVolume = -1;
     private const string NothingToPlay = "音效设置未打开或音频文件为空";
 
-    /// <summary>What the last scene played at its end, and how far it was: each scene has a manager of its own.</summary>
-    private static readonly PerWorld<(string Music, float Time)> lastHeard = new(() => ("", 0));
-
     private string scene = "";
     private string sceneBefore = "";
     private string currentMusic = "";
@@ -88,7 +85,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     public void PlayMusicAsync(string musicName, bool isContinue = true, float volume = StoredVolume, float delayTime = 0) =>
         After(delayTime, () => PlayMusic(musicName, isContinue, volume));
 
-    /// <param name="isContinue">Lets the music go on when it plays already, or did so in the last scene.</param>
+    /// <param name="isContinue">Lets the music go on when it plays already, and else where it was heard last.</param>
     public void PlayMusic(string musicName, bool isContinue = true, float volume = StoredVolume)
     {
         bool plays = musicName == currentMusic && music.IsPlaying;
@@ -101,12 +98,11 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             if (Find("Music", musicName) is not { } clip)
                 return;
 
+            StopMusic();
             music.Clip = clip;
             music.Loop = true;
-            if (isContinue && lastHeard.Value.Music == musicName)
-                music.Time = lastHeard.Value.Time;
-
-            lastHeard.Value = ("", 0);
+            float place = QVFW.SceneManager.Tune.HandOver(clip);
+            music.Time = isContinue ? place : 0;
             currentMusic = musicName;
             Log.Info("PlayMusic - " + musicName);
         }
@@ -127,11 +123,15 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
 
         currentMusic = "";
-        music.Stop();
+        StopMusic();
     }
 
     /// <summary>Stops the music until the player switches music on again.</summary>
-    public void StopMusic() => music.Stop();
+    public void StopMusic()
+    {
+        LoadingTune.Leave(music);
+        music.Stop();
+    }
 
     /// <summary>Pauses the music, for good or for some seconds.</summary>
     public void PauseMusic(float pauseTime = 0)
@@ -217,7 +217,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             LoadAudioResourceAsync(House, isClearOldResource: true, () => PlayMusic(House));
     }
 
-    protected override void Disabled() => lastHeard.Value = (music.IsPlaying ? currentMusic : "", music.Time);
+    protected override void Disabled() => LoadingTune.LeaveScene(music);
 
     protected override void Destroyed() => QVFW.MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Dialog3D;
 
 namespace LocalServer.Answers;
@@ -46,6 +47,9 @@ internal sealed class GuildMatches : Feature
     }
 
     private Round Current => RoundOf(Back.Today / Every);
+
+    /// <summary>Of earlier matches nothing is kept, as their prizes can't be fetched any more.</summary>
+    private long FirstKept => Current.Number - (DaysToFetchPrize / Every);
 
     /// <summary>Those whose prizes can still be fetched, the last one first.</summary>
     private IEnumerable<Round> SettledRounds
@@ -128,7 +132,7 @@ internal sealed class GuildMatches : Feature
         entry.Count += count;
         entry.Plays++;
         entry.Counted.Add(play);
-        book.Entries.RemoveAll(old => old.Round < round.Number - (DaysToFetchPrize / Every));
+        book.Entries.RemoveAll(old => old.Round < FirstKept);
         Back.Save(Name, book);
         return Team;
     }
@@ -169,6 +173,9 @@ internal sealed class GuildMatches : Feature
             .OrderByDescending(standing => standing.Count).ToList();
         if (Back.Now >= round.Settled)
         {
+            foreach (string old in book.Results.Keys.Where(number => long.Parse(number, CultureInfo.InvariantCulture) < FirstKept))
+                book.Results.Remove(old);
+
             book.Results[Text(round.Number)] = standings;
             Back.Save(Name, book);
         }

@@ -126,10 +126,10 @@ public sealed class TowerTests : IDisposable
     [InlineData(601, 601, 1)]
     [InlineData(3 * Hour, 3 * Hour, 1)]
     [InlineData(30 * Hour, 4 * Hour, 1)]
-    public void A_stall_earns_for_four_hours_of_absence(int away, int paid, int events)
+    public void A_stall_earns_what_its_sign_says_for_four_hours_of_absence(int away, int paid, int events)
     {
-        var tower = Enter(3, away);
-        Assert.Equal((long)Floors[3].inCome * paid / Hour, tower.inCome);
+        var tower = Enter(2, away);
+        Assert.Equal((long)Floors[1].inCome * paid / Hour, tower.inCome);
         Assert.Equal(events, tower.hanguptext.Count / 3);
     }
 

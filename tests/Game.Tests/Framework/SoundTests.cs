@@ -107,7 +107,7 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData("Song", true, 2)]
     [InlineData("Song", false, 0)]
-    [InlineData("Other", true, 0)]
+    [InlineData("Other", true, 2)]
     public void Music_goes_on_where_the_last_scene_left_it(string next, bool isContinue, float from)
     {
         AudioManager.Instance.PlayMusic("Song");

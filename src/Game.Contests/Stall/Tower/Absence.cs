@@ -56,6 +56,6 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     private static string Ago(long seconds) => seconds >= 2 * Hour ? $"{seconds / Hour}小时前" : $"{seconds / 60}分钟前";
 
-    /// <summary>A stall earns what the table says of the floor above it, and on the top floor what it says of that one.</summary>
-    private long IncomeOf(int floor) => floors[Math.Min(floor, floors.Count - 1)].inCome;
+    /// <summary>A stall earns what its sign promises.</summary>
+    private long IncomeOf(int floor) => floors[Math.Clamp(floor, 1, floors.Count) - 1].inCome;
 }

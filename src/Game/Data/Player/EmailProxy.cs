@@ -35,7 +35,11 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
     public bool IsUnreadSince(long time) =>
         data!.emails.Exists(mail => mail is { isUsed: false, isDelete: false } && Cell.Long(mail.timestamp) >= time);
 
-    public void DeleteExpireEmails() => data!.emails.RemoveAll(mail => Time.IsExpire(mail.deleteTimestamp));
+    public void DeleteExpireEmails()
+    {
+        data!.emails.RemoveAll(mail => Time.IsExpire(mail.deleteTimestamp));
+        data.emailReddot.RemoveAll(id => !data.emails.Exists(mail => mail.id == id));
+    }
 
     private bool Mark(Predicate<EmailMessage> which, Action<EmailMessage> mark, bool autosave)
     {

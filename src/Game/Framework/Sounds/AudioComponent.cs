@@ -85,8 +85,12 @@ public sealed class AudioComponent : Component
         }
 
         source = source.Alive() ?? Object.Add<SoundSource>();
+        source.Stop();
         source.Loop = loop == AudioLoopEnum.Loop;
         source.Clip = clip;
+        if (soundType == SoundTypeEnum.Music)
+            source.Time = SceneManager.Tune.HandOver(clip);
+
         source.Volume = fromVolume ?? volume;
         source.Play();
 
@@ -124,6 +128,12 @@ public sealed class AudioComponent : Component
     public void SetVolume(float volume) => source?.Volume = volume;
 
     protected override void Created() => MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
+
+    protected override void Disabled()
+    {
+        if (playing == SoundTypeEnum.Music && source.Alive() is { } music)
+            LoadingTune.LeaveScene(music);
+    }
 
     protected override void Destroyed()
     {

@@ -5,9 +5,6 @@ namespace QVFW;
 /// <summary>The background music of a scene, which stands on the source of its object.</summary>
 public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 {
-    /// <summary>How far each tune was when it was heard last.</summary>
-    private static readonly PerWorld<List<(SoundClip Tune, float Time)>> Places = new(() => []);
-
     private static AudioMgr SoundSettings => AudioMgr.GetInstance();
 
     private SoundSource? Source => Get<SoundSource>();
@@ -22,19 +19,22 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 
         source.Volume = SoundSettings.MusicVolume;
 
-        if (!SoundSettings.MusicOn)
+        if (!SoundSettings.MusicOn || source.IsPlaying)
             return;
 
         if (source.Clip is { } tune)
-            source.Time = SceneManager.Tune.HandOver(tune) ?? Places.Value.Find(place => place.Tune.SoundsLike(tune)).Time;
+            source.Time = SceneManager.Tune.HandOver(tune);
 
         source.Play();
     }
 
     public void StopMusic()
     {
-        KeepPlace();
-        Source?.Stop();
+        if (Source is not { } source)
+            return;
+
+        LoadingTune.Leave(source);
+        source.Stop();
     }
 
     public void PauseMusic() => Source?.Pause();
@@ -54,21 +54,11 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 
     protected override void Disabled()
     {
-        KeepPlace();
-        if (SceneManager.IsOnTheWay && Source is { IsPlaying: true } source)
-            SceneManager.Tune.TakeOver(source);
+        if (Source is { } source)
+            LoadingTune.LeaveScene(source);
     }
 
     protected override void Destroyed() => MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
-
-    private void KeepPlace()
-    {
-        if (Source is not { IsPlaying: true, Clip: { } tune } source)
-            return;
-
-        Places.Value.RemoveAll(place => place.Tune.SoundsLike(tune));
-        Places.Value.Add((tune, source.Time));
-    }
 
     private void Follow(KeyValuesUpdate change)
     {

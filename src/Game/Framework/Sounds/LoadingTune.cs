@@ -3,18 +3,68 @@ using Engine;
 namespace QVFW;
 
 /// <summary>
-/// Lets the tune of the last scene sound on while the loading scene is shown. Where the next scene has the same one, it goes on there;
-/// else it fades away.
+/// Lets the tune of the last scene sound on while scenes are switched. Where the next scene has the same one, it goes on there; else it
+/// fades away. Each tune goes on where it was heard last.
 /// </summary>
-internal sealed class LoadingTune : Component
+public sealed class LoadingTune : Component
 {
     private const float FadeSeconds = 0.8f;
+
+    private static readonly PerWorld<List<(SoundClip Tune, float Time)>> Places = new(() => []);
+    private static readonly PerWorld<LoadingTune?> Awaited = new(() => null);
 
     private SoundSource source = null!;
     private Tween? fade;
 
-    /// <summary>Goes on with what an ending scene plays.</summary>
-    public void TakeOver(SoundSource ending)
+    /// <summary>To be called before a switch of scenes. What they play until <see cref="End"/> outlives them.</summary>
+    public void Begin() => Awaited.Value = this;
+
+    /// <summary>To be called when the next scene is shown. It has taken the tune over by now, unless it has none or another one.</summary>
+    public void End()
+    {
+        Awaited.Value = null;
+        FadeOut();
+    }
+
+    /// <summary>Notes how far the tune of a scene is before it falls silent.</summary>
+    internal static void Leave(SoundSource music)
+    {
+        if (music is not { IsPlaying: true, Clip: { } tune })
+            return;
+
+        Places.Value.RemoveAll(place => place.Tune.SoundsLike(tune));
+        Places.Value.Add((tune, music.Time));
+    }
+
+    /// <summary>As <see cref="Leave"/>, for a scene that may end because another one comes.</summary>
+    internal static void LeaveScene(SoundSource music)
+    {
+        Leave(music);
+        if (music.IsPlaying && Awaited.Value.Alive() is { } tune)
+            tune.TakeOver(music);
+    }
+
+    /// <summary>Ends it for a scene's own tune, and returns where that one goes on. Nobody hears the change if both are the same.</summary>
+    internal float HandOver(SoundClip tune)
+    {
+        if (source.IsPlaying && source.Clip!.SoundsLike(tune))
+        {
+            float place = source.Time;
+            source.Stop();
+            return place;
+        }
+
+        FadeOut();
+        return Places.Value.Find(place => place.Tune.SoundsLike(tune)).Time;
+    }
+
+    protected override void Created()
+    {
+        source = Object.Add<SoundSource>();
+        source.Loop = true;
+    }
+
+    private void TakeOver(SoundSource ending)
     {
         fade?.Stop();
         source.Clip = ending.Clip;
@@ -23,33 +73,9 @@ internal sealed class LoadingTune : Component
         source.Play();
     }
 
-    /// <summary>Ends it for a scene's own tune. Returns where it was if both are the same, as then nobody is to hear the change.</summary>
-    public float? HandOver(SoundClip tune)
+    private void FadeOut()
     {
-        if (!source.IsPlaying)
-            return null;
-
-        if (source.Clip?.SoundsLike(tune) != true)
-        {
-            FadeOut();
-            return null;
-        }
-
-        float place = source.Time;
-        source.Stop();
-        return place;
-    }
-
-    public void FadeOut()
-    {
-        fade?.Stop();
-        if (source.IsPlaying)
+        if (source.IsPlaying && fade is not { IsRunning: true })
             fade = source.VolumeTo(0, FadeSeconds).Then(source.Stop);
-    }
-
-    protected override void Created()
-    {
-        source = Object.Add<SoundSource>();
-        source.Loop = true;
     }
 }
