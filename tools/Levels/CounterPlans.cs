@@ -19,7 +19,8 @@ internal sealed class CounterPlans : IDisposable
 
     private readonly World world;
 
-    public CounterPlans()
+    /// <param name="sex">The player's keeper, to whom the stories are told.</param>
+    public CounterPlans(int sex = 0)
     {
         var clock = new ManualClock();
         var files = new MemoryPlayerFiles();
@@ -30,7 +31,7 @@ internal sealed class CounterPlans : IDisposable
         Samples.MakePlayer();
         ResourceManager.Instance.LoadPlayerData();
         HallPlayer.Make();
-        GameRule.Common.CountStoryLine(sex: 0);
+        GameRule.Common.CountStoryLine(sex);
     }
 
     public void Dispose() => world.Dispose();

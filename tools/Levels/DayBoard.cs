@@ -8,7 +8,8 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
 {
     private const int Count = HexGrid.width * HexGrid.height;
     private const int BasicMaterials = 3;
-    private const int FewComeUntil = 100;
+    private const string NewMaterials = "5";
+    private const string NewLevels = "1112222";
 
     private static readonly BoardFigures figures = new();
 
@@ -53,8 +54,8 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
             effects = Join(place => covers[place]),
             effectLevels = Join(place => layers[place]),
             tilesWeight = "123" + string.Concat(drinks),
-            levelsWeight = "1111122",
-            nextStepAddCellCount = day <= FewComeUntil ? "3" : "4",
+            levelsWeight = NewLevels,
+            nextStepAddCellCount = NewMaterials,
             EffectAddCellCount = Falls(),
             mapType = day % 3,
         };

@@ -33,6 +33,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int Games = 80;
     private const int SketchGames = 40; // enough to choose a plan
     private const int AimlessGames = 80;
+    private const int GamesWithCare = 2; // for each hasty one, as few of them may be lost
     private const int FirstGames = 12; // enough to see that a plan is hopeless
     private const int FewestSteps = 8;
     private const int Spare = 4;
@@ -50,8 +51,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const double SeldomServed = .35;
 
     // A single drink that takes longer is a burden.
-    private const int LongestWait = 34;
-    private const double WeightOfStep = .02;
+    private const int LongestWait = 32;
+    private const double WeightOfStep = .03;
     private const int MostRounds = 12;
     private const double FarOff = .06;
     private const double HopelessShare = .1;
@@ -66,12 +67,16 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     // A game that care can't win weighs more than one that random moves win.
     private const double WeightOfCare = 4;
     private const double WeightOfHaste = 2;
+    private const double WeightOfLuck = 2;
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
     private const int GamesOfProof = 40;
 
     private static readonly int[] newMaterials = [4, 5, 3];
+
+    // Narrow boards fill up too soon for who waits for the fourth of a kind.
+    private const string FewerMaterials = "4";
 
     // As much of each material. Drawn boards bring more of what the day's drinks need.
     private const string EvenWeights = "112233";
@@ -102,7 +107,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                 var plan = PlanFor(laid, drinks, SketchGames, out double lost, out double given);
                 if (lost <= HopelessShare)
                 {
-                    given += Math.Max(0,
+                    given += WeightOfLuck * Math.Max(0,
                         plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
                 }
 
@@ -150,11 +155,11 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
         if (rules.AnswersToHaste)
         {
+            yield return With(board => board.nextStepAddCellCount = FewerMaterials);
             yield return With(board => board.tilesWeight = EvenWeights);
             yield return With(board =>
             {
                 board.tilesWeight = EvenWeights;
-                board.levelsWeight = newLevels[^1];
                 board.EffectAddCellCount = Rarer(drawn.EffectAddCellCount!);
             });
             yield break;
@@ -203,7 +208,12 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
         var orders = rules.AnswersToHaste ? new[] { wishes, [.. wishes.Reverse()] } : [wishes];
         var ways = orders.SelectMany(drinks => Enumerable.Range(0, wishes.Length).Select(easy => Rising(drinks, easy)));
-        return rules.AnswersToHaste ? ways : ways.Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
+
+        // The highest level hardly comes about by itself, so random moves don't win the day. Where it takes too long, nobody wants it.
+        if (rules.AnswersToHaste)
+            return ways.Select(drinks => (Wish[])[.. drinks[..^1], drinks[^1] with { Level = HighestDrink }]).Append(Rising(wishes, 0));
+
+        return ways.Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
     }
 
     /// <summary>The last visitors want the difficult drinks. Otherwise what is left over would do for them.</summary>
@@ -283,15 +293,15 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         }
 
         // Care never needs luck, even where haste loses more.
-        var patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+        var patient = trial.Play(wishes, GamesWithCare * count, Hand.Patient, waiting: waiting);
         for (int round = 0; round < MostRounds; round++)
         {
             var left = patient.FindAll(game => game.Count < wishes.Length);
-            if (left.Count <= (1 - rules.CarefulShare) * count)
+            if (left.Count <= (1 - rules.CarefulShare) * patient.Count)
                 break;
 
             waiting[HardestOf(left)]++;
-            patient = trial.Play(wishes, count, Hand.Patient, waiting: waiting);
+            patient = trial.Play(wishes, GamesWithCare * count, Hand.Patient, waiting: waiting);
         }
 
         int[] costly = [.. waiting.Select((steps, visitor) =>

@@ -21,9 +21,9 @@ internal sealed class Days(Content content, bool keepsBoards)
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     private const int MostCostlySteps = 8;
 
-    // Random moves may win so many games. The limit lies well below a half, as other games than the settled ones turn out differently.
+    // Random moves may win so many games. Where no board keeps to that, the one that gives away least is taken.
     private const double NoLimit = 1;
-    private const double UsualLimit = .25;
+    private const double UsualLimit = .1;
     private const double LimitOfLessons = .5;
     private const double LimitOfChallenges = 0;
 
@@ -32,9 +32,9 @@ internal sealed class Days(Content content, bool keepsBoards)
     // What careful play wins, and haste. The last challenge is the hardest.
     private const double CarefulShare = .97;
     private const double CarefulShareOfLastChallenge = .9;
-    private const double HastyShare = .9;
-    private const double HastyShareOfRest = .96;
-    private const double HastyShareOfTough = .75;
+    private const double HastyShare = .85;
+    private const double HastyShareOfRest = .9;
+    private const double HastyShareOfTough = .7;
     private const double HastyShareOfHard = .4;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;

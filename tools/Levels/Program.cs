@@ -7,8 +7,8 @@ namespace Levels;
 /// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows some
 /// rows of the sheet to their designer, and "measure" what all come to; "stalls" settles how strong the rivals of the stall tower are;
 /// "hall" makes those of the hall, with their visitors, and "days" settles what these want and how long they wait,
-/// "patience" only the latter. "table" writes down how the days play, and "guests" prints who comes. "matches" plays the boards for the
-/// rivals of the ranked match. "bills" and "places" show what play is worth.
+/// "patience" only the latter. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told.
+/// "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
 /// </summary>
 internal static class Program
 {
@@ -60,6 +60,9 @@ internal static class Program
             case "guests":
                 new Guests(content).Write(Number(1), Number(2));
                 break;
+            case "stories":
+                new StoryYear().Write();
+                break;
             case "matches":
                 new Matches(content).Write();
                 break;
@@ -68,7 +71,7 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "outlines | measure | guild | stalls | hall | days | patience | table | guests | bills | matches | places");
+                    + "outlines | measure | guild | stalls | hall | days | patience | table | guests | stories | bills | matches | places");
                 return 1;
         }
 

@@ -24,17 +24,19 @@ public sealed class DayStoryTests : DayStage
     }
 
     [Theory]
-    [InlineData(1, 10, 130, 230)]
-    [InlineData(2, 10, 130, 230)]
-    [InlineData(3, 5, 180, 330)] // half of the cups are spoiled
+    [InlineData(1, 10, 156, 224)]
+    [InlineData(2, 10, 156, 224)]
+    [InlineData(3, 5, 165, 330)] // half of the cups are spoiled
     public void Good_service_opens_stories_up_to_the_second_hundred_days_and_none_is_lost(int seed, int like, int earliest, int latest)
     {
         const int onlyTells = 2;
         World.Seed(seed);
         int last = 0;
+        List<string> orders = [];
         for (int day = 6; day <= 330; day++)
         {
             var visit = PlayDay(day, like);
+            orders.AddRange(visit.orders.OfType<CustomerManager.OrderOfZodizi>().Select(order => order.customerID));
             foreach (var (place, guest) in visit.customers.Index())
             {
                 if (guest.stories is not [{ } story, ..])
@@ -49,6 +51,9 @@ public sealed class DayStoryTests : DayStage
         Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
         Assert.Equal(12, Records.ChapterData!.triggeredRoles.Count);
         Assert.InRange(last, earliest, latest);
+
+        const double mostOfOne = .08;
+        Assert.All(orders.CountBy(guest => guest), guest => Assert.InRange(guest.Value, 1, mostOfOne * orders.Count));
     }
 
     [Fact]

@@ -239,6 +239,9 @@ public sealed class LevelEndTests : HallDoor
     private void Begin(GameTypeEnum type, int number)
     {
         Open(type, type == NormalLevel ? number : Day);
+
+        // By chance a board can be lost, whoever the day's guests are.
+        World.Seed(2);
         GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
         Session.StartPlayGame(type, number, -1);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
