@@ -113,5 +113,5 @@ public class CollectionsSkillSourceProxy() : RecordTableProxy<CollectionsSkillSo
     public const string FILE_PATH = @"CatchDollScene\Config\MiniGameCatchDollSkills";
 
     /// <summary>The three skills of a page, the first page being 0.</summary>
-    public CollectionsSkillSourceInfo[] GetAGroupSkillInfoByPage(int page) => [.. data!.datas.Skip(3 * page).Take(3)];
+    public CollectionsSkillSourceInfo[] GetAGroupSkillInfoByPage(int page) => [.. data.datas.Skip(3 * page).Take(3)];
 }
