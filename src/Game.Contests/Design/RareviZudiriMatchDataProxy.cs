@@ -281,6 +281,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     private void ShowVotes(bool isUpdate) =>
         SendCommand(COMMAND_ShowZodiziVote, data, isUpdate ? COMMAND_UpdateVoteMain : COMMAND_ZodiziVoteMain);
 
+    [PublicAPI]
     private void AskRanking(Action<RanlistResponse> show) => Server.Request_Common_Ranklist<RanlistResponse>(
         new RankListRequest { uid = data.uid, sid = data.serverid },
         reply =>

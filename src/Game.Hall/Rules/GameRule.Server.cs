@@ -8,6 +8,7 @@ public static partial class GameRule
     {
         private const int Add = 1;
 
+        [PublicAPI]
         public static void Modify(NetEntity.OptionRecordResult reply)
         {
             foreach (var option in reply.optionList ?? [])
@@ -28,6 +29,7 @@ public static partial class GameRule
             }
         }
 
+        [PublicAPI]
         private static void ChangeCoins(int value, bool isAdded)
         {
             var player = ResourceManager.Instance.PlayerData!;
@@ -37,6 +39,7 @@ public static partial class GameRule
                 player.allIncome = value;
         }
 
+        [PublicAPI]
         private static void ChangePower(int value, bool isAdded)
         {
             var player = ResourceManager.Instance.PlayerData!;

@@ -72,6 +72,7 @@ public sealed partial class Davo3V4GuideCommand
         Buy_OverGuide();
     }
 
+    [PublicAPI]
     public void Buy_OverGuide() => Cafe?.Buy_OverGuide();
 
     [PublicAPI]
@@ -154,6 +155,7 @@ public sealed partial class Davo3V4GuideCommand
         Daily_ToTV();
     }
 
+    [PublicAPI]
     public void Daily_ToTV() => Cafe?.Daily_ToTV();
 
     [PublicAPI]
@@ -172,6 +174,7 @@ public sealed partial class Davo3V4GuideCommand
         Daily_OverGuide("");
     }
 
+    [PublicAPI]
     public void Daily_OverGuide(string rewardData)
     {
         ShowDark(hold: 0);

@@ -221,6 +221,7 @@ public static partial class CheckDot
             Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
     }
 
+    [PublicAPI]
     private static long CountCooks(string snack)
     {
         string? rule = SnackTable.GetData(snack)?.cookRule;

@@ -37,6 +37,7 @@ public static partial class Task
     }
 
     /// <summary>The progress of a type since a base, without a limit.</summary>
+    [PublicAPI]
     public static long GetStatisticsValue(TaskStyle style, TaskType type, TaskCount? baseCount) =>
         Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), baseCount, AnyParameter, AnyParameter, "")).currentNum;
 

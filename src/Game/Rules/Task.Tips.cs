@@ -47,6 +47,7 @@ public static partial class Task
             json["taskresult"] = (int)(owned?.state ?? TaskState.None);
         });
 
+    [PublicAPI]
     private static TaskOwnedInfo HandOut(TaskStyle style, string id)
     {
         var owned = new TaskOwnedInfo { id = id };
@@ -54,6 +55,7 @@ public static partial class Task
         return owned;
     }
 
+    [PublicAPI]
     private static IEnumerator LoopShowUnlockReachDialog()
     {
         while (_unlockReachQueue.TryDequeue(out string? description))

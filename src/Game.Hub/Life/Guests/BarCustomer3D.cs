@@ -295,6 +295,7 @@ public sealed class BarCustomer3D : Person
     public void PersonLeave() => Object.GetAbove<OutDoorPerson>()!.PersonLeave(customerID);
 
     /// <summary>Walks to a place and stays there. The confectioner, who is brought in this way, waves.</summary>
+    [PublicAPI]
     public void SetWalkToPosition(Spot spot)
     {
         m_state = WalkTo;

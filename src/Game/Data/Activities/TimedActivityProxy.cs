@@ -59,5 +59,6 @@ public class LabourDayActivityProxy() : TimedActivityProxy<LabourDayActivityData
 
 public class TopActivityProxy() : TimedActivityProxy<TopActivityData>("data/activity_top.json", 0)
 {
+    [PublicAPI]
     public bool IsNewDay() => IsPast(data.lastOpenTime);
 }

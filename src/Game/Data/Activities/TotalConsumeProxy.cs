@@ -24,6 +24,7 @@ public class TotalConsumeProxy() : FileDataProxy<TotalConsumeData>(FILE_PATH)
     }
 
     /// <summary>Seconds until the activity ends.</summary>
+    [PublicAPI]
     public long GetRemainTime()
     {
         CheckFirstTime();

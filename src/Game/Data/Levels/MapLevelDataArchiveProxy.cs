@@ -67,6 +67,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     }
 
     /// <summary>An entry that isn't stored for a map that wasn't reached.</summary>
+    [PublicAPI]
     public MapBigLevelInfo GetMapInfo(int map) => FindMap(map) ?? new MapBigLevelInfo();
 
     [PublicAPI]

@@ -41,6 +41,7 @@ public sealed partial class ResqusetTool
         _RequestLimitGift(string.Join(',', wanted.Select(kind => $"{kind:D}")), callback, showWaitDlg);
     }
 
+    [PublicAPI]
     public void _RequestLimitGift(string kinds, CallRequestRMBShop? callback, bool showWaitDlg) =>
         RequestShop(RMBShopType.LimitGift, kinds, callback, showWaitDlg);
 
@@ -112,11 +113,13 @@ public sealed partial class ResqusetTool
                 _ParseRewards(content.wpid, item.giftGoodsList);
         });
 
+    [PublicAPI]
     public static _RMBShopContent? _ParseRMBShopJson(string? text) => ReadOffer<_RMBShopContent>(text);
 
     /// <summary>
     /// Reads kind,id,amount,growth entries between vertical bars. Each level of the shop multiplies the amount by the growth.
     /// </summary>
+    [PublicAPI]
     public static void _ParseRewards2(string? text, List<BigRewardOutput> rewards)
     {
         rewards.Clear();
