@@ -16,6 +16,7 @@ public static partial class GameRule
         /// <summary>How often each level was lost before it was passed. The last is the present one.</summary>
         public static List<int> GetFailureTimesAll() => Chapter.failureCountAll;
 
+        [PublicAPI]
         public static void CalculateWinNumber(bool won)
         {
             Chapter.win = Streak(Chapter.win, won);

@@ -37,6 +37,7 @@ public static partial class Function
             }
         }
 
+        [PublicAPI]
         private static Vector3 PointerInWorld() => VantorFunction.MainCamera.ScreenToWorld(World.Current.Input.Position);
     }
 }

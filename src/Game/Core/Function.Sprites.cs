@@ -90,8 +90,10 @@ public static partial class Function
         }
 
         /// <summary>A picture's whole area, with its middle on the owner's place.</summary>
+        [PublicAPI]
         public static Picture _CreateLocalSprite(Texture picture) => picture.Picture;
 
+        [PublicAPI]
         public static Texture ScaleTexture(Texture source, int targetWidth, int targetHeight) => source.Resize(targetWidth, targetHeight);
 
         /// <summary>The same in every run of the game, as the files outlive it.</summary>
@@ -101,6 +103,7 @@ public static partial class Function
         /// <summary>Without room on the disk the picture is only downloaded again.</summary>
         internal static void KeepPicture(string path, Texture picture) => Keep(path, picture.ToJpeg());
 
+        [PublicAPI]
         private static string CachePathOf(string folder, string address) => $"{folder.TrimEnd('/')}/{CacheNameOf(address)}";
 
         private static Texture? ReadPicture(string path)

@@ -16,10 +16,12 @@ public partial class VantorFunction
         [.. World.Current.Content.List(filePathName, ContentKind.Template).Select(LoadPrefab).OfType<SceneObject>()];
 
     /// <summary>A template of a bundle, or null.</summary>
+    [PublicAPI]
     public static SceneObject? LoadBundlePrefab(string filePathName, string itemName) =>
         AssetBundleManager.Instance.LoadGameObject(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
 
     /// <summary>A picture of a bundle, or null.</summary>
+    [PublicAPI]
     public static Picture? LoadTextureSprite(string filePathName, string itemName) =>
         AssetBundleManager.Instance.LoadSprite(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
 

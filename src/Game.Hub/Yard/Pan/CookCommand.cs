@@ -11,7 +11,7 @@ public abstract class CookCommand : BaseCommand
 
     protected void Recount(SnackRecipe recipe, string notification)
     {
-        var shown = Shown.data!;
+        var shown = Shown.data;
         shown.ownedCount1 = SnackRecipe.Owned(recipe.First);
         shown.ownedCount2 = SnackRecipe.Owned(recipe.Second);
         shown.maxCount = recipe.Portions;

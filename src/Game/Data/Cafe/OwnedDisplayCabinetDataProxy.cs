@@ -18,7 +18,7 @@ public class OwnedDisplayCabinetDataProxy : BaseFileDataProxy<OwnedDisplayCabine
     private void LoadPlaces()
     {
         Load();
-        var places = data!.placeData;
+        var places = data.placeData;
         if (places.Contains(null))
         {
             data.placeData = [.. places.Select(place => place ?? new OwnedDisplayCabinetPlaceData())];

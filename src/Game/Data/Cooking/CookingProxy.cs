@@ -12,7 +12,7 @@ public class CookingProxy : FileDataProxy<CookingData>
     /// <summary>Marks the run as dealt with. Its other values stay until the next run overwrites them.</summary>
     public void Clear()
     {
-        data!.cookTimestamp = "";
+        data.cookTimestamp = "";
         data.win = false;
         data.gameState = GameState.None;
         Save();

@@ -18,7 +18,7 @@ public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
     private void Begin()
     {
         Load();
-        if (data!.level == 0)
+        if (data.level == 0)
             UpdateOwnedCookingData(new OwnedCookingData { level = 1, score = 10, addExp = Building.FirstLevelOf(Building.Pan).addProp });
     }
 }
