@@ -3,6 +3,7 @@ using Tool = GameScene.CookingToolEnum;
 
 namespace GameScene;
 
+/// <summary>What compositions and drinks are worth.</summary>
 public static partial class Rule
 {
     private const float BasicFactor = 0.5f;

@@ -4,6 +4,7 @@ using KVX;
 using KVX.Define;
 using QVFW;
 
+/// <summary>How the hall's business goes: days won and lost in a row, and what they bring.</summary>
 public static partial class GameRule
 {
     public static partial class Business

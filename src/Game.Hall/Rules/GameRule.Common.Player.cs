@@ -1,5 +1,6 @@
 using QVFW;
 
+/// <summary>Times in which the player's power has no end.</summary>
 public static partial class GameRule
 {
     public static partial class Common

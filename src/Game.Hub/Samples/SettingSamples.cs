@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Gallery;
 
+/// <summary>Opens the settings for pictures of them.</summary>
 public static class SettingSamples
 {
     public static void Open(string dialog)

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>What the steps of cooking snacks have in common: they tell the pan's page what is left.</summary>
 public abstract class CookCommand : BaseCommand
 {
     protected static BagProxy Bag => ProxyCollection.bagProxy;

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The three places of the display cabinet, and what stands there.</summary>
 [Serializable]
 public class OwnedDisplayCabinetData : BaseData
 {

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace CookingScene;
 
+/// <summary>The run in a kitchen that is cooked now, so that the cafe knows how it ended.</summary>
 public class CookingProxy : FileDataProxy<CookingData>
 {
     public const string FILE_PATH = "data/cooking.json";

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables of the lotteries, each with the questions that are asked of it.</summary>
 public class BlowBalloonSourceProxy : BaseProxy
 {
     private readonly RowIndex<string, BlowBalloonSourceData_Explosionprobability> byPump = new(row => row.id);

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables of the competitions and the stall tower, each with the questions that are asked of it.</summary>
 [PublicAPI]
 public class CompetitionLevelScoreSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<CompetitionLevelScoreSourceData>(proxyName, data, @"CompetitionScene\Config\arenascore")

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables about staff, guests and the shop's levels, each with the questions that are asked of it.</summary>
 public class WaiterSourceDataProxy() : TableProxy<WaiterSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\WaiterSource";

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The stove of the yard: its level, and what is cooking.</summary>
 public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
 {
     public const string FILE_PATH = "data/ownedCooking.json";

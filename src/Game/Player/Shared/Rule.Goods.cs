@@ -1,5 +1,6 @@
 namespace Gloabal;
 
+/// <summary>What goods of any kind are called, look like and hold.</summary>
 public static partial class Rule
 {
     private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
+/// <summary>How the board of the cats' treasure is filled.</summary>
 public static partial class CatTreasureRule
 {
     private const string FirstToy = "3";

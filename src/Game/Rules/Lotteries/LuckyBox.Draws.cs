@@ -5,6 +5,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
+/// <summary>What comes out of a lucky box.</summary>
 public static partial class LuckyBox
 {
     private const int Thousand = 1000;

@@ -3,6 +3,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
+/// <summary>What lies on the shelves of the goods shop, by kind, and from when on.</summary>
 public static partial class GoodsShop
 {
     private const int AdornForSale = 3;

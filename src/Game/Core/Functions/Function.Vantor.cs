@@ -3,6 +3,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Controls by the name of their object.</summary>
 public static partial class Function
 {
     /// <summary>Interface objects by the name that they have in the scene.</summary>

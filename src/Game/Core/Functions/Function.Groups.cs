@@ -2,6 +2,7 @@ using System.Diagnostics;
 
 namespace KVX;
 
+/// <summary>Sums, times and lists.</summary>
 public static partial class Function
 {
     public static class Math

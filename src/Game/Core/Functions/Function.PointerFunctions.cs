@@ -4,6 +4,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Objects that follow the pointer.</summary>
 public static partial class Function
 {
     public static partial class Vantor

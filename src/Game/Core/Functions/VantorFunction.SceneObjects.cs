@@ -3,6 +3,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Makes objects from templates, and finds them again.</summary>
 public partial class VantorFunction
 {
     private const string BundleFolder = "Assetbundle/";

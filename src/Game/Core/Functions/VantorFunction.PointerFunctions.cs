@@ -3,6 +3,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Cameras, and what lies under the pointer.</summary>
 public partial class VantorFunction
 {
     private static readonly PerWorld<List<PointerHit>> CanvasHits = new(() => []);

@@ -4,6 +4,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Pictures by name, by file and by address.</summary>
 public static partial class Function
 {
     /// <summary>Pictures from the content, the player's files and the web. The routines hand over null when there is none.</summary>
