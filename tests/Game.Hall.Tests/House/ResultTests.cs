@@ -47,13 +47,14 @@ public sealed class ResultTests : HouseStage
     }
 
     [Theory]
-    [InlineData(40, "再营业 天升级 5 4", 0.5f)]
-    [InlineData(44, "再营业1天升级 店铺升级啦！", 1)]
-    [InlineData(330, "已经是街上最好的小馆啦", 1)]
-    public void The_day_is_a_step_towards_the_next_level(int day, string counter, float share)
+    [InlineData(40, 9, "再营业 天升级 5 4", 0.5f)]
+    [InlineData(44, 10, "再营业1天升级 店铺升级啦！", 1)]
+    [InlineData(330, 35, "已经是街上最好的小馆啦", 1)]
+    public void The_day_is_a_step_towards_the_next_level(int day, int level, string counter, float share)
     {
         var result = ResultSamples.Day(day);
         World.Advance(3);
+        Assert.Equal($"店铺 Lv.{level}", result.Object.Need<Text>("shopPanel/bg/Text").Text);
         Assert.Equal(counter, Words(result, "levelBg"));
         Assert.Equal(share, result.Object.Need<Image>("shopPanel/progressBg/Image").FillAmount);
     }
