@@ -63,10 +63,13 @@ public sealed class CatEarnings(CatCyc3D director)
         earners.ForEach(cat => cat.Bubbles.HeartAdd(CatHearts.OwnPart(cat.catID, share), show: false, update: true));
     }
 
+    /// <summary>
+    /// A cat that has something to say keeps its hearts until it is heard. Otherwise they would take the taps that are meant for its word.
+    /// </summary>
     private bool TryShow()
     {
         var inSight = director.Cats.Where(CatBubblePlacer.IsInSight).ToList();
-        return inSight.Count(cat => cat.Bubbles.Heartobj != null) < MostBubbles && ShowOneOf(inSight) != null;
+        return inSight.Count(cat => cat.Bubbles.Heartobj != null) < MostBubbles && ShowOneOf(inSight.FindAll(cat => !cat.HasWord)) != null;
     }
 
     /// <summary>Chooses the cat that has the most.</summary>
