@@ -63,19 +63,19 @@ public sealed class CatEarnings(CatCyc3D director)
         earners.ForEach(cat => cat.Bubbles.HeartAdd(CatHearts.OwnPart(cat.catID, share), show: false, update: true));
     }
 
-    /// <summary>
-    /// A cat that has something to say keeps its hearts until it is heard. Otherwise they would take the taps that are meant for its word.
-    /// </summary>
     private bool TryShow()
     {
         var inSight = director.Cats.Where(CatBubblePlacer.IsInSight).ToList();
-        return inSight.Count(cat => cat.Bubbles.Heartobj != null) < MostBubbles && ShowOneOf(inSight.FindAll(cat => !cat.HasWord)) != null;
+        return inSight.Count(cat => cat.Bubbles.Heartobj != null) < MostBubbles && ShowOneOf(inSight) != null;
     }
 
-    /// <summary>Chooses the cat that has the most.</summary>
+    /// <summary>
+    /// Chooses the cat that has the most. One that has something to say comes last, or its hearts would take the taps meant for its word.
+    /// </summary>
     private static YardCat3D? ShowOneOf(List<YardCat3D> cats)
     {
-        var chosen = cats.Where(cat => cat is { CanOffer: true, IsOffering: false }).MaxBy(cat => CatHearts.KeptBy(cat.catID));
+        var chosen = cats.Where(cat => cat is { CanOffer: true, IsOffering: false } && CatHearts.KeptBy(cat.catID) > 0)
+            .OrderBy(cat => cat.HasWord).ThenByDescending(cat => CatHearts.KeptBy(cat.catID)).FirstOrDefault();
         chosen?.Bubbles.ShowStoredHearts();
         if (chosen is not { IsOffering: true })
             return null;

@@ -123,12 +123,16 @@ public sealed class CatEarningsTests
             var speaker = stage.Director.Cats.Single(cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word }
                 && word.Need<Engine.WorldText>("pop/text").Text == "悄悄告诉你");
             Assert.NotNull(speaker.Bubbles.Talkobj!.Get<CatBubblePlacer>()!.Place);
-            speaker.Bubbles.HeartAdd(50, show: false, update: true);
+
+            // Its hearts don't keep the word from being heard, nor does fetching them.
+            speaker.Bubbles.HeartAdd(50, show: true, update: true);
+            stage.World.Advance(1);
+            speaker.Bubbles.Heartobj!.Heart_Animation(true);
             stage.World.Advance(20);
-            Assert.Null(speaker.Bubbles.Heartobj);
+            Assert.True(speaker.Bubbles.IsTalk);
 
             pages.Clear();
-            new JourneyPlayer(stage.World).Tap(speaker.Bubbles.Talkobj!.Need("pop/bg"), 0.5);
+            speaker.Get<CatDrag>()!.OnSpriteClick!();
             Assert.Equal([(speaker.catID.ToString(), 1)], pages.Select(page => (page.catId, page.status)));
             stage.Hub.PressBack();
         }
