@@ -74,7 +74,8 @@ public sealed class CatEarnings(CatCyc3D director)
     /// </summary>
     private static YardCat3D? ShowOneOf(List<YardCat3D> cats)
     {
-        var chosen = cats.Where(cat => cat is { CanOffer: true, IsOffering: false } && CatHearts.KeptBy(cat.catID) > 0)
+        var chosen = cats
+            .Where(cat => cat is { CanOffer: true, IsOffering: false, Bubbles.IsInviting: false } && CatHearts.KeptBy(cat.catID) > 0)
             .OrderBy(cat => cat.HasWord).ThenByDescending(cat => CatHearts.KeptBy(cat.catID)).FirstOrDefault();
         chosen?.Bubbles.ShowStoredHearts();
         if (chosen is not { IsOffering: true })

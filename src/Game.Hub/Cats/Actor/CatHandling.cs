@@ -44,13 +44,10 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>The player looks for what the cat has to say. It shows that, and waits a while where it is.</summary>
     public void BeHeard()
     {
-        cat.Bubbles.HeartDel();
         if (cat.IsStrollState)
             cat.WaitAndXianGuang(Patience);
 
-        cat.Bubbles.TalkOff();
-        cat.Bubbles.GoOn("悄悄告诉你");
-        cat.Bubbles.TalkON();
+        cat.Bubbles.Invite();
     }
 
     /// <summary>
