@@ -65,6 +65,9 @@ public sealed class CatBubbles(YardCat3D cat)
         TalkON();
     }
 
+    /// <summary>The word stays, without the mark.</summary>
+    public void EndInvitation() => Talkobj?.Need(Mark).ActiveSelf = false;
+
     public void TalkON()
     {
         if (Talkobj != null && !IsTalk && !cat.ishungry)

@@ -44,10 +44,18 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>The player looks for what the cat has to say. It shows that, and waits a while where it is.</summary>
     public void BeHeard()
     {
+        // One that waits for a guest to play with would leave with the first that comes.
+        if (cat.CanOffer)
+        {
+            cat.HandBack();
+            cat.actionState = cat.StrollState;
+        }
+
         if (cat.IsStrollState)
             cat.WaitAndXianGuang(Patience);
 
         cat.Bubbles.Invite();
+        cat.cyc3D!.After(Patience, () => cat.Alive()?.Bubbles.EndInvitation());
     }
 
     /// <summary>
