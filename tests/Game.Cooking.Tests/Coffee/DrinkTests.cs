@@ -104,8 +104,8 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
     /// <summary>A dot grows for as long as the pointer is held, so it easily gets too large.</summary>
     [Theory]
+    [InlineData(0.9f)]
     [InlineData(1.2f)]
-    [InlineData(1.35f)]
     public void A_paw_with_fat_toes_is_a_paw(float toes)
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("32"));

@@ -32,7 +32,7 @@ public sealed record LatteShape(float Likeness, string Advice)
     /// Pixels around the foam and the lines of a pattern in which something else has to show, and by which that may be off. The seam of
     /// the lines is wide, so that a line that is drawn too thick still counts.
     /// </summary>
-    private static readonly (int Width, int Reach) foamSeam = (3, 3);
+    private static readonly (int Width, int Reach) foamSeam = (3, 2);
     private static readonly (int Width, int Reach) lineSeam = (7, 1);
 
     private static readonly (string Name, Func<SKColor, bool> Is)[] sauces =
