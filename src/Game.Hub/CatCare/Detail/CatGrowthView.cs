@@ -98,7 +98,9 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             bool isLocked = tag.islock == 0;
             DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{tag.currentValue}", valueColour);
             DishWidgets.MarkMain(row, tag.isMain == 1, cat.rarityLevel == BestRarity);
-            row.Need("lock").ActiveSelf = isLocked;
+
+            // A cat comes at level 1, where it can't use all that its page in the shop promises.
+            row.Need("lock").ActiveSelf = isLocked || tag.unlockLevel > 1;
         }
     }
 
