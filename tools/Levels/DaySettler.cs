@@ -11,7 +11,7 @@ internal readonly record struct DayFigures(double Thoughtful, double Patient, do
 
 /// <param name="Player">By whose games the visitors' patience is settled.</param>
 /// <param name="AimlessLimit">The share of games that random moves may win.</param>
-/// <param name="IsEasy">Whether the visitors wait half as long again. Who still learns must not lose a day to bad luck.</param>
+/// <param name="IsEasy">Whether haste nearly always gets through, as on the first days, but without steps to spare.</param>
 /// <param name="KeepsDrinks">Whether the levels of the drinks stay, as a lesson's words name them.</param>
 /// <param name="KeepsBoard">Whether the board is laid for a lesson's moves, and stays.</param>
 /// <param name="Left">
@@ -336,7 +336,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private int StepsFor(List<List<int>> games, int visitor, double share, int spare)
     {
         int needed = Needed(games, visitor, share);
-        return Math.Max(FewestSteps, needed + (rules.IsEasy ? needed / 2 : spare));
+        return Math.Max(FewestSteps, needed + (rules.IsEasy ? 0 : spare));
     }
 
     private static int Needed(List<List<int>> games, int visitor, double share)

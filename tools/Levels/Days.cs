@@ -12,7 +12,7 @@ namespace Levels;
 /// <param name="keepsBoards">Whether boards and drinks stay, and only the visitors' patience is settled anew.</param>
 internal sealed class Days(Content content, bool keepsBoards)
 {
-    private const int LastEasyDay = 4;
+    private const int LastEasyDay = 5;
     private const int HardDay = 3; // a day's highest difficulty
 
     // From then on haste costs. Newcomers are spared.

@@ -197,11 +197,10 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void What_a_bomb_makes_alike_composes()
     {
-        var grid = Lay("24 b, 17 m1, 23 m1, 16 m2, 0 h");
+        var grid = Lay("24 b, 16 m1, 23 m1, 9 m2, 0 h");
         grid.Tap(0);
         grid.Tap(6);
-        Assert.Equal(1, grid.cells.Count(cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.Milk));
-        Assert.Contains("m3", grid.Show());
+        Assert.Equal("6 h, 16 m3", grid.Show());
     }
 
     [Fact]
