@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace LocalServer;
 
+/// <summary>All players that the server knows, with their accounts.</summary>
 internal sealed class Players(Back back)
 {
     private const string Name = "players";

@@ -10,7 +10,7 @@ internal static class Regular
     {
         Logon.LoadResource();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
-        var calendar = Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!;
-        ProxyCollection.userProxy.data!.changeNameTimestamp = calendar.loginTimestamp = Time.currentStamp;
+        var calendar = Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data;
+        ProxyCollection.userProxy.data.changeNameTimestamp = calendar.loginTimestamp = Time.currentStamp;
     }
 }

@@ -40,7 +40,7 @@ public class TravelBenchmarks
         Log.Level = LogLevel.Error;
         Logon.LoadPresetResource();
         Logon.LoadResource();
-        ProxyCollection.userProxy.data!.userId = "20001";
+        ProxyCollection.userProxy.data.userId = "20001";
         ProxyCollection.userProxy.Save();
         ProxyCollection.playerProxy.UpdatePower(5);
         var draw = new Random(1);
@@ -62,7 +62,7 @@ public class TravelBenchmarks
     public void Upload()
     {
         string? reply = null;
-        ProxyCollection.userProxy.data!.record_number++;
+        ProxyCollection.userProxy.data.record_number++;
         RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, text => reply = text, error => reply = error);
         world.Tick();
         Expect(reply?.Contains("\"OK\"", StringComparison.Ordinal));

@@ -11,9 +11,9 @@ using JetBrains.Annotations;
 namespace Game.Tests.Content;
 
 /// <summary>
-/// Many public methods are there for those who build on the game, though the game never calls them itself. [PublicAPI] marks them, so
-/// that a reader may pass them over, and code that has died is found. This reads the compiled assemblies. Content, tools and the program
-/// call by name, so whatever they name counts as called.
+/// Many methods are there for those who build on the game, though the game never calls them itself. [PublicAPI] marks them and all that
+/// only they need, so that a reader may pass over it, and code that has died is found. A marked class needs no marks inside. This reads
+/// the compiled assemblies. Content, tools and the program call by name, so whatever they name counts as called.
 /// </summary>
 public sealed partial class PublicApiTests
 {
@@ -21,13 +21,13 @@ public sealed partial class PublicApiTests
 
     [Fact]
     public void WhatTheGameNeverCallsIsMarked() => AssertNone(
-        "has no caller: remove it, or mark it with [PublicAPI]",
-        Code.Value.Methods.Where(method => !method.IsMarked && !Code.Value.IsCalled(method)));
+        "has no caller that the game needs: remove it, or mark it with [PublicAPI]",
+        Code.Value.Methods.Where(method => !method.IsMarked && !Code.Value.IsAlive(method)));
 
     [Fact]
     public void WhatTheGameCallsIsNotMarked() => AssertNone(
         "is called here: take the mark [PublicAPI] away",
-        Code.Value.Methods.Where(method => method.IsMarked && Code.Value.IsCalled(method)));
+        Code.Value.Methods.Where(method => method.IsMarked && Code.Value.IsAlive(method)));
 
     private static void AssertNone(string fault, IEnumerable<Method> methods)
     {
@@ -46,8 +46,9 @@ public sealed partial class PublicApiTests
 
     private sealed class Calls
     {
-        private readonly HashSet<string> called = [];
         private readonly HashSet<string> named = [];
+        private readonly HashSet<string> alive = [];
+        private readonly ILookup<string, string> calledBy;
 
         public Calls()
         {
@@ -56,19 +57,37 @@ public sealed partial class PublicApiTests
             foreach (string folder in new[] { "tools", "src/Desktop" })
                 NoteNames(Member(), FilesIn(Path.Combine(content, "..", folder), "*.cs"));
 
+            var calls = new List<(string Caller, string Called)>();
             foreach (string file in FilesIn(AppContext.BaseDirectory, "*.dll"))
             {
                 string name = Path.GetFileNameWithoutExtension(file);
                 bool isGame = name == "Game" || (name.StartsWith("Game.", StringComparison.Ordinal) && name != "Game.Testing");
                 if (isGame || name == "LocalServer")
-                    Read(file, isGame);
+                    Read(file, isGame, calls);
             }
+
+            calledBy = calls.ToLookup(call => call.Caller, call => call.Called);
+            FollowCalls(calls.Select(call => call.Caller).Except(Methods.Select(method => method.Key)));
+            FollowCalls(Methods.Where(method => named.Contains(method.Name)).Select(method => method.Key));
         }
 
-        /// <summary>The public methods of the game's assemblies, without those that override or implement another.</summary>
+        /// <summary>The methods of the game's assemblies that can only run when somebody calls them.</summary>
         public List<Method> Methods { get; } = [];
 
-        public bool IsCalled(Method method) => called.Contains(method.Key) || named.Contains(method.Name);
+        public bool IsAlive(Method method) => alive.Contains(method.Key);
+
+        private void FollowCalls(IEnumerable<string> begin)
+        {
+            var open = new Stack<string>(begin);
+            while (open.TryPop(out string? method))
+            {
+                if (!alive.Add(method))
+                    continue;
+
+                foreach (string called in calledBy[method])
+                    open.Push(called);
+            }
+        }
 
         private static string[] FilesIn(string folder, string pattern) => Directory.GetFiles(folder, pattern, SearchOption.AllDirectories);
 
@@ -84,38 +103,40 @@ public sealed partial class PublicApiTests
                 named.Add(text.Substring(word.Index, word.Length));
         }
 
-        private void Read(string file, bool isGame)
+        private void Read(string file, bool isGame, List<(string Caller, string Called)> calls)
         {
             using var assembly = new PEReader(File.OpenRead(file));
             var names = new CodeNames(assembly.GetMetadataReader());
             foreach (var handle in names.Reader.MethodDefinitions)
             {
                 var method = names.Reader.GetMethodDefinition(handle);
-                string key = names.KeyOf(handle);
+                string key = names.KeyOfWritten(method, handle);
                 if (method.RelativeVirtualAddress != 0)
-                    NoteCalls(assembly.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!, names, key);
-                if (isGame && IsForOthers(method, names))
-                    Methods.Add(new Method(key, names.Reader.GetString(method.Name), names.IsMarked(method, nameof(PublicAPIAttribute))));
+                    NoteCalls(assembly.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!, names, key, calls);
+                if (isGame && NeedsCaller(method, names))
+                    Methods.Add(new Method(key, names.Reader.GetString(method.Name), names.IsMarked(method)));
             }
         }
 
-        private void NoteCalls(byte[] code, CodeNames names, string caller)
+        private void NoteCalls(byte[] code, CodeNames names, string caller, List<(string Caller, string Called)> calls)
         {
+            calls.Add((caller, caller));
             foreach (var (kind, token) in ByteCode.TokensIn(code))
             {
                 if (kind == OperandType.InlineString)
                     NoteNames(Word(), names.Reader.GetUserString((UserStringHandle)MetadataTokens.Handle(token)));
-                else if (names.KeyOf(MetadataTokens.EntityHandle(token)) is { Length: > 0 } key && key != caller)
-                    called.Add(key);
+                else if (names.KeyOf(MetadataTokens.EntityHandle(token)) is { Length: > 0 } key)
+                    calls.Add((caller, key));
             }
         }
 
-        private static bool IsForOthers(MethodDefinition method, CodeNames names) =>
-            (method.Attributes & MethodAttributes.MemberAccessMask) == MethodAttributes.Public
-            && (method.Attributes & (MethodAttributes.SpecialName | MethodAttributes.Virtual)) == 0
-            && !names.IsMarked(method, nameof(CompilerGeneratedAttribute))
+        /// <summary>Constructors, properties and what overrides or implements another may run without being called by name.</summary>
+        private static bool NeedsCaller(MethodDefinition method, CodeNames names) =>
+            (method.Attributes & (MethodAttributes.SpecialName | MethodAttributes.Virtual)) == 0
+            && !names.Has(method.GetCustomAttributes(), nameof(CompilerGeneratedAttribute))
             && names.NameOf(method.GetDeclaringType()) is var type
             && !type.Contains('<', StringComparison.Ordinal)
+            && !names.Reader.GetString(method.Name).Contains('<', StringComparison.Ordinal)
             && !type.StartsWith("Gallery.", StringComparison.Ordinal);
     }
 
@@ -165,7 +186,41 @@ public sealed partial class PublicApiTests
             }
         }
 
-        public bool IsMarked(MethodDefinition method, string attribute) => method.GetCustomAttributes()
+        /// <summary>
+        /// The method that one finds in the source: lambdas and local functions belong to the method around them, and so does what the
+        /// compiler makes of methods that yield.
+        /// </summary>
+        public string KeyOfWritten(MethodDefinition method, MethodDefinitionHandle handle)
+        {
+            var type = reader.GetTypeDefinition(method.GetDeclaringType());
+            string own = reader.GetString(method.Name);
+            string made = own.StartsWith('<') && own[1] != '>' ? own : reader.GetString(type.Name);
+            int end = made.IndexOf('>', StringComparison.Ordinal);
+            if (!made.StartsWith('<') || end < 2)
+                return KeyOf(handle);
+
+            while (reader.GetString(type.Name).StartsWith('<') && !type.GetDeclaringType().IsNil)
+                type = reader.GetTypeDefinition(type.GetDeclaringType());
+
+            var around = type.GetMethods().FirstOrDefault(other => reader.GetString(reader.GetMethodDefinition(other).Name) == made[1..end]);
+            return KeyOf(around.IsNil ? handle : around);
+        }
+
+        public bool IsMarked(MethodDefinition method)
+        {
+            if (Has(method.GetCustomAttributes(), nameof(PublicAPIAttribute)))
+                return true;
+
+            for (var type = method.GetDeclaringType(); !type.IsNil; type = reader.GetTypeDefinition(type).GetDeclaringType())
+            {
+                if (Has(reader.GetTypeDefinition(type).GetCustomAttributes(), nameof(PublicAPIAttribute)))
+                    return true;
+            }
+
+            return false;
+        }
+
+        public bool Has(CustomAttributeHandleCollection attributes, string attribute) => attributes
             .Select(handle => reader.GetCustomAttribute(handle).Constructor)
             .Where(constructor => constructor.Kind == HandleKind.MemberReference)
             .Select(constructor => NameOf(reader.GetMemberReference((MemberReferenceHandle)constructor).Parent))

@@ -122,7 +122,7 @@ public sealed class TakeoutHabit : Habit
 
 public sealed class TakeoutStepTests
 {
-    private static OwnedTakeoutData Board => Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data!;
+    private static OwnedTakeoutData Board => Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data;
 
     [Fact]
     public void The_first_board_is_cooked_delivered_and_paid_and_a_new_one_follows()

@@ -33,7 +33,7 @@ internal sealed class GuildMatchStage : IDisposable
         Match.GetGuildActives(_ => { });
         World.Advance(1);
         change?.Invoke(Match.GuildMatch_Data.activesRes!.STE!);
-        ProxyCollection.guildActiveProxy.data!.datas.ForEach(board => board.step = Steps);
+        ProxyCollection.guildActiveProxy.data.datas.ForEach(board => board.step = Steps);
         for (int play = 0; play < played; play++)
             Match.SetJoinTimes();
 

@@ -66,7 +66,7 @@ public sealed class GuildMatchTests
     public void A_dish_that_lacks_materials_leads_to_the_lorries_also_from_the_match()
     {
         using var stage = new GuildMatchStage();
-        var bag = ProxyCollection.bagProxy.data!;
+        var bag = ProxyCollection.bagProxy.data;
         bag.ownedUpgradeMaterial.datas.Clear();
         bag.ownedFoodMaterial.datas.Clear();
         stage.Hub.Open(Davo3VScene.Define.UI.FoodUpgradeDialog, bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped)!.id);
@@ -429,7 +429,7 @@ public sealed class GuildMatchTests
             using var hub = new HubStage(online: true, files: files, clock: clock);
             long before = Money(MoneyType.Diamond);
             hub.Open("MailUIForm");
-            var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会挑战赛的奖励");
+            var letter = Assert.Single(ProxyCollection.emailProxy.data.emails, mail => mail.title == "公会挑战赛的奖励");
             Assert.Equal(start > 0, letter.isUsed);
             if (start > 0)
                 continue;

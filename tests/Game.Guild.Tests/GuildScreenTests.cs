@@ -207,7 +207,7 @@ public sealed class GuildScreenTests
         using var hub = new HubStage(online: true, server: server);
         server.Replacements["getguildstr"] =
             ObjectJson.Write(new GuildDetailResponse { STE = Hold(GuildRank.President, GuildRank.Member) });
-        ProxyCollection.userProxy.data!.ownedVipCard_life = true;
+        ProxyCollection.userProxy.data.ownedVipCard_life = true;
         hub.Open("GuildDetail", "3");
         hub.World.Advance(1);
         Assert.Contains("灯还亮着 来坐坐", hub.Words);
@@ -304,7 +304,7 @@ public sealed class GuildScreenTests
     private static GuildDetailData Hold(int own, int other)
     {
         Guilds.guildID = "3";
-        ProxyCollection.userProxy.data!.userId = "7";
+        ProxyCollection.userProxy.data.userId = "7";
         return Guilds.Guild_Data.guildDetailData = new GuildDetailData
         {
             id = "3",

@@ -67,7 +67,7 @@ public sealed class DayRuleTests : PopupStage
     public void Loading_brings_old_saves_up_to_date_once_and_pulls_stamps_out_of_the_future(string version,
         string userId, int stars, string drink)
     {
-        var user = ProxyCollection.userProxy.data!;
+        var user = ProxyCollection.userProxy.data;
         user.dataStructureVersion = version;
         user.userId = userId;
         Player.hungupTimestamp = $"{Time.current + 100}";

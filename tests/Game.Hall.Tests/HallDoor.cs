@@ -15,7 +15,7 @@ public abstract class HallDoor : IDisposable
 
     protected static ResourceManager Records => ResourceManager.Instance;
 
-    protected static UserData Hub => ProxyCollection.userProxy.data!;
+    protected static UserData Hub => ProxyCollection.userProxy.data;
 
     protected IEnumerable<string> Errors => log.Errors;
 

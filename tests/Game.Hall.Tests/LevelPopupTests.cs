@@ -175,7 +175,7 @@ public sealed class LevelPopupTests : LevelPopupStage
     {
         Manager.ShowSettingDialog(null, null);
         Do("MusicButton");
-        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        var settings = ProxyCollection.userProxy.data.playerSetting;
         Assert.False(settings.musicOn);
         Assert.True(settings.soundOn);
         Assert.Equal(0, ResourceManager.Instance.PlayerData!.music);

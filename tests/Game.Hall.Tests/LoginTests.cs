@@ -173,7 +173,7 @@ public sealed class LoginTests : HallDoor
     {
         Enter();
         var letter = new Gloabal.EmailMessage { id = "77", timestamp = "1", deleteTimestamp = "9999999999", isUsed = true };
-        ProxyCollection.emailProxy.data!.emails.Add(letter);
+        ProxyCollection.emailProxy.data.emails.Add(letter);
         ProxyCollection.emailProxy.Save();
         Enter();
         int stars = Records.PlayerData!.allStar;
@@ -201,7 +201,7 @@ public sealed class LoginTests : HallDoor
         Assert.Equal(stars + 120, Records.PlayerData!.allStar);
         Assert.Empty(Records.OrderData!.orderList);
 
-        Gloabal.EmailMessage FindLetter() => ProxyCollection.emailProxy.data!.emails.Find(mail => mail.id == letter.id)!;
+        Gloabal.EmailMessage FindLetter() => ProxyCollection.emailProxy.data.emails.Find(mail => mail.id == letter.id)!;
     }
 
     [Theory]

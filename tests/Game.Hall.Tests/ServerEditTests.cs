@@ -27,7 +27,7 @@ public sealed class ServerEditTests : PopupStage
         Assert.Equal(20, Player.power);
         Assert.Equal(coins - 50, Player.allIncome);
         Assert.Equal(stars, Player.allStar);
-        Assert.Equal(2, ProxyCollection.userProxy.data!.accountStatus);
+        Assert.Equal(2, ProxyCollection.userProxy.data.accountStatus);
         Assert.Equal(coins, Saved.allIncome);
 
         static NetEntity.OptionModel Change(string file, string key, string value, int type) =>

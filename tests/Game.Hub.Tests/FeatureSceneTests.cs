@@ -20,7 +20,7 @@ public sealed class FeatureSceneTests : IDisposable
 
     private readonly HubStage hub = new(before: () =>
     {
-        var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
+        var cats = ProxyCollection.bagProxy.data.ownedCat.datas;
         cats[0].id = "2";
         cats[1].id = "5";
     });
@@ -107,7 +107,7 @@ public sealed class FeatureSceneTests : IDisposable
     public void The_lucky_box_of_the_guide_is_the_one_with_cats()
     {
         var facade = ProxyCollection.GetFacade();
-        facade.InstanceProxy<OwnedLuckyBoxDataProxy>().data!.foodLastGetTime = "1000";
+        facade.InstanceProxy<OwnedLuckyBoxDataProxy>().data.foodLastGetTime = "1000";
         var boxes = facade.InstanceProxy<LuckyBoxViewDataProxy>().data.boxList;
         Assert.Equal([("1", 0), ("2", 87400)], boxes.Select(box => (box.boxType, box.freeTime)));
     }

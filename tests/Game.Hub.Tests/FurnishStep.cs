@@ -12,7 +12,7 @@ public sealed class FurnishStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        var owned = ProxyCollection.bagProxy.data!.ownedFurniture;
+        var owned = ProxyCollection.bagProxy.data.ownedFurniture;
         int place = KVX.Rule.Task.GetTaskRedirectPlace(task.redirectInfo.placeType)[0];
 
         // Such tasks lead to the newest shop, whichever is open.

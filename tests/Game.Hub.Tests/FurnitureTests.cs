@@ -85,12 +85,12 @@ public sealed class FurnitureTests
     {
         using var hub = Open(gold: 0);
         Player.shopLevel = 30;
-        ProxyCollection.giftTipSourceProxy.data!.datas.ForEach(gift => gift.probability = 100);
+        ProxyCollection.giftTipSourceProxy.data.datas.ForEach(gift => gift.probability = 100);
         Try(hub, "item1");
         Assert.False(hub.Find("Frame_Putting/Content/btn_ok").Get<Button>()!.Interactive);
         hub.Tap("item1/buyBtn", 1);
         Assert.Contains("金币不足", hub.Words);
-        Assert.Null(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("52"));
+        Assert.Null(ProxyCollection.bagProxy.data.ownedFurniture.GetData("52"));
 
         hub.Tap("closeButton", 1);
         Assert.Equal("5_zhuoyi1", Piece(hub));
@@ -179,7 +179,7 @@ public sealed class FurnitureTests
     public void No_marker_is_covered(ShopType shop)
     {
         const float Foot = 274, Head = 1840;
-        using var hub = new HubStage(before: () => ProxyCollection.yardProxy.data!.shopType = shop);
+        using var hub = new HubStage(before: () => ProxyCollection.yardProxy.data.shopType = shop);
         var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children;
         Assert.Empty(spots.SelectMany(spot =>
         {
@@ -195,7 +195,7 @@ public sealed class FurnitureTests
     [InlineData(ShopType.Cold)]
     public void Each_marker_opens_the_list_of_its_place(ShopType shop)
     {
-        using var hub = new HubStage(shopLevel: 50, before: () => ProxyCollection.yardProxy.data!.shopType = shop);
+        using var hub = new HubStage(shopLevel: 50, before: () => ProxyCollection.yardProxy.data.shopType = shop);
         var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children;
         Assert.All(spots, spot =>
         {

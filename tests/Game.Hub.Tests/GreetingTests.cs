@@ -8,9 +8,9 @@ namespace Game.Tests.Hub;
 /// <summary>What waits for a player who comes to the hub: the question for a name, the calendar, the earnings of the absence.</summary>
 public sealed class GreetingTests
 {
-    private static UserData User => ProxyCollection.userProxy.data!;
+    private static UserData User => ProxyCollection.userProxy.data;
 
-    private static OwnedSignInData Calendar => Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!;
+    private static OwnedSignInData Calendar => Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data;
 
     [Fact]
     public void Name_calendar_and_earnings_come_one_after_another_and_can_be_put_off()
@@ -19,7 +19,7 @@ public sealed class GreetingTests
         {
             User.changeNameTimestamp = "";
             Calendar.statusList[29] = 0;
-            ProxyCollection.yardProxy.data!.hangupMoney1 = 50;
+            ProxyCollection.yardProxy.data.hangupMoney1 = 50;
         });
         foreach (string dialog in (string[])["ChangeNickNameDialog", "SignInUIForm", "HangupDialog"])
         {
@@ -29,7 +29,7 @@ public sealed class GreetingTests
 
         Assert.Empty(hub.Dialogs);
         Assert.Equal("", User.changeNameTimestamp);
-        Assert.Equal(50, ProxyCollection.yardProxy.data!.hangupMoney1);
+        Assert.Equal(50, ProxyCollection.yardProxy.data.hangupMoney1);
     }
 
     [Fact]
@@ -161,7 +161,7 @@ public sealed class GreetingTests
     {
         using var hub = new HubStage(before: () =>
         {
-            var yard = ProxyCollection.yardProxy.data!;
+            var yard = ProxyCollection.yardProxy.data;
             yard.hangupMoney1 = 500;
             yard.hangupMoney2 = 7;
             yard.offlineSumLength = (26 * 3600) + 300;
@@ -192,7 +192,7 @@ public sealed class GreetingTests
     {
         using var hub = new HubStage(before: () =>
         {
-            ProxyCollection.yardProxy.data!.hangupMoney1 = 500;
+            ProxyCollection.yardProxy.data.hangupMoney1 = 500;
             ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, autosave: true);
             ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect);
         });

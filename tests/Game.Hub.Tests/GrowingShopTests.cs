@@ -145,7 +145,7 @@ public sealed class GrowingShopTests
     public void The_second_shop_is_announced_and_shown_on_request()
     {
         using var hub = new HubStage(shopLevel: 24, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1L << 40));
-        ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
         hub.Tap("btn_shop", 1);
         hub.TapSeen("btn_upgrade", 2);
         SysConfig.GuideOn = true;

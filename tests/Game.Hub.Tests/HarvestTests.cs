@@ -11,8 +11,8 @@ public sealed class HarvestTests
     public void A_harvest_flies_into_the_bag_and_sets_the_player_free(bool isCutShort)
     {
         using var hub = new HubStage();
-        string id = ProxyCollection.cookingMaterialSourceProxy.data!.datas[0].id;
-        string name = ProxyCollection.cookingMaterialSourceProxy.data!.datas[0].name;
+        string id = ProxyCollection.cookingMaterialSourceProxy.data.datas[0].id;
+        string name = ProxyCollection.cookingMaterialSourceProxy.data.datas[0].name;
         var flight = KVX.Rule.Yard.GetPlayHarvest(GuideType.Plant);
         Assert.True(UIManager.GetInstance().IsExsitUIForm("MaskDialog"));
 

@@ -15,7 +15,7 @@ public sealed class HubDotTests
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    private static List<PurchaseTimeInfo> Routes => PurchaseDataArchiveProxy.Instance.data!.purchaseTimeInfoList;
+    private static List<PurchaseTimeInfo> Routes => PurchaseDataArchiveProxy.Instance.data.purchaseTimeInfoList;
 
     [Fact]
     public void A_building_and_a_lorry_call_once_the_gold_and_the_time_are_there()
@@ -59,8 +59,8 @@ public sealed class HubDotTests
     [Fact]
     public void A_recipe_of_the_cold_shop_lights_the_way_to_its_tab()
     {
-        using var hub = new HubStage(before: () => Bag.data!.ownedFoodMenu.datas.Clear());
-        string recipe = ProxyCollection.foodSourceProxy.data!.datas.Find(dish => dish.shopType == ShopType.Cold)!.id;
+        using var hub = new HubStage(before: () => Bag.data.ownedFoodMenu.datas.Clear());
+        string recipe = ProxyCollection.foodSourceProxy.data.datas.Find(dish => dish.shopType == ShopType.Cold)!.id;
 
         bool IsLit(string button) => hub.Find(button).Need("reddot").ActiveSelf;
 

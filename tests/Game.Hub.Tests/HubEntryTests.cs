@@ -16,10 +16,10 @@ public sealed class HubEntryTests
     {
         using var hub = new HubStage(before: () =>
         {
-            ProxyCollection.orderProxy.data!.makeupOrders.Add(new BaseOwnedProperty { id = "1", count = 2 });
+            ProxyCollection.orderProxy.data.makeupOrders.Add(new BaseOwnedProperty { id = "1", count = 2 });
             SysConfig.AntiAddictionOn = true;
             SysConfig.SysChannel = Channel.Store3;
-            var user = ProxyCollection.userProxy.data!;
+            var user = ProxyCollection.userProxy.data;
             user.isIDValidated = true;
             user.isAdult = false;
         }, hour: 23);
@@ -41,8 +41,8 @@ public sealed class HubEntryTests
         using var hub = new HubStage(guides: true, before: () =>
         {
             PlayerProgress.FinishGuides(but: GuideType.FruitMachine);
-            ProxyCollection.orderProxy.data!.makeupOrders.Add(new BaseOwnedProperty { id = "1", count = 2 });
-            var run = Game.InstanceProxy<CookingProxy>().data!;
+            ProxyCollection.orderProxy.data.makeupOrders.Add(new BaseOwnedProperty { id = "1", count = 2 });
+            var run = Game.InstanceProxy<CookingProxy>().data;
             run.cookTimestamp = "1";
             run.gameState = GameState.Over_Back;
             run.type = CookingType.Delivery;
@@ -63,7 +63,7 @@ public sealed class HubEntryTests
         using var hub = new HubStage(guides: true, before: () =>
         {
             PlayerProgress.FinishGuides(but: GuideType.FruitMachine);
-            var run = Game.InstanceProxy<CookingProxy>().data!;
+            var run = Game.InstanceProxy<CookingProxy>().data;
             run.cookTimestamp = "1";
             run.gameState = GameState.Over_Back;
             run.type = CookingType.FoodDevelop;
@@ -114,14 +114,14 @@ public sealed class HubEntryTests
         using var hub = new HubStage(before: () =>
         {
             var bag = ProxyCollection.bagProxy;
-            var row = ProxyCollection.foodSourceProxy.data!.datas
-                .Find(row => bag.data!.ownedFoodMenu.GetData(row.id) == null && row.makeRule.Length > 0)!;
+            var row = ProxyCollection.foodSourceProxy.data.datas
+                .Find(row => bag.data.ownedFoodMenu.GetData(row.id) == null && row.makeRule.Length > 0)!;
             food = row.id;
             material = ThisFunction.SplitComma(row.makeRule)[0];
             bag.UnlockFoodMenu(food);
             bag.Buy(GoodsBigType.FoodMaterial, material, 5);
             owned = bag.GetCount(GoodsBigType.FoodMaterial, material);
-            var run = Game.InstanceProxy<CookingProxy>().data!;
+            var run = Game.InstanceProxy<CookingProxy>().data;
             run.cookTimestamp = "1";
             run.foodId = food;
             run.gameState = end;
@@ -129,7 +129,7 @@ public sealed class HubEntryTests
             run.type = CookingType.FoodDevelop;
         });
         Assert.Equal(owned - used, ProxyCollection.bagProxy.GetCount(GoodsBigType.FoodMaterial, material));
-        Assert.Equal("", Game.InstanceProxy<CookingProxy>().data!.cookTimestamp);
+        Assert.Equal("", Game.InstanceProxy<CookingProxy>().data.cookTimestamp);
     }
 
     [Fact]
@@ -137,9 +137,9 @@ public sealed class HubEntryTests
     {
         using var hub = new HubStage(before: () =>
         {
-            var run = Game.InstanceProxy<CookingProxy>().data!;
+            var run = Game.InstanceProxy<CookingProxy>().data;
             run.cookTimestamp = "1";
-            run.foodId = ProxyCollection.foodSourceProxy.data!.datas.Find(row => row.shopType == ShopType.Cold)!.id;
+            run.foodId = ProxyCollection.foodSourceProxy.data.datas.Find(row => row.shopType == ShopType.Cold)!.id;
             run.gameState = GameState.Over_Back;
             run.type = CookingType.FoodDevelop;
         });
@@ -150,7 +150,7 @@ public sealed class HubEntryTests
     public void The_cafes_earnings_count_from_the_players_return()
     {
         using var hub = new HubStage();
-        var yard = ProxyCollection.yardProxy.data!;
+        var yard = ProxyCollection.yardProxy.data;
         string opened = yard.earningsTimestamp;
         hub.World.SetFocus(false);
         hub.World.Advance(100);
@@ -222,9 +222,9 @@ public sealed class HubEntryTests
         using var hub = new HubStage(before: () =>
         {
             var redirect = Game.InstanceProxy<RedirectTempProxy>();
-            redirect.data!.inputTimestamp = "1";
+            redirect.data.inputTimestamp = "1";
             redirect.data.redirectType = (RedirectType)11;
         });
-        Assert.Equal("", Game.InstanceProxy<RedirectTempProxy>().data!.inputTimestamp);
+        Assert.Equal("", Game.InstanceProxy<RedirectTempProxy>().data.inputTimestamp);
     }
 }

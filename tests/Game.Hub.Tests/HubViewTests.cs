@@ -89,7 +89,7 @@ public sealed class HubViewTests
         using var hub = new HubStage(20, before: () =>
         {
             KVX.Rule.Task.ReCollectMainTask();
-            ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+            ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
             PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.PriceOfNextLevel - 146_151);
         });
         Assert.StartsWith("升级还差147K金币", Panel());
@@ -103,7 +103,7 @@ public sealed class HubViewTests
         Assert.StartsWith("升级还差57K金币", Panel());
 
         // Once the stall was left for hours, its gold is the nearest.
-        var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data!;
+        var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
         tower.PK_time = KVX.Rule.Time.current - (5 * 3600);
         hub.World.Advance(2);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
@@ -139,7 +139,7 @@ public sealed class HubViewTests
     [Fact]
     public void A_new_letter_and_a_new_recipe_light_their_buttons_at_once()
     {
-        using var hub = new HubStage(online: true, before: () => ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Clear());
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.bagProxy.data.ownedFoodMenu.datas.Clear());
         Assert.True(IsLit("btn_mail"));
         Assert.False(IsLit("btn_Food"));
         ProxyCollection.bagProxy.UnlockFoodMenu("1");
@@ -158,7 +158,7 @@ public sealed class HubViewTests
         using var hub = new HubStage(shopLevel, before: () =>
         {
             KVX.Rule.Task.ReCollectMainTask();
-            ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+            ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 99_999_999);
         });
         Assert.Equal(1, CheckDot.IsShopCanUpgrade());
@@ -180,7 +180,7 @@ public sealed class HubViewTests
         hub.World.Advance(1);
         Assert.True(Asks("btn_task"));
 
-        ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
         Broadcast.Send(ShopUnlock.ShopChanged);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
         hub.World.Advance(1);
@@ -202,7 +202,7 @@ public sealed class HubViewTests
     {
         using var hub = new HubStage(shopLevel);
         Assert.True(hub.Find("btn_LuckWheel/reddot").Active);
-        var wheel = Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data!;
+        var wheel = Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data;
         wheel.lastFreeTime = wheel.lastAdTime = Time.currentStamp;
         wheel.adCount = 0;
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.LotteryTicket, -ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket));
@@ -264,7 +264,7 @@ public sealed class HubViewTests
         using var hub = new HubStage();
         Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
         Assert.Equal(x, hub.X);
-        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+        Assert.Equal(shop, ProxyCollection.yardProxy.data.shopType);
     }
 
     /// <summary>A task for goods or staff of the coffee shop opens the page that has them, also when a newer shop is open.</summary>
@@ -276,7 +276,7 @@ public sealed class HubViewTests
     {
         using var hub = new HubStage();
         Broadcast.Send(DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
-        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+        Assert.Equal(shop, ProxyCollection.yardProxy.data.shopType);
     }
 
     /// <summary>A dish at the shop's level takes no ingredients, so a task that wants one upgraded must lead to another.</summary>
@@ -287,7 +287,7 @@ public sealed class HubViewTests
     {
         using var hub = new HubStage(shopLevel: 5, before: () =>
         {
-            var dishes = ProxyCollection.bagProxy.data!.ownedFoodMenu;
+            var dishes = ProxyCollection.bagProxy.data.ownedFoodMenu;
             dishes.datas.ForEach(dish => dish.level = 3);
             dishes.GetData("1")!.level = 2;
             dishes.GetData("11")!.level = level;
@@ -296,7 +296,7 @@ public sealed class HubViewTests
         Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Yard_FoodDetail));
         hub.World.Advance(1);
 
-        Assert.Equal(shown, Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data!.id);
+        Assert.Equal(shown, Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data.id);
     }
 
     [Fact]

@@ -9,9 +9,9 @@ namespace Game.Tests.Hub;
 
 public sealed class LotteryDialogTests
 {
-    private static OwnedFruitMachineData Machine => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data!;
+    private static OwnedFruitMachineData Machine => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data;
 
-    private static OwnedCatTreasureData Treasure => Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
+    private static OwnedCatTreasureData Treasure => Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().data;
 
     [Theory]
     [InlineData("RandomButton", 1, 60, false, 1, 0, 60)]
@@ -102,7 +102,7 @@ public sealed class LotteryDialogTests
         hub.TapSeen("ExchangeButton");
         ProxyCollection.bagProxy.BuyCat(cat);
         hub.PressBack();
-        var shown = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data!.goodsList;
+        var shown = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data.goodsList;
         Assert.DoesNotContain(shown, prize => prize.goodsType == GoodsBigType.Cat && prize.id == cat);
     }
 
@@ -128,7 +128,7 @@ public sealed class LotteryDialogTests
         using var hub = OpenWheel(special: "");
         SetMoney(MoneyType.LotteryTicket, 9);
         var proxy = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>();
-        proxy.data!.isA = isA;
+        proxy.data.isA = isA;
         proxy.UpdateFruitMachineViewData(proxy.data, "FruitMachine_InitData");
         hub.TapSeen("RandomButton", 0.1);
         hub.TapSeen("fiveRandomButton", 1);
@@ -167,7 +167,7 @@ public sealed class LotteryDialogTests
         Assert.Equal(["FruitMachineUIForm", "NewCatDialog"], hub.Dialogs.Order());
         var lit = hub.Find("FruitMachine").Get<FruitMachine>()!.Places.Index()
             .Single(place => place.Item.Need<Image>("light").Tint.Alpha > 0);
-        Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data!.ownedCat.datas[^1].id);
+        Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data.ownedCat.datas[^1].id);
         hub.PressBack();
         Assert.Equal(isRatingAsked, hub.Dialogs.Contains("RateAppDialog"));
         if (isRatingAsked)
@@ -204,7 +204,7 @@ public sealed class LotteryDialogTests
         Assert.Equal(presented, cards);
 
         // The wheel is laid out anew when the player has seen the prizes.
-        var wheel = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data!;
+        var wheel = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data;
         Assert.Contains(wheel.goodsList, prize => KVX.Rule.Gift.IsOwned(prize.goodsType, prize.id));
         Assert.Equal(5, hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count);
     }
@@ -234,7 +234,7 @@ public sealed class LotteryDialogTests
     [InlineData("CatTreasureUIForm", true)]
     public void An_advert_pays_for_a_draw_and_the_next_has_to_wait(string lottery, bool isFreeOfAdverts)
     {
-        using var hub = new HubStage(before: () => ProxyCollection.userProxy.data!.ownedVipCard_ad = isFreeOfAdverts);
+        using var hub = new HubStage(before: () => ProxyCollection.userProxy.data.ownedVipCard_ad = isFreeOfAdverts);
         hub.Open(lottery);
         hub.TapSeen("ADButton");
 
@@ -388,7 +388,7 @@ public sealed class LotteryDialogTests
         Facade.GetInstance().SendDisposableCommand<FiveWheelRandomCommand>(payment);
         hub.World.Advance(1);
         bool isPaid = refusal == "";
-        var shown = Facade.GetInstance().InstanceProxy<WheelViewDataProxy>().data!;
+        var shown = Facade.GetInstance().InstanceProxy<WheelViewDataProxy>().data;
         Assert.Equal(ticketsLeft, Money(MoneyType.LotteryTicket));
         Assert.Equal(diamondsLeft, Money(MoneyType.Diamond));
         Assert.Equal(isPaid ? 10 : 0, Money(MoneyType.CatClawCoin));

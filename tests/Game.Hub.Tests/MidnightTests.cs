@@ -31,8 +31,8 @@ public sealed class MidnightTests
         ["calendar's next day"] = hub =>
         {
             hub.Open("SignInUIForm");
-            int days = Proxy<OwnedSignInDataProxy>().data!.loginDay;
-            hub.Open(Forms.SignInDetailDialog, Proxy<SignInViewDataProxy>().data!.signInList[days]);
+            int days = Proxy<OwnedSignInDataProxy>().data.loginDay;
+            hub.Open(Forms.SignInDetailDialog, Proxy<SignInViewDataProxy>().data.signInList[days]);
         },
     };
 
@@ -91,7 +91,7 @@ public sealed class MidnightTests
         Pond.doubleAdCount = 1;
         Pond.oneHourAdCount = 1;
         Pond.resetAdTime = Time.currentStamp;
-        var income = Proxy<IncomeDataProxy>().data!;
+        var income = Proxy<IncomeDataProxy>().data;
         income.refreshCount_Business = 0;
         income.refreshCountTime_Business = Time.current;
         ProxyCollection.playerProxy.UpdateAddPowerTimes(9);

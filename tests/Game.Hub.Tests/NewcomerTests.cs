@@ -72,7 +72,7 @@ public class NewcomerTests
     public void However_much_has_come_the_button_below_it_stays_on_the_screen(int cats)
     {
         using var hub = new HubStage(20);
-        var goods = ProxyCollection.moneySourceProxy.data!.datas.Take(18)
+        var goods = ProxyCollection.moneySourceProxy.data.datas.Take(18)
             .Select(money => new BigRewardOutput { type = GoodsBigType.Money, id = money.id, num = 1 });
         hub.Open(nameof(GetRewardUIForm), RewardViews.Of([.. prizes.Take(cats), .. goods]));
         hub.World.Advance(2);

@@ -262,7 +262,7 @@ public sealed class OpeningGuideTests
         hub.Tap("btn_skip", 0.5);
         Assert.Equal(lying + 20, Booked());
 
-        static long Booked() => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data!.TableIncomes.Sum(table => table.income);
+        static long Booked() => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.TableIncomes.Sum(table => table.income);
     }
 
     [Fact]
@@ -381,7 +381,7 @@ public sealed class OpeningGuideTests
 
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
-        Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
+        Assert.True(ProxyCollection.bagProxy.data.ownedFurniture.GetData("61")!.isUsed);
         Assert.NotNull(hub.World.Find(NewTable));
         Assert.Equal(Counter, hub.X, 0.1f);
         Assert.True(hub.Find("btn_furniture").Active);
@@ -400,7 +400,7 @@ public sealed class OpeningGuideTests
             Read(hub);
 
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
-        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data.shopType);
         Assert.True(hub.Find("btn_furniture").Active);
     }
 

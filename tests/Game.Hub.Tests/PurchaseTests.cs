@@ -25,7 +25,7 @@ public sealed class PurchaseTests
             SysConfig.Jc_Help = Till.That(answer: "");
 
         hub.TapSeen("btn_pay", 1);
-        var order = Assert.Single(ProxyCollection.orderProxy.data!.orders);
+        var order = Assert.Single(ProxyCollection.orderProxy.data.orders);
         if (isCutOff)
         {
             OrderManager.ReportPayment(ObjectJson.Write(order), () => { });
@@ -78,7 +78,7 @@ public sealed class PurchaseTests
         Pay.ShowPaymentDialog(new RMBShopOutput { id = "101", price = 600, goods = [goods], extraData = "1" }, null);
         hub.World.Advance(1);
         hub.TapSeen("btn_pay", 3);
-        Assert.Equal(OrderStatus.RewardOver, Assert.Single(ProxyCollection.orderProxy.data!.orders).orderState);
+        Assert.Equal(OrderStatus.RewardOver, Assert.Single(ProxyCollection.orderProxy.data.orders).orderState);
         Assert.Equal([nameof(GetRewardUIForm)], hub.Dialogs);
     }
 

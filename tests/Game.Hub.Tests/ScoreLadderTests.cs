@@ -83,7 +83,7 @@ public sealed class ScoreLadderTests
     {
         using var hub = new HubStage(before: () =>
         {
-            ProxyCollection.userProxy.data!.ownedVipCard_treasure = hasCard;
+            ProxyCollection.userProxy.data.ownedVipCard_treasure = hasCard;
             if (score > 0)
                 ProxyCollection.playerProxy.UpdateShopScore(score);
         });
@@ -91,7 +91,7 @@ public sealed class ScoreLadderTests
         long toys = Count(GoodsBigType.CatToy, "18");
         hub.TapSeen("MaxReward/Button", 2);
         Assert.Contains("金鱼投影灯", hub.Words);
-        Assert.Equal(isGiven, ProxyCollection.bagProxy.data!.ownedCat.GetData("27") != null);
+        Assert.Equal(isGiven, ProxyCollection.bagProxy.data.ownedCat.GetData("27") != null);
         Assert.Equal(isGiven ? toys + 1 : toys, Count(GoodsBigType.CatToy, "18"));
     }
 
@@ -102,7 +102,7 @@ public sealed class ScoreLadderTests
     {
         using var hub = new HubStage(shopLevel: 9, before: () =>
         {
-            ProxyCollection.userProxy.data!.ownedVipCard_treasure = true;
+            ProxyCollection.userProxy.data.ownedVipCard_treasure = true;
             ProxyCollection.playerProxy.UpdateShopScore(score);
         });
         hub.Tap("btn_treasure", 2);

@@ -13,7 +13,7 @@ public sealed class StreetTests
         ToStreet(hub);
         hub.Tap("Cold", 1);
         hub.TapWorld("ShopOutdoor/outdoor_ice", 1);
-        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data.shopType);
         Assert.True(MainView.sceneViewHolder.cold!.Active);
         Assert.False(MainView.sceneViewHolder.zodizi!.Active);
         Assert.True(hub.Find("btn_furniture").Active);
@@ -22,7 +22,7 @@ public sealed class StreetTests
         ToStreet(hub);
         hub.Tap("Zodizi", 1);
         hub.TapWorld("ShopOutdoor/outdoor_zodizi", 1);
-        Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);
+        Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data.shopType);
         Assert.True(MainView.sceneViewHolder.zodizi!.Active);
     }
 
@@ -49,7 +49,7 @@ public sealed class StreetTests
     {
         using var hub = new HubStage(shopLevel: 30);
         KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ColdHouse_bar));
-        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data.shopType);
         KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
         hub.World.Advance(1);
         Assert.True(MainView.sceneViewHolder.zodizi!.Active);
@@ -59,7 +59,7 @@ public sealed class StreetTests
     [Fact]
     public void The_other_shop_shows_what_waits()
     {
-        using var hub = new HubStage(before: () => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>().data!.isNewList.Add(11));
+        using var hub = new HubStage(before: () => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>().data.isNewList.Add(11));
         Assert.True(hub.World.Find("House/Zodizi/youxiji1/redpoint")!.ActiveSelf);
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
         Assert.True(hub.World.Find("House/Cold/youxiji1/redpoint")!.ActiveSelf);
@@ -76,7 +76,7 @@ public sealed class StreetTests
         Assert.DoesNotContain(Invitation, hub.Words);
         hub.TapWorld("ShopOutdoor/outdoor_pizza", 0.5);
         Assert.Contains("即将在后续版本开放", hub.Words);
-        Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);
+        Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data.shopType);
     }
 
     [Fact]

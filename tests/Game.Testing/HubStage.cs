@@ -36,8 +36,8 @@ public sealed class HubStage : IDisposable
         SysConfig.GuideOn = guides;
         Logon.LoadResource();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
-        ProxyCollection.userProxy.data!.changeNameTimestamp = "1";
-        Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!.statusList[29] = 1;
+        ProxyCollection.userProxy.data.changeNameTimestamp = "1";
+        Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data.statusList[29] = 1;
         if (online)
             ProxyCollection.userProxy.data.userId = "7";
 

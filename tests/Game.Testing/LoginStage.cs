@@ -20,7 +20,7 @@ public sealed class LoginStage : IDisposable
 
     public World World { get; }
 
-    public static UserData User => ProxyCollection.userProxy.data!;
+    public static UserData User => ProxyCollection.userProxy.data;
 
     public string Scene => World.Scenes.Active.Name;
 

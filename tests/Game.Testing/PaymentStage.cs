@@ -30,7 +30,7 @@ public sealed class PaymentStage : IDisposable
         SysConfig.NetOn = true;
         Logon.LoadPresetResource();
         Logon.LoadResource();
-        ProxyCollection.userProxy.data!.userId = "7";
+        ProxyCollection.userProxy.data.userId = "7";
     }
 
     public ManualClock Clock { get; } = new();
@@ -62,7 +62,7 @@ public sealed class PaymentStage : IDisposable
         OrderManager.Instance.Request_CreateOrder(wanted, reply => order = ObjectJson.Read<OrderTradeData>(reply!), null);
         World.Tick();
         order!.payData = wanted.payData;
-        Orders.data!.currentOrderId = order.id;
+        Orders.data.currentOrderId = order.id;
         Orders.AddOrder(order);
         Orders.Save();
         OrderManager.ReportPayment(ObjectJson.Write(order), () => { });

@@ -25,7 +25,7 @@ public static class PlayerProgress
     /// <summary>Marks the main tasks before this one as done and paid, so that it is the one that the hub shows.</summary>
     public static void FinishTasksBefore(string id)
     {
-        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id))
+        foreach (var task in ProxyCollection.taskProxy.data.ownedShops.TakeWhile(task => task.id != id))
         {
             task.state = Dialog3D.TaskState.Received;
         }

@@ -109,7 +109,7 @@ internal static class Program
     private static string Purse => string.Join(", ", Enum.GetValues<MoneyType>()
         .Select(money => (Kind: money, Amount: ProxyCollection.bagProxy.GetMoney(money))).Where(money => money.Amount > 0)
         .Select(money => $"{money.Kind} {money.Amount}")) + $", all gold so far {Calculate.GetHistoryMoney()}, "
-        + $"dishes at {ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Average(dish => dish.level):0.0}";
+        + $"dishes at {ProxyCollection.bagProxy.data.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Average(dish => dish.level):0.0}";
 
     private static string When(JourneyPlayer player) => string.Create(CultureInfo.InvariantCulture,
         $"{(player.World.Time.Date - begin).TotalDays,4:0.0} {player.Played.TotalHours,5:0.00}h");

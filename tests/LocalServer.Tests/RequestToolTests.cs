@@ -13,7 +13,7 @@ public sealed class RequestToolTests : IDisposable
     {
         Logon.LoadPresetResource();
         Logon.LoadResource();
-        ProxyCollection.userProxy.data!.userId = $"{game.Player}";
+        ProxyCollection.userProxy.data.userId = $"{game.Player}";
         ProxyCollection.userProxy.data.nickname = "小夏";
     }
 
@@ -27,7 +27,7 @@ public sealed class RequestToolTests : IDisposable
         game.Pass(3);
         Assert.True(Succeeds(callback => Tool.ApplyEmails(callback, false)));
 
-        var mails = ProxyCollection.emailProxy.data!;
+        var mails = ProxyCollection.emailProxy.data;
         var first = mails.emails.Single(mail => mail.id == "1");
         Assert.Equal(EmailType.Reward, first.type);
         Assert.Contains(first.rewards, reward => reward is { type: GoodsBigType.Money, id: "1", num: 20 });
@@ -107,7 +107,7 @@ public sealed class RequestToolTests : IDisposable
 
         Assert.Equal(6, ended);
         Assert.NotNull(ProxyCollection.topActivityProxy1.GetTopReward());
-        var takeout = ProxyCollection.takeoutActivityProxy.data!;
+        var takeout = ProxyCollection.takeoutActivityProxy.data;
         Assert.Equal(7, takeout.giftList.Count);
         Assert.Equal("1", takeout.giftList[0].id);
         Assert.Equal(2, takeout.giftList[0].needCount);
@@ -150,7 +150,7 @@ public sealed class RequestToolTests : IDisposable
         Tool.SyncServerTime(success => isSynced = success, false);
         game.Tick();
         Assert.True(isSynced);
-        Assert.Equal(Time.currentStamp, ProxyCollection.phoneProxy.data!.serverTimestamp);
+        Assert.Equal(Time.currentStamp, ProxyCollection.phoneProxy.data.serverTimestamp);
     }
 
     [Fact]
@@ -159,9 +159,9 @@ public sealed class RequestToolTests : IDisposable
         ProxyCollection.moneyConsumptionProxy.Record(MoneyConsumeType.Wheel, MoneyType.Diamond, 30);
         Assert.True(Succeeds(callback => Tool.RequestUserInfo(callback, false)));
         Assert.True(Succeeds(Tool.RequestMoneyConsumeRecord));
-        Assert.Empty(ProxyCollection.moneyConsumptionProxy.data!.records);
+        Assert.Empty(ProxyCollection.moneyConsumptionProxy.data.records);
         Assert.True(Succeeds(Tool.RequestResetShopDiamondDouble));
-        Assert.True(ProxyCollection.rmbShopProxy.data!.doubleDiamondResetTime > 0);
+        Assert.True(ProxyCollection.rmbShopProxy.data.doubleDiamondResetTime > 0);
 
         string message = "";
         int gifts = 0;

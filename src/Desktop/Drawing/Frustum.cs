@@ -3,6 +3,7 @@ using Engine;
 
 namespace Desktop;
 
+/// <summary>Tells what lies outside a camera's picture, so that it needn't be drawn.</summary>
 internal static class Frustum
 {
     /// <summary>Whether any part of a box may lie within what a camera's matrix shows.</summary>

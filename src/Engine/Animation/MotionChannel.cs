@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>What a motion of a timeline changes of an object.</summary>
 public enum MotionChannel
 {
     /// <summary>Moves an object: its way from the place at rest, in the parent's units.</summary>

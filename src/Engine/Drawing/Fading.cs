@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>Fades and tints objects over time.</summary>
 public static class Fading
 {
     private static readonly Channel group = new(1, g => new Vector4(((Group)g).Alpha), (g, v) => ((Group)g).Alpha = v.X);

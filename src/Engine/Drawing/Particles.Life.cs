@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>The life of the particles: their birth, their way, and their end.</summary>
 public sealed partial class Particles
 {
     private struct Particle

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>What the window tells of pointer and keys, in the order in which it happened.</summary>
 public abstract record InputEvent
 {
     public sealed record Move(Vector2 At) : InputEvent;

@@ -4,6 +4,7 @@ using System.Text.Json;
 
 namespace Engine;
 
+/// <summary>Reads and writes dictionaries as objects, with the keys as names of the members.</summary>
 internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key, Type item) : JsonCodec(type)
 {
     private readonly object? missing = item.IsValueType ? Activator.CreateInstance(item) : null;

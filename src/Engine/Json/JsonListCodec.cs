@@ -3,6 +3,7 @@ using System.Text.Json;
 
 namespace Engine;
 
+/// <summary>Reads and writes lists and arrays.</summary>
 internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : JsonCodec(type)
 {
     private readonly Type listType = typeof(List<>).MakeGenericType(item);

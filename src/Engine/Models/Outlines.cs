@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>Makes round what a model's outline draws with few points.</summary>
 internal static class Outlines
 {
     private const int Steps = 3;

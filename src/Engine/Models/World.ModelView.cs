@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
+/// <summary>The models that a world shows, and to which camera.</summary>
 public sealed partial class World
 {
     private readonly List<ModelInstance> shown = [];

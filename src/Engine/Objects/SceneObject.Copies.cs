@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Copies of an object, and templates that are only there to be copied.</summary>
 public sealed partial class SceneObject
 {
     /// <summary>A copy beside the original, shown at once. It is named after the original plus "(Clone)".</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>Where an object is, how it is turned, and how large it is.</summary>
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Finds components and other objects from an object on.</summary>
 public sealed partial class SceneObject
 {
     /// <summary>The first component of a type, running or not.</summary>

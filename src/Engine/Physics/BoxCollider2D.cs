@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>A shape with four corners that meets others on the plane.</summary>
 public sealed class BoxCollider2D : Collider2D
 {
     /// <summary>Without a size the box covers the object's rectangle or picture.</summary>

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Keeps what is logged until it is disposed, for those who have to look into it.</summary>
 public sealed class LogCapture(Action end) : IDisposable
 {
     private readonly List<(LogLevel Level, string Message)> lines = [];

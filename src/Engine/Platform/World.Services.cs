@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>What a world needs of the machine: its services, and its sound.</summary>
 public sealed partial class World
 {
     /// <summary>The machine that the game runs on. Without one given, nothing outlives the world.</summary>

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>How a change begins and ends: softly, at once, or a little too far and back.</summary>
 public static class Eases
 {
     private const float Back = 1.70158f;

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
+/// <summary>Runs methods that take longer than a tick, and wait between their steps.</summary>
 public sealed class Routines
 {
     private readonly World world;

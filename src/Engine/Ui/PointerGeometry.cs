@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>Finds the point of an object that lies under a point of the screen.</summary>
 public static class PointerGeometry
 {
     /// <summary>Where the line of sight through a screen point meets the plane of an object, in the object's own coordinates.</summary>

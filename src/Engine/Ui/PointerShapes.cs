@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Which shape the pointer takes: a hand over what can be pressed, a bar over text.</summary>
 internal static class PointerShapes
 {
     /// <summary>The shape over an object, or over the nearest above it that answers to clicks.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>How fingers and the wheel move a list, and how it comes to rest.</summary>
 public partial class ScrollView
 {
     private const float Give = 0.55f;

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>What the interface adds to a world: pointer, gestures and layouts.</summary>
 public sealed partial class World
 {
     /// <summary>Finds what lies under the pointer and sends it the pointer's events.</summary>

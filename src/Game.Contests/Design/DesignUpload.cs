@@ -52,7 +52,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         }
 
         var data = proxy.data;
-        var run = Cooking.data!;
+        var run = Cooking.data;
         Engine.Log.Info($"{(IsNew(match) ? "新作品" : "修改作品")} 作品是否拉花：{run.isShit}");
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Waiting);
 
@@ -123,7 +123,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     /// <summary>Shows the design to the guild, if the player asked for it in the kitchen.</summary>
     private static void ShareWithGuild(string? picture)
     {
-        var run = Cooking.data!;
+        var run = Cooking.data;
         if (run.onShare != 0)
             return;
 

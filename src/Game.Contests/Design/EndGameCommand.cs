@@ -28,7 +28,7 @@ public sealed class EndGameCommand : DesignCommand
     private void Cook(DesignMatch match)
     {
         var cooking = Facade.InstanceProxy<CookingProxy>();
-        var run = cooking.data!;
+        var run = cooking.data;
         run.cookTimestamp = KVX.Rule.Time.currentStamp;
         run.gameState = GameState.Playing;
         run.win = false;

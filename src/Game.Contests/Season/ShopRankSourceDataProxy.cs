@@ -2,6 +2,7 @@ using QVFW;
 
 namespace ShopCompetitionScene;
 
+/// <summary>What the ranks of the shops' season are rewarded with.</summary>
 [Serializable]
 public sealed class ShopRankSourceData : BaseData
 {

@@ -21,9 +21,9 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     /// <summary>The same instance that the hub's red dot reads.</summary>
     public static StallMatchDataArchiveProxy Instance => Facade.GetInstance().InstanceProxy<StallMatchDataArchiveProxy>();
 
-    public StallMatchDataArchive StallMatch_DataArchive => data!;
+    public StallMatchDataArchive StallMatch_DataArchive => data;
 
-    private StallMatchDataInfo Reached => data!.stallMatchDataInfo;
+    private StallMatchDataInfo Reached => data.stallMatchDataInfo;
 
     /// <summary>Whether the entrance has a red dot: for a reward, for a raid, or because the stall has earned for hours.</summary>
     public static bool HadRewardNotget()
@@ -68,20 +68,20 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     }
 
     /// <summary>The adverts that were watched today for more steps.</summary>
-    public int StepAdvertsToday => Time.CountOfToday(data!.stallAdPlayTimes, data.stallAdDayTimestamp);
+    public int StepAdvertsToday => Time.CountOfToday(data.stallAdPlayTimes, data.stallAdDayTimestamp);
 
-    public void SaveADTimestampArchive() => ResetOnNewDay(ref data!.stallAdPlayTimes, data.stallAdDayTimestamp);
+    public void SaveADTimestampArchive() => ResetOnNewDay(ref data.stallAdPlayTimes, data.stallAdDayTimestamp);
 
-    public void SaveADPlayTimesArchive() => CountAdvert(ref data!.stallAdPlayTimes, ref data.stallAdDayTimestamp);
+    public void SaveADPlayTimesArchive() => CountAdvert(ref data.stallAdPlayTimes, ref data.stallAdDayTimestamp);
 
-    public void SaveInComeTimestampArchive() => ResetOnNewDay(ref data!.incomePlayTimes, data.incomeDayTimestamp);
+    public void SaveInComeTimestampArchive() => ResetOnNewDay(ref data.incomePlayTimes, data.incomeDayTimestamp);
 
-    public void SaveInComePlayTimesArchive() => CountAdvert(ref data!.incomePlayTimes, ref data.incomeDayTimestamp);
+    public void SaveInComePlayTimesArchive() => CountAdvert(ref data.incomePlayTimes, ref data.incomeDayTimestamp);
 
     /// <summary>Remembers what a duel has cost, so that a game which is closed during it can give that back.</summary>
     public void Stake(int power)
     {
-        if (data!.stakedPower == power)
+        if (data.stakedPower == power)
             return;
 
         data.stakedPower = power;

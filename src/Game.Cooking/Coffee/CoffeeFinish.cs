@@ -33,6 +33,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private Cooking_capture Photographer => game.CupTouchObj.Need<Cooking_capture>("Camera截图");
 
     /// <summary>Ends the run as won, without any verdict.</summary>
+    [PublicAPI]
     public static void testwin() => CookingRun.Win();
 
     /// <summary>The finish button of the latte art.</summary>

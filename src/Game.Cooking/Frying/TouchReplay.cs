@@ -9,9 +9,11 @@ namespace CookingScene;
 public sealed class TouchReplay(cooking_Fried kitchen)
 {
     /// <summary>No lines for a file that isn't there.</summary>
+    [PublicAPI]
     public static string[] ReadAllFile(string FileName) => File.Exists(FileName) ? File.ReadAllLines(FileName) : [];
 
     /// <summary>Parts that can't be read are left out.</summary>
+    [PublicAPI]
     public IEnumerator PlayBack(string log)
     {
         kitchen.isReplay = true;
@@ -40,6 +42,7 @@ public sealed class TouchReplay(cooking_Fried kitchen)
     }
 
     /// <summary>In the whole view only the ends of a gesture are logged, so the marker draws a straight line between them.</summary>
+    [PublicAPI]
     private IEnumerator Glide(Vector2 from, Vector2 to)
     {
         var marker = kitchen.PlayBackObj;
@@ -60,6 +63,7 @@ public sealed class TouchReplay(cooking_Fried kitchen)
         marker.ScaleTo(0, 0.2f).Ease(Ease.OutSine);
     }
 
+    [PublicAPI]
     private IEnumerator Trace(Vector2[] points)
     {
         kitchen.TouchDown(points[0]);

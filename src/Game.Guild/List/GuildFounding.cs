@@ -151,7 +151,7 @@ internal sealed class GuildFounding
             contents = holder.inputDec.Text,
             types = GuildDoor.FromName(holder.typetext.Text),
             ulv = holder.levelText.Text,
-            uid = User.data!.userId,
+            uid = User.data.userId,
         });
     }
 }

@@ -19,7 +19,7 @@ public static class GuildMatchSamples
     public static void Join()
     {
         Prepare(1, 0, 0);
-        ProxyCollection.userProxy.data!.userId = "7";
+        ProxyCollection.userProxy.data.userId = "7";
         Facade.GetInstance().InstanceProxy<GuildProxy>().guildID = OpenGuild;
 
         // Not through the proxy, which would open the guild's room.

@@ -5,6 +5,7 @@ using KVX;
 using Review;
 using AchievementOutput = Definition.Store.AchievementOutput;
 
+/// <summary>Announces what the player has reached, one thing after another.</summary>
 public static partial class GameRule
 {
     public static partial class Task

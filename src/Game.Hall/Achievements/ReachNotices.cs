@@ -2,6 +2,7 @@ using Engine;
 using KVX;
 using static Definition.Store;
 
+/// <summary>The notices of a reached achievement and of what it unlocks.</summary>
 public sealed partial class DialogManager
 {
     public Review.AchieveCompleteDialog ShowAchieveCompleteDialog() =>

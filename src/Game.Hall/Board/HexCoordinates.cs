@@ -6,6 +6,7 @@ public readonly record struct HexCoordinates(int x, int y)
     public static HexCoordinates FromOffsetCoordinates(int x, int y) => new(x, y);
 
     /// <summary>The place at a position on the board, which may lie beyond its edges.</summary>
+    [PublicAPI]
     public static HexCoordinates FromPosition(Vector3 position)
     {
         int x = GetX(position);
@@ -16,6 +17,7 @@ public readonly record struct HexCoordinates(int x, int y)
     /// The column of a position. The position is rounded on the three axes of the hexagons, and the axis with the largest rounding error is
     /// corrected to fit the others.
     /// </summary>
+    [PublicAPI]
     public static int GetX(Vector3 position)
     {
         float a = position.Y / HexMetrics.RowStep, b = position.X / (2 * HexMetrics.ColumnStep);

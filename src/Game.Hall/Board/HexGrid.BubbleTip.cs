@@ -1,5 +1,6 @@
 using Engine;
 
+/// <summary>The bubble in which the board says something.</summary>
 public sealed partial class HexGrid
 {
     private const string TipTag = "BubbleTip", TipCanvas = "GameCanvas2";

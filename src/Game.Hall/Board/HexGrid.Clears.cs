@@ -3,6 +3,7 @@ using ClientDefine;
 using Engine;
 using GameScene;
 
+/// <summary>How materials are composed and cleared once a move is made.</summary>
 public sealed partial class HexGrid
 {
     public void SetMapLock(bool isLock) => isMapLocked = isLock;

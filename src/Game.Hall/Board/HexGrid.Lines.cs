@@ -5,11 +5,13 @@ public sealed partial class HexGrid
 {
     private const int Rise = 3;
 
+    [PublicAPI]
     public int GetVertexCellIndex(int x, int y) =>
         x is >= 0 and < width && y is >= 0 and < height ? HexGridCommonMethod.GetIndex(x, y) : -1;
 
     /// <param name="isAll">Whether to return the place whatever <paramref name="isBlock"/> asks for.</param>
     /// <param name="isBlock">Whether the place has to be empty; otherwise it must not be.</param>
+    [PublicAPI]
     public HexCell? GetVertextCell(int x, int y, bool isAll, bool isBlock) =>
         GetVertexCellIndex(x, y) is >= 0 and var index && cells[index] is { IsOnMap: true } cell
             && (isAll || cell.GetCellType(0) == 0 == isBlock) ? cell : null;

@@ -164,6 +164,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <summary>
     /// The index of the place at a world position, or -1. For positions above and below the board the index lies outside the board's range.
     /// </summary>
+    [PublicAPI]
     public int GetCellIndexFromArray(Vector3 position)
     {
         var (x, y) = HexCoordinates.FromPosition(Object.ToLocal(position));

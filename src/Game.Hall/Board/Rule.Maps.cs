@@ -79,6 +79,7 @@ public static partial class Rule
     public static Dictionary<int, int> GetWeightDictionary(string weights) =>
         Common.GetIntegerArray(weights).CountBy(digit => digit).ToDictionary();
 
+    [PublicAPI]
     public static int GetWeight(Dictionary<int, int> weights, int type) => weights.GetValueOrDefault(type);
 
     /// <summary>Draws one of the keys by its weight.</summary>

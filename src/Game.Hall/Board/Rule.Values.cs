@@ -3,6 +3,7 @@ using Tool = GameScene.CookingToolEnum;
 
 namespace GameScene;
 
+/// <summary>What compositions and drinks are worth.</summary>
 public static partial class Rule
 {
     private const float BasicFactor = 0.5f;
@@ -127,6 +128,7 @@ public static partial class Rule
 
     private static int Average(List<int> steps) => steps.Count == 0 ? 0 : steps.Sum() / steps.Count;
 
+    [PublicAPI]
     private static int Leeway(List<int> steps) => (int)(Average(steps) * 0.2f);
 
     private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);

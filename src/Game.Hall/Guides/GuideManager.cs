@@ -47,6 +47,7 @@ public static class GuideManager
         return Show(player => ref player.guideState_yard, () => Records.YardGuideData_v3, Records.LoadYardGuide_v3, end, YardCoins);
     }
 
+    [PublicAPI]
     public static bool ShowSpecialLevelGuide(bool isGameSuccess, Action? callback) => Show(
         player => ref player.guideState_specialLevel,
         () => isGameSuccess ? Records.SpecialLevelGuideData_Win : Records.SpecialLevelGuideData_Fail,

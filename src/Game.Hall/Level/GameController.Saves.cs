@@ -45,6 +45,7 @@ public sealed partial class GameController
     [PublicAPI]
     public static bool Record_Local_RecoverBackup() => RecordTool.Record_Local_RecoverBackup();
 
+    [PublicAPI]
     private static string TakeSave(string? reply, string nonce)
     {
         string state = JsonText.ReadTree(reply)?["STE"]?.AsText() ?? "";

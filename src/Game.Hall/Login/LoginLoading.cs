@@ -97,6 +97,7 @@ public sealed partial class LoginLoading
     }
 
     /// <summary>Fetches the corrections that the server keeps for a player.</summary>
+    [PublicAPI]
     public void SendModifyDocumentRequest(LoadingProgressUI? pLoadingUI, string pUserId) =>
         HttpManager.Instance.SendRequest_ModifyDocument<OptionRecordResult>(
             new ModifyLocalDocument { userId = pUserId },

@@ -1,5 +1,6 @@
 using Review;
 
+/// <summary>Opens the pages that end a day, as each kind of level has its own.</summary>
 public sealed partial class DialogManager
 {
     private const string Results = "Prefabs/Review/WinResultDialog/";

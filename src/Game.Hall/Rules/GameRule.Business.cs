@@ -4,6 +4,7 @@ using KVX;
 using KVX.Define;
 using QVFW;
 
+/// <summary>How the hall's business goes: days won and lost in a row, and what they bring.</summary>
 public static partial class GameRule
 {
     public static partial class Business
@@ -16,6 +17,7 @@ public static partial class GameRule
         /// <summary>How often each level was lost before it was passed. The last is the present one.</summary>
         public static List<int> GetFailureTimesAll() => Chapter.failureCountAll;
 
+        [PublicAPI]
         public static void CalculateWinNumber(bool won)
         {
             Chapter.win = Streak(Chapter.win, won);

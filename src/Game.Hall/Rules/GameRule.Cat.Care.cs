@@ -80,6 +80,7 @@ public static partial class GameRule
         }
 
         /// <summary>How many portions of food last for some seconds, counting a portion that was begun.</summary>
+        [PublicAPI]
         public static int CountFoodNumber(int remainingSeconds) =>
             remainingSeconds < 1 ? 0 : (int)Math.Ceiling((double)remainingSeconds / Constant.CAT_TIME_HOUR);
 
@@ -109,6 +110,7 @@ public static partial class GameRule
         public static int CalculateCatPopular(CatOwnedInfo cat) =>
             (GetCatRow(cat.id)?.popular ?? 0) + (ClientDefineFunction.GetLevelInfo(cat).level?.sumCurrentPopularAddedValue ?? 0);
 
+        [PublicAPI]
         public static int CalculateAllPopular() => ResourceManager.Instance.PlayerData!.bag.ownedCats.Sum(CalculateCatPopular);
 
         [PublicAPI]

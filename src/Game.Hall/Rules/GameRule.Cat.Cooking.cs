@@ -2,6 +2,7 @@ using ClientDefine.Editor;
 using KVX;
 using static ClientDefine.Store;
 
+/// <summary>What the yard's pan makes of two materials.</summary>
 public static partial class GameRule
 {
     public static partial class Cat

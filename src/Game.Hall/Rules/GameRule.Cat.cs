@@ -3,6 +3,7 @@ using ClientDefine;
 using Engine;
 using KVX;
 
+/// <summary>What the pet shop offers today, and what fragments make.</summary>
 public static partial class GameRule
 {
     public static partial class Cat

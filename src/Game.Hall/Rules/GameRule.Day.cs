@@ -1,6 +1,7 @@
 using static Definition.Store;
 using GameState = ClientDefine.GameState;
 
+/// <summary>How far the player has come in the hall, by days.</summary>
 public static partial class GameRule
 {
     public static partial class Common

@@ -3,6 +3,7 @@ using ClientDefine;
 using KVX;
 using Constant = ClientDefine.Constant;
 
+/// <summary>Help between friends: who may ask for it, and what is sent.</summary>
 public static partial class GameRule
 {
     public static partial class Friend

@@ -2,6 +2,7 @@ using ClientDefine;
 
 namespace Gallery;
 
+/// <summary>Opens the hall's offers of adverts.</summary>
 public static class AdvertSamples
 {
     public static void Offer(string text)

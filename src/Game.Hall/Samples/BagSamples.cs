@@ -4,6 +4,7 @@ using Review;
 
 namespace Gallery;
 
+/// <summary>Opens the hall's bag, full or empty, and its boxes.</summary>
 public static class BagSamples
 {
     /// <param name="isFull">Whether the bag holds one thing of each kind, or nothing.</param>

@@ -5,6 +5,7 @@ using ShopGiftData = Definition.Store.ShopGiftData;
 
 namespace Gallery;
 
+/// <summary>Opens the hall's shops and their offers.</summary>
 public static class HallShopSamples
 {
     public static ShopGiftData Offer(string id) => ShopOffers.All.Single(offer => offer.id == id);

@@ -5,6 +5,7 @@ using ZodiziHouseScene;
 
 namespace Gallery;
 
+/// <summary>Opens the house as a player finds it on a certain day, and its dialogs.</summary>
 public static class HouseSamples
 {
     private static DialogManager Popups => HallPlayer.Popups;

@@ -4,6 +4,7 @@ using static Definition.Store;
 
 namespace Gallery;
 
+/// <summary>Opens the pages that end a day.</summary>
 public static class ResultSamples
 {
     private static DialogManager Popups => HallPlayer.Popups;

@@ -21,6 +21,7 @@ public static class LogFile
     public static void CaptureScreenshotThread(object camera) =>
         CaptureCamera((Camera)camera, SKRectI.Create((int)World.Screen.X, (int)World.Screen.Y));
 
+    [PublicAPI]
     public static SKBitmap CaptureCamera(Camera camera, SKRectI rect)
     {
         var picture = camera.World.Renderer.Capture(camera, rect.Width, rect.Height);

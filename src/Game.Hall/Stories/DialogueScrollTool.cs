@@ -174,6 +174,7 @@ public abstract partial class DialogueScrollTool
         CheckNextData(typedRow);
     }
 
+    [PublicAPI]
     public void CallClickNextStory() => continueButton?.Click();
 
     [PublicAPI]

@@ -87,6 +87,7 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
             .Ease(Ease.Linear).Then(Receiver.MoveAnimationComplete);
     }
 
+    [PublicAPI]
     public void MoveReset()
     {
         frame.Position = markers.Hidden.Position;

@@ -14,7 +14,7 @@ public class HangupCommand : LoggedCommand
 
     protected override void Run(INotification notification)
     {
-        var yard = Yard.data!;
+        var yard = Yard.data;
 
         // A negative value is the time for which the cats have had no food.
         long[] earned = yard.remainCatFoodTime < 1

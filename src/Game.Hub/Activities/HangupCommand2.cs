@@ -15,7 +15,7 @@ public sealed class HangupCommand2 : LoggedCommand
 
     protected override void Run(INotification notification)
     {
-        var yard = Yard.data!;
+        var yard = Yard.data;
         var away = TimeSpan.FromSeconds(yard.offlineSumLength);
         SendNotification(Define.Notify.Hangup_SetView, new HangupUIOutput2(
             $"{(long)away.TotalHours}小时{away.Minutes}分钟",

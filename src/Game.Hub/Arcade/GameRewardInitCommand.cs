@@ -65,7 +65,7 @@ public sealed class GameRewardGetCommand : LoggedCommand
             return;
 
         var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
-        owned.data!.gameList.Add(
+        owned.data.gameList.Add(
             new OwnedGameRewardItemData { id = row.id, gameId = row.gameId, level = row.level, rewards = row.rewards });
         owned.UpdateOwnedGameData(owned.data);
 

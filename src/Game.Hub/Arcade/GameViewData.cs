@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>What the page of the game machine shows: its games, and what their scores bring.</summary>
 public sealed class GameViewData
 {
     public Picture? moneySprite;

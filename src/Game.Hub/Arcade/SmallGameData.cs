@@ -17,7 +17,7 @@ public struct SmallGameData
         var user = ProxyCollection.userProxy;
         return new SmallGameData
         {
-            uid = user.data!.userId,
+            uid = user.data.userId,
             sid = user.data.server_id,
             channel = ResqusetTool.Channel,
             version = AppInfo.GetAppVersionName(),

@@ -2,6 +2,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>The card that says what a garment does for a cat.</summary>
 public sealed class CatClothIntroduceUIForm : CatGoodsCard<CatClothIntroduceUIFormMediator>
 {
     protected override void OnDialogStart() => CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;

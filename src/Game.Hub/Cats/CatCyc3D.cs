@@ -213,6 +213,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     public void LoadCloths() => cat_list.ForEach(entry => entry.Cat?.Poses.LoadCloth());
 
     /// <param name="spot">Which bowl, toy or other spot, counted from 0.</param>
+    [PublicAPI]
     public void MoveAndAction(int catID, CatAct action, int spot)
     {
         if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat)
@@ -245,6 +246,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <summary>
     /// Replaces the player's own cat by the guide's cat with the same number, so that orders to it reach the guide's cat.
     /// </summary>
+    [PublicAPI]
     public void Cat_DataGuide(YardCat3D cat)
     {
         if (cat_list.Find(known => known.id == cat.catID) is not { } entry)

@@ -10,5 +10,5 @@ public sealed class FoodUpgradeViewDataProxy : ViewDataProxy<FoodUpgradeViewData
     }
 
     public void SyncMaterialsViewData() =>
-        data!.showMaterialsList = data.tab == 0 ? data.materialsList : data.materialsList.FindAll(material => material.type == data.tab);
+        data.showMaterialsList = data.tab == 0 ? data.materialsList : data.materialsList.FindAll(material => material.type == data.tab);
 }

@@ -3,6 +3,7 @@ using Gloabal;
 
 namespace Davo3VScene;
 
+/// <summary>A gift as its letter shows it.</summary>
 public sealed class MailRewardViewData
 {
     public string id = "";

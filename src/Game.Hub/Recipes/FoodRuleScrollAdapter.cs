@@ -43,5 +43,5 @@ public sealed class FoodRuleScrollAdapter : Adapter<FoodRuleOutput>
         }
     }
 
-    private static bool IsOwned(string dish) => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(dish) != null;
+    private static bool IsOwned(string dish) => ProxyCollection.bagProxy.data.ownedFoodMenu.GetData(dish) != null;
 }

@@ -5,7 +5,7 @@ public sealed class ShopScoreRewardDataProxy : ViewDataProxy<ShopScoreRewardData
 {
     public new const string NAME = nameof(ShopScoreRewardDataProxy);
 
-    public ShopScoreRewardData ShopScoreReward_Data => data!;
+    public ShopScoreRewardData ShopScoreReward_Data => data;
 
     public void UpdateShopScoreRewardData(ShopScoreRewardData ladder) => Show(ladder, Define.Notify.ShopScoreRewardShow);
 
@@ -18,16 +18,16 @@ public sealed class ShopScoreRewardDataProxy : ViewDataProxy<ShopScoreRewardData
     /// <summary>Unlocks or locks the side of the treasure card.</summary>
     public void UpdateVipState(bool isVip)
     {
-        data!.isVip = isVip;
+        data.isVip = isVip;
         data.vipRewardList.ForEach(reward => reward.isVip = isVip);
         Refresh();
     }
 
     /// <param name="isVip">Whether the player holds the treasure card.</param>
     public void GetAllReward(bool isVip) =>
-        Take([.. data!.normalRewardList, .. data.vipRewardList.Where(reward => isVip || reward.isVip)]);
+        Take([.. data.normalRewardList, .. data.vipRewardList.Where(reward => isVip || reward.isVip)]);
 
-    private List<ShopScoreRewardInfo> SideOf(bool isVip) => isVip ? data!.vipRewardList : data!.normalRewardList;
+    private List<ShopScoreRewardInfo> SideOf(bool isVip) => isVip ? data.vipRewardList : data.normalRewardList;
 
     private void Take(IEnumerable<ShopScoreRewardInfo> rewards)
     {
@@ -42,7 +42,7 @@ public sealed class ShopScoreRewardDataProxy : ViewDataProxy<ShopScoreRewardData
 
     private void Refresh()
     {
-        data!.isShowAllGetButton = ProxyCollection.playerProxy.HadRewardNotget();
+        data.isShowAllGetButton = ProxyCollection.playerProxy.HadRewardNotget();
         UpdateShopScoreRewardData(data);
     }
 }

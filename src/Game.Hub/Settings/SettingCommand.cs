@@ -26,7 +26,7 @@ public sealed class SettingCommand : BaseCommand
 
     public override void Execute(INotification notification)
     {
-        var user = User.data!;
+        var user = User.data;
         if (Time.IsNewDay(user.uploadRecordTimestamp))
         {
             user.uploadRecordTimestamp = Time.currentStamp;

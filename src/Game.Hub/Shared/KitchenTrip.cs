@@ -17,7 +17,7 @@ internal static class KitchenTrip
             return;
 
         var proxy = Facade.GetInstance().InstanceProxy<CookingProxy>();
-        var run = proxy.data!;
+        var run = proxy.data;
         run.cookTimestamp = Time.currentStamp;
         run.gameState = GameState.Playing;
         run.win = false;

@@ -4,6 +4,7 @@ using KVX;
 
 namespace Davo3VScene;
 
+/// <summary>The days of the calendar, each with its gift.</summary>
 public class SignInDayScrollAdapter : Adapter<SignInViewInfo>
 {
     public override SceneObject GetView(int position, SceneObject itemView)

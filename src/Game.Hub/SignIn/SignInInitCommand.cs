@@ -19,7 +19,7 @@ public sealed class SignInInitCommand : LoggedCommand
     {
         // This call unlocks the rewards of the days that have been counted since the last one.
         CheckDot.IsSignIn();
-        var owned = SignIn.data!;
+        var owned = SignIn.data;
         var shown = new SignInViewData();
         foreach (var (i, (row, status)) in SignInTable.datas.Zip(owned.statusList).Index())
         {

@@ -15,7 +15,7 @@ public sealed class ShopUpgradeInitCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var levels = ShopLevelTable.datas;
-        var user = User.data!;
+        var user = User.data;
         var shown = new ShopUpgradeViewData
         {
             level = ShopUnlock.Level,

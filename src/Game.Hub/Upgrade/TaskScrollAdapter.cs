@@ -4,6 +4,7 @@ using KVX;
 
 namespace Davo3VScene;
 
+/// <summary>What a level of the shop still asks for, as its page lists it.</summary>
 public sealed class TaskScrollAdapter : Adapter<TaskViewData>
 {
     public override SceneObject GetView(int position, SceneObject itemView)

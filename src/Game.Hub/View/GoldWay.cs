@@ -40,7 +40,7 @@ internal sealed record GoldWay(string Line, RedirectionType To)
     private static bool HasStallEarned()
     {
         const int EarningTime = 4 * Time.TIME_ONE_HOUR;
-        long left = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data!.PK_time;
+        long left = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data.PK_time;
         return left > 0 && Time.current > left + EarningTime;
     }
 

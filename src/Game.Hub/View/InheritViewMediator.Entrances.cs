@@ -6,6 +6,7 @@ using Names = Dialog3D.Define.UIName;
 
 namespace Davo3VScene;
 
+/// <summary>The buttons of the hub that lead somewhere.</summary>
 public abstract partial class InheritViewMediator
 {
     private Entrance[] Entrances => field ??= ListEntrances();

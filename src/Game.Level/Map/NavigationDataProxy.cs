@@ -2,6 +2,7 @@ using QVFW;
 
 namespace LevelScene;
 
+/// <summary>Remembers through which pages the player came, so that the way back leads through them again.</summary>
 public class NavigationData
 {
     public Stack<string> formsStack = [];

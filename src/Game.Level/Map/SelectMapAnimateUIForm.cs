@@ -2,6 +2,7 @@ using QVFW;
 
 namespace LevelScene;
 
+/// <summary>The clouds that close and part while one map makes room for the other.</summary>
 public sealed class SelectMapAnimateUIForm : LevelForm
 {
     public SelectMapAnimate selectMapAnimate => Part("Animate").Get<SelectMapAnimate>()!;

@@ -3,6 +3,7 @@ using static LevelScene.ProConst.Notify;
 
 namespace LevelScene;
 
+/// <summary>What the question says that comes before a level is given up.</summary>
 public class PlayReturnData
 {
     public int powerCount; // lost by giving up

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace LevelScene;
 
+/// <summary>What the page shows that ends a level.</summary>
 public sealed class FinishLevelDataProxy() : BaseDataProxy(NAME, new FinishLevelData())
 {
     public new const string NAME = nameof(FinishLevelDataProxy);

@@ -2,6 +2,7 @@ using LevelScene;
 
 namespace Gallery;
 
+/// <summary>Opens a level's board alone, without map and guest.</summary>
 public static class BoardSamples
 {
     /// <param name="wanted">Pieces to collect of each of three colours.</param>

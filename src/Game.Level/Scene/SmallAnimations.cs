@@ -50,8 +50,8 @@ public sealed class PlayButtonLabelAnimate : Component
     }
 }
 
+[PublicAPI]
 public sealed class PlayScrollViewAnimate : Component
 {
-    [PublicAPI]
     public void PlayAnimate() => Object.FadeTo(1, 0.22f).From(0).Ease(Ease.OutSine);
 }

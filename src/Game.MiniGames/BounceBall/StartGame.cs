@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace BounceBallScene;
 
+/// <summary>Sets up the game of the bouncing balls, and takes it down.</summary>
 public sealed class StartGame : GameShell
 {
     protected override void RegisterCommand()

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace CatchDollScene;
 
+/// <summary>The sounds of the claw machine.</summary>
 public enum MusicType { Bg, Sucess, Fail, FallDrag, TimeFinish, Catch }
 
 public sealed class CatchDollAudioMgr : GameAudio<CatchDollAudioMgr>

@@ -3,6 +3,7 @@ using MiniGames;
 
 namespace CatchDollScene;
 
+/// <summary>Opens the claw machine with the eggs that were in it.</summary>
 public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.CatchDollUIForm)
 {
     protected override void Begin()

@@ -1,5 +1,6 @@
 namespace MiniGames.Merge;
 
+/// <summary>Begins any of the digging games. Its help is read first, and the board waits.</summary>
 public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.FormName)
 {
     protected override string LogLine => GetType().Namespace!;

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace HrdCatScene;
 
+/// <summary>What the sliding game knows of the run that is played: its level, and whether the cat is out.</summary>
 public sealed class HrdCatData : PlayData
 {
     public bool isLevelFinish; // its result has been shown

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace HrdCatScene;
 
+/// <summary>Sets up the sliding game, and takes it down.</summary>
 public sealed class StartGame : GameShell
 {
     protected override void RegisterCommand()

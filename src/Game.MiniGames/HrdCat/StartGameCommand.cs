@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace HrdCatScene;
 
+/// <summary>Begins the sliding game at the level that the player has reached.</summary>
 public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.HrdCatGameUIForm)
 {
     protected override void Begin()

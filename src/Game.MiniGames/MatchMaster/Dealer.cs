@@ -38,7 +38,9 @@ public sealed class Dealer(Board board, UtilityAlgorithm draws)
         }
     }
 
+    [PublicAPI]
     public List<Kuai> FindAllCanPut() => [.. board.Tiles.Where(canPut)];
 
+    [PublicAPI]
     public bool canPut(Kuai tile) => tile.kuaiType == 0 && board.GetDownKuaiPos(tile).TrueForAll(below => below.kuaiType != 0);
 }

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace PinBallScene;
 
+/// <summary>The sounds of the pinball duel.</summary>
 public enum MusicType { Bg, Fail, Sucess, Click, Bounces, FallDown, FallInHole, ColliderMax, ColliderMid, ColliderMin }
 
 public sealed class AudioMgr : GameAudio<AudioMgr>

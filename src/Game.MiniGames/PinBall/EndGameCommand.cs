@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace PinBallScene;
 
+/// <summary>Leaves the pinball duel, which settles a match that is decided.</summary>
 public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.PinBallForm)
 {
     private static Main Root => Main.Instance;

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace PinBallScene;
 
+/// <summary>What the player's file keeps of the pinball duel.</summary>
 [Serializable]
 public sealed class PinBallArchive : GameArchive
 {

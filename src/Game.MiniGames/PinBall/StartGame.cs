@@ -3,6 +3,7 @@ using MiniGames;
 
 namespace PinBallScene;
 
+/// <summary>How the pinball duel joins the game machine, and what it is made of.</summary>
 public sealed class PinBallGame : MiniGame
 {
     public override string Id => "6";

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace PinBallScene;
 
+/// <summary>Begins a pinball duel. Its help is read first, and the rival waits.</summary>
 public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.PinBallForm)
 {
     protected override void Begin()

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace RollDownScene;
 
+/// <summary>What the player's file keeps of the tower of rolling balls.</summary>
 [Serializable]
 public sealed class RollDownArchive : LevelArchive
 {

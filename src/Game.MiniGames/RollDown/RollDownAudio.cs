@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace RollDownScene;
 
+/// <summary>The sounds of the tower of rolling balls.</summary>
 public enum MusicType { Bg, Fail, Sucess, Click, GetScore, FallDown }
 
 public sealed class RollDownAudio : GameAudio<RollDownAudio>

@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace RollDownScene;
 
+/// <summary>Sets up the tower of rolling balls, and shows how a run ended.</summary>
 public sealed class StartGame : GameShell
 {
     protected override void RegisterCommand()

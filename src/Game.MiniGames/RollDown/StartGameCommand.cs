@@ -2,6 +2,7 @@ using MiniGames;
 
 namespace RollDownScene;
 
+/// <summary>Begins the game of the rolling ball of wool at the level that the player has reached.</summary>
 public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.RollDownForm)
 {
     protected override void Begin()

@@ -117,10 +117,12 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
 
     protected Dropdown GetDropdownCtrl(string module) => content.Need<Dropdown>(module + "/Dropdown");
 
+    [PublicAPI]
     protected Slider GetSliderCtrl(string module) => content.Need<Slider>(module + "/Slider");
 
     protected Toggle GetToggleCtrl(string module) => content.Need<Toggle>(module + "/Toggle");
 
+    [PublicAPI]
     protected Text GetTextCtrl(string module) => content.Need<Text>(module + "/Text");
 
     protected string GetDropdownText(Dropdown dropdown) => dropdown.Options.ElementAtOrDefault(dropdown.Value) ?? "";

@@ -69,6 +69,7 @@ public abstract class CDialog : Component
     [NotASetting]
     public int Depth { get; set; }
 
+    [PublicAPI]
     public void SetPosition(float x, float y) => Position = new Vector2(x, y);
 
     public void SetSize(float width, float height) => Size = new Vector2(width, height);

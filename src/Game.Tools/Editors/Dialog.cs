@@ -108,6 +108,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         return dialog;
     }
 
+    [PublicAPI]
     public T? CreateDialog<T>(string path, float x, float y) where T : CDialog, new()
     {
         var dialog = Add<T>(path);

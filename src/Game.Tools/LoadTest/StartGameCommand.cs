@@ -3,6 +3,7 @@ using QVFW;
 
 namespace ServerTestScene;
 
+/// <summary>Opens the page from which the server is put under load.</summary>
 public sealed class StartGameCommand : LoggedCommand
 {
     private const int DesignWidth = 800, DesignHeight = 600;

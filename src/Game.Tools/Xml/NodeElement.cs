@@ -10,6 +10,7 @@ public readonly record struct NodeElement(RapidXmlParser? Document, nint NativeN
     private nint Holder => Document?.NativeDocumentPtr ?? 0;
 
     [DebuggerHidden]
+    [PublicAPI]
     public static void EditorAssert(bool condition)
     {
         if (!condition && Debugger.IsAttached)

@@ -25,6 +25,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
     [PublicAPI]
     public void OnSendButtonClicked() => SendIMMessage(World.Find("Canvas/InputMessage")?.Get<InputField>()?.Text ?? "");
 
+    [PublicAPI]
     public bool InitClient(int port)
     {
         Closed();
@@ -51,6 +52,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
         return true;
     }
 
+    [PublicAPI]
     public void SendIMMessage(string str)
     {
         if (socket == null)

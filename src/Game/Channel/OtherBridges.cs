@@ -6,11 +6,10 @@ namespace ChannelIF;
 public sealed class SupportIF : Component;
 
 /// <summary>An earlier way to the publisher's statistics, which now go through <see cref="LoginIF"/>.</summary>
+[PublicAPI]
 public sealed class VelmoraIF : Component
 {
-    [PublicAPI]
     public void SetAppLogHeader(string strJson) { }
 
-    [PublicAPI]
     public void SendVelmoraLogEvent(string eventName, string jsonData) { }
 }

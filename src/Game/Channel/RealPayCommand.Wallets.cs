@@ -20,6 +20,7 @@ public sealed partial class RealPayCommand
     public void StartAlipay(OrderTradeData order) => OrderManager.Instance.Request_AliUnifiedOrder(
         ObjectJson.Write(order), reply => TakeAliOrder(order, reply), error => PayIF.Fail("2007", error));
 
+    [PublicAPI]
     private static void TakeWeixinOrder(OrderTradeData order, string? reply)
     {
         if (reply?.Contains("prepayid", StringComparison.Ordinal) != true)
@@ -32,6 +33,7 @@ public sealed partial class RealPayCommand
             OrderManager.Instance.Send_WeixinReq(reply);
     }
 
+    [PublicAPI]
     private static void TakeAliOrder(OrderTradeData order, string? reply)
     {
         if (reply?.Contains("prepay", StringComparison.Ordinal) != true)
@@ -44,6 +46,7 @@ public sealed partial class RealPayCommand
             OrderManager.Instance.Send_AliPayReq(Encoding.UTF8.GetString(info!));
     }
 
+    [PublicAPI]
     private static bool IsGenuine(string? sign, OrderTradeData order) =>
         sign == NetSettings.Current.SignPreparedOrder(order.id, order.noncestr);
 }

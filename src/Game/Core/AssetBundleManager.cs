@@ -40,6 +40,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     private static AssetFolders Folders => new(World.Current.Platform.Files, STREAMING_PATH, PersistentPath);
 
     /// <summary>The bundle at a path of a folder; null where there is none. A folder of neither type takes full paths.</summary>
+    [PublicAPI]
     public AssetBundle? LoadFromFile(string path, FolderType pFolderType)
     {
         if (bundles.TryGetValue(path, out var known))
@@ -66,10 +67,12 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         }
     }
 
+    [PublicAPI]
     public Picture? LoadSprite(string pBundlePath, string pSpriteNameInBundle, FolderType pFolderType) =>
         LoadFromFile(pBundlePath, pFolderType)?.Load<Picture>(pSpriteNameInBundle);
 
     /// <summary>The template itself, to be copied.</summary>
+    [PublicAPI]
     public SceneObject? LoadGameObject(string pBundlePath, string pSpriteNameInBundle, FolderType pFolderType) =>
         LoadFromFile(pBundlePath, pFolderType)?.Load<SceneObject>(pSpriteNameInBundle);
 
@@ -97,6 +100,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     public string _GetBundle(AssetBundle bundle) => bundles.FirstOrDefault(entry => entry.Value == bundle).Key ?? "";
 
     /// <summary>Keeps a bundle, in place of the one that had its path.</summary>
+    [PublicAPI]
     public void _AddBundle(string path, AssetBundle? bundle)
     {
         _DeleteBundle(path);
@@ -104,14 +108,17 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     }
 
     /// <summary>Ends a bundle. What was taken from it stays in use.</summary>
+    [PublicAPI]
     public void _DeleteBundle(string path)
     {
         if (bundles.Remove(path, out var bundle))
             bundle?.Unload(withAssets: false);
     }
 
+    [PublicAPI]
     public string GetFilePersistentUrl(string path) => $"{PersistentPath}/{path}";
 
+    [PublicAPI]
     public string GetFileStreamingUrl(string path) => $"{STREAMING_PATH}/{path}";
 
     /// <summary>The address of a scene's bundle; one that was fetched comes before the one that came with the game.</summary>
@@ -126,8 +133,10 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         return null;
     }
 
+    [PublicAPI]
     public string GetTxtStreamUrl(string name) => $"{STREAMING_PATH_DATABASE}/{name}{TextEnding}";
 
+    [PublicAPI]
     public string GetTxtPerststentUrl(string name) => PERSISTENT_PATH_DATABASE + name + TextEnding;
 
     /// <summary>Checks that an announcement exists, among the fetched files or else among those that came with the game.</summary>

@@ -31,6 +31,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
 
     public bool isFound { get; private set; }
 
+    [PublicAPI]
     public void searchPath()
     {
         Array.Clear(cells);
@@ -65,6 +66,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         return [.. path];
     }
 
+    [PublicAPI]
     private route_pt? NextOpen()
     {
         while (open.TryDequeue(out var cell, out _))
@@ -76,6 +78,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         return null;
     }
 
+    [PublicAPI]
     private void Expand(route_pt cell)
     {
         ref var from = ref cells[cell.X, cell.Y];

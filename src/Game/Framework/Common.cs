@@ -55,6 +55,7 @@ public static class Common
     [PublicAPI]
     public static int GetAvgAndSum(int[] intArr) => intArr.Length == 0 ? 0 : GetSum(intArr) / intArr.Length;
 
+    [PublicAPI]
     public static int GetSum(int[] intArr) => intArr.Sum();
 
     public static bool GetInteger(string? input, out int output) =>

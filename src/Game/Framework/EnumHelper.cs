@@ -10,6 +10,7 @@ public static class EnumHelper
     public static T StringParseEnum<T>(string? value, bool caseSensitive) where T : struct, Enum =>
         Enum.TryParse(value, out T result) || (!caseSensitive && Enum.TryParse(value, ignoreCase: true, out result)) ? result : default;
 
+    [PublicAPI]
     public static T IntParseEnum<T>(int value) where T : struct, Enum
     {
         var result = (T)Enum.ToObject(typeof(T), value);

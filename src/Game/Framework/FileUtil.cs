@@ -50,6 +50,7 @@ public static class FileUtil
     [PublicAPI]
     public static void CreateFile(string folder, string name, string text) => Files.Append(Join(folder, name), Line(text));
 
+    [PublicAPI]
     public static void WriteFile(string filePath, string text, bool append)
     {
         if (append)
@@ -65,6 +66,7 @@ public static class FileUtil
     [PublicAPI]
     public static void CreateLocalFile(string fileName, bool cover) => WriteFile(GetFullPath(fileName), "", !cover);
 
+    [PublicAPI]
     public static List<string> ReadFile(string pathName)
     {
         var lines = new List<string>();

@@ -4,6 +4,7 @@ using KVX;
 
 namespace QVFW;
 
+/// <summary>Points of the screen and the world in a canvas's own coordinates.</summary>
 public static partial class VantorHelper
 {
     /// <summary>A point of the screen in the canvas's own coordinates.</summary>

@@ -48,6 +48,7 @@ public static partial class VantorHelper
     public static void AddChildNodeToParentNode(SceneObject parent, SceneObject child) => Place(parent, child, Vector3.Zero);
 
     /// <summary>Hangs an object below another at a place, turned and sized as it is in the world.</summary>
+    [PublicAPI]
     public static void Attach(SceneObject parent, SceneObject child, float x, float y, float z)
     {
         child.Parent = parent;
@@ -99,6 +100,7 @@ public static partial class VantorHelper
         child.LocalAngles = Vector3.Zero;
     }
 
+    [PublicAPI]
     private static IEnumerable<SceneObject> ShownWithName(SceneObject node, string name)
     {
         if (!node.Active)

@@ -62,6 +62,7 @@ public static partial class ZRK_Files
 
     /// <summary>As <see cref="Read"/>, but refuses a damaged file also while the protection is switched off.</summary>
     /// <inheritdoc cref="Read" path="/exception"/>
+    [PublicAPI]
     public static string ReadDecoded(string fileName) => Find(fileName, ProtectedText.Decode);
 
     [PublicAPI]

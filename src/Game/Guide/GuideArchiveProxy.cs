@@ -15,14 +15,14 @@ public class GuideArchiveProxy : FileDataProxy<GuideArchiveData>
 
     public GuideArchiveProxy() : base(FILE_PATH) => KVX.Rule.PlayerChange.Follow(Load);
 
-    public GuideState GetGuideState(GuideType guide) => data!.guides.Find(known => known.guideType == guide)?.state ?? GuideState.Lock;
+    public GuideState GetGuideState(GuideType guide) => data.guides.Find(known => known.guideType == guide)?.state ?? GuideState.Lock;
 
     public void UpdateGuideState(GuideType guide, GuideState state)
     {
         if (GetGuideState(guide) == state)
             return;
 
-        if (data!.guides.Find(known => known.guideType == guide) is { } found)
+        if (data.guides.Find(known => known.guideType == guide) is { } found)
             found.state = state;
         else
             data.guides.Add(new GuideArchiveInfo { guideType = guide, state = state });

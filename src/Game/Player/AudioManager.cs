@@ -114,6 +114,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     }
 
     /// <summary>Stops the music for good, after some seconds if the delay is above 0.</summary>
+    [PublicAPI]
     public void StopMusic(float delayTime)
     {
         if (delayTime > 0)
@@ -149,8 +150,10 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     [PublicAPI]
     public void RevertPlayMusicPitch() => RevertPlayPitch(music);
 
+    [PublicAPI]
     public static void SetPlayPitch(SoundSource? source, float speed) => source?.Pitch = speed;
 
+    [PublicAPI]
     public static void RevertPlayPitch(SoundSource? source) => SetPlayPitch(source, 1);
 
     public float GetMusicVolume() => music.Volume;

@@ -31,16 +31,16 @@ public static class CatHearts
     /// <summary>What a cat adds to its share.</summary>
     public static long OwnPart(int catID, long share)
     {
-        var cat = ProxyCollection.bagProxy.data!.ownedCat.GetData(catID.ToString());
+        var cat = ProxyCollection.bagProxy.data.ownedCat.GetData(catID.ToString());
         double care = cat == null ? 1 : 1 + ((cat.level - 1) * ForLevel) + (cat.outputType == HeartCat ? ForTalent : 0);
         return (long)(share * ((AreFed ? 2 : 1) * care)) - share;
     }
 
     /// <summary>Whether any cat keeps hearts for the player.</summary>
-    public static bool AreWaiting => Income.data!.CatIncomes.Exists(kept => kept.income > 0);
+    public static bool AreWaiting => Income.data.CatIncomes.Exists(kept => kept.income > 0);
 
     /// <summary>The hearts that a cat keeps for the player.</summary>
-    public static long KeptBy(int catID) => Income.data!.CatIncomes.Find(kept => kept.objId == catID)?.income ?? 0;
+    public static long KeptBy(int catID) => Income.data.CatIncomes.Find(kept => kept.objId == catID)?.income ?? 0;
 
     public static bool HasEnough(int catID, long share) => KeptBy(catID) >= MostMinutes * (share + OwnPart(catID, share));
 }

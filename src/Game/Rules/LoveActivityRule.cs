@@ -31,7 +31,7 @@ public static class LoveActivityRule
 
     public static LoveActivityViewData MakeInitData()
     {
-        var love = Proxy.data!;
+        var love = Proxy.data;
         long free = EndOfWait(love.lastFreeTime, Free);
         return new LoveActivityViewData
         {
@@ -55,7 +55,7 @@ public static class LoveActivityRule
     /// <param name="type">1 free, 2 for an advert, 3 paid.</param>
     public static LoveActivityViewData GetReward(int type)
     {
-        var love = Proxy.data!;
+        var love = Proxy.data;
         string now = Time.currentStamp;
         string id = type.ToString(CultureInfo.InvariantCulture);
         switch (id)

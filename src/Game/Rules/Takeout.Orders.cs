@@ -136,7 +136,7 @@ public static partial class Takeout
     /// <summary>Makes a new board that keeps the counters and boxes of the old one.</summary>
     private static OwnedTakeoutData NewBoard(List<OwnedTakeoutInfo> orders)
     {
-        var old = Board.data!;
+        var old = Board.data;
         return new OwnedTakeoutData
         {
             isNew = true,

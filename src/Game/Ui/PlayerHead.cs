@@ -3,6 +3,7 @@ using GameStore = KVX.ResourceManager.GameStore;
 
 namespace Review;
 
+/// <summary>Shows a player's head: one of the game's own, or a picture from the web.</summary>
 public static class PlayerHead
 {
     /// <param name="headUrl">An address on the web, one of the game's own heads such as "1,5", or nothing.</param>

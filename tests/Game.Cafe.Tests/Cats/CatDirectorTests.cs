@@ -38,7 +38,7 @@ public sealed class CatDirectorTests
     {
         using var stage = new CatStage(before: () =>
         {
-            var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
+            var cats = ProxyCollection.bagProxy.data.ownedCat.datas;
             cats.RemoveRange(2, cats.Count - 2);
         });
         Assert.All(stage.Director.Cats, cat => Assert.False(cat.IsInYard));
@@ -84,14 +84,14 @@ public sealed class CatDirectorTests
     {
         using var stage = new CatStage(before: () =>
         {
-            ProxyCollection.bagProxy.data!.ownedCat.datas.Add(new CatOwnedInfo { id = "404" });
-            ProxyCollection.bagProxy.data!.ownedCatToy.datas.Add(new CatToyOwnedInfo { id = "404", eachList = [new() { isUsed = true }] });
+            ProxyCollection.bagProxy.data.ownedCat.datas.Add(new CatOwnedInfo { id = "404" });
+            ProxyCollection.bagProxy.data.ownedCatToy.datas.Add(new CatToyOwnedInfo { id = "404", eachList = [new() { isUsed = true }] });
         });
         Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -44 and < -32) >= 2);
         Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -23 and < -15) >= 2);
         HubCatSamples.CallAll();
         Assert.Equal(Enumerable.Range(1, 27), stage.Director.Cats.Select(cat => cat.catID).Order());
-        Assert.NotNull(ProxyCollection.bagProxy.data!.ownedCat.GetData("404"));
+        Assert.NotNull(ProxyCollection.bagProxy.data.ownedCat.GetData("404"));
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class CatDirectorTests
     public void Cats_use_the_piece_of_a_toy_that_is_left_when_another_is_put_away()
     {
         using var stage = new CatStage();
-        ProxyCollection.bagProxy.data!.ownedCatToy.GetData("3")!.SetUsed(0, false);
+        ProxyCollection.bagProxy.data.ownedCatToy.GetData("3")!.SetUsed(0, false);
         stage.World.Find("Frame_Toy/3_0")!.DestroyNow();
         stage.Director.UIOpen(CustomerCyc3D.AsItWas);
         stage.Director.UIClose(CustomerCyc3D.AsItWas);
@@ -233,7 +233,7 @@ public sealed class CatDirectorTests
     {
         using var stage = new CatStage(before: () =>
         {
-            var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
+            var cats = ProxyCollection.bagProxy.data.ownedCat.datas;
             cats.RemoveAll(cat => cat.id == "27");
             cats.ForEach(cat => cat.isUsed = cat.id == "3");
         });

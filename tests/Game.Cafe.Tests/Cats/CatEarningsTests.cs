@@ -6,7 +6,7 @@ namespace Game.Tests.Hub.Cats;
 
 public sealed class CatEarningsTests
 {
-    private static List<ObjIncome> Kept => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data!.CatIncomes;
+    private static List<ObjIncome> Kept => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data.CatIncomes;
 
     [Fact]
     public void Cats_at_work_offer_hearts_one_after_another_and_a_tap_pays_what_the_bubble_says()
@@ -75,7 +75,7 @@ public sealed class CatEarningsTests
     {
         using var stage = new CatStage();
         const int Share = 10;
-        var plain = ProxyCollection.bagProxy.data!.ownedCat.datas.Find(cat => cat.outputType == 1)!;
+        var plain = ProxyCollection.bagProxy.data.ownedCat.datas.Find(cat => cat.outputType == 1)!;
         var gifted = ProxyCollection.bagProxy.data.ownedCat.datas.Find(cat => cat.outputType == 2)!;
         int id = int.Parse(plain.id), giftedId = int.Parse(gifted.id);
         Empty();
@@ -84,11 +84,11 @@ public sealed class CatEarningsTests
 
         plain.level = 26;
         Assert.Equal(10, CatHearts.OwnPart(id, Share));
-        ProxyCollection.feedProxy.data!.pointTimestamp = Time.currentStamp;
+        ProxyCollection.feedProxy.data.pointTimestamp = Time.currentStamp;
         ProxyCollection.feedProxy.data.foodNum = 100;
         Assert.Equal(30, CatHearts.OwnPart(id, Share));
 
-        static void Empty() => ProxyCollection.feedProxy.data!.pointTimestamp = "";
+        static void Empty() => ProxyCollection.feedProxy.data.pointTimestamp = "";
     }
 
     [Fact]

@@ -284,7 +284,7 @@ public sealed class CatHandlingTests
 
         // Not every cat is about when the cafe opens.
         var free = waiting.FindAll(cat => cat.PlayWithCustomerID == 0).ConvertAll(cat => $"{cat.catID}");
-        var guest = ProxyCollection.customerSourceProxy.data!.datas.Find(row => free.Contains(row.catId))!;
+        var guest = ProxyCollection.customerSourceProxy.data.datas.Find(row => free.Contains(row.catId))!;
         int id = int.Parse(guest.id);
         var favourite = stage.Director.GetCatWaitingToPlay(id)!;
         Assert.Equal(guest.catId, $"{favourite.catID}");

@@ -7,7 +7,7 @@ namespace Game.Tests.Hub.Cats;
 
 public sealed class CatWordTests
 {
-    private static List<CatOwnedInfo> Cats => ProxyCollection.bagProxy.data!.ownedCat.datas;
+    private static List<CatOwnedInfo> Cats => ProxyCollection.bagProxy.data.ownedCat.datas;
 
     private static List<CatInteractType> Words => [.. Cats.Select(CatWords.PendingType).OfType<CatInteractType>()];
 

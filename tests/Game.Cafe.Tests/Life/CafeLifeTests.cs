@@ -15,7 +15,7 @@ public sealed class CafeLifeTests
 
     private static List<BarCustomer3D> Guests => [.. Cafe.customer_list.Where(guest => guest.InShop).Select(guest => guest.obj!)];
 
-    private static IncomeData Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data!;
+    private static IncomeData Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data;
 
     private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
 
@@ -139,7 +139,7 @@ public sealed class CafeLifeTests
         using var hub = Full();
         var slot = Array.Find(Cafe.clerk_list, slot => slot.obj?.workingForCustomer != null)!;
         var guest = slot.obj!.workingForCustomer!;
-        ProxyCollection.bagProxy.data!.ownedWaiter.GetData(slot.id.ToString())!.isUsed = false;
+        ProxyCollection.bagProxy.data.ownedWaiter.GetData(slot.id.ToString())!.isUsed = false;
         Cafe.ReloadClerk();
         Assert.Null(slot.obj);
         Assert.False(hub.Find("clerkRate_" + slot.ClerkJob).Active);
@@ -179,10 +179,10 @@ public sealed class CafeLifeTests
     public void Each_guest_can_order_both_their_favourites()
     {
         using var hub = new HubStage();
-        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
+        foreach (var dish in ProxyCollection.foodSourceProxy.data.datas)
             ProxyCollection.bagProxy.BuyFoodMenu(dish.id);
 
-        Assert.All(ProxyCollection.customerSourceProxy.data!.datas, guest =>
+        Assert.All(ProxyCollection.customerSourceProxy.data.datas, guest =>
         {
             int[] kinds = guest.shopType == ShopType.Cold ? [Dishes.IceCream, Dishes.Popsicle] : [Dishes.Coffee, Dishes.Bread];
             Assert.All(kinds, kind => Assert.True(Cafe.GetTempMenuPrice(QVFW.Cell.Number(guest.id), kind).isLikeOrder));
@@ -200,7 +200,7 @@ public sealed class CafeLifeTests
         var order = Cafe.GetTempMenuPrice(guest.customerID, Dishes.Coffee);
         Assert.Equal(favourite, order.orderId.ToString());
         Assert.True(order.isLikeOrder);
-        Assert.Equal(2 * (order.Price + bag.data!.ownedCustomer.GetData(guest.customerID.ToString())!.tip),
+        Assert.Equal(2 * (order.Price + bag.data.ownedCustomer.GetData(guest.customerID.ToString())!.tip),
             guest.Meal.CalculateCoins(order));
         Assert.Equal(new OrderData(0, false, 1), Cafe.GetTempMenuPrice(guest.customerID, foodType: 0));
 
@@ -314,7 +314,7 @@ public sealed class CafeLifeTests
     public void Time_away_is_paid_but_for_the_minute_that_stays_in_the_box(int away, int mode, int food, int coinMinutes, int heartMinutes)
     {
         using var hub = new HubStage();
-        ProxyCollection.yardProxy.data!.earningsTimestamp = (KVX.Rule.Time.current - away).ToString();
+        ProxyCollection.yardProxy.data.earningsTimestamp = (KVX.Rule.Time.current - away).ToString();
         long[] expected = [coinMinutes * Calculate.GetHungupCoinIncome(), heartMinutes * Calculate.GetHungupHeartIncome()];
         Assert.Equal(expected, CalculateIncome.UpdateEarningsStampTime(mode, food));
         Assert.Equal([0, 0], CalculateIncome.UpdateEarningsStampTime(mode, food));
@@ -325,7 +325,7 @@ public sealed class CafeLifeTests
         Samples.OpenShop((int)shop);
         CafePlayer.Furnish(1);
         CafePlayer.Invite();
-        ProxyCollection.bagProxy.data!.ownedWaiter.datas
+        ProxyCollection.bagProxy.data.ownedWaiter.datas
             .RemoveAll(owned => !hasSomebodyAtDoor && ProxyCollection.waiterSourceProxy.GetData(owned.id)!.waiterType == WaiterType.Sale);
         before?.Invoke();
     });

@@ -189,7 +189,7 @@ public sealed class CafeMoneyTests
     public void Cats_leave_fish_by_their_toys_for_what_they_ate_while_the_game_was_closed()
     {
         const int Eaten = 300;
-        var feed = () => ProxyCollection.feedProxy.data!;
+        var feed = () => ProxyCollection.feedProxy.data;
         using var stage = new Cats.CatStage(before: () =>
         {
             feed().foodNum = Eaten;
@@ -199,7 +199,7 @@ public sealed class CafeMoneyTests
         Assert.Equal(Eaten / FedCats.UnitsOfFish, LifeStage.Income.FishIncome);
         Assert.InRange(stage.World.FindAny<GoldenFishRoot>()!.fishNums, 1, GoldenFishRoot.fishNumMax);
 
-        ProxyCollection.bagProxy.data!.ownedCatToy.datas.Clear();
+        ProxyCollection.bagProxy.data.ownedCatToy.datas.Clear();
         FedCats.Catch(Eaten, 0);
         Assert.Equal(Eaten / FedCats.UnitsOfFish, LifeStage.Income.FishIncome);
     }
@@ -229,7 +229,7 @@ public sealed class CafeMoneyTests
     public void Earnings_of_an_absence_join_those_that_wait_and_hearts_end_with_the_food(long food, int heartMinutes)
     {
         using var hub = new HubStage();
-        var yard = ProxyCollection.yardProxy.data!;
+        var yard = ProxyCollection.yardProxy.data;
         yard.earningsTimestamp = (Time.current - 1800).ToString();
         yard.offlineCurrentLength = 1800;
         yard.remainCatFoodTime = food;

@@ -68,7 +68,7 @@ public sealed class ClerkTests
         using var stage = new LifeStage();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         var cook = Array.Find(stage.Cafe.clerk_list[1..], slot => slot.obj!.workingForCustomer == null)!.obj!;
-        ProxyCollection.feedProxy.data!.foodNum = 0;
+        ProxyCollection.feedProxy.data.foodNum = 0;
 
         for (int round = 0; round < 60 && cook.MessageBlock == null; round++)
         {

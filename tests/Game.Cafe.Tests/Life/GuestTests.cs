@@ -28,7 +28,7 @@ public sealed class GuestTests
     public void Every_dish_of_the_menu_has_a_look_of_its_own()
     {
         using var stage = new LifeStage(ShopType.Zodizi);
-        Assert.All(ProxyCollection.foodSourceProxy.data!.datas,
+        Assert.All(ProxyCollection.foodSourceProxy.data.datas,
             dish => Assert.True(stage.World.Templates.Exists(Dishes.Folder + "dish" + dish.id)));
     }
 
@@ -39,7 +39,7 @@ public sealed class GuestTests
         var bag = ProxyCollection.bagProxy;
         var entry = stage.Cafe.customer_list.Find(known => known.InShop)!;
         entry.InBag = false;
-        bag.data!.ownedCustomer.datas.RemoveAll(owned => owned.id == $"{entry.id}");
+        bag.data.ownedCustomer.datas.RemoveAll(owned => owned.id == $"{entry.id}");
         bag.BuyCustomer($"{entry.id}");
         entry.obj!.CustomerLeaveDoor();
         Assert.Contains(entry, stage.Cafe.customer_list);

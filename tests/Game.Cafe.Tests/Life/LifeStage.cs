@@ -21,7 +21,7 @@ internal sealed class LifeStage : IDisposable
         Cats = World.FindAny<CatCyc3D>()!;
     }
 
-    public static IncomeData Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data!;
+    public static IncomeData Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data;
 
     public HubStage Hub { get; }
 

@@ -23,7 +23,7 @@ public sealed class ServedDishTests : IDisposable
     public void What_is_served_has_the_colours_of_its_picture()
     {
         var strange = new List<string>();
-        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
+        foreach (var dish in ProxyCollection.foodSourceProxy.data.datas)
         {
             var picture = hub.World.Pictures.Load($"Dish/{dish.Sprite}");
             using var pixels = SKBitmap.FromImage(picture.Rasterize(Side, Side));

@@ -88,7 +88,7 @@ public sealed class SeasonTests
     public void The_opponents_cat_does_not_wear_the_clothes_of_the_players_cat()
     {
         using var stage = new SeasonStage();
-        string cat = Bag.data!.ownedCat.datas[0].id;
+        string cat = Bag.data.ownedCat.datas[0].id;
         Bag.UpdateCatTagList(cat, clothId: "1");
         Match3dMgr.Instance.CreatCat(cat, cat);
         var cats = Match3dMgr.Instance.matchCyc3D;

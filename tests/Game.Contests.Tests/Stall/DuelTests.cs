@@ -331,7 +331,7 @@ public sealed class DuelTests
 
         long income = StallStage.Gold - gold;
         player.Wait(1);
-        long expected = 3 * StallProxies.Floors.GetStallMatchSourceInfo(9)!.inCome;
+        long expected = 3 * StallProxies.Floors.GetStallMatchSourceInfo(8)!.inCome;
         Assert.InRange(income, expected, expected + (expected / 1000));
         Assert.Contains("今日剩余0/3", player.Words);
         Assert.Null(player.Seen("ADButton"));

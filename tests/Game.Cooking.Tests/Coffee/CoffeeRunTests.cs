@@ -20,7 +20,7 @@ public sealed class CoffeeRunTests
         using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); }, guides: true);
         Assert.True(run.Kitchen.Lesson.CompelHelp);
         DevelopDishesStep.CookAndReturn(run.Player);
-        Assert.True(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
+        Assert.True(ProxyCollection.bagProxy.data.ownedFoodMenu.GetData("5")!.isDeveloped);
         Assert.Equal(1, CookingRun.Progress.zodiziCount);
         Assert.Equal("", CookingRun.Record.cookTimestamp);
         Assert.Equal(GuideType.None, GuideCommand.CheckGuide(GuideType.cooking_zodizi));
@@ -223,7 +223,7 @@ public sealed class CoffeeRunTests
         run.Player.Tap("exitButton");
         run.Player.Tap("btn_left");
         run.WaitForHub();
-        Assert.False(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
+        Assert.False(ProxyCollection.bagProxy.data.ownedFoodMenu.GetData("5")!.isDeveloped);
     }
 
     [Theory]
@@ -251,7 +251,7 @@ public sealed class CoffeeRunTests
         }
 
         using var again = new HubStage(files: files);
-        Assert.Equal(made == 1, ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("6")!.isDeveloped);
+        Assert.Equal(made == 1, ProxyCollection.bagProxy.data.ownedFoodMenu.GetData("6")!.isDeveloped);
         Assert.Equal(before.Select(count => count - made), Materials().Select(Stock));
 
         void Start()

@@ -25,7 +25,7 @@ public sealed class DecorateTests : IDisposable
 
     private static long Diamonds => ProxyCollection.bagProxy.GetCount(GoodsBigType.Money, "1");
 
-    private static bool OwnsNose => ProxyCollection.bagProxy.data!.ownedAdorn.GetData(PigNose) != null;
+    private static bool OwnsNose => ProxyCollection.bagProxy.data.ownedAdorn.GetData(PigNose) != null;
 
     public void Dispose() => stage.Dispose();
 
@@ -33,7 +33,7 @@ public sealed class DecorateTests : IDisposable
     [Fact]
     public void No_two_decorations_look_alike()
     {
-        var decorations = ProxyCollection.adornSourceProxy.data!.datas;
+        var decorations = ProxyCollection.adornSourceProxy.data.datas;
         var namesByLook = decorations.ToLookup(row => LookOf($"Cooking/Faceimg/{row.id}"), row => row.name);
         Assert.All(namesByLook, names => Assert.Single(names));
 
@@ -47,7 +47,7 @@ public sealed class DecorateTests : IDisposable
     [Fact]
     public void Only_one_decoration_of_a_recipe_has_to_be_bought_and_they_come_first()
     {
-        var catalogue = new AdornCatalogue(ProxyCollection.adornSourceProxy.data!.datas, id => id == "1064");
+        var catalogue = new AdornCatalogue(ProxyCollection.adornSourceProxy.data.datas, id => id == "1064");
         catalogue.Want(",40425,1058,1057,1057,");
 
         Assert.Equal(1, catalogue.FirstCategory);
@@ -144,7 +144,7 @@ public sealed class DecorateTests : IDisposable
     [Fact]
     public void An_advert_pays_for_a_decoration_three_times_a_day()
     {
-        var yard = ProxyCollection.yardProxy.data!;
+        var yard = ProxyCollection.yardProxy.data;
         yard.adornAdCount = 1;
         yard.adornResetCountTime = KVX.Rule.Time.currentStamp;
         long before = Diamonds;

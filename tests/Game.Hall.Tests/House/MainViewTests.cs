@@ -347,7 +347,7 @@ public sealed class MainViewTests : PopupStage
     public void Who_proved_their_identity_before_they_had_a_hall_gets_the_reward_there_once()
     {
         Enter(40);
-        ProxyCollection.userProxy.data!.hasReceiveReward = false;
+        ProxyCollection.userProxy.data.hasReceiveReward = false;
         int stars = Player.allStar;
         Enter();
         Enter();

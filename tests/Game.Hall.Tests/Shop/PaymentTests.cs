@@ -36,7 +36,7 @@ public sealed class PaymentTests : ShopStage
         Assert.Equal(1, Records.UserData!.record_number);
 
         // The number that travels with the save. The server keeps none whose number it has seen.
-        Assert.Equal(1, ProxyCollection.userProxy.data!.record_number);
+        Assert.Equal(1, ProxyCollection.userProxy.data.record_number);
     }
 
     [Fact]

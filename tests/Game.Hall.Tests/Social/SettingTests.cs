@@ -18,7 +18,7 @@ public sealed class SettingTests : IDisposable
     public SettingTests()
     {
         HallPlayer.Make();
-        User.userId = ProxyCollection.userProxy.data!.userId;
+        User.userId = ProxyCollection.userProxy.data.userId;
         User.login_type = 0;
         User.login_openid = "";
 
@@ -154,7 +154,7 @@ public sealed class SettingTests : IDisposable
         Assert.Contains(text, Words);
 
         // The next login goes by what the hub knows.
-        Assert.Equal(User.userId, ProxyCollection.userProxy.data!.userId);
+        Assert.Equal(User.userId, ProxyCollection.userProxy.data.userId);
         Assert.Equal(loginType, User.login_type);
         Assert.Equal(loginType > 0, Words.Contains("阿橘") && Words.Contains("账户 ID：77"));
         Confirm();
@@ -201,7 +201,7 @@ public sealed class SettingTests : IDisposable
     {
         ShopStage.RemoteChannel.Install();
         hall.Answers[page] = reply;
-        User.nickname = ProxyCollection.userProxy.data!.nickname = "店长";
+        User.nickname = ProxyCollection.userProxy.data.nickname = "店长";
         ProxyCollection.userProxy.Save();
         Open();
         Records.SaveUserData();
@@ -220,7 +220,7 @@ public sealed class SettingTests : IDisposable
         Tap("btn_right");
         Assert.Contains("账号切换完成", Words);
         Assert.Equal("30002", User.userId);
-        Assert.Equal("30002", ProxyCollection.userProxy.data!.userId);
+        Assert.Equal("30002", ProxyCollection.userProxy.data.userId);
         Assert.Equal("W1", User.login_openid);
         Assert.Equal("店长", User.nickname);
         Assert.Equal(40, Records.PlayerData.day_progress);

@@ -13,7 +13,7 @@ public abstract class SocialStage : OnlineStage
 
     protected SocialStage()
     {
-        Records.UserData!.userId = ProxyCollection.userProxy.data!.userId = "20001";
+        Records.UserData!.userId = ProxyCollection.userProxy.data.userId = "20001";
         Player.giveFriendCountTimestamp = Player.getFriendCountTimestamp = GameRule.Time.currentStamp;
         Player.addFriendCountTimestamp = Player.friendAskHelpTimestamp = Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
         KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, Told.Add);

@@ -7,14 +7,14 @@ namespace Game.Tests.Hub;
 
 public sealed class CabinetTests
 {
-    private static CookingData Run => Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
+    private static CookingData Run => Facade.GetInstance().InstanceProxy<CookingProxy>().data;
 
     [Fact]
     public void A_dish_stays_on_show_with_its_bonus_until_its_time_has_run_out()
     {
         using var hub = new HubStage(shopLevel: 12, hour: 20, before: () =>
         {
-            ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.ForEach(dish => dish.price = 100_000);
+            ProxyCollection.bagProxy.data.ownedFoodMenu.datas.ForEach(dish => dish.price = 100_000);
             var dish = DisplayCabinet.CheckDisplayCabinetData()[1]!.foodList[2];
             dish.coin = 75;
             Run.cookTimestamp = Time.currentStamp;

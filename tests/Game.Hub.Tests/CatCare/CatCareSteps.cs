@@ -9,7 +9,7 @@ namespace Game.Tests.Hub;
 /// <summary>Feeds the cat that is nearest to the level asked for, and cooks when the snacks run out.</summary>
 public sealed class TrainCatStep : TaskStep
 {
-    private static CatDetailViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatDetailViewDataProxy>().data!;
+    private static CatDetailViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatDetailViewDataProxy>().data;
 
     /// <summary>From the catalogue of cats to the page of the first one. The coffee shop's were there before the other's.</summary>
     public static void OpenFirstCat(JourneyPlayer player)
@@ -23,7 +23,7 @@ public sealed class TrainCatStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        var bag = ProxyCollection.bagProxy.data!;
+        var bag = ProxyCollection.bagProxy.data;
         if (!bag.ownedSnacks.datas.Exists(snack => snack.count > 0))
         {
             CookSnacksStep.Cook(player);
@@ -67,7 +67,7 @@ public sealed class TrainCatStep : TaskStep
 /// <summary>Dresses the cat that the task names, or else the first one. Buys a cloth if none is free in the wardrobe.</summary>
 public sealed class DressCatStep : TaskStep
 {
-    private static CatChangeClothViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatChangeClothViewDataProxy>().data!;
+    private static CatChangeClothViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatChangeClothViewDataProxy>().data;
 
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Owned_Cat_DressClothes;
 

@@ -31,7 +31,7 @@ public sealed class CatCareTaskTests
         using var hub = YardTaskTests.Begin(task, level, onPage, ofButton);
         var player = new JourneyPlayer(hub.World);
         ProxyCollection.bagProxy.BuyCatCloth("1");
-        string catId = ProxyCollection.bagProxy.data!.ownedCat.datas.First(cat => cat.id != "5").id;
+        string catId = ProxyCollection.bagProxy.data.ownedCat.datas.First(cat => cat.id != "5").id;
         if (opensPage)
             hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = catId });
         else

@@ -18,11 +18,11 @@ public sealed class CatCareTests : IDisposable
 
     public CatCareTests() => player = new JourneyPlayer(hub.World);
 
-    private static BagData Bag => ProxyCollection.bagProxy.data!;
+    private static BagData Bag => ProxyCollection.bagProxy.data;
 
     private static CatOwnedInfo Cat => Bag.ownedCat.GetData("3")!;
 
-    private static CatDetailViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatDetailViewDataProxy>().data!;
+    private static CatDetailViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatDetailViewDataProxy>().data;
 
     private static CatCloth PreviewCloth => CatPreview.Current!.Cat!.Poses.CatCloth!.Get<CatCloth>()!;
 
@@ -320,7 +320,7 @@ public sealed class CatCareTests : IDisposable
         var wardrobe = ProxyCollection.GetFacade().InstanceProxy<CatChangeClothViewDataProxy>();
         hub.Open(UI.CatChangeClothDialog, "3");
         player.Tap("Toggle6");
-        Assert.Equal(["3", "5", "9", "20"], wardrobe.data!.clothList.Select(cloth => cloth.id));
+        Assert.Equal(["3", "5", "9", "20"], wardrobe.data.clothList.Select(cloth => cloth.id));
 
         player.Hold(player.PlaceOf(player.Seen("cloth0/touchArea")!), 1);
         Assert.Contains("呆萌提升12%", player.Words);
@@ -336,7 +336,7 @@ public sealed class CatCareTests : IDisposable
     public void Every_cloth_has_pieces_for_every_type_of_body()
     {
         var sets =
-            from row in ProxyCollection.catClothSourceProxy.data!.datas
+            from row in ProxyCollection.catClothSourceProxy.data.datas
             from bodyType in Enumerable.Range(1, 6)
             select (row.headgear, Set: ClothSet.Parse(row.prefabName, bodyType)!);
         Assert.All(sets, each =>

@@ -21,7 +21,7 @@ public sealed class CatNameTests
         hub.Seen("InputField").Get<InputField>()!.Text = "汤圆";
         hub.TapSeen("btn_ok", 1.5);
         Assert.Equal("汤圆", hub.Find("catName").Get<Text>()!.Text);
-        Assert.Equal("汤圆", ProxyCollection.bagProxy.data!.ownedCat.GetData("3")!.name);
+        Assert.Equal("汤圆", ProxyCollection.bagProxy.data.ownedCat.GetData("3")!.name);
         Assert.DoesNotContain("ChangeNameDialog", hub.Dialogs);
         Assert.Contains("汤圆", hub.World.FindAny<MainView>()!.viewHolder.btnTask.Object.Need<Text>("Task/Progress/title").Text);
 
@@ -48,7 +48,7 @@ public sealed class CatNameTests
     private static void AskToDress(string cat)
     {
         var task = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.param1 == "2,6," + cat)!;
-        ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = task.id }];
+        ProxyCollection.taskProxy.data.ownedShops = [new TaskOwnedInfo { id = task.id }];
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = task.unlockShopLevel;
     }
 }

@@ -14,7 +14,7 @@ public sealed class DesignPageTests
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     private static string[] WorkingCats =>
-        [.. Bag.data!.ownedCat.datas.Where(cat => cat.isUsed).OrderBy(cat => cat.designOrder).Select(cat => cat.id)];
+        [.. Bag.data.ownedCat.datas.Where(cat => cat.isUsed).OrderBy(cat => cat.designOrder).Select(cat => cat.id)];
 
     private static int[] ClerksInSight => [.. MainView.sceneViewHolder.cafe!.clerk_list.Select(job => job.obj?.clerkID).OfType<int>()];
 
@@ -96,7 +96,7 @@ public sealed class DesignPageTests
         (elsewhere.goodsType, elsewhere.goodsId) = (GoodsBigType.Waiter, "5");
         hub.Open("EmployeeDesignDialog");
         hub.TapAt(Cell(hub, "employeeGridView", 0, "shopButton"));
-        Assert.Equal((int)shop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.shopType);
+        Assert.Equal((int)shop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data.shopType);
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class DesignPageTests
         player.Tap("shopToggleGroup/Zodizi");
         player.Tap(Cell(hub, "menuGridView", 1, "useButton"));
         player.Tap("shakeButton");
-        Assert.Equal("42", Assert.Single(Bag.data!.ownedFoodMenu.datas, dish => dish.isUsed).id);
+        Assert.Equal("42", Assert.Single(Bag.data.ownedFoodMenu.datas, dish => dish.isUsed).id);
         Assert.True(Calculate.GetHungupCoinIncome() > income);
     }
 
@@ -123,8 +123,8 @@ public sealed class DesignPageTests
     public void A_sweet_replaces_a_sweet_and_an_empty_menu_takes_any_dish()
     {
         using var hub = new HubStage(25);
-        var rows = ProxyCollection.foodSourceProxy.data!.datas;
-        var sweets = rows.FindAll(row => row.shopType == ShopType.Zodizi && Bag.data!.ownedFoodMenu.GetData(row.id) == null)[..2];
+        var rows = ProxyCollection.foodSourceProxy.data.datas;
+        var sweets = rows.FindAll(row => row.shopType == ShopType.Zodizi && Bag.data.ownedFoodMenu.GetData(row.id) == null)[..2];
         sweets.ForEach(row => row.shopType = ShopType.Sweet);
         sweets.ForEach(row => Bag.BuyFoodMenu(row.id));
         string cold = rows.First(row => row.shopType == ShopType.Cold).id;
@@ -135,12 +135,12 @@ public sealed class DesignPageTests
         player.Tap(Cell(hub, "menuGridView", 0, "useButton"));
         Assert.False(Cell(hub, "foodGridView", 0, "shakeButton").Active);
         player.Tap(Cell(hub, "sweetGridView", 0, "shakeButton"));
-        Assert.Equal(["1", sweets[1].id], Bag.data!.ownedFoodMenu.datas.Where(dish => dish.isUsed).Select(dish => dish.id));
+        Assert.Equal(["1", sweets[1].id], Bag.data.ownedFoodMenu.datas.Where(dish => dish.isUsed).Select(dish => dish.id));
 
         player.Tap("shopToggleGroup/Cold");
         player.Tap("styleToggleGroup/Shop");
         player.Tap(Cell(hub, "menuGridView", 0, "useButton"));
-        Assert.True(Bag.data!.ownedFoodMenu.GetData(cold)!.isUsed);
+        Assert.True(Bag.data.ownedFoodMenu.GetData(cold)!.isUsed);
     }
 
     [Fact]
@@ -211,7 +211,7 @@ public sealed class DesignPageTests
     [InlineData("MenuDesignDialog", true)]
     public void Only_dishes_show_stars(string page, bool hasStars)
     {
-        using var hub = new HubStage(5, () => Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 2));
+        using var hub = new HubStage(5, () => Bag.data.ownedFoodMenu.datas.ForEach(dish => dish.star = 2));
         hub.Open(page);
         Assert.Equal(hasStars, hub.World.FindAll<DesignViewHolder>().Any(card => card.stars.Children.Any(star => star.Active)));
     }
@@ -240,13 +240,13 @@ public sealed class DesignPageTests
     public void Staff_are_replaced_only_when_the_player_agrees(string answer, string working)
     {
         using var hub = new HubStage(3, () => Bag.Buy(GoodsBigType.Waiter, "5", 1));
-        foreach (var member in Bag.data!.ownedWaiter.datas)
+        foreach (var member in Bag.data.ownedWaiter.datas)
             member.useTime -= member.id == "1" ? 5 * 3600 : 0;
 
         hub.Open("EmployeeDesignDialog");
         hub.TapAt(Cell(hub, "employeeGridView", 0, "useButton"));
         hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == answer && text.Object.Active).Object);
-        Assert.Equal(working, Assert.Single(Bag.data!.ownedWaiter.datas, member => member is { isUsed: true, id: "1" or "5" }).id);
+        Assert.Equal(working, Assert.Single(Bag.data.ownedWaiter.datas, member => member is { isUsed: true, id: "1" or "5" }).id);
 
         // Only the one who was there before has a full chest.
         Assert.Equal(working == "1", hub.Find("shopToggleGroup").Need("Zodizi/reddot").ActiveSelf);
@@ -288,7 +288,7 @@ public sealed class DesignPageTests
         Assert.Single(hub.Dialogs);
         Assert.False(chest.Get<Button>()!.Interactive);
 
-        Bag.data!.ownedWaiter.datas[0].useTime -= 4 * 3600;
+        Bag.data.ownedWaiter.datas[0].useTime -= 4 * 3600;
         player.Wait(2);
         Assert.True(hub.Find("shopToggleGroup").Need("Zodizi/reddot").ActiveSelf);
         player.Tap(chest, 2);
@@ -311,7 +311,7 @@ public sealed class DesignPageTests
         hub.Open(dialog);
         hub.TapAt(Cell(hub, list, 0, "developButton"), wait: 0);
         hub.World.Tick();
-        var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
+        var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data;
         Assert.Equal("5", run.foodId);
         Assert.Equal("cooking_zodizi", run.sceneName);
         Assert.Equal(GameState.Playing, run.gameState);
@@ -362,7 +362,7 @@ public sealed class DesignPageTests
         player.Tap("btn_Food", 2);
         player.Tap(Cell(hub, "gridView", 0, "developButton"), 0.1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
-        Assert.Equal("5", Facade.GetInstance().InstanceProxy<CookingProxy>().data!.foodId);
+        Assert.Equal("5", Facade.GetInstance().InstanceProxy<CookingProxy>().data.foodId);
     }
 
     /// <summary>A shop whose first main task is the given one, and that has seen all guides but those of its pages.</summary>

@@ -17,9 +17,9 @@ public sealed class StoreTests
     {
         using var hub = new HubStage(1, () =>
         {
-            ProxyCollection.foodMaterialSourceProxy.data!.datas.Take(materials + 1).ToList()
+            ProxyCollection.foodMaterialSourceProxy.data.datas.Take(materials + 1).ToList()
                 .ForEach(row => Bag.AddCount(GoodsBigType.FoodMaterial, row.id));
-            Bag.data!.ownedFoodMaterial.datas[0].count = 0;
+            Bag.data.ownedFoodMaterial.datas[0].count = 0;
         });
         hub.Tap("btn_arrow", 1);
         hub.Tap("btn_store", 1);
@@ -57,7 +57,7 @@ public sealed class StoreTests
     {
         using var hub = new HubStage(shopLevel, () =>
         {
-            Bag.data!.ownedCards.datas.Clear();
+            Bag.data.ownedCards.datas.Clear();
             Bag.data.ownedSnacks.datas.Clear();
         });
         hub.Open("BagDialog");
@@ -102,7 +102,7 @@ public sealed class StoreTests
     [Fact]
     public void The_page_of_dishes_leads_to_the_sets_and_a_full_one_pays_once()
     {
-        using var hub = new HubStage(5, () => Bag.data!.ownedFoodMenu.datas.Clear());
+        using var hub = new HubStage(5, () => Bag.data.ownedFoodMenu.datas.Clear());
         Bag.BuyFoodMenu("1");
         Bag.BuyFoodMenu("11");
         long diamonds = Bag.GetMoney(MoneyType.Diamond);

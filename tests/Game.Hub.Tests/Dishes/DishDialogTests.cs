@@ -12,9 +12,9 @@ public sealed class DishDialogTests
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    private static FoodOwnedInfo Coffee => Bag.data!.ownedFoodMenu.GetData("1")!;
+    private static FoodOwnedInfo Coffee => Bag.data.ownedFoodMenu.GetData("1")!;
 
-    private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data!;
+    private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data;
 
     /// <summary>The shop has level 5; notes give 300 and beans 14.</summary>
     [Theory]
@@ -47,7 +47,7 @@ public sealed class DishDialogTests
         {
             Coffee.level = 4;
             Coffee.likable = 60;
-            Bag.data!.ownedFoodMaterial.datas.Clear();
+            Bag.data.ownedFoodMaterial.datas.Clear();
         });
         hub.TapSeen("autoButton");
         Assert.Empty(Shown.selectMaterialsList);
@@ -111,7 +111,7 @@ public sealed class DishDialogTests
     public void The_tabs_are_the_kinds_of_materials_under_the_names_that_they_have_elsewhere()
     {
         using var hub = OpenUpgrade(() => { });
-        var kinds = ProxyCollection.foodMaterialSourceProxy.data!.datas.Select(row => row.type).Distinct().Order();
+        var kinds = ProxyCollection.foodMaterialSourceProxy.data.datas.Select(row => row.type).Distinct().Order();
         var tabs = hub.Seen("tabPanel/Toggle").Parent!.Children.Where(tab => tab.ActiveSelf).Select(tab => tab.GetBelow<Text>()!.Text);
         Assert.Equal(["全部", .. kinds.Select(kind => ProConst.DIC_MATERIAL_TAG_NAME[kind])], tabs);
     }
@@ -166,7 +166,7 @@ public sealed class DishDialogTests
         hub.TapSeen("btn_buy");
         Assert.Equal(isSold ? 1 : 0, sales);
         Assert.Equal(isSold ? 60 - price : 60, Bag.GetMoney(MoneyType.Diamond));
-        Assert.Equal(isSold, Bag.data!.ownedFoodMenu.GetData("17") != null);
+        Assert.Equal(isSold, Bag.data.ownedFoodMenu.GetData("17") != null);
         Assert.Equal(!isSold, hub.Dialogs.Contains("FoodDetailUIForm"));
     }
 
@@ -210,19 +210,19 @@ public sealed class DishDialogTests
         using var hub = DesignPageTests.AtTask(task, guides: false, () =>
         {
             if (!hasMaterials)
-                Bag.data!.ownedFoodMaterial.datas.Clear();
+                Bag.data.ownedFoodMaterial.datas.Clear();
             if (!hasMaterials)
-                Bag.data!.ownedUpgradeMaterial.datas.Clear();
+                Bag.data.ownedUpgradeMaterial.datas.Clear();
         });
         Journey.Finish(new JourneyPlayer(hub.World), new ImproveDishesStep());
-        Assert.Contains(Bag.data!.ownedFoodMenu.datas, dish => dish.level > 1 || dish.likable > 0);
+        Assert.Contains(Bag.data.ownedFoodMenu.datas, dish => dish.level > 1 || dish.likable > 0);
     }
 
     private static HubStage OpenUpgrade(Action prepare)
     {
         var hub = new HubStage(5, () =>
         {
-            Bag.data!.ownedFoodMaterial.datas.Clear();
+            Bag.data.ownedFoodMaterial.datas.Clear();
             Bag.data.ownedUpgradeMaterial.datas.Clear();
             Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
             Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);

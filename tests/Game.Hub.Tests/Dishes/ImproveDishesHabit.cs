@@ -23,7 +23,7 @@ public sealed class ImproveDishesHabit : Habit
 
         for (int dishes = player.IsGreedy ? GreedyDishes : UsualDishes; dishes > 0; dishes--)
         {
-            var plainest = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas
+            var plainest = ProxyCollection.bagProxy.data.ownedFoodMenu.datas
                 .Where(dish => dish.isDeveloped && dish.level < ShopUnlock.Level && ShopOf(dish.id) == ShopType.Zodizi)
                 .MinBy(dish => dish.level);
             if (plainest == null)

@@ -8,7 +8,7 @@ namespace Game.Tests.Hub;
 /// <summary>Feeds materials to a dish, and fetches more from the staff's chests and the fish stall when there are none.</summary>
 public sealed class ImproveDishesStep : TaskStep
 {
-    private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data!;
+    private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data;
 
     public override bool Does(TaskOutput task) =>
         KindOf(task) is TaskType.Count_Food_AddExp or TaskType.Count_LevelUp_Zodizi or TaskType.Owned_Food_Level;
@@ -17,7 +17,7 @@ public sealed class ImproveDishesStep : TaskStep
     {
         bool asksForLevel = KindOf(task) == TaskType.Owned_Food_Level;
         int goal = asksForLevel ? int.Parse(ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.param2) : ShopUnlock.Level;
-        var dish = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped && dish.level < goal)
+        var dish = ProxyCollection.bagProxy.data.ownedFoodMenu.datas.Where(dish => dish.isDeveloped && dish.level < goal)
             .MaxBy(dish => asksForLevel ? dish.level : -dish.level) ?? throw player.Stuck("no dish can be improved");
         OpenUpgrade(player, dish.id);
         bool hasFed = false;

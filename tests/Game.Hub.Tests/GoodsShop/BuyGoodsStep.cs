@@ -7,7 +7,7 @@ namespace Game.Tests.Hub;
 /// <summary>Buys the cheapest offer of the stall to which the task leads, and comes back the next day when none is affordable.</summary>
 public sealed class BuyGoodsStep : TaskStep
 {
-    private static int OpenStall => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.GoodsShopViewDataProxy>().data!.shopType;
+    private static int OpenStall => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.GoodsShopViewDataProxy>().data.shopType;
 
     /// <summary>Buys the cheapest wanted offer at the stall that is open; false when there is none that the purse allows.</summary>
     public static bool Buy(JourneyPlayer player, Predicate<Davo3VScene.OwnedGoodsShopInfo> isWanted)

@@ -74,7 +74,7 @@ public sealed class GoodsShopTests
         using var hub = new HubStage();
         hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
         hub.Open(Define.UI.GoodsShopDialog, FishShop);
-        Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.shopType);
+        Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data.shopType);
     }
 
     [Fact]
@@ -185,7 +185,7 @@ public sealed class GoodsShopTests
         hub.Clock.Pass(Exchange.GetRefreshTime() - Time.current);
         hub.Open(Define.UI.ExchangeDialog);
         hub.World.Advance(2);
-        Assert.NotSame(yesterday, Facade.GetInstance().InstanceProxy<OwnedExchangeDataProxy>().data!.goodsList);
+        Assert.NotSame(yesterday, Facade.GetInstance().InstanceProxy<OwnedExchangeDataProxy>().data.goodsList);
     }
 
     [Fact]
@@ -195,9 +195,9 @@ public sealed class GoodsShopTests
         hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.GoldenDriedFishShop);
         hub.Tap("Toggle3");
         Assert.Contains("店铺等级到达10级后方可解锁", hub.Words);
-        Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.shopType);
+        Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data.shopType);
         hub.Tap("Toggle2");
-        Assert.Equal(MoneyType.Diamond, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.moneyType);
+        Assert.Equal(MoneyType.Diamond, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data.moneyType);
     }
 
     [Fact]
@@ -269,14 +269,14 @@ public sealed class GoodsShopTests
         const string LastCat = "30";
         using var hub = new HubStage(before: () =>
         {
-            foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Where(cat => cat.id != LastCat))
+            foreach (var cat in ProxyCollection.catSourceProxy.data.datas.Where(cat => cat.id != LastCat))
                 Bag.BuyCat(cat.id);
-            foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
+            foreach (var dish in ProxyCollection.foodSourceProxy.data.datas)
                 Bag.UnlockFoodMenu(dish.id);
 
             SellOnlyDecorations();
 
-            foreach (var adorn in ProxyCollection.adornSourceProxy.data!.datas.Where(adorn => adorn.type == 3).Skip(1))
+            foreach (var adorn in ProxyCollection.adornSourceProxy.data.datas.Where(adorn => adorn.type == 3).Skip(1))
             {
                 Bag.AddCount(GoodsBigType.Adorn, adorn.id);
             }

@@ -11,7 +11,7 @@ public sealed class FreeRewardTests
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    private static OwnedSignInData Calendar => Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!;
+    private static OwnedSignInData Calendar => Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data;
 
     [Fact]
     public void The_advert_gift_pays_the_cafes_gold_five_times_a_day()
@@ -90,7 +90,7 @@ public sealed class FreeRewardTests
             }
 
             using var next = new PlayerStage(disk);
-            int taken = 3 - ProxyCollection.rmbShopProxy.data!.adFreeRemainCount;
+            int taken = 3 - ProxyCollection.rmbShopProxy.data.adFreeRemainCount;
             Assert.Equal(before + (10 * taken), Bag.GetMoney(MoneyType.Diamond));
             if (files.IsCut)
                 continue;
@@ -141,7 +141,7 @@ public sealed class FreeRewardTests
 
         Takeout.CheckTakeOutData(isCalculate: true);
         var board = Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>();
-        if (board.data!.refreshCount > 0)
+        if (board.data.refreshCount > 0)
             Note("takeout");
 
         board.data.refreshCount = 0;

@@ -40,7 +40,7 @@ public sealed class LuckyDrawTests
         hub.Open(Define.UI.LuckyBoxDialog);
         hub.Take("喵喵盲盒");
         Assert.Contains("必得一份珍稀奖励", hub.Words);
-        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas)
+        foreach (var cat in ProxyCollection.catSourceProxy.data.datas)
             Bag.BuyCat(cat.id);
 
         KVX.Broadcast.Send(Pay.Delivered, null);

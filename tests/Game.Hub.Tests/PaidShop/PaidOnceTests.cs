@@ -63,7 +63,7 @@ public sealed class PaidOnceTests
         later.TapAt(later.World.FindAll<Text>().First(text => text.Object.Active && text.Text == "爱心榜的奖励").Object);
         later.TapSeen("btn_claim", 2);
         Assert.True(Diamonds > before);
-        Assert.Equal(1, ProxyCollection.emailProxy.data!.emails.Count(mail => mail.isUsed));
+        Assert.Equal(1, ProxyCollection.emailProxy.data.emails.Count(mail => mail.isUsed));
     }
 
     private static void Take(HubStage hub, int diamonds)

@@ -191,7 +191,7 @@ public sealed class PaidShopTests
         hub.World.Advance(1);
 
         // Another gift may be suggested at the same moment.
-        ProxyCollection.giftTipSourceProxy.data!.datas.RemoveAll(tip => tip.name != gift);
+        ProxyCollection.giftTipSourceProxy.data.datas.RemoveAll(tip => tip.name != gift);
 
         for (int day = 0; day < 3; day++)
         {
@@ -324,12 +324,12 @@ public sealed class PaidShopTests
     public void The_free_side_of_the_fund_ends_with_the_offer_for_players_without_the_card_and_they_are_told(bool hasCard)
     {
         using var hub = new HubStage(shopLevel: 8, online: true,
-            before: () => ProxyCollection.userProxy.data!.ownedVipCard_coinFund = hasCard);
+            before: () => ProxyCollection.userProxy.data.ownedVipCard_coinFund = hasCard);
         hub.World.Advance(1.5);
         hub.Tap("btn_coinFund", 1);
         Assert.Equal(!hasCard, hub.Words.Contains("免费奖励也限时领取"));
         hub.PressBack();
-        ProxyCollection.yardProxy.data!.coinFund_canBuyTime -= 5 * Time.TIME_ONE_DAY_HOURS;
+        ProxyCollection.yardProxy.data.coinFund_canBuyTime -= 5 * Time.TIME_ONE_DAY_HOURS;
         hub.World.Advance(1.5);
         Assert.Equal(hasCard, hub.Find("btn_coinFund").Active);
     }
@@ -346,7 +346,7 @@ public sealed class PaidShopTests
         Assert.DoesNotMatch("有奖飞盘|新服竞技", hub.Words);
     }
 
-    private static void SuggestNoGifts() => ProxyCollection.giftTipSourceProxy.data!.datas.Clear();
+    private static void SuggestNoGifts() => ProxyCollection.giftTipSourceProxy.data.datas.Clear();
 
     private static void Redeem(HubStage hub, string code)
     {

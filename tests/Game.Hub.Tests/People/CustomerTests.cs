@@ -8,7 +8,7 @@ public sealed class CustomerTests
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    private static CustomerOwnedInfo First => Bag.data!.ownedCustomer.datas[0];
+    private static CustomerOwnedInfo First => Bag.data.ownedCustomer.datas[0];
 
     private static long Hearts => Bag.GetMoney(MoneyType.Heart);
 
@@ -39,8 +39,8 @@ public sealed class CustomerTests
         Assert.Equal(850, Hearts);
 
         Facade.GetInstance().SendDisposableCommand<CustomerInitCommand>();
-        var regulars = Facade.GetInstance().InstanceProxy<CustomerListViewDataProxy>().data!.customerList;
-        Assert.Equal(Bag.data!.ownedCustomer.datas.Count, regulars.Count);
+        var regulars = Facade.GetInstance().InstanceProxy<CustomerListViewDataProxy>().data.customerList;
+        Assert.Equal(Bag.data.ownedCustomer.datas.Count, regulars.Count);
         Assert.Equal(3, regulars[0].level);
     }
 

@@ -7,7 +7,7 @@ public sealed class LastLevelTests
 {
     private const int LastLevel = 50;
 
-    private static BagData Bag => ProxyCollection.bagProxy.data!;
+    private static BagData Bag => ProxyCollection.bagProxy.data;
 
     [Theory]
     [InlineData(LastLevel - 1, true)]

@@ -11,7 +11,7 @@ public sealed class StaffDetailTests
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    private static WaiterOwnedInfo Clerk => Bag.data!.ownedWaiter.GetData(Barista)!;
+    private static WaiterOwnedInfo Clerk => Bag.data.ownedWaiter.GetData(Barista)!;
 
     private static long Jugs => Bag.GetCount(GoodsBigType.UpgradeMaterial, Jug);
 
@@ -86,7 +86,7 @@ public sealed class StaffDetailTests
         ProxyCollection.playerProxy.Player_DataArchive!.shopScore = int.MaxValue;
         hub.TapSeen("UpgradeButton");
         hub.TapSeen("touchArea");
-        var levels = Facade.GetInstance().InstanceProxy<UpgradeMaterialDetailViewDataProxy>().data!.levelList;
+        var levels = Facade.GetInstance().InstanceProxy<UpgradeMaterialDetailViewDataProxy>().data.levelList;
         Assert.All(levels, level =>
         {
             Assert.Equal(0, level.bigLevel % 2);
@@ -95,7 +95,7 @@ public sealed class StaffDetailTests
         Assert.Equal(levels.OrderByDescending(level => (level.bigLevel, level.smallLevel)), levels);
         hub.Clock.Now = hub.Clock.Now.AddDays(1);
         hub.World.Advance(2);
-        levels = Facade.GetInstance().InstanceProxy<UpgradeMaterialDetailViewDataProxy>().data!.levelList;
+        levels = Facade.GetInstance().InstanceProxy<UpgradeMaterialDetailViewDataProxy>().data.levelList;
         Assert.All(levels, level => Assert.True(level.hasCount));
 
         var row = hub.Find("levelPanel").GetAllBelow<GridView>().Single().RowAt(0)!.Object;

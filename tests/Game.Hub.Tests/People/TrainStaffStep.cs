@@ -15,7 +15,7 @@ public sealed class TrainStaffStep : TaskStep
         player.TryTap("shopToggleGroup/Zodizi");
         player.Tap(player.Seen("designGridView")!.Get<Engine.RowsView>()!.RowAt(0)!.Object);
         player.Tap("UpgradeButton");
-        var clerk = Facade.GetInstance().InstanceProxy<Davo3VScene.WaiterViewDataProxy>().data!;
+        var clerk = Facade.GetInstance().InstanceProxy<Davo3VScene.WaiterViewDataProxy>().data;
         if (CheckDot.IsWaiterCanUpgrade(clerk.id))
         {
             player.Tap("btn_upstar", 2);

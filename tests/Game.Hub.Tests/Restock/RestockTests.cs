@@ -31,7 +31,7 @@ public sealed class RestockTests
     public void Each_ticket_brings_the_kind_grade_and_amount_that_it_promises()
     {
         using var hub = new HubStage();
-        Assert.All(ProxyCollection.shoppingCardSourceProxy.data!.datas, card =>
+        Assert.All(ProxyCollection.shoppingCardSourceProxy.data.datas, card =>
         {
             var cargo = Rule.DrawCargo(card).ToList();
             Assert.InRange(cargo.Count, int.Parse(card.outputCount.Split(',')[0]), int.Parse(card.outputCount.Split(',')[1]));
@@ -109,7 +109,7 @@ public sealed class RestockTests
         Assert.Equal(["PurchaseMainUIForm"], hub.Dialogs);
         Assert.Equal(["", "", "", ""], PurchaseDataArchiveProxy.Instance.GetNewSlotWait());
 
-        static long Materials() => Bag.data!.ownedFoodMaterial.datas.Sum(material => (long)material.count);
+        static long Materials() => Bag.data.ownedFoodMaterial.datas.Sum(material => (long)material.count);
     }
 
     [Theory]
@@ -185,7 +185,7 @@ public sealed class RestockTests
     {
         using var hub = Open(() =>
         {
-            Bag.data!.ownedCards.datas.Clear();
+            Bag.data.ownedCards.datas.Clear();
             Bag.AddCount(GoodsBigType.ShoppingCard, "101", 2);
         });
         Bag.AddCount(GoodsBigType.ShoppingCard, "101", 1);
@@ -199,7 +199,7 @@ public sealed class RestockTests
     [Fact]
     public void An_open_offer_counts_the_tickets_of_a_gift()
     {
-        using var hub = Open(() => Bag.data!.ownedCards.datas.Clear());
+        using var hub = Open(() => Bag.data.ownedCards.datas.Clear());
         hub.TapSeen("BuyTicketButton");
         hub.TapSeen("Bottom/2");
         hub.TapSeen("ticket0");
@@ -214,7 +214,7 @@ public sealed class RestockTests
     {
         using var hub = Open(() =>
         {
-            Bag.data!.ownedCards.datas.Clear();
+            Bag.data.ownedCards.datas.Clear();
             Bag.AddCount(GoodsBigType.ShoppingCard, "101", 2);
         });
         PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(
@@ -334,7 +334,7 @@ public sealed class RestockTests
         var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, PriceOfRoute));
         PlayerProgress.FinishTasksBefore("27");
         KVX.Rule.Task.CheckNextBaseCount("");
-        Bag.data!.ownedCards.datas.Clear();
+        Bag.data.ownedCards.datas.Clear();
         if (isGuided)
             Bag.AddCount(GoodsBigType.ShoppingCard, "101");
 

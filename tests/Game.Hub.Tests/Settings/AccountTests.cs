@@ -18,7 +18,7 @@ public sealed class AccountTests
     private readonly EditedServer server = new();
     private readonly MemoryPlayerFiles files = new();
 
-    private static UserData User => ProxyCollection.userProxy.data!;
+    private static UserData User => ProxyCollection.userProxy.data;
 
     private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
 
@@ -108,7 +108,7 @@ public sealed class AccountTests
         // The first device has to hear of a raised number of uploads.
         Assert.Equal(words == "账号切换完成", server.Asked.Contains("save"));
         string switched = Describe(files);
-        ProxyCollection.userProxy.data!.nickname = "旧店";
+        ProxyCollection.userProxy.data.nickname = "旧店";
         ProxyCollection.userProxy.Save();
         hub.World.Advance(20);
         Assert.Equal(download == "{}", switched == Describe(files));

@@ -8,7 +8,7 @@ namespace Game.Tests.Hub;
 
 public sealed class SettingsTests
 {
-    private static UserData User => ProxyCollection.userProxy.data!;
+    private static UserData User => ProxyCollection.userProxy.data;
 
     [Fact]
     public void The_music_follows_its_slider_and_switch_at_once_and_after_a_restart()

@@ -21,7 +21,7 @@ public sealed class SevenDayTests
         hub.PressBack();
         hub.TapAt(button);
         Assert.Equal(diamonds + 50, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
-        Assert.True(ProxyCollection.openProxy.data!.rewardStateList[0]);
+        Assert.True(ProxyCollection.openProxy.data.rewardStateList[0]);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class SevenDayTests
         hub.PressBack();
         Assert.Empty(KVX.Rule.Task.GetCompleted7DayTask(day: 0));
         Assert.Empty(KVX.Rule.Task.GetCompleted7DayBoxReward());
-        Assert.True(ProxyCollection.openProxy.data!.rewardStateList[0]);
+        Assert.True(ProxyCollection.openProxy.data.rewardStateList[0]);
 
         long earned = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
         Assert.True(earned >= diamonds + 50, $"The first box is missing: {earned - diamonds}");

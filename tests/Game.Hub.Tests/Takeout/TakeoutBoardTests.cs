@@ -7,7 +7,7 @@ namespace Game.Tests.Hub;
 
 public sealed class TakeoutBoardTests
 {
-    private static OwnedTakeoutData Board => Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data!;
+    private static OwnedTakeoutData Board => Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data;
 
     [Fact]
     public void A_card_makes_an_order_once_and_its_pay_is_taken_once()
@@ -234,7 +234,7 @@ public sealed class TakeoutBoardTests
         hub.Open(Define.UI.TakeoutActivityDialog);
         hub.TapSeen("btn_exchange");
         Assert.Equal([Define.UI.TakeoutActivityDialog, Dialog3D.Define.UIName.BuyActivityMoney], hub.Dialogs);
-        hub.Clock.Pass(ProxyCollection.takeoutActivityProxy.data!.endTime - KVX.Rule.Time.current);
+        hub.Clock.Pass(ProxyCollection.takeoutActivityProxy.data.endTime - KVX.Rule.Time.current);
         hub.World.Advance(3);
         Assert.Empty(hub.Dialogs);
     }
@@ -243,7 +243,7 @@ public sealed class TakeoutBoardTests
     public void The_activity_exchanges_singly_or_in_a_batch_and_leads_who_is_short_to_the_board()
     {
         using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
-        var gifts = ProxyCollection.takeoutActivityProxy.data!.giftList;
+        var gifts = ProxyCollection.takeoutActivityProxy.data.giftList;
         long cards = ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401");
         hub.Open(Define.UI.TakeoutActivityDialog);
         TapGift(1);
@@ -268,7 +268,7 @@ public sealed class TakeoutBoardTests
     public void The_activity_takes_no_tokens_for_a_dish_that_the_player_has()
     {
         using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
-        var dish = ProxyCollection.takeoutActivityProxy.data!.giftList[^1];
+        var dish = ProxyCollection.takeoutActivityProxy.data.giftList[^1];
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.ActivityMoney, dish.needCount);
         long tokens = Money(MoneyType.ActivityMoney);
         hub.Open(Define.UI.TakeoutActivityDialog);

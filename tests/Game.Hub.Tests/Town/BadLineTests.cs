@@ -24,7 +24,7 @@ public sealed class BadLineTests
         long before = Bag.GetMoney(MoneyType.Diamond);
         hub.TapSeen("btn_arrow");
         hub.TapSeen("btn_mail");
-        var mail = Assert.Single(ProxyCollection.emailProxy.data!.emails);
+        var mail = Assert.Single(ProxyCollection.emailProxy.data.emails);
         Assert.Equal("", mail.timestamp);
         Assert.Equal(2, mail.rewards.Count);
         hub.TapSeen("touchArea");
@@ -60,7 +60,7 @@ public sealed class BadLineTests
         line.IsSilent = false;
         ResqusetTool.Instance.RequestLoveActiviey(null);
         hub.World.Advance(1);
-        Assert.Equal(80, ProxyCollection.loveActivityProxy.data!.myHeart);
+        Assert.Equal(80, ProxyCollection.loveActivityProxy.data.myHeart);
         string? listed = null;
         ResqusetTool.Instance.LoveActivityRankingList((_, rows, _) => listed = rows![^1].loves);
         hub.World.Advance(1);

@@ -20,7 +20,7 @@ public sealed class MailTests
 
         long before = Diamonds;
         hub.TapSeen("touchArea");
-        var end = KVX.TimeUtil.GetTime(ProxyCollection.emailProxy.data!.emails[0].deleteTimestamp);
+        var end = KVX.TimeUtil.GetTime(ProxyCollection.emailProxy.data.emails[0].deleteTimestamp);
         Assert.Contains($"礼物留到{end.Month}月{end.Day}日 {end:HH:mm}", hub.Words);
         hub.TapSeen("btn_claim");
         var claimed = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
@@ -46,14 +46,14 @@ public sealed class MailTests
 
         // The welcome letter, with 20 diamonds, has to be confirmed by the server.
         using var hub = new HubStage(online: true, before: () =>
-            ProxyCollection.emailProxy.data!.emails.AddRange([Letter("7", "5,1,30"), Letter("8", "5,1,50"), Letter("9", "3,1,3")]));
+            ProxyCollection.emailProxy.data.emails.AddRange([Letter("7", "5,1,30"), Letter("8", "5,1,50"), Letter("9", "3,1,3")]));
         hub.Open("MailUIForm");
         long before = Diamonds;
         hub.TapSeen("takeAllButton");
         hub.World.Advance(2);
         Assert.Equal(before + 100, Diamonds);
         Assert.Contains("\n100\n", hub.Words);
-        Assert.All(ProxyCollection.emailProxy.data!.emails, letter => Assert.True(letter.isUsed));
+        Assert.All(ProxyCollection.emailProxy.data.emails, letter => Assert.True(letter.isUsed));
         hub.PressBack();
         Assert.False(hub.Find("takeAllButton").Active);
     }
@@ -65,7 +65,7 @@ public sealed class MailTests
         {
             id = "9", type = EmailType.Notice, title = "新品上架", noticeContent = "这周有草莓拿铁", timestamp = "1", deleteTimestamp = "4000000000",
         };
-        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data!.emails.Add(news));
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data.emails.Add(news));
         hub.Open("MailUIForm");
         hub.TapSeen("touchArea");
         Assert.Contains("这周有草莓拿铁", hub.Words);
@@ -85,7 +85,7 @@ public sealed class MailTests
             id = "9", type = EmailType.Reward, timestamp = "1", deleteTimestamp = "4000000000",
             rewards = [.. new[] { $"15,{WithCat},1", $"15,{WithDiamonds},2", "5,1,10" }.Select(BigRewardOutput.Parse)],
         };
-        using var hub = new HubStage(before: () => ProxyCollection.emailProxy.data!.emails.Add(prize));
+        using var hub = new HubStage(before: () => ProxyCollection.emailProxy.data.emails.Add(prize));
         long before = Diamonds;
         Facade.GetInstance().SendDisposableCommand<MailDetailCommand>(MailDetailViewData.Of(prize), Davo3VScene.Define.Notify.Mail_Detail);
         var mail = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
@@ -106,7 +106,7 @@ public sealed class MailTests
         {
             id = "9", type = EmailType.Notice, noticeContent = "这周有草莓拿铁", timestamp = "2", deleteTimestamp = "4000000000",
         };
-        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data!.emails.AddRange([prize, news]));
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data.emails.AddRange([prize, news]));
         hub.Open("MailDetailUIForm", MailDetailViewData.Of(news));
         Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(MailDetailViewData.Of(prize));
         Assert.True(prize.isUsed);
@@ -117,9 +117,9 @@ public sealed class MailTests
     public void A_mail_whose_time_is_over_leaves_the_list_instead_of_opening()
     {
         var news = new EmailMessage { id = "9", title = "新品上架", timestamp = "1", deleteTimestamp = "4000000000" };
-        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data!.emails.Add(news));
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data.emails.Add(news));
         hub.Open("MailUIForm");
-        ProxyCollection.emailProxy.data!.emails.Clear();
+        ProxyCollection.emailProxy.data.emails.Clear();
         hub.TapSeen("touchArea");
         Assert.DoesNotContain("MailDetailUIForm", hub.Dialogs);
         Assert.DoesNotContain("新品上架", hub.Words);
@@ -135,7 +135,7 @@ public sealed class MailTests
         var open = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
         hub.Clock.Pass(31 * KVX.Rule.Time.TIME_ONE_DAY_HOURS);
         hub.World.Advance(61);
-        Assert.DoesNotContain(ProxyCollection.emailProxy.data!.emails, mail => mail.id == open!.id);
+        Assert.DoesNotContain(ProxyCollection.emailProxy.data.emails, mail => mail.id == open!.id);
         hub.TapSeen("btn_claim");
         Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(open);
         Assert.Equal(before + 20, Diamonds);
@@ -147,7 +147,7 @@ public sealed class MailTests
     {
         using var hub = new HubStage(online: true);
         hub.Open("MailUIForm");
-        ProxyCollection.emailProxy.data!.emails.Add(new EmailMessage { id = "9", title = "新品上架", deleteTimestamp = "4000000000" });
+        ProxyCollection.emailProxy.data.emails.Add(new EmailMessage { id = "9", title = "新品上架", deleteTimestamp = "4000000000" });
         KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.Email);
         hub.World.Advance(1);
         Assert.Contains("新品上架", hub.Words);
@@ -171,7 +171,7 @@ public sealed class MailTests
 
         string[] Seen() => [.. list.Shown.OrderBy(row => row.Index).Select(row => row.Object.FindDeep("title")!.Get<Text>()!.Text)];
 
-        static void Deliver(int id) => ProxyCollection.emailProxy.data!.emails.Add(
+        static void Deliver(int id) => ProxyCollection.emailProxy.data.emails.Add(
             new EmailMessage { id = $"{id}", title = $"第{id}封", timestamp = $"{id}", deleteTimestamp = "4000000000" });
     }
 

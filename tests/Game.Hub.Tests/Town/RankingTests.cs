@@ -26,7 +26,7 @@ public sealed class RankingTests
     public void A_member_wears_the_crown_though_the_server_doesnt_know_of_the_card()
     {
         using var hub = new HubStage(online: true);
-        var user = ProxyCollection.userProxy.data!;
+        var user = ProxyCollection.userProxy.data;
         user.ownedVipCard_life = true;
         hub.Open("RankListDialog");
         List<RankItem> rows = [new() { uid = user.userId, rankNum = "1", bfen4 = "0" }];

@@ -16,7 +16,7 @@ public sealed class TownActivityTests
         PlayerProgress.SetMoney(MoneyType.Diamond, 70);
 
         // By chance one would be offered over the shop to which the last draw leads.
-        ProxyCollection.giftTipSourceProxy.data!.datas.ForEach(gift => gift.probability = 0);
+        ProxyCollection.giftTipSourceProxy.data.datas.ForEach(gift => gift.probability = 0);
         hub.Open("LoveActivityUIForm");
 
         foreach (string draw in (string[])["free", "free", "paid", "paid"])
@@ -26,7 +26,7 @@ public sealed class TownActivityTests
                 hub.PressBack();
         }
 
-        Assert.Equal(250, ProxyCollection.loveActivityProxy.data!.myHeart);
+        Assert.Equal(250, ProxyCollection.loveActivityProxy.data.myHeart);
         Assert.Equal(10, Bag.GetMoney(MoneyType.Diamond));
         hub.TapSeen("rankButton");
         Assert.Equal("250", hub.Find("mySelf").Need<Engine.Text>("score").Text);
@@ -36,7 +36,7 @@ public sealed class TownActivityTests
     public void The_clover_activity_takes_its_dialogs_along_when_it_ends_and_the_next_round_counts_anew()
     {
         using var hub = new HubStage(online: true);
-        var round = ProxyCollection.topActivityProxy1.data!;
+        var round = ProxyCollection.topActivityProxy1.data;
         round.beginTime = 1;
         round.openTime = 2;
         round.settlementTime = Time.current + 5;
@@ -64,7 +64,7 @@ public sealed class TownActivityTests
     public void A_settled_activity_says_until_when_its_entrance_counts()
     {
         using var hub = new HubStage(online: true);
-        var round = ProxyCollection.topActivityProxy1.data!;
+        var round = ProxyCollection.topActivityProxy1.data;
         round.beginTime = 1;
         round.openTime = 2;
         round.settlementTime = Time.current;
@@ -87,7 +87,7 @@ public sealed class TownActivityTests
 
         Assert.Equal(ActivityType.Active, clovers.GetActivityType());
         Bag.Buy(GoodsBigType.Goods, $"{GoodsType.Clover:D}", 120);
-        long begin = clovers.data!.beginTime;
+        long begin = clovers.data.beginTime;
         hub.Clock.Now = hub.Clock.Now.ToOffset(TimeSpan.FromHours(1));
         ResqusetTool.Instance.RequestTopFood1(null);
         hub.World.Advance(1);
@@ -126,7 +126,7 @@ public sealed class TownActivityTests
         using var hub = new HubStage(online: online);
         hub.Open("SelectMasterDialog");
         Array.ForEach(["leftPanel", "rightPanel", "btn_ok"], button => hub.TapSeen(button));
-        Assert.Equal(sex, ProxyCollection.userProxy.data!.sex);
+        Assert.Equal(sex, ProxyCollection.userProxy.data.sex);
         Assert.Equal(head, ProxyCollection.userProxy.data.headUrl);
     }
 }

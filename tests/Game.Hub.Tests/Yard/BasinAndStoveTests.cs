@@ -8,7 +8,7 @@ namespace Game.Tests.Hub;
 
 public sealed class BasinAndStoveTests
 {
-    private static CatFeedData Basin => ProxyCollection.feedProxy.data!;
+    private static CatFeedData Basin => ProxyCollection.feedProxy.data;
 
     [Fact]
     public void The_quick_fill_takes_what_fits_and_the_cats_eat_it_on_time()
@@ -60,7 +60,7 @@ public sealed class BasinAndStoveTests
     public void Food_for_days_is_told_in_hours()
     {
         using var hub = OpenBasin(holds: 0);
-        var cats = Bag.data!.ownedCat.datas;
+        var cats = Bag.data.ownedCat.datas;
         cats.RemoveRange(1, cats.Count - 1);
         Bag.AddCount(GoodsBigType.CatFood, "2", 10);
         hub.TapSeen("quickButton");
@@ -73,8 +73,8 @@ public sealed class BasinAndStoveTests
     public void Every_food_fits_into_every_basin()
     {
         using var hub = new HubStage();
-        int smallest = ProxyCollection.catBasinSourceProxy.data!.datas.Min(basin => basin.capacity);
-        Assert.All(ProxyCollection.catFoodSourceProxy.data!.datas, food => Assert.InRange(food.capacity, 1, smallest));
+        int smallest = ProxyCollection.catBasinSourceProxy.data.datas.Min(basin => basin.capacity);
+        Assert.All(ProxyCollection.catFoodSourceProxy.data.datas, food => Assert.InRange(food.capacity, 1, smallest));
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class BasinAndStoveTests
             Basin.pointTimestamp = Time.currentStamp;
         });
         int slow = KVX.Rule.Yard.catConsumeUnit;
-        Bag.data!.ownedCat.datas.AddRange([new CatOwnedInfo { id = "20" }, new CatOwnedInfo { id = "21" }]);
+        Bag.data.ownedCat.datas.AddRange([new CatOwnedInfo { id = "20" }, new CatOwnedInfo { id = "21" }]);
         Assert.True(KVX.Rule.Yard.catConsumeUnit < slow);
         hub.World.Advance(KVX.Rule.Yard.catConsumeUnit + 1);
         Assert.Equal(29, Basin.foodNum);
@@ -150,7 +150,7 @@ public sealed class BasinAndStoveTests
     {
         using var hub = new HubStage(before: () =>
         {
-            Bag.data!.ownedCatBasin.datas.Clear();
+            Bag.data.ownedCatBasin.datas.Clear();
             Bag.BuyCatBasin("1");
             Bag.data.ownedCatFood.datas.Clear();
             Bag.AddCount(GoodsBigType.CatFood, food);
@@ -204,7 +204,7 @@ public sealed class BasinAndStoveTests
     public void The_open_pan_follows_a_gift_of_snacks_and_materials()
     {
         using var hub = new HubStage();
-        Bag.data!.ownedCookingMaterial.datas.Clear();
+        Bag.data.ownedCookingMaterial.datas.Clear();
         hub.TapInYard("Pan/pan");
         hub.TapSeen("item0/touchArea");
         Assert.True(hub.Find("noMaterial").ActiveSelf);
@@ -225,8 +225,8 @@ public sealed class BasinAndStoveTests
     public void The_pan_names_the_level_of_the_pond_that_brings_a_lacking_fish()
     {
         using var hub = new HubStage();
-        Bag.data!.ownedCookingMaterial.datas.Clear();
-        ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data!.level = 6;
+        Bag.data.ownedCookingMaterial.datas.Clear();
+        ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data.level = 6;
         hub.TapInYard("Pan/pan");
         hub.TapSeen("item3/touchArea");
         Assert.Contains("鱼塘升到3级才有青花鱼", hub.Words);
@@ -236,7 +236,7 @@ public sealed class BasinAndStoveTests
     public void An_upgrade_unlocks_a_snack_that_is_then_cooked()
     {
         using var hub = new HubStage();
-        Bag.data!.ownedCookingMaterial.datas.Clear();
+        Bag.data.ownedCookingMaterial.datas.Clear();
         Bag.AddCount(GoodsBigType.CookingMaterial, "4001", 7);
         Bag.AddCount(GoodsBigType.CookingMaterial, "3001", 5);
         long snacks = Bag.GetCount(GoodsBigType.Snacks, "2"), gold = Bag.GetMoney(MoneyType.Gold);
@@ -297,7 +297,7 @@ public sealed class BasinAndStoveTests
         var hub = new HubStage(before: () =>
         {
             Bag.BuyCatBasin("4");
-            Bag.data!.ownedCatFood.datas.Clear();
+            Bag.data.ownedCatFood.datas.Clear();
             Bag.AddCount(GoodsBigType.CatFood, "1", 2);
             Bag.AddCount(GoodsBigType.CatFood, "2", 4);
             Basin.foodNum = holds;

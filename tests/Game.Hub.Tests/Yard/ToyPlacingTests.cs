@@ -12,7 +12,7 @@ public sealed class ToyPlacingTests
 {
     private const string Pumpkin = "8";
 
-    private static CatToyOwnedInfo Pumpkins => Bag.data!.ownedCatToy.GetData(Pumpkin)!;
+    private static CatToyOwnedInfo Pumpkins => Bag.data.ownedCatToy.GetData(Pumpkin)!;
 
     [Fact]
     public void Toys_are_placed_apart_and_taken_back()
@@ -141,8 +141,8 @@ public sealed class ToyPlacingTests
         using var hub = StartPlacing(() =>
         {
             Bag.BuyCatToy(CatTree);
-            Bag.data!.ownedCatToy.GetData(CatTree)!.SetPosition(0, new Vector3(behind, 0, 6));
-            Bag.data!.ownedCatToy.GetData(CatTree)!.SetUsed(0, true);
+            Bag.data.ownedCatToy.GetData(CatTree)!.SetPosition(0, new Vector3(behind, 0, 6));
+            Bag.data.ownedCatToy.GetData(CatTree)!.SetUsed(0, true);
         });
         hub.TapSeen("toy" + Pumpkin);
         var at = hub.World.DrawOrder.CenterOnScreen(hub.World.Find("Frame_Toy/Indicator/" + button)!)!.Value;
@@ -221,8 +221,8 @@ public sealed class ToyPlacingTests
         {
             Bag.BuyCatToy(Yarn);
             Bag.BuyCatToy(Wand);
-            Bag.data!.ownedCatToy.GetData(Wand)!.SetPosition(0, new Vector3(26.5f, 0, 48));
-            Bag.data!.ownedCatToy.GetData(Wand)!.SetUsed(0, true);
+            Bag.data.ownedCatToy.GetData(Wand)!.SetPosition(0, new Vector3(26.5f, 0, 48));
+            Bag.data.ownedCatToy.GetData(Wand)!.SetUsed(0, true);
         });
         hub.LookAt(16);
         Assert.True(IsInSight(Wand));
@@ -274,8 +274,8 @@ public sealed class ToyPlacingTests
         static void Save(string toy, Vector3 place)
         {
             Bag.BuyCatToy(toy);
-            Bag.data!.ownedCatToy.GetData(toy)!.SetPosition(0, place);
-            Bag.data!.ownedCatToy.GetData(toy)!.SetUsed(0, true);
+            Bag.data.ownedCatToy.GetData(toy)!.SetPosition(0, place);
+            Bag.data.ownedCatToy.GetData(toy)!.SetUsed(0, true);
         }
     }
 
@@ -319,7 +319,7 @@ public sealed class ToyPlacingTests
     public void Misplaced_toys_move_to_free_ground_and_unknown_ones_stay_in_the_save()
     {
         Vector3[] saved = [new(500, 0, 3), new(2, 0, 0), new(3, 0, 1), new(-8, 0, 13), new(float.NaN, 9, 0)];
-        using var hub = new HubStage(before: () => Bag.data!.ownedCatToy.datas =
+        using var hub = new HubStage(before: () => Bag.data.ownedCatToy.datas =
         [
             new() { id = "777", eachList = [new() { isUsed = true }] },
             new() { id = Pumpkin, eachList = [.. saved.Select(at => new CatToyEachInfo { isUsed = true, position = at })] },
@@ -332,7 +332,7 @@ public sealed class ToyPlacingTests
             return isFree;
         }));
         Assert.Equal(saved[1], Pumpkins.GetPosition(1));
-        Assert.True(Bag.data!.ownedCatToy.GetData("777")!.IsUsed(0));
+        Assert.True(Bag.data.ownedCatToy.GetData("777")!.IsUsed(0));
     }
 
     [Fact]
@@ -384,7 +384,7 @@ public sealed class ToyPlacingTests
     {
         var hub = new HubStage(before: () =>
         {
-            Bag.data!.ownedCatToy.datas.Clear();
+            Bag.data.ownedCatToy.datas.Clear();
             Bag.BuyCatToy(Pumpkin, 2);
             prepare?.Invoke();
         });

@@ -9,11 +9,11 @@ internal static class YardStage
 {
     public static BagProxy Bag => ProxyCollection.bagProxy;
 
-    public static OwnedFishingData Pond => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!;
+    public static OwnedFishingData Pond => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data;
 
-    public static OwnedPlantData Box => ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data!;
+    public static OwnedPlantData Box => ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data;
 
-    public static long Materials => Bag.data!.ownedCookingMaterial.datas.Sum(material => material.count);
+    public static long Materials => Bag.data.ownedCookingMaterial.datas.Sum(material => material.count);
 
     public static void LookAt(this HubStage hub, float x)
     {

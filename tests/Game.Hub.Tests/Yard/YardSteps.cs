@@ -65,7 +65,7 @@ public sealed class FillBasinStep : TaskStep
         if (!YardWork.Arrive(player))
             return;
 
-        int before = ProxyCollection.feedProxy.data!.foodNum;
+        int before = ProxyCollection.feedProxy.data.foodNum;
         YardWork.Open(player, "cat_food/food");
 
         if (player.TryTap("goButton", 1))
@@ -112,7 +112,7 @@ public sealed class CookSnacksStep : TaskStep
     public static void Cook(JourneyPlayer player)
     {
         YardWork.Open(player, "Pan/pan");
-        var pan = ProxyCollection.GetFacade().InstanceProxy<CookingViewDataProxy>().data!;
+        var pan = ProxyCollection.GetFacade().InstanceProxy<CookingViewDataProxy>().data;
         int card = pan.snacksList.FindIndex(snack => snack.lockLevel <= pan.level && SnackRecipe.Parse(snack.cookRule).Portions > 0);
         if (card >= 0 && player.TryTap($"item{card}/touchArea"))
         {

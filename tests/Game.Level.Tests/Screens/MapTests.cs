@@ -257,7 +257,7 @@ public sealed class MapTests
     public void A_missing_label_is_named_costs_nothing_and_leads_only_to_open_shops(int shopLevel, bool sellsGifts)
     {
         using var stage = new LevelStage(shopLevel: shopLevel).InChapter(1);
-        ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.RemoveAll(dish => dish.tagList.Exists(tag => tag.id == 2));
+        ProxyCollection.bagProxy.data.ownedFoodMenu.datas.RemoveAll(dish => dish.tagList.Exists(tag => tag.id == 2));
         stage.Player.OpenLevel(1);
         stage.Player.Tap("StartGameButton1");
         Assert.Contains("外观", stage.Player.Words);

@@ -90,7 +90,7 @@ public sealed class StartTests
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
         player.Wait(1);
         int label = LevelProxies.Prepared.levelRequireInfo.require3.requireLabels[0];
-        var tags = ProxyCollection.bagProxy.data!.ownedCat.datas.SelectMany(cat => cat.tagList).Where(tag => tag.id == label).ToList();
+        var tags = ProxyCollection.bagProxy.data.ownedCat.datas.SelectMany(cat => cat.tagList).Where(tag => tag.id == label).ToList();
         Assert.True(tags.Count > 1);
         tags.Skip(1).ToList().ForEach(tag => tag.unlockLevel = 999);
 
@@ -124,7 +124,7 @@ public sealed class StartTests
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
         player.Wait(1);
         int label = LevelProxies.Prepared.levelRequireInfo.require1.requireLabels[0];
-        var menu = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas;
+        var menu = ProxyCollection.bagProxy.data.ownedFoodMenu.datas;
         menu.RemoveAll(dish => dish.id != "1" && dish.tagList.Exists(tag => tag.id == label));
         var coffee = menu.Find(dish => dish.id == "1")!;
         coffee.isDeveloped = false;

@@ -35,7 +35,7 @@ public sealed class CatchEggStepTests
     {
         using var hub = new HubStage(level);
         KVX.Rule.Task.UnlockShopTask();
-        var tasks = ProxyCollection.taskProxy.data!.ownedShops;
+        var tasks = ProxyCollection.taskProxy.data.ownedShops;
         Assert.Contains(tasks, task => task.id == "289");
         foreach (var other in tasks.Where(task => task.id != "289"))
             other.state = TaskState.Received;
@@ -72,7 +72,7 @@ public sealed class CatchEggStepTests
 
         bool HasDot(ShopType shop)
         {
-            ProxyCollection.yardProxy.data!.shopType = shop;
+            ProxyCollection.yardProxy.data.shopType = shop;
             Davo3VScene.MainView.sceneViewHolder.zodizi!.ActiveSelf = shop == ShopType.Zodizi;
             Davo3VScene.MainView.sceneViewHolder.cold!.ActiveSelf = shop == ShopType.Cold;
             hub.World.Advance(2);

@@ -16,7 +16,7 @@ public sealed class MachineTests
     public void A_game_is_chosen_and_started_once_after_an_advert_for_tickets()
     {
         var fresh = new List<int> { 11 };
-        using var hub = new HubStage(11, () => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>().data!.isNewList = fresh);
+        using var hub = new HubStage(11, () => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>().data.isNewList = fresh);
         ArcadeSamples.SetTickets(0);
         hub.Open("GameUIForm");
         hub.TapSeen("btn_detail");

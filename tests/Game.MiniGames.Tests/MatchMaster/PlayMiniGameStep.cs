@@ -76,7 +76,7 @@ public sealed class PlayMiniGameStep : TaskStep
         if (SmallGameMgr.Instance.IsOpen)
             return true;
 
-        if (SmallGameMgr.Instance.GetAdCDTimes(SmallGameMgr.Launch.data!.sceneName) > 0)
+        if (SmallGameMgr.Instance.GetAdCDTimes(SmallGameMgr.Launch.data.sceneName) > 0)
         {
             player.ComeBackAfter(TimeSpan.FromHours(1));
             return false;

@@ -428,7 +428,7 @@ public sealed class JourneyPlayer : IDisposable
         Wait(1);
 
         // Also asked of who has cancelled their account.
-        if (!ProxyCollection.userProxy.data!.checkedUserAgreement)
+        if (!ProxyCollection.userProxy.data.checkedUserAgreement)
             Tap("checkbutton");
 
         // Some days begin with a notice.

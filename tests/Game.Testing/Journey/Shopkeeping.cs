@@ -15,7 +15,7 @@ public static class Shopkeeping
     /// <summary>Walks over the street to another shop, if it isn't this one.</summary>
     public static void GoTo(JourneyPlayer player, ShopType shop)
     {
-        if (ProxyCollection.yardProxy.data!.shopType == shop)
+        if (ProxyCollection.yardProxy.data.shopType == shop)
             return;
 
         player.Tap("score/Switch/Button", 1);

@@ -32,7 +32,7 @@ public sealed class EnterPresser(Func<JourneyPlayer> player, Action<string, stri
 
     private static Dictionary<string, long> CountBelongings()
     {
-        var bag = ProxyCollection.bagProxy.data!;
+        var bag = ProxyCollection.bagProxy.data;
         OwnedData<OwnedProperty>[] spent =
         [
             bag.ownedMoneys, bag.ownedCards, bag.ownedGoods, bag.ownedSnacks, bag.ownedCatFood, bag.ownedFoodMaterial,

@@ -159,7 +159,7 @@ public sealed class LoginAnswerTests : IDisposable
 
         using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
-        Assert.NotEmpty(ProxyCollection.adLocalProxy.data!.list);
+        Assert.NotEmpty(ProxyCollection.adLocalProxy.data.list);
     }
 
     [Fact]
@@ -313,7 +313,7 @@ public sealed class LoginAnswerTests : IDisposable
         {
             SignIn(home);
             home.World.Advance(2);
-            ProxyCollection.userProxy.data!.citys = "上海";
+            ProxyCollection.userProxy.data.citys = "上海";
             ProxyCollection.userProxy.Save();
             home.World.Tick();
             Facade.GetInstance().SendInstanceCommand<EndGameCommand>();
@@ -388,7 +388,7 @@ public sealed class LoginAnswerTests : IDisposable
         bool isOver = false;
         ResqusetTool.Instance.RequestTopFood(() => isOver = true);
         stage.World.Advance(0.5);
-        var week = ProxyCollection.topActivityProxy.data!;
+        var week = ProxyCollection.topActivityProxy.data;
         Assert.True(isOver);
         Assert.Equal(0, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
         Assert.Equal("9", week.serverId);

@@ -150,7 +150,7 @@ public sealed class LoginTests
             orders.AddOrder(new() { id = "7", trade_no = "7", payData = bought, orderState = OrderStatus.RewardOver, isUnsent = true });
             orders.Save();
             files.CopyTo(older);
-            orders.data!.orders.Clear();
+            orders.data.orders.Clear();
             orders.Save();
             ProxyCollection.playerProxy.UpdatePower(9);
         }

@@ -24,7 +24,7 @@ public sealed class TimedActivityTests : IDisposable
     public void The_clover_ranking_goes_through_its_phases(int seconds, ActivityType phase)
     {
         var ranking = ProxyCollection.topActivityProxy1;
-        ranking.data!.beginTime = Begin;
+        ranking.data.beginTime = Begin;
         ranking.data.openTime = Begin + Open;
         ranking.data.settlementTime = Begin + Settlement;
         ranking.data.endTime = Begin + End;
@@ -43,7 +43,7 @@ public sealed class TimedActivityTests : IDisposable
     public void The_offer_of_labour_day_ends_when_its_time_or_its_stock_does(int seconds, int left, ActivityType phase)
     {
         var offer = ProxyCollection.labourDayActivityProxy;
-        offer.data!.beginTime = Begin;
+        offer.data.beginTime = Begin;
         offer.data.endTime = Begin + End;
         offer.data.limitCount = left;
         stage.SetCalendar(DateTimeOffset.FromUnixTimeSeconds(Begin + seconds));

@@ -30,7 +30,7 @@ public sealed class OtherServerTests : IDisposable
         SysConfig.NetOn = true;
         Logon.LoadPresetResource();
         Logon.LoadResource();
-        ProxyCollection.userProxy.data!.userId = "7";
+        ProxyCollection.userProxy.data.userId = "7";
         ProxyCollection.userProxy.data.server_id = "3";
     }
 
@@ -55,7 +55,7 @@ public sealed class OtherServerTests : IDisposable
         server.Replacements.Clear();
         Assert.Equal(3, CloversAfter(1));
 
-        var activity = ProxyCollection.topActivityProxy.data!;
+        var activity = ProxyCollection.topActivityProxy.data;
         Assert.Equal(100, activity.beginTime);
         Assert.Equal(200, activity.endTime);
         Assert.Equal(4, activity.days);

@@ -22,7 +22,7 @@ public sealed class BagTests : IDisposable
         Bag.FurnishNewShop(ShopType.Zodizi);
         Restart();
 
-        var bag = Bag.data!;
+        var bag = Bag.data;
         Assert.Contains(bag.ownedWaiter.datas,
             waiter => waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType == WaiterType.Deploy);
         Assert.True(bag.ownedCustomer.GetCount(ShopType.Zodizi) >= 6);
@@ -33,7 +33,7 @@ public sealed class BagTests : IDisposable
             .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!.place);
         Assert.Superset(new HashSet<int> { 1, 4, 5 }, places.ToHashSet());
         Assert.Equal(1, Archive.shopUnlockProgress);
-        Assert.Equal(Bag.data!.ownedCatBasin.datas[0].id, Bag.GetUsedBasin().id);
+        Assert.Equal(Bag.data.ownedCatBasin.datas[0].id, Bag.GetUsedBasin().id);
         Assert.False(ProxyCollection.feedProxy.CheckBasinFood());
         Assert.True(ProxyCollection.feedProxy.GetRemainTime() > 0);
         Assert.Empty(ShopUnlock.CheckUnlock(true));
@@ -46,7 +46,7 @@ public sealed class BagTests : IDisposable
         Restart();
         Assert.Equal(10, Archive.shopLevel);
         Assert.Equal(2, Archive.power);
-        Assert.Equal(ProxyCollection.catSourceProxy.data!.datas.Count, Bag.data!.ownedCat.datas.Count);
+        Assert.Equal(ProxyCollection.catSourceProxy.data.datas.Count, Bag.data.ownedCat.datas.Count);
         Assert.Equal(10000, Bag.GetMoney(MoneyType.Diamond));
         Assert.Equal(13, Bag.data.ownedFoodMenu.datas.Count);
     }
@@ -55,14 +55,14 @@ public sealed class BagTests : IDisposable
     public void A_cat_can_be_taken_to_a_level_at_once_and_staff_bring_the_dishes_of_theirs()
     {
         Bag.BuyCat("2");
-        var born = Bag.data!.ownedCat.GetData("2")!.tagList.ConvertAll(tag => tag.baseValue);
+        var born = Bag.data.ownedCat.GetData("2")!.tagList.ConvertAll(tag => tag.baseValue);
         Assert.Null(Bag.UpgradeCat("nobody", 5));
         Bag.UpgradeCat("2", 5, 7);
         var known = Bag.data.ownedFoodMenu.datas.ConvertAll(dish => dish.id);
         Bag.UnlockFoodMenuByWaiter("0", 3);
         Bag.UnlockFoodMenuByWaiter("20,3#21,3#22,4", 3);
         Restart();
-        var cat = Bag.data!.ownedCat.GetData("2")!;
+        var cat = Bag.data.ownedCat.GetData("2")!;
         Assert.Equal(5, cat.level);
         Assert.Equal(7, cat.likable);
         Assert.All(cat.tagList.Zip(born), tag => Assert.True(tag.First.baseValue > tag.Second));
@@ -92,7 +92,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal(long.MaxValue, Bag.GetMoney(MoneyType.Heart));
         Assert.Equal(100, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_TotalConsume).count);
         Assert.Equal(70, Archive.historyMoney);
-        Assert.Equal(100, ProxyCollection.moneyFromProxy.data!.dataList[0].fromList[0].addNum);
+        Assert.Equal(100, ProxyCollection.moneyFromProxy.data.dataList[0].fromList[0].addNum);
         Assert.Equal(0, ProxyCollection.moneyFromProxy.data.dataList[0].fromList[0].lastNum);
     }
 
@@ -104,7 +104,7 @@ public sealed class BagTests : IDisposable
             Bag.UpdateMoney(MoneyType.Diamond, i);
         }
 
-        var incomes = ProxyCollection.moneyFromProxy.data!.dataList[0].fromList;
+        var incomes = ProxyCollection.moneyFromProxy.data.dataList[0].fromList;
         Assert.Equal(500, incomes.Count);
         Assert.Equal(700 * 701 / 2, incomes.Sum(income => income.addNum));
         Assert.All(incomes.Zip(incomes.Skip(1)), pair => Assert.Equal(pair.Second.lastNum, pair.First.lastNum + pair.First.addNum));
@@ -124,7 +124,7 @@ public sealed class BagTests : IDisposable
         Bag.BuyGoods(GoodsType.Clover, 2);
         Bag.ConsumeGoods(GoodsType.Clover, 3);
 
-        Assert.Equal("2:0", string.Join(' ', Bag.data!.ownedSnacks.datas.Select(snack => $"{snack.id}:{snack.count}")));
+        Assert.Equal("2:0", string.Join(' ', Bag.data.ownedSnacks.datas.Select(snack => $"{snack.id}:{snack.count}")));
         var (name, body, type) = stage.Told[^1];
         Assert.Equal("Update_Goods_Clover", name);
         Assert.Equal(0L, body);
@@ -160,7 +160,7 @@ public sealed class BagTests : IDisposable
     {
         Bag.BuyCat("2");
         Bag.BuyCat("2");
-        var cat = Assert.Single(Bag.data!.ownedCat.datas);
+        var cat = Assert.Single(Bag.data.ownedCat.datas);
         var row = ProxyCollection.catSourceProxy.GetData("2")!;
         Assert.Equal(row.tag.Split(',').Order(StringComparer.Ordinal), cat.tagList.Select(tag => tag.id.ToString()));
         var levels = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
@@ -183,7 +183,7 @@ public sealed class BagTests : IDisposable
     public void Guests_grow_fond_up_to_the_level_of_the_shop()
     {
         Bag.BuyCustomer("1");
-        var guest = Bag.data!.ownedCustomer.datas[0];
+        var guest = Bag.data.ownedCustomer.datas[0];
 
         void Eat(int meals)
         {
@@ -222,7 +222,7 @@ public sealed class BagTests : IDisposable
         Bag.UseDesignCat("2", ShopType.Zodizi);
         Bag.UseDesignCat("3", ShopType.Zodizi, "1");
         Bag.UnuseDesignCat("2", ShopType.Zodizi);
-        Assert.Equal("1:0 2:0 3:1", string.Join(' ', Bag.data!.ownedCat.datas.Select(cat => $"{cat.id}:{cat.designOrder}")));
+        Assert.Equal("1:0 2:0 3:1", string.Join(' ', Bag.data.ownedCat.datas.Select(cat => $"{cat.id}:{cat.designOrder}")));
 
         Bag.BuyCatBasin("3");
         Bag.BuyCatBasin("1");

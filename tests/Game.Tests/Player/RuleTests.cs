@@ -65,7 +65,7 @@ public sealed class RuleTests : IDisposable
         Logon.LoadPresetResource();
         Logon.LoadResource();
 
-        Assert.Empty(ProxyCollection.GetFacade().InstanceProxy<LimitGiftBoxDataProxy>().data!.list);
+        Assert.Empty(ProxyCollection.GetFacade().InstanceProxy<LimitGiftBoxDataProxy>().data.list);
         Assert.Equal(0, Bag.GetCount(GoodsBigType.Snacks));
         Assert.False(RedDot.reddotDic[RedDot.DesktopPlace.TV]);
     }
@@ -75,7 +75,7 @@ public sealed class RuleTests : IDisposable
     {
         ProxyCollection.playerProxy.UpdateShopLevel(20);
         Task.MakeStatistics(TaskType.Count_Cook, 3);
-        var today = ProxyCollection.taskProxy.data!.ownedDailys;
+        var today = ProxyCollection.taskProxy.data.ownedDailys;
         Assert.NotEmpty(today);
         ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, today[0].id);
 
@@ -112,7 +112,7 @@ public sealed class RuleTests : IDisposable
     public void Minors_sleep_at_night_and_strangers_do_not_pay(int hour,
         bool isKnown, bool isAdult, Certification.CheckPoint point, string? message)
     {
-        var user = ProxyCollection.userProxy.data!;
+        var user = ProxyCollection.userProxy.data;
         user.isIDValidated = isKnown;
         user.isAdult = isAdult;
         stage.SetCalendar(new(2026, 3, 2, hour, 59, 0, TimeSpan.FromHours(8)));
@@ -130,7 +130,7 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(0, Calculate.GetHungupHeartIncome());
         Assert.Equal(0, Calculate.GetHungupFishIncome());
         Bag.BuyCustomer("1");
-        Bag.data!.ownedCustomer.datas[0].tip = 100;
+        Bag.data.ownedCustomer.datas[0].tip = 100;
         Bag.data.ownedCustomer.datas[0].heart = 40;
         Bag.data.ownedFoodMenu.datas.Add(new FoodOwnedInfo { id = "50", price = 100, star = 3, isUsed = true });
 
@@ -141,7 +141,7 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(Calculate.GetShopScore(), Archive.shopScore);
         Assert.Equal(1, Archive.shopScoreLevel);
 
-        foreach (var doll in ProxyCollection.collectionsSourceProxy.data!.datas)
+        foreach (var doll in ProxyCollection.collectionsSourceProxy.data.datas)
         {
             Bag.AddCount(GoodsBigType.Collections, doll.id);
         }
@@ -163,7 +163,7 @@ public sealed class RuleTests : IDisposable
 
         Assert.Empty(missing.Select(goods => $"{goods.Key} {goods.id} {goods.Info.spriteName}").Take(20));
         Assert.Empty(alike.Select(same => $"{same.Key.Key} {string.Join(' ', same.Select(goods => goods.id))}").Take(20));
-        Assert.NotNull(Rule.LoadHeadSpriteById(ProxyCollection.userProxy.data!.headUrl));
+        Assert.NotNull(Rule.LoadHeadSpriteById(ProxyCollection.userProxy.data.headUrl));
         Assert.NotNull(ProConst.LoadCommonHeadIcon("nobody"));
     }
 }

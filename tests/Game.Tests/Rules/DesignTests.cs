@@ -17,11 +17,11 @@ public sealed class DesignTests : IDisposable
     {
         Archive.shopLevel = 5;
         Global.g_UnlockShopLevel[UnlockShopType.Cell_Cat] = [1, 1, 3, 5, 8, 12];
-        var cats = ProxyCollection.catSourceProxy.data!.datas.Take(3).Select(row => row.id).ToList();
+        var cats = ProxyCollection.catSourceProxy.data.datas.Take(3).Select(row => row.id).ToList();
         cats.ForEach(id => Bag.BuyCat(id));
         Bag.UseDesignCat(cats[1], ShopType.Zodizi);
         Bag.UseDesignCat(cats[0], ShopType.Zodizi);
-        ProxyCollection.yardProxy.SetMaxPutNum(1, ProxyCollection.yardProxy.data!.design_cat_count, 4);
+        ProxyCollection.yardProxy.SetMaxPutNum(1, ProxyCollection.yardProxy.data.design_cat_count, 4);
 
         List<DesignOutput> owned = [], design = [];
         Design.FilterCatMenuList(ShopType.Zodizi, owned, design);
@@ -38,14 +38,14 @@ public sealed class DesignTests : IDisposable
     [Fact]
     public void Dishes_to_develop_come_first_and_the_guide_finds_the_first_that_is()
     {
-        var rows = ProxyCollection.foodSourceProxy.data!.datas.Where(row => row.shopType == ShopType.Zodizi).Take(4).ToList();
+        var rows = ProxyCollection.foodSourceProxy.data.datas.Where(row => row.shopType == ShopType.Zodizi).Take(4).ToList();
         rows.ForEach(row => Bag.UnlockFoodMenu(row.id));
         Bag.DevelopFoodMenu(rows[0].id);
         Bag.DevelopFoodMenu(rows[1].id);
 
         var dishes = Design.Filter(GoodsBigType.FoodMenu, ShopType.Zodizi)!;
         int own =
-            Bag.data!.ownedFoodMenu.datas.Count(dish => ProxyCollection.foodSourceProxy.GetData(dish.id)!.shopType == ShopType.Zodizi);
+            Bag.data.ownedFoodMenu.datas.Count(dish => ProxyCollection.foodSourceProxy.GetData(dish.id)!.shopType == ShopType.Zodizi);
         Assert.All(dishes.Take(own), dish => Assert.True(dish.isOwned));
         int developed = dishes.FindIndex(dish => dish.isDeveloped);
         Assert.Equal(developed, dishes.FindIndex(dish => dish.isGuideObject));
@@ -58,7 +58,7 @@ public sealed class DesignTests : IDisposable
     {
         Archive.shopLevel = 20;
         var seller =
-            ProxyCollection.waiterSourceProxy.data!.datas.First(row => row is { shopType: ShopType.Zodizi, waiterType: WaiterType.Sale });
+            ProxyCollection.waiterSourceProxy.data.datas.First(row => row is { shopType: ShopType.Zodizi, waiterType: WaiterType.Sale });
         Bag.BuyWaiter(seller.id);
         Bag.UseDesignWaiter(seller.id, ShopType.Zodizi, "");
         List<DesignOutput> owned = [], design = [];
@@ -66,7 +66,7 @@ public sealed class DesignTests : IDisposable
         Assert.Equal(["", seller.id, ""], design.Select(cell => cell.id));
         Assert.Equal([WaiterType.Deploy, WaiterType.Sale, WaiterType.Sweet], design.Select(cell => cell.waiterType));
 
-        var waiter = Bag.data!.ownedWaiter.GetData(seller.id)!;
+        var waiter = Bag.data.ownedWaiter.GetData(seller.id)!;
         Assert.Equal(14400, Design.GetWaiterTBoxRemainTime(waiter));
         Assert.False(RedDot.HasNew_EmployeeDesign());
         stage.Pass(14401);

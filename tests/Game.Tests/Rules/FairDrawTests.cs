@@ -94,7 +94,7 @@ public sealed class FairDrawTests : IDisposable
         for (int board = 0; board < Boards; board++)
         {
             CatTreasureRule.CheckCatTreasureData();
-            PlayerStage.Bag.data!.ownedCatToy.datas.Clear();
+            PlayerStage.Bag.data.ownedCatToy.datas.Clear();
             var prizes = CatTreasureRule.RandomCatTreasure(19);
             Assert.Equal(19, prizes.Select(prize => prize.place).Distinct().Count());
             common += prizes[0].place < 12 ? 1 : 0;
@@ -117,7 +117,7 @@ public sealed class FairDrawTests : IDisposable
         for (int draw = 0; draw < Draws; draw++)
         {
             wishes++;
-            bool isFirst = fountain.data!.openCount == 0, isBig = TreviFountainRule.IsBigReward();
+            bool isFirst = fountain.data.openCount == 0, isBig = TreviFountainRule.IsBigReward();
             var prize = TreviFountainRule.RandomTreviFountain();
             Assert.Equal(isBig, prize.place == 7);
 
@@ -126,7 +126,7 @@ public sealed class FairDrawTests : IDisposable
                 ends[wishes]++;
                 boards++;
                 wishes = 0;
-                ProxyCollection.moneyFromProxy.data!.dataList.Clear(); // else each income is told again with every save
+                ProxyCollection.moneyFromProxy.data.dataList.Clear(); // else each income is told again with every save
 
                 if (fountain.data.bigRewardCount == 20)
                 {
@@ -169,7 +169,7 @@ public sealed class FairDrawTests : IDisposable
 
     private static void Forget()
     {
-        PlayerStage.Bag.data!.ownedCat.datas.Clear();
+        PlayerStage.Bag.data.ownedCat.datas.Clear();
         PlayerStage.Bag.data.ownedFoodMenu.datas.Clear();
     }
 

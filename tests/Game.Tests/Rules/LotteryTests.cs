@@ -19,7 +19,7 @@ public sealed class LotteryTests : IDisposable
         PlayerStage.Archive.shopLevel = 30;
     }
 
-    private static BagData Bag => PlayerStage.Bag.data!;
+    private static BagData Bag => PlayerStage.Bag.data;
 
     public void Dispose() => stage.Dispose();
 
@@ -97,8 +97,8 @@ public sealed class LotteryTests : IDisposable
     [Fact]
     public void A_player_who_has_everything_wins_gift_boxes_in_place_of_cats_and_dishes()
     {
-        ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => PlayerStage.Bag.BuyCat(cat.id));
-        ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => PlayerStage.Bag.UnlockFoodMenu(dish.id));
+        ProxyCollection.catSourceProxy.data.datas.ForEach(cat => PlayerStage.Bag.BuyCat(cat.id));
+        ProxyCollection.foodSourceProxy.data.datas.ForEach(dish => PlayerStage.Bag.UnlockFoodMenu(dish.id));
         var special = FruitMachineRule.CheckFruitMachineData().goodsList.FindAll(slot => slot.goodsType != GoodsBigType.Money);
         Assert.NotEmpty(special);
         Assert.All(special, slot =>
@@ -256,7 +256,7 @@ public sealed class LotteryTests : IDisposable
             ProxyCollection.orderProxy.AddOrder(new OrderTradeData { price = 600, orderState = OrderStatus.OrderComplete });
         }
 
-        ProxyCollection.rmbShopProxy.data!.discountCardStartTime = cardAge < 0 ? 0 : Time.current - cardAge;
+        ProxyCollection.rmbShopProxy.data.discountCardStartTime = cardAge < 0 ? 0 : Time.current - cardAge;
         var stock = Wheel.CheckWheelData().goodsList;
         Assert.Equal(isDrawn, stock.Exists(slot => slot is { goodsType: GoodsBigType.Goods, goodsId: "5" } && Wheel.IsCanRandom(slot)));
         Assert.Equal(isDrawn ? 0 : 1, stock.Count(slot => !Wheel.IsCanRandom(slot)));

@@ -19,7 +19,7 @@ public sealed class MinorTests : IDisposable
         ResourceManager.Instance.LoadTimeData();
     }
 
-    private static Gloabal.UserData User => ProxyCollection.userProxy.data!;
+    private static Gloabal.UserData User => ProxyCollection.userProxy.data;
 
     public void Dispose()
     {

@@ -22,7 +22,7 @@ public sealed class MovedUnlocksTests : IDisposable
     {
         ComeFromBefore(level);
 
-        var had = ProxyCollection.unlockProxy.data!.datas.Where(row => FirstLevelOf(row) <= level)
+        var had = ProxyCollection.unlockProxy.data.datas.Where(row => FirstLevelOf(row) <= level)
             .SelectMany(row => row.type.Split('#')).Select(entry => entry.Split(',')).ToList();
         foreach (string[] entrance in had.Where(entry => entry[0] == "15"))
         {

@@ -56,7 +56,7 @@ public sealed class NapTests : IDisposable
             Bag.UpgradeCat("7", level);
         }
 
-        double[] now = [.. Bag.data!.ownedCat.datas.Select(cat => cat.outputValue)];
+        double[] now = [.. Bag.data.ownedCat.datas.Select(cat => cat.outputValue)];
 
         foreach (var cat in Bag.data.ownedCat.datas)
         {
@@ -77,7 +77,7 @@ public sealed class NapTests : IDisposable
         for (int level = 2; level <= 17; level++)
             Bag.UpgradeCustomer("1");
 
-        var regular = Bag.data!.ownedCustomer.GetData("1")!;
+        var regular = Bag.data.ownedCustomer.GetData("1")!;
         long now = regular.tip;
         regular.tip = now / 2;
         Bag.RenewTipsOfCustomers();
@@ -106,7 +106,7 @@ public sealed class NapTests : IDisposable
         foreach (string cat in (string[])["8", "11", "14"])
             Bag.BuyCat(cat);
 
-        foreach (var guest in Bag.data!.ownedCustomer.datas)
+        foreach (var guest in Bag.data.ownedCustomer.datas)
         {
             while (guest.level < grown)
                 Bag.UpgradeCustomer(guest.id);
@@ -128,7 +128,7 @@ public sealed class NapTests : IDisposable
         const int Look = 3;
         var places = ((ShopType[])[ShopType.Zodizi, ShopType.Cold]).SelectMany(shop => ProxyCollection.furniturePlaceProxy[shop])
             .Where(place => place.unlockShopLevel <= level).Select(place => place.place).ToHashSet();
-        var pieces = ProxyCollection.furnitureSourceProxy.data!.datas;
+        var pieces = ProxyCollection.furnitureSourceProxy.data.datas;
         foreach (var piece in pieces.Where(piece => piece.sort == Look && places.Contains(piece.place)))
         {
             Bag.BuyFurniture(piece.id);

@@ -71,7 +71,7 @@ public sealed class PaidShopTests : IDisposable
         Assert.Equal(RMBShopCardStatus.NotReceived, state);
         Assert.Equal(29, days);
         Assert.True(RMB.IsShowVIPCardReddot());
-        ProxyCollection.rmbShopProxy.data!.monthVipRewardTimestamp = Time.currentStamp;
+        ProxyCollection.rmbShopProxy.data.monthVipRewardTimestamp = Time.currentStamp;
         (state, days) = Card();
         Assert.Equal(RMBShopCardStatus.receivedReward, state);
         Assert.Equal(29, days);
@@ -148,9 +148,9 @@ public sealed class PaidShopTests : IDisposable
     {
         Offer([.. ((string[])["3", "4"]).Select(id => new GiftTipSourceData { id = id, place = "12", probability = 100 })]);
         Assert.Equal("3", RMB.CheckGiftTip(GiftTipPlace.NoPower, false)?.id);
-        ProxyCollection.rmbShopProxy.data!.mainGiftServerDataList = [new() { dataList = [new() { giftId = "4" }] }];
+        ProxyCollection.rmbShopProxy.data.mainGiftServerDataList = [new() { dataList = [new() { giftId = "4" }] }];
         Assert.Equal("4", RMB.CheckGiftTip(GiftTipPlace.NoPower, false)?.id);
     }
 
-    private static void Offer(params List<GiftTipSourceData> tips) => ProxyCollection.giftTipSourceProxy.data!.datas = tips;
+    private static void Offer(params List<GiftTipSourceData> tips) => ProxyCollection.giftTipSourceProxy.data.datas = tips;
 }

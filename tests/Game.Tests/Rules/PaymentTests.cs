@@ -14,7 +14,7 @@ public sealed class PaymentTests
     private readonly MemoryPlayerFiles player = new();
     private readonly MemoryPlayerFiles server = new();
 
-    private static OrderStatus LastState => PaymentStage.Orders.data!.orders[^1].orderState;
+    private static OrderStatus LastState => PaymentStage.Orders.data.orders[^1].orderState;
 
     [Theory]
     [InlineData(true)]
@@ -42,7 +42,7 @@ public sealed class PaymentTests
                 new { cut, PaymentStage.Diamonds, LastState });
             next.SignIn();
             Assert.Equal(120, PaymentStage.Diamonds);
-            Assert.Equal(600, PaymentStage.Orders.data!.yearMoney.Single().Value);
+            Assert.Equal(600, PaymentStage.Orders.data.yearMoney.Single().Value);
         }
 
         // Within a tick a paid order and its goods reach the disk as one.
@@ -164,7 +164,7 @@ public sealed class PaymentTests
     public void However_often_the_owner_of_an_older_save_buys_it_never_passes_the_newer_one()
     {
         using var stage = new PaymentStage(player, server);
-        var user = ProxyCollection.userProxy.data!;
+        var user = ProxyCollection.userProxy.data;
         user.record_number = 2;
         Buy();
         Assert.Equal(3, user.record_number);
@@ -237,7 +237,7 @@ public sealed class PaymentTests
 
         try
         {
-            var order = PaymentStage.Orders.data!.orders[^1];
+            var order = PaymentStage.Orders.data.orders[^1];
             if (isInTick)
             {
                 stage.World.Platform.Workers.MainThread.Post(() => PaymentStage.Deliver(order));

@@ -29,8 +29,8 @@ public sealed class RedDotTests : IDisposable
             ProxyCollection.userProxy.SetVipCardType(type, true);
         }
 
-        ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => Bag.BuyCat(cat.id));
-        ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => Bag.UnlockFoodMenu(dish.id));
+        ProxyCollection.catSourceProxy.data.datas.ForEach(cat => Bag.BuyCat(cat.id));
+        ProxyCollection.foodSourceProxy.data.datas.ForEach(dish => Bag.UnlockFoodMenu(dish.id));
         HighLight(DesktopPlace.TV);
         ProxyCollection.yardProxy.GetTvAdOutput();
         LookAtAll();
@@ -51,16 +51,16 @@ public sealed class RedDotTests : IDisposable
     public void A_place_that_stands_for_others_shows_theirs()
     {
         Archive.shopLevel = 50;
-        ProxyCollection.userProxy.data!.changeHeadTimestamp = "1";
+        ProxyCollection.userProxy.data.changeHeadTimestamp = "1";
         CheckReddot(DesktopPlace.Box);
         Assert.False(GetBoxReddot());
-        ProxyCollection.emailProxy.data!.emails.Add(new EmailMessage { id = "1", timestamp = "1" });
+        ProxyCollection.emailProxy.data.emails.Add(new EmailMessage { id = "1", timestamp = "1" });
         Assert.False(CheckReddot(DesktopPlace.Box));
         Assert.True(GetBoxReddot() && CheckReddot(DesktopPlace.Email));
 
         CheckReddot(DesktopPlace.RMBShop);
         Assert.True(GetRMBShopReddot());
-        ProxyCollection.rmbShopProxy.data!.adFreeRemainCount = 2;
+        ProxyCollection.rmbShopProxy.data.adFreeRemainCount = 2;
         CheckReddot(DesktopPlace.RMBShop);
         Assert.False(GetRMBShopReddot());
 
@@ -88,7 +88,7 @@ public sealed class RedDotTests : IDisposable
         Assert.False(CheckReddot(DesktopPlace.Takeout));
         Archive.shopLevel = opensAt;
         Assert.True(CheckReddot(DesktopPlace.Takeout));
-        ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data!.isNew = false;
+        ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.isNew = false;
         Assert.False(CheckReddot(DesktopPlace.Takeout));
     }
 
@@ -97,7 +97,7 @@ public sealed class RedDotTests : IDisposable
     {
         Archive.shopLevel = 50;
         stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, Zone));
-        var signIn = ProxyCollection.GetFacade().InstanceProxy<OwnedSignInDataProxy>().data!;
+        var signIn = ProxyCollection.GetFacade().InstanceProxy<OwnedSignInDataProxy>().data;
         Assert.True(CheckDot.IsSignIn());
         Assert.Equal(1, signIn.loginDay);
         Assert.Equal(1, signIn.statusList[0]);
@@ -134,7 +134,7 @@ public sealed class RedDotTests : IDisposable
     [InlineData(0, (14 * 60) + 1, true)]
     public void An_advert_pays_a_draw_again_after_some_minutes_or_the_next_day(int left, int minutes, bool isReady)
     {
-        var treasure = ProxyCollection.GetFacade().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
+        var treasure = ProxyCollection.GetFacade().InstanceProxy<OwnedCatTreasureDataProxy>().data;
         treasure.adCount = left;
         treasure.lastAdTime = KVX.Rule.Time.currentStamp;
         Bag.UpdateMoney(MoneyType.CatClawCoin, -Bag.GetMoney(MoneyType.CatClawCoin));
@@ -148,7 +148,7 @@ public sealed class RedDotTests : IDisposable
     public void A_building_grows_up_to_the_shop_and_its_table()
     {
         Archive.shopLevel = 20;
-        var pan = ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data!;
+        var pan = ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data;
         long price = Building.Levels.GetInfoByBuildingIdLevel(Building.Pan, 1)!.money;
         PlayerProgress.SetMoney(MoneyType.Gold, price - 1);
         Assert.False(CheckDot.IsBuildingCanUpgrade(1));
@@ -171,7 +171,7 @@ public sealed class RedDotTests : IDisposable
     {
         Assert.False(CheckDot.IsGameHaveReward(game));
         SceneNews.GameProgress[game] = () => progress;
-        var games = ProxyCollection.GetFacade().InstanceProxy<OwnedGameDataProxy>().data!;
+        var games = ProxyCollection.GetFacade().InstanceProxy<OwnedGameDataProxy>().data;
         var rows = ProxyCollection.GetFacade().InstanceProxy<GameRewardSourceDataProxy>().datas.Where(row => row.gameId == game);
         Assert.True(CheckDot.IsGameHaveReward(game));
         games.gameList.AddRange(rows.Select(row => new OwnedGameRewardItemData { id = row.id }));

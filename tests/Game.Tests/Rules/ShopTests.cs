@@ -114,9 +114,9 @@ public sealed class ShopTests : IDisposable
         GoodsShop.CheckGoodsShopData(Diamonds);
         boxes.AddLimitGiftBoxData("1");
         GoodsShop.RefreshGoodsShopData(Diamonds, isAuto: false);
-        Assert.Single(boxes.data!.list);
+        Assert.Single(boxes.data.list);
         GoodsShop.RefreshGoodsShopData(Diamonds, isAuto: true);
-        Assert.Empty(boxes.data!.list);
+        Assert.Empty(boxes.data.list);
     }
 
     [Theory]
@@ -178,8 +178,8 @@ public sealed class ShopTests : IDisposable
 
     private static void OwnAll(string except = "")
     {
-        ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => PlayerStage.Bag.BuyCat(cat.id));
-        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas.Where(dish => dish.id != except))
+        ProxyCollection.catSourceProxy.data.datas.ForEach(cat => PlayerStage.Bag.BuyCat(cat.id));
+        foreach (var dish in ProxyCollection.foodSourceProxy.data.datas.Where(dish => dish.id != except))
         {
             PlayerStage.Bag.UnlockFoodMenu(dish.id);
         }

@@ -30,13 +30,13 @@ public sealed class ShopUpgradeTests : IDisposable
         Assert.Equal(level + 1, Archive.shopUnlockProgress);
         Assert.Equal(left, Bag.GetMoney(MoneyType.Gold));
         Assert.Equal(isUploaded, stage.Network.Asked.Contains("saveshop.html"));
-        Assert.Contains(ProxyCollection.taskProxy.data!.ownedShops,
+        Assert.Contains(ProxyCollection.taskProxy.data.ownedShops,
             task => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.unlockShopLevel == level + 1);
 
         if (level == 3)
         {
-            var pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!;
-            var box = ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data!;
+            var pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data;
+            var box = ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data;
             Assert.Equal(pond.maxCapacity, pond.rewards.Count);
             Assert.Equal(box.maxCapacity, box.rewards.Count);
         }
@@ -58,7 +58,7 @@ public sealed class ShopUpgradeTests : IDisposable
     {
         const string Cappuccino = "5";
         Begin(3);
-        Bag.data!.ownedFoodMenu.datas.RemoveAll(dish => dish.id == Cappuccino);
+        Bag.data.ownedFoodMenu.datas.RemoveAll(dish => dish.id == Cappuccino);
         Bag.Save(GoodsBigType.FoodMenu);
         int dishes = Bag.data.ownedFoodMenu.datas.Count;
         Logon.LoadResource();

@@ -15,13 +15,13 @@ public sealed class StaffBonusTests : IDisposable
     {
         PlayerStage.Archive.shopLevel = Top;
         PlayerStage.Bag.BuyCustomer("1");
-        PlayerStage.Bag.data!.ownedCustomer.datas[0].heart = 100_000;
+        PlayerStage.Bag.data.ownedCustomer.datas[0].heart = 100_000;
         PlayerStage.Bag.data.ownedFoodMenu.datas.Add(new FoodOwnedInfo { id = "50", price = 100_000, isUsed = true });
     }
 
-    private static List<WaiterSourceInfo> Clerks => ProxyCollection.waiterSourceProxy.data!.datas;
+    private static List<WaiterSourceInfo> Clerks => ProxyCollection.waiterSourceProxy.data.datas;
 
-    private static List<WaiterOwnedInfo> Staff => PlayerStage.Bag.data!.ownedWaiter.datas;
+    private static List<WaiterOwnedInfo> Staff => PlayerStage.Bag.data.ownedWaiter.datas;
 
     private static OwnedWaiterTagDataProxy Bonuses => ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>();
 
@@ -74,7 +74,7 @@ public sealed class StaffBonusTests : IDisposable
     {
         PlayerStage.Bag.BuyWaiter("1");
         long price = Calculate.GetFoodPrice(1, 1000, 0);
-        Bonuses.data!.tagList.Clear();
+        Bonuses.data.tagList.Clear();
         Bonuses.Save();
         Logon.LoadResource();
         Assert.Equal(1020, price);

@@ -23,7 +23,7 @@ public sealed class TakeoutTests : IDisposable
         Assert.Equal("1005,2002,1112", Foods(orders));
         Assert.All(orders, order => Assert.True(order is { orderMoney1: > 0, orderMoney2: > 0, sendTime: > 0, buyername.Length: > 0 }
             && ProxyCollection.foodSourceProxy.GetData(order.foodId) != null));
-        Assert.Equal(5, Board.data!.refreshCount);
+        Assert.Equal(5, Board.data.refreshCount);
         Assert.True(Board.data.isNew);
         Assert.True(Board.data.isDefault);
 
@@ -45,7 +45,7 @@ public sealed class TakeoutTests : IDisposable
         Takeout.CheckTakeOutData(true);
         stage.SetCalendar(new(2026, 3, 1, 17, 30, 0, Zone));
         Takeout.CheckTakeOutData(isCalculate);
-        Assert.Equal(new DateTimeOffset(2026, 3, 1, hour, minute, 0, Zone).ToUnixTimeSeconds().ToString(), Board.data!.refreshTime);
+        Assert.Equal(new DateTimeOffset(2026, 3, 1, hour, minute, 0, Zone).ToUnixTimeSeconds().ToString(), Board.data.refreshTime);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class TakeoutTests : IDisposable
     {
         var order = Takeout.CheckTakeOutData(true)[1];
         Board.UpdateStatus(order.childFoodId, TakeoutStatus.OnItsWay, "好吃", 90, Time.currentStamp);
-        string board = Board.data!.refreshTime;
+        string board = Board.data.refreshTime;
 
         stage.Pass(order.sendTime - 1);
         Assert.Equal(TakeoutStatus.OnItsWay, Takeout.CheckTakeOutData(true)[1].status);
@@ -113,7 +113,7 @@ public sealed class TakeoutTests : IDisposable
     {
         Archive.shopLevel = 12;
         Takeout.CheckTakeOutData(true);
-        ProxyCollection.takeoutActivityProxy.data!.settlementTime = Time.current + 60;
+        ProxyCollection.takeoutActivityProxy.data.settlementTime = Time.current + 60;
         Assert.All(Takeout.RefreshTakeoutData(), order => Assert.Equal(1, order.isActivity));
     }
 
@@ -122,7 +122,7 @@ public sealed class TakeoutTests : IDisposable
     {
         stage.SetCalendar(new(2026, 3, 1, 23, 59, 59, Zone));
         Takeout.CheckTakeOutData(true);
-        Board.data!.refreshCount = 0;
+        Board.data.refreshCount = 0;
         Takeout.CheckTakeOutData(true);
         Assert.Equal(0, Board.data.refreshCount);
         stage.Pass(2);

@@ -58,8 +58,8 @@ public sealed class TaskTests : IDisposable
         var row = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.param1 == "2," + row.Sprite)!;
         string cat = row.Sprite.Split(',')[1];
         ProxyCollection.bagProxy.BuyCat(cat);
-        ProxyCollection.bagProxy.data!.ownedCat.GetData(cat)!.name = "Yuki";
-        ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = row.id }];
+        ProxyCollection.bagProxy.data.ownedCat.GetData(cat)!.name = "Yuki";
+        ProxyCollection.taskProxy.data.ownedShops = [new TaskOwnedInfo { id = row.id }];
         var task = Task.GetFirstMainTask();
         Assert.Equal((row.content.Replace("X", "Yuki", StringComparison.Ordinal), "Yuki"), (task.content, task.headInfo!.name));
     }
@@ -81,7 +81,7 @@ public sealed class TaskTests : IDisposable
     {
         ProxyCollection.taskTypeSourceProxy.resetTypeDic[type] = TaskResetType.Level;
         var owned = new TaskOwnedInfo { id = "1" };
-        ProxyCollection.taskProxy.data!.ownedShops = [owned];
+        ProxyCollection.taskProxy.data.ownedShops = [owned];
         Count(type, before);
         Task.RecordBaseTaskCount(TaskStyle.Shop, "1", type, true);
         Count(type, after);
@@ -98,7 +98,7 @@ public sealed class TaskTests : IDisposable
     {
         const TaskType Type = TaskType.History_Harvest;
         string id = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.type == (int)Type)!.id;
-        ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = id }];
+        ProxyCollection.taskProxy.data.ownedShops = [new TaskOwnedInfo { id = id }];
         Task.RecordBaseTaskCount(TaskStyle.Shop, id, Type, true);
         Count(Type, harvested);
 
@@ -110,7 +110,7 @@ public sealed class TaskTests : IDisposable
     {
         Bag.BuyCat("2");
         Bag.UseDesignCat("2", ShopType.Zodizi);
-        Bag.data!.ownedCat.GetData("2")!.level = 5;
+        Bag.data.ownedCat.GetData("2")!.level = 5;
         Bag.BuyCatToy("3", 2);
         Bag.data.ownedCatToy.GetData("3")!.SetUsed(0, true);
 
@@ -218,7 +218,7 @@ public sealed class TaskTests : IDisposable
     {
         Archive.shopLevel = 3;
         Task.UnlockShopTask();
-        var tasks = ProxyCollection.taskProxy.data!.ownedShops;
+        var tasks = ProxyCollection.taskProxy.data.ownedShops;
         tasks.ForEach(task => task.state = TaskState.Received);
         tasks.RemoveAt(tasks.Count - 1);
         ProxyCollection.taskProxy.Save();
@@ -235,7 +235,7 @@ public sealed class TaskTests : IDisposable
         Archive.shopLevel = 3;
         Task.UnlockShopTask();
         string moved = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.unlockShopLevel == 4)!.id;
-        ProxyCollection.taskProxy.data!.ownedShops.Insert(0, new TaskOwnedInfo { id = moved });
+        ProxyCollection.taskProxy.data.ownedShops.Insert(0, new TaskOwnedInfo { id = moved });
         ProxyCollection.taskProxy.Save();
         ProxyCollection.playerProxy.UpdateShopLevel(3);
         Logon.LoadResource();
@@ -301,7 +301,7 @@ public sealed class TaskTests : IDisposable
         Bag.BuyCat("1");
         Bag.BuyFoodMenu("1");
         Assert.True(IsAsked());
-        Bag.data!.ownedCat.datas.ForEach(cat => cat.level = 50);
+        Bag.data.ownedCat.datas.ForEach(cat => cat.level = 50);
         Bag.data.ownedFoodMenu.datas.ForEach(dish => dish.level = 50);
         Assert.False(IsAsked());
 
@@ -319,7 +319,7 @@ public sealed class TaskTests : IDisposable
         activity.CheckFirstTime();
         Task.CheckOpen7DayTask();
 
-        foreach (var owned in activity.data!.taskList)
+        foreach (var owned in activity.data.taskList)
         {
             owned.state = TaskState.None;
         }

@@ -45,8 +45,8 @@ public sealed class YardTests : IDisposable
     public void Only_a_long_absence_is_noted(int seconds, bool isNoted)
     {
         string left = $"{Time.current - seconds}";
-        ProxyCollection.userProxy.data!.lastOfflineTimestamp = left;
-        ProxyCollection.yardProxy.data!.hangupTimestamp = "";
+        ProxyCollection.userProxy.data.lastOfflineTimestamp = left;
+        ProxyCollection.yardProxy.data.hangupTimestamp = "";
         Assert.Equal(isNoted, HungupIncome.CheckHangup());
         Assert.Equal(isNoted ? left : "", ProxyCollection.yardProxy.data.hangupTimestamp);
         Assert.Equal(isNoted ? seconds : 0, ProxyCollection.yardProxy.data.offlineCurrentLength);
@@ -69,7 +69,7 @@ public sealed class YardTests : IDisposable
         Assert.Equal(before + 4, Bag.GetCount(GoodsBigType.Snacks, "2"));
         Assert.Equal(0, Bag.GetMoney(MoneyType.Gold));
         Yard.BuyGoods(New(GoodsBigType.FoodMenu, "42", 0));
-        Assert.False(Bag.data!.ownedFoodMenu.GetData("42")!.isDeveloped);
+        Assert.False(Bag.data.ownedFoodMenu.GetData("42")!.isDeveloped);
     }
 
     /// <summary>Hours of food and of absence, and whether the player has a card; the hours that are left.</summary>
@@ -81,9 +81,9 @@ public sealed class YardTests : IDisposable
     [InlineData(20, 5, true, 20)]
     public void Cats_eat_only_some_hours_worth_while_nobody_is_there(int food, int away, bool isVip, int left)
     {
-        Bag.data!.ownedCat.datas.Clear();
+        Bag.data.ownedCat.datas.Clear();
         Bag.BuyCat("2");
-        ProxyCollection.userProxy.data!.ownedVipCard_life = isVip;
+        ProxyCollection.userProxy.data.ownedVipCard_life = isVip;
         ProxyCollection.feedProxy.data = new CatFeedData { pointTimestamp = Time.currentStamp, foodNum = food * 3600 / 450 };
         Assert.Equal(left * 3600, Yard.CorrectRemainCatFoodTime(away * 3600));
     }
@@ -104,7 +104,7 @@ public sealed class YardTests : IDisposable
     {
         var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
         Yard.CheckBusiness();
-        Assert.Equal(5, income.data!.refreshCount_Business);
+        Assert.Equal(5, income.data.refreshCount_Business);
         Assert.Equal(15, income.GetAdRemainTime());
         income.data.refreshCount_Business = 0;
         stage.Pass(16);
@@ -159,7 +159,7 @@ public sealed class YardTests : IDisposable
     [Fact]
     public void Love_is_drawn_freely_after_each_wait()
     {
-        var love = ProxyCollection.loveActivityProxy.data!;
+        var love = ProxyCollection.loveActivityProxy.data;
         love.adCount = 1;
         love.payCount = 1;
         var free = LoveActivityRule.GetGiftData("1")!;

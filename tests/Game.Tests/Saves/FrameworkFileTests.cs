@@ -58,7 +58,7 @@ public sealed class FrameworkFileTests : IDisposable
         using var log = Log.Capture();
         var save = new FileDataProxy<PlayerDataSourceData>("data/user3D.json");
         save.Load();
-        save.data!.lastName = "小夏";
+        save.data.lastName = "小夏";
         save.Save();
         RecordTool.Record_Local_Backup();
         Files.WriteText("data/user3D.json", """{"lastName":"小""");
@@ -66,7 +66,7 @@ public sealed class FrameworkFileTests : IDisposable
         var again = new FileDataProxy<PlayerDataSourceData>("data/user3D.json");
         again.Load();
 
-        Assert.Equal("小夏", again.data!.lastName);
+        Assert.Equal("小夏", again.data.lastName);
         Assert.Equal("""{"lastName":"小夏","lastBefore":""}""", Files.ReadText("data/user3D.json"));
         Assert.Single(log.Errors);
         Files.WriteText("data/other.json", "{");

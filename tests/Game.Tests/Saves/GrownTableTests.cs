@@ -20,7 +20,7 @@ public sealed class GrownTableTests : IDisposable
         int last = taken.Count - 1;
         taken.RemoveAt(last);
         taken[0] = true;
-        PlayerStage.Archive.shopLevel = ProxyCollection.coinFundSourceProxy.data!.datas[last].level;
+        PlayerStage.Archive.shopLevel = ProxyCollection.coinFundSourceProxy.data.datas[last].level;
 
         yard.CheckCoinFundTime();
 
@@ -36,14 +36,14 @@ public sealed class GrownTableTests : IDisposable
         steps.Rows().RemoveAt(0);
 
         Assert.All(steps.Rows(), step => Assert.Equal(68, step.count));
-        Assert.Equal(ProxyCollection.totalConsumeSourceProxy2.data!.datas.Count, steps.Rows().Count);
+        Assert.Equal(ProxyCollection.totalConsumeSourceProxy2.data.datas.Count, steps.Rows().Count);
     }
 
     [Fact]
     public void A_new_task_of_the_first_seven_days_joins_the_others()
     {
         int all = Task.GetOpen7DayTask(0).Count;
-        var owned = ProxyCollection.openProxy.data!.taskList;
+        var owned = ProxyCollection.openProxy.data.taskList;
         owned[0].state = Dialog3D.TaskState.Received;
         owned.RemoveAt(all - 1);
 
@@ -57,7 +57,7 @@ public sealed class GrownTableTests : IDisposable
     public void A_new_group_of_a_lucky_box_is_drawn()
     {
         LuckyBox.MakeDefaultCount();
-        var counters = Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>().data!.getCountList[0].groupData;
+        var counters = Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>().data.getCountList[0].groupData;
         int[] groups = [.. counters.Select(counter => counter.group).Order()];
         counters[1].count = 3;
         counters.RemoveAt(0);

@@ -238,12 +238,12 @@ public sealed class SaveStoreTests : IDisposable
         using var log = Log.Capture();
         SysConfig.EnableEncrypt = true;
         var user = LoadUser();
-        user.data!.nickname = "小夏";
+        user.data.nickname = "小夏";
         user.Save();
 
         Restart(isProtected: false);
         user = LoadUser();
-        Assert.Equal("小夏", user.data!.nickname);
+        Assert.Equal("小夏", user.data.nickname);
         user.Save();
 
         Assert.Contains("小夏", files.ReadText("data/user3D.json"));

@@ -39,9 +39,9 @@ public sealed class TableTests : IDisposable
             "{\"datas\": [\n{\"id\": \"1\", \"name\": \"橘子\"},\n{\"id\": \"2\", \"rarityLevel\": \"many\"}\n]}"),
             ("Davo3V/Config/furniture2", """{"datas": [{"id": "7"}]}"""), ("Davo3V/Config/GoodsSource", ""));
 
-        Assert.Empty(new CatSourceDataProxy().data!.datas);
+        Assert.Empty(new CatSourceDataProxy().data.datas);
         Assert.Null(new GoodsSourceProxy().GetData("1"));
-        Assert.Equal("7", Assert.Single(new FurnitureSourceProxy().data!.datas).id);
+        Assert.Equal("7", Assert.Single(new FurnitureSourceProxy().data.datas).id);
 
         Assert.Equal(2, log.Errors.Count());
         Assert.StartsWith("Davo3V/Config/CatSource.json:3: ", log.Errors.First());
@@ -55,7 +55,7 @@ public sealed class TableTests : IDisposable
         Use(("Davo3V/Config/LoadingTipSource",
             """{"datas": [{"id":"7","weight":0,"reward":"a"}, {"id":"8","weight":3,"reward":"b"}, {"id":"7"}]}"""));
         var tips = new TipsSourceProxy();
-        var seven = tips.data!.datas[0];
+        var seven = tips.data.datas[0];
 
         Assert.Equal(seven, tips.GetData("7"));
         Assert.Null(tips.GetData("07"));

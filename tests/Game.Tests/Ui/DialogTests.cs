@@ -255,7 +255,7 @@ public sealed class DialogTests : IDisposable
     [InlineData("1-10-4-1|5-5-9", "")]
     public void A_guide_gives_its_rewards_one_dialog_after_another(string text, string dialogs)
     {
-        int guests = ProxyCollection.bagProxy.data!.ownedCustomer.datas.Count;
+        int guests = ProxyCollection.bagProxy.data.ownedCustomer.datas.Count;
         Game.SendInstanceCommand<ShowRewardCommand>("", text);
         stage.World.Advance(0.8);
 

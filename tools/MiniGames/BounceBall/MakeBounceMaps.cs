@@ -4,6 +4,7 @@ using Engine;
 
 namespace MiniGames.Tools.BounceBall;
 
+/// <summary>Writes the maps of the bouncing balls, each just easy enough for a scripted player.</summary>
 internal sealed class MakeBounceMaps : ToolCommand
 {
     public override string Name => "bounce-make";

@@ -4,6 +4,7 @@ using Engine;
 
 namespace MiniGames.Tools.BounceBall;
 
+/// <summary>Plays the maps of the bouncing balls, so that none is published that can't be won.</summary>
 internal sealed class PlayBounceMaps : ToolCommand
 {
     public override string Name => "bounce-play";

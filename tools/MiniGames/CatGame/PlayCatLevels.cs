@@ -4,6 +4,7 @@ using Engine;
 
 namespace MiniGames.Tools.CatGame;
 
+/// <summary>Plays the levels of the cat game, well and badly, as both have to end as they should.</summary>
 internal sealed class PlayCatLevels : ToolCommand
 {
     /// <summary>Beside the seeds that the layouts were chosen by, some that they have never met.</summary>

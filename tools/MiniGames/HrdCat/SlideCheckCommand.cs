@@ -3,6 +3,7 @@ using HrdCatScene;
 
 namespace MiniGames.Tools.HrdCat;
 
+/// <summary>Solves the sliding puzzles, and tells how many moves each takes.</summary>
 internal sealed class SlideCheckCommand : ToolCommand
 {
     private const int LevelsPerLine = 30;

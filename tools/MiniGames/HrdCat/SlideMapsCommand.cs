@@ -3,6 +3,7 @@ using HrdCatScene;
 
 namespace MiniGames.Tools.HrdCat;
 
+/// <summary>Makes the rooms of the sliding puzzles, harder from level to level.</summary>
 internal sealed class SlideMapsCommand : ToolCommand
 {
     public const int Levels = Gloabal.ProConst.SmallGameTopLevel.HrdCat;

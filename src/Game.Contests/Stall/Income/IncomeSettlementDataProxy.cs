@@ -3,6 +3,7 @@ using static StallMatchScene.ProConst.Notify;
 
 namespace StallMatchScene;
 
+/// <summary>What the dialog shows in which a stall's income is taken.</summary>
 public sealed class IncomeSettlementDataProxy() : BaseDataProxy(NAME, new IncomeSettlementData())
 {
     public new const string NAME = nameof(IncomeSettlementDataProxy);

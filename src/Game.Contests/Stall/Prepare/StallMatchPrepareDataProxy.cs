@@ -2,6 +2,7 @@ using QVFW;
 
 namespace StallMatchScene;
 
+/// <summary>What the page shows on which player and rival line up for a duel.</summary>
 public class StallMatchPrepareData
 {
     public StallPlayerInfo holdPlayerInfo = new(); // the rival

@@ -4,6 +4,7 @@ using static LevelScene.ProConst.Notify;
 
 namespace StallMatchScene;
 
+/// <summary>How a duel for a stall ended.</summary>
 public class StallMatchFinishData
 {
     public long gold; // taken from the rival; paid for a win only

@@ -1,6 +1,7 @@
 using System.Globalization;
 using QVFW;
 
+/// <summary>What the tower keeps of its rivals.</summary>
 public sealed partial class PKScript
 {
     /// <summary>A stall of the tower with the rival who holds it, and the three items that the rival fields.</summary>

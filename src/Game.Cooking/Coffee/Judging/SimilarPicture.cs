@@ -136,8 +136,10 @@ public sealed class SimilarPicture : Component
     public void DrawTexture(SKColor[] px) =>
         (Object.Find("100") ?? new SceneObject("100", Object)).GetOrAdd<Sprite>().Picture = SpCreate(CreateTexture(px));
 
+    [PublicAPI]
     public static Picture SpCreate(Texture t) => t.Picture;
 
+    [PublicAPI]
     public static Texture CreateTexture(SKColor[] color)
     {
         int side = (int)MathF.Sqrt(color.Length);

@@ -14,6 +14,7 @@ public sealed class pHash : Component
         LattePatterns.Find(id) is { } target ? computeDistance(HashOf(target), HashOf(tex2)) : 0;
 
     /// <summary>Sorts the pixels into four pure colours: dark green, strong red, light blue, and white for the rest.</summary>
+    [PublicAPI]
     public static Texture dealTexture(Texture tex) => Map(tex, pixel =>
     {
         pixel.ToHsv(out _, out float saturation, out _);
@@ -26,24 +27,33 @@ public sealed class pHash : Component
         };
     });
 
+    [PublicAPI]
     public static Texture Tex2Gray(Texture tex) => Map(tex, pixel => Shade(Grey(pixel)));
 
+    [PublicAPI]
     public static float[,] image2F(Texture tex) => Grid(tex.Width, (x, y) => tex[x, y].Red / 255f);
 
+    [PublicAPI]
     public static float[,] creatDCTMatrix(int size) => Grid(size, (i, j) => cfunc(i, size) * MathF.Cos(i * (j + 0.5f) * MathF.PI / size));
 
+    [PublicAPI]
     public static float cfunc(int n, int size) => MathF.Sqrt((n == 0 ? 1f : 2f) / size);
 
+    [PublicAPI]
     public static float[,] Transpose(float[,] C) => Grid(C.GetLength(0), (i, j) => C[j, i]);
 
+    [PublicAPI]
     public static float[,] Multiply(float[,] C1, float[,] C2) =>
         Grid(C1.GetLength(0), (j, i) => Enumerable.Range(0, C1.GetLength(0)).Sum(k => C1[j, k] * C2[k, i]));
 
+    [PublicAPI]
     public static float averageDCT(float[,] dct) => dct.Cast<float>().Average();
 
+    [PublicAPI]
     public static string getHash(float[,] dct, float aver) =>
         string.Concat(Enumerable.Range(0, HashSide * HashSide).Select(bit => dct[bit / HashSide, bit % HashSide] >= aver ? '1' : '0'));
 
+    [PublicAPI]
     public static float computeDistance(string hash1, string hash2) =>
         (float)hash1.Zip(hash2).Count(p => p.First == p.Second) / hash1.Length;
 
@@ -52,6 +62,7 @@ public sealed class pHash : Component
     public static Texture Float2Texture(float[,] f) =>
         SimilarPicture.CreateTexture([.. Transpose(f).Cast<float>().Select(value => Shade(255 * Math.Clamp(value, 0, 1)))]);
 
+    [PublicAPI]
     private static string HashOf(Texture picture)
     {
         var cosines = creatDCTMatrix(Side);
@@ -60,6 +71,7 @@ public sealed class pHash : Component
         return getHash(dct, averageDCT(dct));
     }
 
+    [PublicAPI]
     private static float Grey(SKColor pixel) => ((30 * pixel.Red) + (59 * pixel.Green) + (11 * pixel.Blue)) / 100f;
 
     private static SKColor Shade(float grey) => Smear.Colour(new(grey));

@@ -1,5 +1,6 @@
 namespace CookingScene;
 
+/// <summary>Judges ice cream, and knows which part of a dish each of its ingredients is.</summary>
 public sealed class IcecreamJudge : DishJudge
 {
     protected override string Dish => "冰淇淋";

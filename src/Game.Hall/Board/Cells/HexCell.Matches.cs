@@ -127,6 +127,7 @@ public sealed partial class HexCell
     }
 
     /// <summary>The materials beside this universal, and beside the other universals that touch it.</summary>
+    [PublicAPI]
     public List<HexCell> FindCurrentMatchWithUniversal()
     {
         var found = new List<HexCell>();
@@ -134,6 +135,7 @@ public sealed partial class HexCell
         return found;
     }
 
+    [PublicAPI]
     public void FindMathesWithUniversal(HexCell cell, List<HexCell> cells, List<HexCell> cellsUniversal)
     {
         foreach (var near in FreeNeighbours(cell))

@@ -75,6 +75,7 @@ public static class SkillMethod
     }
 
     /// <summary>The material that is the organ of a skill, or 0.</summary>
+    [PublicAPI]
     public static int CatsSkill2CellMaterial(PetSkillEnum skill) => skill == PetSkillEnum.RotatingOrgan ? (int)RotatingOrgan : 0;
 
     public static List<HexCell> GetAllCellsWithSameType(IReadOnlyList<HexCell> cells, int type, int level) =>

@@ -81,6 +81,7 @@ public sealed partial class kScript
     }
 
     /// <summary>Plays an animation clip, if the material is a basic one and has this clip.</summary>
+    [PublicAPI]
     public void playac(string clip, bool clear, float timeScale)
     {
         if (body == null || !IsBasic)

@@ -188,6 +188,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     public SceneObject? GetSkillCatGameObject() => catSkill?.GetGameObject();
 
+    [PublicAPI]
     public SceneObject? GetTalentCatGameObject() => catTalent?.GetGameObject();
 
     /// <summary>Called when the player leaves the level.</summary>

@@ -71,6 +71,7 @@ public sealed partial class AccountController : Component
         UpdateTotalInCome(amount);
     }
 
+    [PublicAPI]
     public void UpdateCurrentInCome(float amount)
     {
         m_totalIncome -= m_currentIncome;
@@ -86,6 +87,7 @@ public sealed partial class AccountController : Component
     }
 
     /// <inheritdoc cref="AddCurrentCost"/>
+    [PublicAPI]
     public void UpdateCurrentCost(float amount, bool isExtern)
     {
         m_totalCost -= m_currentCost;

@@ -70,6 +70,7 @@ public class CookingBaseTool : Component
         m_toolType = GetCookingToolType(name);
     }
 
+    [PublicAPI]
     public ToolStateEnum GetState() => m_state;
 
     public CookingToolEnum GetToolType() => m_toolType;

@@ -91,6 +91,7 @@ public sealed class GameVisitorController
 
     public int GetCurrentStep() => visitorInfo.currentStep;
 
+    [PublicAPI]
     public int GetGetFoodTotalLevel() => visitorInfo.getFoodLevel.Sum();
 
     public int GetLevel() => Wish.zodiziLevel;
@@ -100,6 +101,7 @@ public sealed class GameVisitorController
 
     public GameVisitorInfo GetVisitorInfo() => visitorInfo;
 
+    [PublicAPI]
     public void StepCountStep() => stepController.Alive()?.click_Pause();
 
     /// <summary>Stops counting moves for this visitor, before the next one comes.</summary>

@@ -126,6 +126,7 @@ public sealed class StepBrandController : Component
         routine = Run(AddStep_AC(delay));
     }
 
+    [PublicAPI]
     public void click_Pause() { }
 
     /// <summary>For developers: adds steps, to see the animation.</summary>

@@ -2,6 +2,7 @@ using Engine;
 using GameScene;
 
 /// <summary>The three materials of a drink with their names. Nothing changes its contents during a level.</summary>
+[PublicAPI]
 public sealed class UnLockZodiziVisitorInfoWidget : Component, INeedsRect
 {
     public string waterSprite { get; set; } = "";
@@ -16,7 +17,6 @@ public sealed class UnLockZodiziVisitorInfoWidget : Component, INeedsRect
 
     public string zodiziTextSprite { get; set; } = "";
 
-    [PublicAPI]
     public void InitVisitorInfomationBar(List<MaterialEnum> materialList)
     {
         if (materialList.Count != 3)

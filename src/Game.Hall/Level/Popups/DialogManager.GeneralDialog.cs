@@ -1,6 +1,7 @@
 using Engine;
 using SkiaSharp;
 
+/// <summary>Questions and messages of the hall's levels that need no dialog of their own.</summary>
 public sealed partial class DialogManager
 {
     private const string GeneralTemplate = "Prefabs/Dialog/GeneralDialog";

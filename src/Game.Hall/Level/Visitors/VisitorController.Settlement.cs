@@ -165,6 +165,7 @@ public sealed partial class VisitorController
         ShowLikeTip();
     }
 
+    [PublicAPI]
     public void ShowLikeTip() => MakeLikeTip(new Vector3(2.4f, -1, -1));
 
     [PublicAPI]

@@ -104,12 +104,15 @@ public sealed partial class VisitorController : Component
         DoPeopleAnimate(PeopleAnimateEnum.Leave);
     }
 
+    [PublicAPI]
     public int GetLevel() => customerInfo.visitorInfo.foodLevel;
 
+    [PublicAPI]
     public string GetFood() => customerInfo.visitorInfo.food;
 
     public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
 
+    [PublicAPI]
     public float GetTip() => customerInfo.getTip;
 
     [PublicAPI]
@@ -128,8 +131,10 @@ public sealed partial class VisitorController : Component
 
     public string GetByeLine() => order?.sayBye ?? "";
 
+    [PublicAPI]
     public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
 
+    [PublicAPI]
     public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
 
     public SceneObject? GetGameObject() => People.Alive()?.Object;

@@ -15,6 +15,7 @@ public static partial class GameRule_VisitCustomer
         .Except([ZodiziMaterialType.Zodizi, ZodiziMaterialType.Water, ZodiziMaterialType.Milk]).Select(material => $"{(int)material}")];
 
     /// <param name="zodiziLvs">The cup level of each visitor; those who get a special drink may get a larger cup.</param>
+    [PublicAPI]
     public static string GetZodiziKind2(List<VisitCustomerInfo> pCustomerList, int nextDay, ref string zodiziLvs)
     {
         _ClassifyZodizi(out var normal, out var special);
@@ -32,6 +33,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The drinks that the shop serves at its level.</summary>
+    [PublicAPI]
     public static void _ClassifyZodizi(out List<string> pNormalZodiziList, out List<string> pSpecialZodiziList)
     {
         var served = Records.ZodiziEditData!.datas.Where(drink => drink.level <= Records.PlayerData!.shopLevel)
@@ -40,10 +42,12 @@ public static partial class GameRule_VisitCustomer
         pSpecialZodiziList = [.. served[true]];
     }
 
+    [PublicAPI]
     public static void _CreateVisitorZodizi2(
         List<VisitCustomerInfo> pCustomerList, List<string> normalZodiziList, out List<(bool IsPasserby, string Kind)> pZodiziList) =>
         _CreateVisitorZodizi(pCustomerList.Count, normalZodiziList, pCustomerList, out pZodiziList);
 
+    [PublicAPI]
     public static void _CreateVisitorZodizi(int pNormalCustomerNum, List<string> normalZodiziList,
         List<VisitCustomerInfo> pCustomerList, out List<(bool IsPasserby, string Kind)> pZodiziList)
     {
@@ -64,6 +68,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The drink that belongs to a visitor's story, or else the role's favourite; "" when there is neither.</summary>
+    [PublicAPI]
     public static string _GetStoryRoleZodizi(VisitCustomerInfo pVisitor) =>
         pVisitor.stories is [var story, ..] && story.zodizi_type.Trim() is { Length: > 0 } kind
             ? kind
@@ -71,6 +76,7 @@ public static partial class GameRule_VisitCustomer
 
     /// <summary>Gives special drinks to some passers-by, first to those with large cups.</summary>
     /// <returns>The new cup levels.</returns>
+    [PublicAPI]
     public static List<string> _GetUnlockedSpecialZodizi(
         string pZodiziLvs, int nextDay, List<string> pSpecialZodiziList, List<(bool IsPasserby, string Kind)> pSelZodiziList)
     {
@@ -101,6 +107,7 @@ public static partial class GameRule_VisitCustomer
         return levels;
     }
 
+    [PublicAPI]
     private static string ServeSpecials(List<(bool IsPasserby, string Kind)> chosen, List<string> special, int nextDay, ref string levels)
     {
         if (special.Count > 0)

@@ -43,6 +43,7 @@ public static partial class GameRule_VisitCustomer
     /// is planned.
     /// </summary>
     /// <returns>The number of visitors with a story.</returns>
+    [PublicAPI]
     public static int Calculate4(bool calculateNextDay, int pPasserbyNum,
         List<string>? pMustComeRoleIds, out List<VisitCustomerInfo> pCustomerList)
     {
@@ -81,6 +82,7 @@ public static partial class GameRule_VisitCustomer
         return info;
     }
 
+    [PublicAPI]
     public static List<VisitCustomerInfo> CalculateCustomers5(List<string> pCustomerIds, List<int> pCustomerOrders)
     {
         if (pCustomerIds.Count != pCustomerOrders.Count)
@@ -95,6 +97,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The roles with a story on the next day, and their stories.</summary>
+    [PublicAPI]
     public static List<(string RoleId, string StoryId)> _SelectCalculateCustomers5()
     {
         int day = GameRule.Common.Day.GetNextDay();
@@ -102,9 +105,11 @@ public static partial class GameRule_VisitCustomer
             .Where(visit => visit.StoryId.Length > 0)];
     }
 
+    [PublicAPI]
     public static string _GetCustomerStory(string pRoleId, List<(string RoleId, string StoryId)> pScheduleList) =>
         pScheduleList.Find(visit => visit.RoleId == pRoleId).StoryId ?? "";
 
+    [PublicAPI]
     public static int _SelectStoryCustomers3(out List<VisitCustomerInfo> pSelectedCustomerList,
         out List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -117,6 +122,7 @@ public static partial class GameRule_VisitCustomer
         return pSelectedCustomerList.Count;
     }
 
+    [PublicAPI]
     public static int _SelectStoryCustomers4(
         bool calculateNextDay, out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -160,6 +166,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Adds a role with a story to the visitors, and all others who take part in that story.</summary>
+    [PublicAPI]
     public static void _SelectStoryVisitor3(
         string pRoleId, string pStoryId, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -172,14 +179,17 @@ public static partial class GameRule_VisitCustomer
             _CheckCustomerStoryCondition3(pRoleId, story, pResults, pSpecialPassbyList);
     }
 
+    [PublicAPI]
     public static bool _SelectStoryVisitor_IsExistRole(string pRoleId, List<VisitCustomerInfo> pResults) =>
         pResults.Exists(visitor => visitor.role!.id == pRoleId);
 
+    [PublicAPI]
     public static void _CheckCustomerStoryCondition3(
         string pRoleId, StoryEditorProperty pStory, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList) =>
         CallOthers(pRoleId, pStory, pSpecialPassbyList, id => _SelectStoryVisitor3(id, pStory.id, pResults, pSpecialPassbyList));
 
     /// <summary>Leaves the visitors who share a story in the first list, and moves all others to the results.</summary>
+    [PublicAPI]
     public static void _CheckMultipleRoleStory(List<VisitCustomerInfo> pSelectedCustomerList, List<VisitCustomerInfo> pResults)
     {
         var shared = pSelectedCustomerList.SelectMany(visitor => visitor.stories!.Select(story => story.id).Distinct())
@@ -191,6 +201,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Finds the passers-by. Roles whose story was told some days ago belong to them too, as the schedule says.</summary>
+    [PublicAPI]
     public static void _FilterPasserbyRole3(out List<RoleEditorProperty> pPasserbyCustomerList, out List<string> pMustPasserbyCustomerList)
     {
         int today = Util.GetListIndexById(GameRule.Common.Day.GetNextDay(), Schedule);
@@ -200,6 +211,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Finds the passers-by. Roles whose line of stories has ended belong to them too.</summary>
+    [PublicAPI]
     public static void _FilterPasserbyRole4(out List<RoleEditorProperty> pPasserbyCustomerList, out List<string> pMustPasserbyCustomerList)
     {
         var changes = LineProgress().Where(line => line.ClassDay > 0 && line.ClassDay == line.Days.Count)
@@ -208,10 +220,12 @@ public static partial class GameRule_VisitCustomer
         pMustPasserbyCustomerList = [];
     }
 
+    [PublicAPI]
     public static List<RoleEditorProperty> _FilterOriginalPasserby() =>
         Records.RoleEditData!.datas.FindAll(role => role.role_type == (int)RoleType.Passerby && !role.IsSpecial());
 
     /// <summary>Chooses passers-by at random, after those who have to come. There may be fewer than asked for.</summary>
+    [PublicAPI]
     public static void _SelectPasserbyCustomers(List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComePasserbyCustomerList, int pPasserbyNum, List<VisitCustomerInfo> pCustomerList)
     {
@@ -230,6 +244,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>How many steps each visitor waits, by the level of their cup and their own patience.</summary>
+    [PublicAPI]
     public static string _CalculateWaitingTime(string pLvs, List<VisitCustomerInfo> pCustomerList)
     {
         var waiting = pLvs.Split(' ').Zip(pCustomerList, (level, visitor) => (RoleType)visitor.role!.role_type switch
@@ -241,6 +256,7 @@ public static partial class GameRule_VisitCustomer
         return string.Join(' ', waiting.OfType<int>());
     }
 
+    [PublicAPI]
     private static List<VisitCustomerInfo> Gather(List<VisitCustomerInfo> tellers, List<VisitCustomerInfo> specials,
         List<RoleEditorProperty> passersby, List<string> expected, int passersbyNumber)
     {
@@ -252,6 +268,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Adds all others who take part in a story. Special passers-by come only for a story, and each only once.</summary>
+    [PublicAPI]
     private static void CallOthers(string roleId, StoryEditorProperty story, List<VisitCustomerInfo> specials, Action<string> callStoryRole)
     {
         string[] parts = ThisFunction.SplitComma(story.GetAllJoinedRoles());
@@ -268,6 +285,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The lines that have begun, the class day that each has reached, and the game day on which that was.</summary>
+    [PublicAPI]
     private static IEnumerable<(List<ScheduleProperty2> Days, int ClassDay, int GameDay)> LineProgress()
     {
         foreach (string progress in Records.ChapterData!.scheduleProgress)
@@ -283,6 +301,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>
     /// The usual passers-by, and the roles that have become some by now. When a role has changed several times, the last change counts.
     /// </summary>
+    [PublicAPI]
     private static List<RoleEditorProperty> Passersby(IEnumerable<(string Role, int Day)> changes)
     {
         int today = GameRule.Common.Day.GetNextDay();
@@ -291,10 +310,12 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The day from which on a story turns roles into passers-by: "A05:3" means three days later.</summary>
+    [PublicAPI]
     private static IEnumerable<(string Role, int Day)> ChangesOf(ScheduleStoryProperty story, int day) => story.roleChange
         .Select(change => change.Trim().Split(':')).Where(parts => parts.Length == 2)
         .Select(parts => (parts[0], day + Cell.Number(parts[1]) + 1));
 
+    [PublicAPI]
     private static IEnumerable<(string RoleId, string StoryId)> VisitsOf(ScheduleStoryProperty story) =>
         story.roleIds.Select(role => (role, story.storyId));
 
@@ -302,6 +323,7 @@ public static partial class GameRule_VisitCustomer
     /// A story, if it is one that is told at the counter, else null. The schedules name the version for a female keeper; for a male one his
     /// version is returned.
     /// </summary>
+    [PublicAPI]
     private static StoryEditorProperty? CounterStory(string storyId)
     {
         var ofKeeper = IsKeeperMale ? ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId + MaleVariant) : null;
@@ -310,6 +332,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Draws different places of a list; all of them when the list has no more.</summary>
+    [PublicAPI]
     private static int[] DrawPlaces(int number, int among) =>
         number < 1 || among < 1 ? [] : Function.GetRandomNum(Math.Min(number, among), 0, among - 1);
 

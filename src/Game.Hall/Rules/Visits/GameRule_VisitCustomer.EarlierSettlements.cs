@@ -113,6 +113,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Triggers the messages that the schedule has for the day.</summary>
+    [PublicAPI]
     public static void _CheckVisitorMessageAndDiscoveryStory3()
     {
         var today = Util.GetListDataById(GameRule.Common.Day.GetCurrentDay(), Schedule);
@@ -120,6 +121,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Triggers the messages of the lines that have reached a class day today.</summary>
+    [PublicAPI]
     public static void _CheckVisitorMessageAndDiscoveryStory4()
     {
         foreach (var (days, classDay, gameDay) in LineProgress())
@@ -130,6 +132,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Triggers the messages that any line has for the day.</summary>
+    [PublicAPI]
     public static void _CheckVisitorMessageAndDiscoveryStory5()
     {
         int day = GameRule.Common.Day.GetCurrentDay();
@@ -174,6 +177,7 @@ public static partial class GameRule_VisitCustomer
         ClientDefineFunction.AddTriggerStory(Records.ChapterData!, addressee, pStory);
     }
 
+    [PublicAPI]
     public static void _TriggerMessageAndDiscoveryStory3(string pRoleId, string pStoryId)
     {
         if (pRoleId.Length == 0 || pStoryId.Length == 0)
@@ -216,6 +220,7 @@ public static partial class GameRule_VisitCustomer
         _CheckTriggerBranchStory(told);
     }
 
+    [PublicAPI]
     private static void SettleVisitorStories()
     {
         foreach (var visitor in Visitors)
@@ -225,6 +230,7 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
+    [PublicAPI]
     private static void Trigger(ScheduleStoryProperty entry)
     {
         foreach (string role in entry.roleIds)

@@ -45,6 +45,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Whether a story role has become a passer-by after its story.</summary>
+    [PublicAPI]
     public static bool _IsRoleChangedStatus_Passerby(string pRoleId) =>
         Records.ChapterData!.triggeredRoles.Find(role => role.id == pRoleId)?.roleChangeStatus == ChangedToPasserby;
 
@@ -78,6 +79,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Compares the next day with the time of a visit. "10:3" means three days after day 10.</summary>
+    [PublicAPI]
     public static int _GetVisitTimeCode(string pNextVisitTime)
     {
         if (pNextVisitTime.Trim().Split(':') is not [var begin, var days])
@@ -115,12 +117,14 @@ public static partial class GameRule_VisitCustomer
             _DeleteRepeatPasserbyRole(role.id, pPasserbyCustomerList);
     }
 
+    [PublicAPI]
     public static void _DeleteRepeatPasserbyRole(string pRoleId, List<RoleEditorProperty> pPasserbyCustomerList)
     {
         if (pRoleId.Length > 0)
             _DeleteCounterRoleById(pRoleId, pPasserbyCustomerList);
     }
 
+    [PublicAPI]
     public static void _DeleteCounterRoleById(string pRoleId, List<RoleEditorProperty> pCountList)
     {
         if (Util.GetListIndexById(pRoleId, pCountList) is >= 0 and var place)
@@ -153,6 +157,7 @@ public static partial class GameRule_VisitCustomer
 
     /// <param name="pRoleId">Empty for anybody of the pool.</param>
     /// <param name="count">The places that are still open.</param>
+    [PublicAPI]
     public static void _SelectStoryVisitor(string pRoleId, StoryEditorProperty? pRoleStory, List<RoleEditorProperty> pCountList,
         List<VisitCustomerInfo> pResults, ref int count, List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -167,6 +172,7 @@ public static partial class GameRule_VisitCustomer
         _CheckCustomerStoryCondition(role.id, pCountList, pResults, ref count, pSpecialPassbyList);
     }
 
+    [PublicAPI]
     public static void _CheckCustomerStoryCondition(string pRoleId, List<RoleEditorProperty> pCountList,
         List<VisitCustomerInfo> pResults, ref int count, List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -193,6 +199,7 @@ public static partial class GameRule_VisitCustomer
         return pSelectedCustomerList.Count;
     }
 
+    [PublicAPI]
     public static void _SelectStoryVisitor2(string pRoleId, StoryEditorProperty? pRoleStory, List<RoleEditorProperty> pCountList,
         List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -207,6 +214,7 @@ public static partial class GameRule_VisitCustomer
 
     /// <summary>Removes a role from the pool and returns it. A role that isn't in the pool is looked up in the table.</summary>
     /// <param name="pRoleId">Empty for anybody of the pool.</param>
+    [PublicAPI]
     public static RoleEditorProperty? _GetRoleFromVisitorContainer(string pRoleId, List<RoleEditorProperty> pCountList)
     {
         var role = pRoleId.Length > 0 ? Util.GetListDataById(pRoleId, pCountList)
@@ -219,12 +227,14 @@ public static partial class GameRule_VisitCustomer
         return role;
     }
 
+    [PublicAPI]
     public static void _CheckCustomerStoryCondition2(string pRoleId, List<RoleEditorProperty> pCountList,
         List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList) =>
         TellNextStory(pRoleId, pResults, pSpecialPassbyList, story => story.IsBystanderMode(),
             (other, story) => _SelectStoryVisitor2(other, story, pCountList, pResults, pSpecialPassbyList));
 
     /// <summary>Adds the role's next story to the last visitor. The number of stories with several roles is limited.</summary>
+    [PublicAPI]
     private static void TellNextStory(string roleId, List<VisitCustomerInfo> visitors, List<VisitCustomerInfo> specials,
         Func<StoryEditorProperty, bool> isStandIn, Action<string, StoryEditorProperty> call)
     {

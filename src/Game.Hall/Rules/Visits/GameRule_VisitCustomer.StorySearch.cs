@@ -14,11 +14,13 @@ public static partial class GameRule_VisitCustomer
     private static List<StoryEditorProperty> AllStories => Records.StoryEditData!.datas;
 
     /// <summary>A copy of the role's next story, or null when it has none.</summary>
+    [PublicAPI]
     public static StoryEditorProperty? _FindRoleUntriggerStory(string pRoleId) =>
         ResourceManager.EditorCommon.GetStoryEditorDataByNo(_FindNextStory(pRoleId).FirstOrDefault() ?? "") is { id.Length: > 0 } story
             && IsOwnStory(story, pRoleId) ? Function.DeepCopy(story) : null;
 
     /// <summary>The stories that follow the role's last one, or else the first stories of lines that it hasn't begun.</summary>
+    [PublicAPI]
     public static List<string> _FindNextStory(string pRoleId)
     {
         string last = _GetTheLastTriggeredStory(pRoleId);
@@ -26,6 +28,7 @@ public static partial class GameRule_VisitCustomer
         return next.Count > 0 ? [.. next.Select(story => story.id)] : _FindFirstStory(pRoleId);
     }
 
+    [PublicAPI]
     public static List<string> _FindFirstStory(string pRoleId) =>
         [.. AllStories.Where(story => IsBeginning(story) && ThisFunction.SplitComma(story.story_line_is).Any(role => role.Trim() == pRoleId)
             && !_IsStoryTriggered([story.id], pRoleId)).Select(story => story.id)];
@@ -33,6 +36,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>
     /// Whether all these stories are recorded for a role, read or not. Without a role, whether they are recorded for anybody.
     /// </summary>
+    [PublicAPI]
     public static bool _IsStoryTriggered(string[] pStoryIdArray, string pRoleId)
     {
         var noted = Records.ChapterData!.triggeredRoles.Where(role => pRoleId.Length == 0 || role.id == pRoleId)
@@ -40,6 +44,7 @@ public static partial class GameRule_VisitCustomer
         return Array.TrueForAll(pStoryIdArray, noted.Contains);
     }
 
+    [PublicAPI]
     public static void _AddStory(StoryEditorProperty pItem, List<StoryEditorProperty> pStoryList)
     {
         if (!pStoryList.Exists(story => story.id == pItem.id))
@@ -47,6 +52,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Whether a role takes part in a story of somebody else's line.</summary>
+    [PublicAPI]
     public static bool _IsInsteadedStoryRole(string pRoleId, StoryEditorProperty pStory) =>
         ThisFunction.IsExistInArrayString(pRoleId, pStory.GetJoinedStoryRoles())
             && !ThisFunction.IsExistInArrayString(pRoleId, pStory.story_line_is);
@@ -71,6 +77,7 @@ public static partial class GameRule_VisitCustomer
         SortByUnit(maxUnit, expected, [], pStoryCustomerList, pPasserbyCustomerList, pMustComeStoryCustomerList);
     }
 
+    [PublicAPI]
     public static void _CheckStoryUnitLine_GetRoles(out int pMaxUnit, out List<string> pMustOccuredRoles, out List<string> pJoinedRoles)
     {
         pMustOccuredRoles = [];
@@ -84,6 +91,7 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
+    [PublicAPI]
     public static void _CheckStoryUnitLine_GetRoles2(out int pMaxUnit, out List<string> pMustOccuredRoles)
     {
         _CheckStoryUnitLine_GetRoles(out pMaxUnit, out pMustOccuredRoles, out var joined);
@@ -91,6 +99,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Begins the two lines of units.</summary>
+    [PublicAPI]
     public static void _CheckStoryUnitLine_Init(List<TriggeredUnitLine> pTriggeredUnitLines)
     {
         if (pTriggeredUnitLines.Count > 0)
@@ -101,6 +110,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The next story of each line's unit, by the unit's number; "" when the unit has no more.</summary>
+    [PublicAPI]
     public static Dictionary<int, string> _CheckStoryUnitLine_GetOccuredUnitInfo(List<TriggeredUnitLine> pTriggeredUnitLines)
     {
         Dictionary<int, string> stories = [];
@@ -123,20 +133,25 @@ public static partial class GameRule_VisitCustomer
         pUnitLine.units.Count < 2 && pUnitLine.units.LastOrDefault() is not { stories.Count: > 0 };
 
     /// <summary>Whether a story was triggered. False only for one that is recorded but wasn't read.</summary>
+    [PublicAPI]
     public static bool _CheckStoryUnitLine_IsTriggered(string pStoryId) => Records.ChapterData!.triggeredRoles
         .SelectMany(role => role.triggeredStories).Where(story => story.id == pStoryId).All(story => story.IsTriggered());
 
     /// <summary>The next unit that has stories, or -1.</summary>
+    [PublicAPI]
     public static int _CheckStoryUnitLine_FindNextUnitNo(int pUnitNo) =>
         AllStories.Select(story => story.story_unit).Where(unit => unit >= 1 && unit > pUnitNo).DefaultIfEmpty(-1).Min();
 
+    [PublicAPI]
     public static List<int> _CheckStoryUnitLine_GetCurrentUnitNo() =>
         [.. Records.ChapterData!.triggeredUnitLines.Where(line => line.units.Count > 0).Select(line => Cell.Number(line.units[^1].id))];
 
+    [PublicAPI]
     public static void _CheckStoryUnitLine_ParseBelongedRoles(StoryEditorProperty pStory, List<string> pRoles) =>
         AddOnce(ThisFunction.SplitComma(pStory.story_line_is), pRoles);
 
     /// <summary>The next story of each of the two story lines. A line that has finished its unit goes on with the next unit.</summary>
+    [PublicAPI]
     private static List<StoryEditorProperty> PresentStories(out int maxUnit)
     {
         var lines = Records.ChapterData!.triggeredUnitLines;
@@ -172,6 +187,7 @@ public static partial class GameRule_VisitCustomer
         return stories;
     }
 
+    [PublicAPI]
     private static void SortByUnit(int maxUnit, List<string> expected, List<string> joined,
         List<RoleEditorProperty> storyPool, List<RoleEditorProperty> passersby, List<string> expectedRoles)
     {
@@ -197,16 +213,20 @@ public static partial class GameRule_VisitCustomer
             [.. AllStories.FindAll(isMeant).SelectMany(story => ThisFunction.SplitComma(story.story_line_is))];
     }
 
+    [PublicAPI]
     private static StoryEditorProperty? FirstOfUnit(int unit) => AllStories.Find(story => story.story_unit == unit && IsBeginning(story));
 
     /// <summary>
     /// Whether a line begins with this story. Most stories have a version for each keeper, and only the one for the player's keeper counts.
     /// </summary>
+    [PublicAPI]
     private static bool IsBeginning(StoryEditorProperty story) => !story.HasPreStory() && story.id.EndsWith(MaleVariant) == IsKeeperMale;
 
+    [PublicAPI]
     private static bool IsOwnStory(StoryEditorProperty story, string roleId) =>
         ThisFunction.IsExistInArrayString(roleId, story.story_line_is) || (story.Is3NonDiscovery(out string owner) && owner == roleId);
 
+    [PublicAPI]
     private static void AddOnce(IEnumerable<string> ids, List<string> list) =>
         list.AddRange([.. ids.Distinct().Where(id => !list.Contains(id))]);
 }

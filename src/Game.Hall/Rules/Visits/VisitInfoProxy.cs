@@ -7,12 +7,14 @@ namespace ZodiziHouseScene;
 /// </summary>
 public sealed class VisitInfoProxy() : Proxy(nameof(VisitInfoProxy))
 {
+    [PublicAPI]
     public static void SaveVisitInfo(VisitInfo pInfo, int num)
     {
         if (GameStore.VisitPath(num) is { } path)
             WritePersistentFile(path, pInfo);
     }
 
+    [PublicAPI]
     public static VisitInfo ReadVisitInfo(int num) =>
         GameStore.VisitPath(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
 

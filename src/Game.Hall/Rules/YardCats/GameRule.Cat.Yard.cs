@@ -13,12 +13,15 @@ public static partial class GameRule
         private const int CostlyFood = 5000;
 
         /// <summary>Whether a food attracts cats twice as often.</summary>
+        [PublicAPI]
         public static bool IsSpecialCatFood(CatFoodProperty food) => food.price > CostlyFood;
 
+        [PublicAPI]
         public static bool IsSpecialCatFood(string foodId) =>
             Util.GetListDataById(foodId, ResourceManager.Instance.CatFoodEditData?.datas) is { } food && IsSpecialCatFood(food);
 
         /// <summary>How many cats come to a place at once.</summary>
+        [PublicAPI]
         public static int GetRefreshPointNumOfPlace(string placeId) =>
             ClientDefine.Constant.YARD_PLACE_NEED_REFRESH_POINT_NUM.GetValueOrDefault(PlaceOf(placeId));
 
@@ -27,6 +30,7 @@ public static partial class GameRule
         public static int GetPointNumOfPlace(string placeId) => Definition.Global.g_catPoint.GetValueOrDefault(PlaceOf(placeId));
 
         /// <summary>The food for which the next cat comes, or "".</summary>
+        [PublicAPI]
         public static string GetCatBasinFoodId() =>
             ResourceManager.Instance.CatRefreshQueue?.timePointQueue is [{ Value: { } next }, ..] ? next.foodId ?? "" : "";
 

@@ -4,6 +4,7 @@ using KVX.Define;
 using static ClientDefine.Store;
 using static KVX.ResourceManager;
 
+/// <summary>The boxes of the bag, the masters and the pet shop.</summary>
 public static partial class GameRule
 {
     public static partial class Cat

@@ -7,6 +7,7 @@ using OpenBoxProduct = Definition.Store.OpenBoxProduct;
 
 namespace GameRuleSpace;
 
+/// <summary>What lies in the boxes that cats bring.</summary>
 public static partial class GameRule_Cat
 {
     /// <summary>Opens some of the boxes that the cats have brought, and lets the hall show their contents.</summary>

@@ -13,6 +13,7 @@ public static partial class GameRule_Cat
     private const int PointsWithoutCat = 5;
 
     /// <param name="appeared">The last visit to each place, except the one that is next in the queue.</param>
+    [PublicAPI]
     public static void CheckAutoCollect3(int clock, out List<TimePointInfo> appeared)
     {
         appeared = [];
@@ -68,6 +69,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>The number of visits at the head of the queue that are due. The last visit of the queue never counts.</summary>
+    [PublicAPI]
     public static int _AutoCollect_CountOverTimePoint(int clock)
     {
         int pending = Queue.FindIndex(point => point.Key < clock);
@@ -75,6 +77,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>When the queue has ended, plans visits to the empty basin. Returns whether that was so.</summary>
+    [PublicAPI]
     public static bool _AutoCollect_PatchRefreshTimePoint(int clock)
     {
         if (Queue.Count > 0 && Queue[^1].Key <= clock)
@@ -86,6 +89,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Removes a cat that has a box from its place, and adds its visit to the list. The caller saves the yard.</summary>
+    [PublicAPI]
     public static bool CheckAutoCollect3_CheckUICatPoint(string placeId, List<TimePoint> pickedUp)
     {
         if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { cats: [var cat, ..] } place
@@ -100,6 +104,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Puts what the cats of these visits have brought into the bag. Each visit is only counted once.</summary>
+    [PublicAPI]
     public static void AutoCollect_PickAndSend(List<TimePoint> points)
     {
         var product = new PickupDropProduct();
@@ -111,6 +116,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Moves boxes and likability from the cats of a visit into the product.</summary>
+    [PublicAPI]
     public static bool _CollectedDroppedItem3(List<CatPointInfo> cats, PickupDropProduct product)
     {
         int before = product.products.Count;
@@ -126,6 +132,7 @@ public static partial class GameRule_Cat
         return product.products.Count > before;
     }
 
+    [PublicAPI]
     public static void _CollectedDroppedItem3_Save(PickupDropProduct product)
     {
         foreach (var cat in product.products)
@@ -146,6 +153,7 @@ public static partial class GameRule_Cat
     /// Puts the cats of the visits at their places in the yard. When the yard is empty, one of the family comes to a toy.
     /// </summary>
     /// <returns>The visit of that cat.</returns>
+    [PublicAPI]
     public static TimePointInfo? CheckNoOneCatOnUI(TimePointInfo? point, List<TimePointInfo>? appeared)
     {
         List<TimePointInfo> visits = [.. appeared ?? [], .. point == null ? [] : new[] { point }];
@@ -177,6 +185,7 @@ public static partial class GameRule_Cat
     /// <summary>
     /// An empty visit that removes the temporary cat when others have come, or null. The yard's record doesn't change here.
     /// </summary>
+    [PublicAPI]
     public static TimePointInfo? ClearTemporaryCatOnUI()
     {
         var taken = Records.PlayerCatData!.places.FindAll(place => !string.IsNullOrEmpty(place.toyId) && HasCat(place));
@@ -201,9 +210,11 @@ public static partial class GameRule_Cat
         }
     }
 
+    [PublicAPI]
     public static bool _CheckEmptyRefreshPlaceTimeQueue_HasCat(TimePointInfo point) => point.catPoints is [{ catId.Length: > 0 }, ..];
 
     /// <summary>A visit of a random cat whose likability is at its maximum. It brings nothing.</summary>
+    [PublicAPI]
     public static CatPointInfo _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint(string foodId)
     {
         var point = new CatPointInfo();
@@ -238,8 +249,10 @@ public static partial class GameRule_Cat
     {
     }
 
+    [PublicAPI]
     private static bool HasCat(CatPlaceInfo place) => place.cats is [{ catId.Length: > 0 }, ..];
 
+    [PublicAPI]
     private static TimePointInfo Emptied(TimePointInfo visit) => new()
     {
         id = visit.id,

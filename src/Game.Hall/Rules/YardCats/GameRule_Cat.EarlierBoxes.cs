@@ -11,6 +11,7 @@ public static partial class GameRule_Cat
     private const int MostBottles = 6, FragmentsOfBox = 10;
 
     /// <summary>Opens boxes of the bag.</summary>
+    [PublicAPI]
     public static void OpenBox(int count)
     {
         for (int box = 0; box < count; box++)
@@ -25,6 +26,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Opens the box of the cat at a place, or one of the bag where there is no such place.</summary>
+    [PublicAPI]
     public static void OpenBox(string placeId)
     {
         if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { } place)
@@ -55,6 +57,7 @@ public static partial class GameRule_Cat
         GameStore.SavePlaceCatPoint(placeId, cat);
     }
 
+    [PublicAPI]
     public static void _CalculateCatBoxProduce(ref CatPointInfo contents)
     {
         contents.powerBottle = Function.GetRandomNum(1, MostBottles);
@@ -63,6 +66,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Puts bottles and fragments into the bag.</summary>
+    [PublicAPI]
     public static void _SaveCatBoxProduce(CatPointInfo contents)
     {
         var bag = Records.PlayerData!.bag;
@@ -74,6 +78,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Puts the collection piece of a visit into the bag, unless the player has it already.</summary>
+    [PublicAPI]
     public static void _SaveCatCollectionProduce(CatPointInfo contents)
     {
         string id = contents.collectionId ?? "";

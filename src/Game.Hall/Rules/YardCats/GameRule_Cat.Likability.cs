@@ -8,6 +8,7 @@ namespace GameRuleSpace;
 public static partial class GameRule_Cat
 {
     /// <summary>Raises a cat's likability after a meal beside a toy. Better food and toys give more.</summary>
+    [PublicAPI]
     public static void CalculateCatLikable(string placeId, string catId)
     {
         string food = GameRule.Cat.GetCatBasinFoodId();
@@ -23,6 +24,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Adds to a cat's likability. Returns false when that is at its maximum.</summary>
+    [PublicAPI]
     public static bool CalculateCatLikable(string catId, int increase, bool save)
     {
         if (catId.Length == 0)
@@ -41,6 +43,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>The collection piece that a cat of the yard gives now, or "".</summary>
+    [PublicAPI]
     public static string _NeedFirtShowCollection(string catId) =>
         GameRule.Cat.GetCatRow(catId) is { } row && AppearanceOf(catId) is { } cat
             ? NextCollection(row.interactNumber, row.collections, cat.interactCount, ref cat.givenInteractLimit)
@@ -56,6 +59,7 @@ public static partial class GameRule_Cat
             : "";
 
     /// <summary>The cat's record in the yard. It is made at the first visit.</summary>
+    [PublicAPI]
     private static CatAppearInfo Met(string catId)
     {
         ResourceManager.GameStore.AddNewAppearCat(catId);

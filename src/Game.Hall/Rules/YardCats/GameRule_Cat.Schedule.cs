@@ -23,6 +23,7 @@ public static partial class GameRule_Cat
     /// Plans the visits for food that was just added, which is eaten after the food already there. Without food it plans the visits between
     /// two times.
     /// </summary>
+    [PublicAPI]
     public static void AddRefreshTimeByAddBasinFood(string foodId, int portions, int begin, int end)
     {
         var queue = Queue;
@@ -52,6 +53,7 @@ public static partial class GameRule_Cat
     /// Returns the next visit if it is due, and removes it from the queue; else null. The caller saves the queue together with the yard.
     /// </summary>
     /// <param name="appeared">The visits that were due before it, if there were several.</param>
+    [PublicAPI]
     public static TimePointInfo? CheckRefreshCatAppearence(int clock, out List<TimePointInfo>? appeared)
     {
         appeared = null;
@@ -69,6 +71,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Chooses the cats for a place again, after its toy was changed.</summary>
+    [PublicAPI]
     public static void ReCalculateCatAppearenceOfToy(string placeId)
     {
         if (Queue.Count == 0)
@@ -88,18 +91,21 @@ public static partial class GameRule_Cat
         SavePlan();
     }
 
+    [PublicAPI]
     public static void _CalculateCatVisit(int portions, string foodId, int oldLastPoint, out List<TimePoint> planned)
     {
         int seconds = portions * Constant.CAT_TIME_HOUR;
         _CalculateRefreshTimePoint(seconds, 0, foodId, oldLastPoint + seconds, out planned);
     }
 
+    [PublicAPI]
     public static void _CalculateCatVisit(int begin, int end, int oldLastPoint, out List<TimePoint> planned) =>
         _CalculateRefreshTimePoint(begin, end, "", begin + oldLastPoint, out planned);
 
     /// <summary>
     /// Plans the visits of a span of time. The span is divided into windows, and each place is visited once in every window.
     /// </summary>
+    [PublicAPI]
     public static void _CalculateRefreshTimePoint(int begin, int end, string foodId, int lastPointTime, out List<TimePoint> planned)
     {
         planned = [];
@@ -130,6 +136,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Moves visits to a place apart from those already planned there. Each pair is a time and a place.</summary>
+    [PublicAPI]
     public static void _CalculateRefreshTimePoint_MinInterval(int window, List<KVX.Define.KeyValue<int, string>> pairs)
     {
         SortDown();
@@ -164,6 +171,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Finds a time below the start that is far enough from all other visits, or -1 when there is none.</summary>
+    [PublicAPI]
     public static int _CalculateRefreshTimePoint_MinInterval_GenerateTimePoint(int start, List<KVX.Define.KeyValue<int, string>> pairs)
     {
         if (start <= 1)
@@ -177,10 +185,12 @@ public static partial class GameRule_Cat
         return free.Length == 0 ? -1 : Function.AnyOf(free);
     }
 
+    [PublicAPI]
     public static void _GetTimePointsOfPlace(string placeId, out List<int> positions) =>
         positions = [.. Enumerable.Range(0, Queue.Count).Where(i => Queue[i].Value.id == placeId)];
 
     /// <summary>Chooses the cats for a place at a certain time.</summary>
+    [PublicAPI]
     public static void _GeneratePlaceTimePoints(string placeId, int key, ref FilterCatAppear filter, TimePointInfo point)
     {
         point.catPoints.Clear();
@@ -201,10 +211,12 @@ public static partial class GameRule_Cat
         }
     }
 
+    [PublicAPI]
     public static int _GetRefreshIntervalTimeByFood(string foodId) =>
         foodId.Length > 0 && GameRule.Cat.IsSpecialCatFood(foodId) ? Constant.CAT_TIME_HALF_HOUR : Constant.CAT_TIME_HOUR;
 
     /// <summary>Saves the visits, and how long each place has waited for a wild cat.</summary>
+    [PublicAPI]
     private static void SavePlan()
     {
         Records.SavePlayerCatData();

@@ -119,6 +119,7 @@ public static partial class ClientDefineFunction
         return index >= 0;
     }
 
+    [PublicAPI]
     private static void MarkRead(Chapter chapter, IEnumerable<TriggeredRole> roles, string storyId)
     {
         if (storyId.Length == 0)

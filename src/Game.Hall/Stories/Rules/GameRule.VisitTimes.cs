@@ -10,6 +10,7 @@ public static partial class GameRule
         public static string GenerateRoleVisitTime(string days, int beginDay) => days == "0" ? "" : $"{beginDay}:{days}";
 
         /// <summary>The time some days after a day. When no day is given, the present one counts.</summary>
+        [PublicAPI]
         public static string GenerateNextVisitBeginTime(string days, int beginDay) =>
             GenerateRoleVisitTime(days, beginDay < 1 ? Day.GetCurrentDay() : beginDay);
 
@@ -33,6 +34,7 @@ public static partial class GameRule
             return new() { nextTriggerTime = GenerateRoleVisitTime(days, Day.GetCurrentDay()) };
         }
 
+        [PublicAPI]
         public static void SaveRoleNextVisitTime(string roleId, string time)
         {
             var roles = ResourceManager.Instance.ChapterData!.triggeredRoles;

@@ -264,5 +264,6 @@ public sealed partial class PowerSlot : Component
         Fishs.Get<Sprite>()!.Source = "";
     }
 
+    [PublicAPI]
     private void MakeLevel() { }
 }

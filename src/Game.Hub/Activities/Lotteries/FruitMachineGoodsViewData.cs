@@ -2,6 +2,7 @@ using Gloabal;
 
 namespace Davo3VScene;
 
+/// <summary>A prize of the lucky wheel as its dialog shows it.</summary>
 public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id, long count, int place)
     : BoardPrize(goodsType, id, count, place)
 {

@@ -78,7 +78,7 @@ public sealed class CatPastimes(YardCat3D cat)
         switch (cat.actionState)
         {
             case CatState.ComeToEat:
-                eat(hasFood: ProxyCollection.feedProxy.data!.foodNum > 0);
+                eat(hasFood: ProxyCollection.feedProxy.data.foodNum > 0);
                 break;
             case CatState.ComeToPlay when spots.GetToyObj(cat.targetid) is { } toy:
                 playtoy(toy, cat.playToymethod, setCatStartPos: true);

@@ -1,10 +1,10 @@
 using System.Numerics;
 
 /// <summary>Finds ways over a <see cref="MapGrids"/>. Cells near the edge are not walked through.</summary>
+[PublicAPI]
 public static class AStarWayFinding
 {
     /// <summary>The middles of the cells from the second step to the last one before the end; null where there is no way.</summary>
-    [PublicAPI]
     public static List<Vector2>? WayFinding(Vector2 startPos, Vector2 endPos, MapGrids mapGrids)
     {
         var inside = endPos - mapGrids.getStartPos();

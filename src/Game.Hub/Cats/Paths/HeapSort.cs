@@ -11,12 +11,12 @@ public sealed record OpenlistNode(Grid Grid, int G1, int H, OpenlistNode? Parent
 }
 
 /// <summary>A heap with the cheapest node on top. Its order among equals is fixed, so that a search always finds the same way.</summary>
+[PublicAPI]
 public sealed class HeapSort(int size)
 {
     private readonly OpenlistNode[] array = new OpenlistNode[size];
     private int currentIndex;
 
-    [PublicAPI]
     public OpenlistNode[] getList() => array;
 
     public int getSize() => currentIndex;

@@ -38,17 +38,22 @@ public sealed class MapGrids()
     }
 
     /// <summary>The corner with the smallest x and y.</summary>
+    [PublicAPI]
     public Vector2 getStartPos() => startPos;
 
     [PublicAPI]
     public Vector2 getGridSize() => gridSize;
 
+    [PublicAPI]
     public float getMapSize() => mapSize;
 
+    [PublicAPI]
     public void AddWallToMap(RegionInfo view) => views.Add(view);
 
+    [PublicAPI]
     public bool PosIsInWall(Vector2 worldPos) => views.Exists(view => view.Contains(worldPos));
 
+    [PublicAPI]
     public (int X, int Y) CellOf(Vector2 position)
     {
         var cell = (position - startPos) / gridSize;

@@ -77,6 +77,7 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
     protected static void AddClickListener(Button? button, Action action, string sound = "") =>
         SelfFunction.AddClickListener(button, action, sound);
 
+    [PublicAPI]
     protected void AddPressDownListener(SceneObject? target, Action<IReadOnlyList<Collider2D>> action)
     {
         if (target != null)
@@ -95,6 +96,7 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
             DesignUIContext.AttachPressUpListener(target, action);
     }
 
+    [PublicAPI]
     protected static bool _Hascollision(IReadOnlyList<Collider2D> colliders, SceneObject target) =>
         colliders.Any(collider => collider.Name == target.Name);
 }

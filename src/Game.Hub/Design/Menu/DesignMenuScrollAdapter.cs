@@ -3,6 +3,7 @@ using Gloabal;
 
 namespace Dialog3D;
 
+/// <summary>The list of all dishes, on which one is developed, improved or looked at.</summary>
 public sealed class DesignMenuScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
     : DesignScrollAdapter(form, list, shakeMaskArea)
 {

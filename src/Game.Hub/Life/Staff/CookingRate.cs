@@ -61,6 +61,7 @@ public sealed class CookingRate : Component
     /// <summary>Keeps the bar turned to the player, however the clerk turns.</summary>
     protected override void LateTick() => Object.Angles = Vector3.Zero;
 
+    [PublicAPI]
     private void OnTap(Action<BarClerk3D> hurry) => panel.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
     {
         if (Clerk is not { } clerk)

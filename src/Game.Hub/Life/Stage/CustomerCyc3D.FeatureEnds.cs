@@ -9,6 +9,7 @@ public sealed partial class CustomerCyc3D
         End(["clerk2", "cust_10", "cust_14"], hold: 1);
     }
 
+    [PublicAPI]
     public void GetCat_OverGuide(string rewardData) => End(["clerk1", "clerk2", "guide_cat_4"], rewardData, hold: 1);
 
     [PublicAPI]
@@ -20,6 +21,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>Ends the guide; the player stays in the yard.</summary>
     public void CatWord_OverGuide() => End(["clerk2", "guide_cat_5", "guide_cat_12"], movesCamera: false);
 
+    [PublicAPI]
     public void Level_OverGuide() => End(["clerk2"], closesDialogs: true);
 
     [PublicAPI]
@@ -35,8 +37,10 @@ public sealed partial class CustomerCyc3D
 
     public void Takeout_OverGuide() => End(["clerk2", "cust_9"], closesDialogs: true);
 
+    [PublicAPI]
     public void Buy_OverGuide() => End(["clerk2", "cust_5"], closesDialogs: true);
 
+    [PublicAPI]
     public void Daily_OverGuide(string rewardData) => End(["clerk2", "boss", "guide_cat_4"], rewardData, closesDialogs: true);
 
     [PublicAPI]
@@ -44,10 +48,13 @@ public sealed partial class CustomerCyc3D
 
     public void Sweet_OverGuide() => End(["dessert", "clerk2", "cust_3"]);
 
+    [PublicAPI]
     public void PurchaseCard_OverGuide(string rewardData) => End(["clerk2", "cust_24"], rewardData, closesDialogs: true);
 
+    [PublicAPI]
     public void NoVIP_OverGuide(string rewardData) => End(["clerk2", "boss"], rewardData, closesDialogs: true);
 
+    [PublicAPI]
     public void VIP_OverGuide(string rewardData) => NoVIP_OverGuide(rewardData);
 
     [PublicAPI]
@@ -61,6 +68,7 @@ public sealed partial class CustomerCyc3D
     }
 
     /// <inheritdoc cref="LittleGame_OverGuide"/>
+    [PublicAPI]
     public void Match_OverGuide()
     {
         Dismiss("dessert", "clerk2");

@@ -31,6 +31,7 @@ public sealed partial class CustomerCyc3D
     public void CatWord_CatTalkGuide() { }
 
     /// <summary>Lets the guest who is there leave.</summary>
+    [PublicAPI]
     public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
 
     [PublicAPI]
@@ -39,6 +40,7 @@ public sealed partial class CustomerCyc3D
     [PublicAPI]
     public void CatToy_ToYard() => Run(CatToy_ToYard_1());
 
+    [PublicAPI]
     public void Daily_ToTV()
     {
         if (afterStaging != null)
@@ -47,6 +49,7 @@ public sealed partial class CustomerCyc3D
             Run(Daily_ToTV_1());
     }
 
+    [PublicAPI]
     private IEnumerator CatToy_ToYard_1()
     {
         Dismiss("guide_cat_12");
@@ -57,6 +60,7 @@ public sealed partial class CustomerCyc3D
         RegisteredCat(12, inYard);
     }
 
+    [PublicAPI]
     private IEnumerator Daily_ToTV_1()
     {
         ShowDark(hold: 0.6f);

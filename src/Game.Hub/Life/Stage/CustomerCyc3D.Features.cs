@@ -20,6 +20,7 @@ public sealed partial class CustomerCyc3D
 
     public void DeskChair_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
+    [PublicAPI]
     public void GetCat_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
@@ -30,6 +31,7 @@ public sealed partial class CustomerCyc3D
     [PublicAPI]
     public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => RegisteredCat(2, inYard));
 
+    [PublicAPI]
     public void CatDesign_StartGuide() => After(Short, () => Camera(DragCameraScript.MsgKey.ToHouse));
 
     public void CatWord_StartGuide() => Stage(1, () => { }, () =>
@@ -42,6 +44,7 @@ public sealed partial class CustomerCyc3D
 
     public void Level_StartGuide() => Stage(Short, LookAtCounter, Cook);
 
+    [PublicAPI]
     public void Cooking_StartGuide() => Stage(Usual, () => Redirect(RedirectionType.Yard_FishPool), () =>
         CreatGuideCat(2, new Vector3(-17, 0.05f, 0))?.sitdown(navObstacleIsOn: true, Napping, force: true));
 
@@ -59,6 +62,7 @@ public sealed partial class CustomerCyc3D
 
     public void Takeout_StartGuide() => Stage(Usual, () => LookAtCounter(HouseX), Cook);
 
+    [PublicAPI]
     public void Buy_StartGuide() => After(Usual, () => Camera(DragCameraScript.MsgKey.ToHouse));
 
     [PublicAPI]
@@ -72,6 +76,7 @@ public sealed partial class CustomerCyc3D
         CreatGuideClerk1(3, new Vector3(-78.2f, 0.55f, 14));
     });
 
+    [PublicAPI]
     public void Daily_StartGuide() => Stage(Short, LookAtCounter, CookAndBoss);
 
     [PublicAPI]
@@ -89,20 +94,24 @@ public sealed partial class CustomerCyc3D
 
     public void Sweet_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
+    [PublicAPI]
     public void PurchaseCard_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
         CreatGuideCust(24, beforeCounter).Act("sway");
     });
 
+    [PublicAPI]
     public void Match_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
         CreatGuidePerson(beforeCounter, "dessert").Act("greet");
     });
 
+    [PublicAPI]
     public void NoVIP_StartGuide() => Stage(Usual, LookAtCounter, CookAndBoss);
 
+    [PublicAPI]
     public void VIP_StartGuide() => Stage(Usual, LookAtCounter, () => CreatGuidePerson(beforeCounter, "boss"));
 
     [PublicAPI]
@@ -118,6 +127,7 @@ public sealed partial class CustomerCyc3D
 
     private void Cook() => CreatGuideClerk2(1, withUI: false);
 
+    [PublicAPI]
     private void CookAndBoss()
     {
         Cook();

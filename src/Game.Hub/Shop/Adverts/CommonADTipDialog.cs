@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Gloabal
 {
+    /// <summary>Asks whether the player wants to see an advert for what the body offers.</summary>
     public sealed class OPenADTipDialogCommand : BaseCommand
     {
         public const string Show = "showcommonadtipdialog";

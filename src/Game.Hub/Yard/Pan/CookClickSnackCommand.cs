@@ -9,7 +9,7 @@ public sealed class CookClickSnackCommand : CookCommand
     public override void Execute(INotification notification)
     {
         var card = (SnacksViewData)notification.Body!;
-        var shown = Shown.data!;
+        var shown = Shown.data;
         QVFW.Log.ShowDebugLog("CookClickSnackCommand itemData" + card.id, DebugLevel.Info, GetType());
         shown.snacksList.ForEach(other => other.isChecked = other.id == card.id);
 

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>What the page shows on which a building of the yard is improved.</summary>
 public sealed class BuildingUpgradeViewData
 {
     public int type;

@@ -76,6 +76,7 @@ public sealed class LevelCyc3D : Component
     }
 
     /// <param name="zodiziOrBread">1 for the drink, 2 for the food.</param>
+    [PublicAPI]
     public void CreatPlateOnMode2(int zodiziOrBread, string foodId)
     {
         if (zodiziOrBread == Drink)

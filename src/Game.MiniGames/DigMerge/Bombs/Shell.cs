@@ -2,6 +2,7 @@ using MiniGames.Merge;
 
 namespace DigMergeTntScene;
 
+/// <summary>The pages of the digging game with bombs, which it shares with its sisters but for their names.</summary>
 public sealed class DigMergeTntData : MergeData;
 
 public sealed class DigMergeTntUIForm() : MergeForm(new DigMergeTntGame())

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace LoginScene;
 
+/// <summary>Which panel of the title page is open.</summary>
 public sealed class LoginData
 {
     public bool showChannelPanel;

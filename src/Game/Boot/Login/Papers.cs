@@ -61,7 +61,7 @@ public static class Papers
     /// <summary>Marks the player's identity as verified.</summary>
     public static void Accept(string card)
     {
-        var user = User.data!;
+        var user = User.data;
         bool isFirst = !user.isIDValidated;
         user.isIDValidated = true;
         user.isAdult = Function.IdCard.GetAge(card, KVX.Rule.Time.currentTime) >= GrownUp;

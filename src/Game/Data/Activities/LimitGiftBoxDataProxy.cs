@@ -10,7 +10,7 @@ public class LimitGiftBoxDataProxy : BaseFileDataProxy<LimitGiftBoxData>
 
     public void AddLimitGiftBoxData(string boxId)
     {
-        var box = data!.list.Find(known => known.boxId == boxId);
+        var box = data.list.Find(known => known.boxId == boxId);
         if (box == null)
             data.list.Add(box = new LimitGiftBoxInfo { boxId = boxId });
 
@@ -20,7 +20,7 @@ public class LimitGiftBoxDataProxy : BaseFileDataProxy<LimitGiftBoxData>
 
     public void ResetLimitGiftBoxData()
     {
-        data!.list.Clear();
+        data.list.Clear();
         Save();
     }
 }

@@ -12,15 +12,15 @@ public class LoveActivityProxy() : TimedActivityProxy<LoveActivityData>("data/ac
     {
         long now = Time.current;
         return !IsLevelEnough ? ActivityType.LevelNotEnough
-            : now <= data!.beginTime ? ActivityType.Before
+            : now <= data.beginTime ? ActivityType.Before
             : now <= data.settlementTime ? ActivityType.Active
             : now <= data.endTime ? ActivityType.Settlement
             : ActivityType.After;
     }
 
-    public bool IsNewDay() => IsPast(data!.lastOpenTime);
+    public bool IsNewDay() => IsPast(data.lastOpenTime);
 
-    public bool ActivityIsFree() => GetActivityType() == ActivityType.Active && (data!.lastFreeTime.Length == 0
+    public bool ActivityIsFree() => GetActivityType() == ActivityType.Active && (data.lastFreeTime.Length == 0
         || ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == FreeDraw) is not { } draw
         || Time.current >= Cell.Long(data.lastFreeTime) + draw.time);
 }

@@ -15,7 +15,7 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     /// <summary>The activity begins with the player's first day.</summary>
     public void CheckFirstTime()
     {
-        if (data!.timestamp.Length == 0)
+        if (data.timestamp.Length == 0)
         {
             data.timestamp = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
             Save();
@@ -33,12 +33,12 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     public int GetRemainTime()
     {
         CheckFirstTime();
-        return (int)(Cell.Long(data!.timestamp) + MAX_TIME - Time.current);
+        return (int)(Cell.Long(data.timestamp) + MAX_TIME - Time.current);
     }
 
     public void CompleteTask(TaskStyle style, string id)
     {
-        if (style == TaskStyle.Open7Day && data!.taskList.Find(task => task.id == id) is { } found)
+        if (style == TaskStyle.Open7Day && data.taskList.Find(task => task.id == id) is { } found)
         {
             found.state = TaskState.Received;
             Save();

@@ -26,18 +26,18 @@ public class OwnedTakeoutGiftInfo : KVX.Define.Property<string>
 
 public class TakeoutActivityProxy() : TimedActivityProxy<TakeoutActivityData>("data/activity_takeout.json", 9)
 {
-    public ActivityType GetActivityType() => PhaseOf(data!.beginTime, data.openTime, data.settlementTime, data.endTime);
+    public ActivityType GetActivityType() => PhaseOf(data.beginTime, data.openTime, data.settlementTime, data.endTime);
 
     /// <summary>The midnight after the last free claim; 0 once that has passed.</summary>
     public long GetNextFreeTime()
     {
-        long next = data!.freeTime < 1 ? 0 : KVX.TimeUtil.ConvertDateTimeToSeconds(KVX.TimeUtil.GetTime(data.freeTime).Date.AddDays(1));
+        long next = data.freeTime < 1 ? 0 : KVX.TimeUtil.ConvertDateTimeToSeconds(KVX.TimeUtil.GetTime(data.freeTime).Date.AddDays(1));
         return Time.current <= next ? next : 0;
     }
 
     public void AddLimitCount(string id, int count)
     {
-        if (data!.giftList.Find(gift => gift.id == id) is { } found)
+        if (data.giftList.Find(gift => gift.id == id) is { } found)
             found.exchangeCount += count;
 
         Save();

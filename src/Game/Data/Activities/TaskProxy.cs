@@ -20,7 +20,7 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
             type = TaskType.History_PutFurnitureNewPlace;
 
         string id = type.ToString("D");
-        var count = data!.countList.Find(known => known.id == id);
+        var count = data.countList.Find(known => known.id == id);
         if (count == null)
             data.countList.Add(count = new TaskCount { id = id });
 
@@ -44,14 +44,14 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
     public BigRewardOutput GetDailyBoxReward(int point)
     {
         int box = DailyBoxRewardStep.ToList().IndexOf(point);
-        string stored = data!.dailyBoxRewards.ElementAtOrDefault(box) ?? "";
+        string stored = data.dailyBoxRewards.ElementAtOrDefault(box) ?? "";
         return BigRewardOutput.Parse(stored.Length > 0 ? stored : FirstRewardOf(point));
     }
 
     /// <summary>Forgets the last day's tasks and boxes. The caller adds the new day's tasks, and then saves.</summary>
     public void StartNewDay()
     {
-        data!.ownedDailys.Clear();
+        data.ownedDailys.Clear();
         data.ownedDailyBoxReward.Clear();
         data.dailyTimestamp = Time.current.ToString(CultureInfo.InvariantCulture);
         data.dailyBoxRewards = [.. DailyBoxRewardStep.Select(FirstRewardOf)];
@@ -61,8 +61,8 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
 
     private List<TaskOwnedInfo>? TasksOf(TaskStyle style) => style switch
     {
-        TaskStyle.Shop => data!.ownedShops,
-        TaskStyle.Daily => data!.ownedDailys,
+        TaskStyle.Shop => data.ownedShops,
+        TaskStyle.Daily => data.ownedDailys,
         _ => null,
     };
 }

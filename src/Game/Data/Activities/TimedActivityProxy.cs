@@ -41,23 +41,24 @@ public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFi
 
 public class WheelActivityProxy() : TimedActivityProxy<WheelActivityData>("data/activity_wheel.json", 10)
 {
-    public ActivityType GetActivityType() => PhaseOf(data!.beginTime, 0, data.endTime, data.endTime);
+    public ActivityType GetActivityType() => PhaseOf(data.beginTime, 0, data.endTime, data.endTime);
 }
 
 public class CompetitionActivityProxy() : TimedActivityProxy<CompetitionActivityData>("data/activity_competition.json", 13)
 {
-    public ActivityType GetActivityType() => PhaseOf(data!.beginTime, 0, data.endTime, data.endTime);
+    public ActivityType GetActivityType() => PhaseOf(data.beginTime, 0, data.endTime, data.endTime);
 }
 
 public class LabourDayActivityProxy() : TimedActivityProxy<LabourDayActivityData>("data/activity_labourDay.json", 10)
 {
     public ActivityType GetActivityType() => !IsLevelEnough ? ActivityType.LevelNotEnough
-        : Time.current <= data!.beginTime ? ActivityType.Before
+        : Time.current <= data.beginTime ? ActivityType.Before
         : Time.current < data.endTime && data.limitCount != 0 ? ActivityType.Active
         : ActivityType.After;
 }
 
 public class TopActivityProxy() : TimedActivityProxy<TopActivityData>("data/activity_top.json", 0)
 {
-    public bool IsNewDay() => IsPast(data!.lastOpenTime);
+    [PublicAPI]
+    public bool IsNewDay() => IsPast(data.lastOpenTime);
 }

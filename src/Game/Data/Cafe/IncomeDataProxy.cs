@@ -23,7 +23,7 @@ public class IncomeDataProxy : FileDataProxy<IncomeData>
         Save();
     }
 
-    public long GetAdRemainTime() => data!.refreshCountTime_Business + PauseBetweenAds - Time.current;
+    public long GetAdRemainTime() => data.refreshCountTime_Business + PauseBetweenAds - Time.current;
 
     public BigRewardOutput GetAdReward()
     {

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The three places of the display cabinet, and what stands there.</summary>
 [Serializable]
 public class OwnedDisplayCabinetData : BaseData
 {
@@ -18,7 +19,7 @@ public class OwnedDisplayCabinetDataProxy : BaseFileDataProxy<OwnedDisplayCabine
     private void LoadPlaces()
     {
         Load();
-        var places = data!.placeData;
+        var places = data.placeData;
         if (places.Contains(null))
         {
             data.placeData = [.. places.Select(place => place ?? new OwnedDisplayCabinetPlaceData())];

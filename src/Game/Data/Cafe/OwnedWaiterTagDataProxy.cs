@@ -24,7 +24,7 @@ public class OwnedWaiterTagDataProxy : BaseFileDataProxy<OwnedWaiterTagData>
     public void CheckData()
     {
         var tags = new OwnedWaiterTagData();
-        foreach (var waiter in Bag.data!.ownedWaiter.datas.Where(waiter => waiter.isUsed))
+        foreach (var waiter in Bag.data.ownedWaiter.datas.Where(waiter => waiter.isUsed))
         {
             string tag = WaiterTable.GetData(waiter.id)?.tag ?? "0";
             var level = WaiterLevelTable.GetInfoByWaiterIdLevel(waiter.id, waiter.level);

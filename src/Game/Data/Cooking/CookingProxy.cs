@@ -3,6 +3,7 @@ using QVFW;
 
 namespace CookingScene;
 
+/// <summary>The run in a kitchen that is cooked now, so that the cafe knows how it ended.</summary>
 public class CookingProxy : FileDataProxy<CookingData>
 {
     public const string FILE_PATH = "data/cooking.json";
@@ -12,7 +13,7 @@ public class CookingProxy : FileDataProxy<CookingData>
     /// <summary>Marks the run as dealt with. Its other values stay until the next run overwrites them.</summary>
     public void Clear()
     {
-        data!.cookTimestamp = "";
+        data.cookTimestamp = "";
         data.win = false;
         data.gameState = GameState.None;
         Save();

@@ -80,9 +80,9 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
     public GuildArchiveProxy() : base(PATH) => PlayerChange.Follow(Load);
 
-    public GuildArchive Guild_Archive => data!;
+    public GuildArchive Guild_Archive => data;
 
-    public string GuildId => data!.guildID;
+    public string GuildId => data.guildID;
 
     [PublicAPI]
     public void SetDefault() => data = new GuildArchive();
@@ -90,29 +90,29 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     [PublicAPI]
     public void SaveGuildInfo(string id)
     {
-        data!.guildID = id;
+        data.guildID = id;
         Save();
     }
 
     public void SaveLastAskHelpTime(long time)
     {
-        data!.lastAskForHelpTime = time;
+        data.lastAskForHelpTime = time;
         Save();
     }
 
     [PublicAPI]
-    public void SetFirstActiveTimeStamp(long times) => data!.firstActiveTimestamp = times;
+    public void SetFirstActiveTimeStamp(long times) => data.firstActiveTimestamp = times;
 
     public void SaveShopEndTimeStamps(long times)
     {
-        data!.shopEndTimeStamp = times;
+        data.shopEndTimeStamp = times;
         Save();
     }
 
     /// <summary>Counts a play on a day of the match. A day below 0 means that no match runs, and clears all counts.</summary>
     public void SaveJoinTimeByDay(int dayIndex, int id)
     {
-        var plays = data!.listJoinTime;
+        var plays = data.listJoinTime;
         if (dayIndex < 0)
             plays.Clear();
         else
@@ -124,53 +124,53 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         Save();
     }
 
-    public void ClearUnUseJoinTimes(int activeid) => data!.listJoinTime.RemoveAll(play => play.activeId < activeid);
+    public void ClearUnUseJoinTimes(int activeid) => data.listJoinTime.RemoveAll(play => play.activeId < activeid);
 
     public int GetDayActiveJoinTimes(int dayIndex, int id) =>
-        data!.listJoinTime.Find(play => play.day == dayIndex && play.activeId == id)?.times ?? 0;
+        data.listJoinTime.Find(play => play.day == dayIndex && play.activeId == id)?.times ?? 0;
 
     public void SetMatchCollect(int id, int type, int count)
     {
-        FindOrAdd(data!.listMatchCollect, match => match.activeId == id, () => new() { activeId = id, type = type }).count += count;
+        FindOrAdd(data.listMatchCollect, match => match.activeId == id, () => new() { activeId = id, type = type }).count += count;
         Save();
     }
 
     /// <param name="type">Not compared: a match has one theme.</param>
-    public int GetMatchCollect(int id, int type) => data!.listMatchCollect.Find(match => match.activeId == id)?.count ?? 0;
+    public int GetMatchCollect(int id, int type) => data.listMatchCollect.Find(match => match.activeId == id)?.count ?? 0;
 
     public void SetExchange(GoodsBigType type, int id, MoneyType moneyType)
     {
-        FindOrAdd(data!.exchanges, Sells(type, id, moneyType), () => new() { type = type, id = id, moneyType = moneyType }).buyCount++;
+        FindOrAdd(data.exchanges, Sells(type, id, moneyType), () => new() { type = type, id = id, moneyType = moneyType }).buyCount++;
         Save();
     }
 
     public void ResetExchange()
     {
-        data!.exchanges.Clear();
+        data.exchanges.Clear();
         Save();
     }
 
     public int GetExchangeCount(GoodsBigType type, int id, MoneyType moneyType) =>
-        data!.exchanges.Find(Sells(type, id, moneyType))?.buyCount ?? 0;
+        data.exchanges.Find(Sells(type, id, moneyType))?.buyCount ?? 0;
 
     public void SetRandMultple(int day, int activeid, int times, float mul)
     {
         ClearUnUseRandData(activeid);
-        FindOrAdd(data!.randMultple, Plays(day, activeid, times), () => new() { activeId = activeid, day = day, times = times }).multple =
+        FindOrAdd(data.randMultple, Plays(day, activeid, times), () => new() { activeId = activeid, day = day, times = times }).multple =
             mul.ToString(CultureInfo.InvariantCulture);
         Save();
     }
 
     public void SaveHarvest(GuildHarvest? harvest)
     {
-        data!.harvest = harvest;
+        data.harvest = harvest;
         Save();
     }
 
     /// <summary>Makes room for the next play. What the last one has gathered stays until the guild has answered.</summary>
     public void PutHarvestAside()
     {
-        if (data!.harvest is not { } harvest)
+        if (data.harvest is not { } harvest)
             return;
 
         harvest.paid = data.paidForPlay;
@@ -183,7 +183,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     /// <summary>To be called with the guild's answer. Returns false for a second one, which gives nothing.</summary>
     public bool EndEarlierHarvest(GuildHarvest harvest)
     {
-        if (!data!.earlierHarvests.Remove(harvest))
+        if (!data.earlierHarvests.Remove(harvest))
             return false;
 
         Save();
@@ -213,18 +213,18 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
     public void SavePaidForPlay(int diamonds)
     {
-        if (data!.paidForPlay == diamonds)
+        if (data.paidForPlay == diamonds)
             return;
 
         data.paidForPlay = diamonds;
         Save();
     }
 
-    public void ClearUnUseRandData(int activeid) => data!.randMultple.RemoveAll(play => play.activeId < activeid);
+    public void ClearUnUseRandData(int activeid) => data.randMultple.RemoveAll(play => play.activeId < activeid);
 
     /// <summary>The multiplier drawn for a play; 0 when none was drawn.</summary>
     public float GetRandMutple(int day, int activeid, int times) =>
-        float.TryParse(data!.randMultple.Find(Plays(day, activeid, times))?.multple, CultureInfo.InvariantCulture, out float multiple)
+        float.TryParse(data.randMultple.Find(Plays(day, activeid, times))?.multple, CultureInfo.InvariantCulture, out float multiple)
             ? multiple
             : 0;
 

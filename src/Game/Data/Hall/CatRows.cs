@@ -2,6 +2,7 @@ using KVX.Define;
 
 namespace ClientDefine.Editor;
 
+/// <summary>Rows of the hall's tables about cats: their levels, skills, and the words on their cards.</summary>
 [Serializable]
 public class CatNotOpenProperty : BaseProperty
 {

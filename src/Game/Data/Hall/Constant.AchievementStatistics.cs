@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>What the hall counts, and for which tasks and achievements.</summary>
 public static partial class Constant
 {
     /// <summary>

@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>Kinds of things that the hall's shops and boxes hold. Saves and tables keep the numbers.</summary>
 public enum GoodsType
 {
     PlayGameProperty = 0,

@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>Kinds of offers in the hall's paid shop. Saves and tables keep the numbers.</summary>
 public enum RMBShopType
 {
     None = 0,

@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>What achievements and challenges of the hall are told apart by. Saves keep the numbers.</summary>
 public enum AchievementReachTipType
 {
     Zodizi = 1,

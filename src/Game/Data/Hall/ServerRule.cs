@@ -24,17 +24,21 @@ public static class ServerRule
     [PublicAPI]
     public static int CalculateAllCustomerNumber(int day) => 6 + (day / 10) + GetRandomNum(1, 0, 2)[0];
 
+    [PublicAPI]
     public static int CalculateStoryCustomerNumber() => 2 + GetRandomNum(1, 0, 3)[0];
 
     [PublicAPI]
     public static string CalculateZodiziLevel(int nextDay, int drinkNumber) => _GetZodiziLv(_GetDifficulty(nextDay), drinkNumber);
 
+    [PublicAPI]
     public static int _GetDifficulty(int days) => 10;
 
+    [PublicAPI]
     public static string CalculateZodiziLevel4(int nextDay, int drinkNumber, int pWin) =>
         _GetZodiziLv(_GetDifficulty4(nextDay, pWin), drinkNumber);
 
     /// <summary>Rises with the days and with wins in a row from the fourth on, and falls with failures in a row.</summary>
+    [PublicAPI]
     public static int _GetDifficulty4(int days, int pWin)
     {
         int streak = pWin < 0 ? Math.Max(pWin, -4) : Math.Clamp(pWin - 3, 0, 4);
@@ -45,6 +49,7 @@ public static class ServerRule
     /// Draws the levels of some drinks, and joins them with blanks. The cubes of the levels
     /// add up to about <paramref name="level"/> for each drink.
     /// </summary>
+    [PublicAPI]
     public static string _GetZodiziLv(int level, int Number)
     {
         var levels = new List<int>();
@@ -61,6 +66,7 @@ public static class ServerRule
         return string.Join(' ', levels);
     }
 
+    [PublicAPI]
     public static int CalculateWaitingRound(string pLevel, float pWaitingPram)
     {
         int level = int.Parse(pLevel, CultureInfo.InvariantCulture);
@@ -69,6 +75,7 @@ public static class ServerRule
     }
 
     /// <summary>The chance of the chosen cat, a comma, and the further chance of another one.</summary>
+    [PublicAPI]
     public static string CalculateCatAppearRate(int baseRate, int toyCounter, int foodLevel, int chapterNo)
     {
         float p = baseRate * 0.01f;
@@ -78,5 +85,6 @@ public static class ServerRule
         return string.Create(CultureInfo.InvariantCulture, $"{rate:G7},{extra:G7}");
     }
 
+    [PublicAPI]
     private static int Cube(int value) => value * value * value;
 }

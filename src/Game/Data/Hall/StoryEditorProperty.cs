@@ -56,6 +56,7 @@ public class StoryEditorProperty : BaseProperty
     }
 
     /// <summary>Whether this is a discovery that belongs to no story line, and the one role that it belongs to.</summary>
+    [PublicAPI]
     public bool Is3NonDiscovery(out string pOwnedRole)
     {
         bool isAlone = story_line_is.Length == 0 && show_position == (int)StoryShowPosition.Discovery;

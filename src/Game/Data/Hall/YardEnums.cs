@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>What there is in the hall's yard. Saves and tables keep the numbers.</summary>
 public enum CatToyPlace
 {
     NONE = 0,

@@ -5,9 +5,9 @@ namespace LevelScene;
 /// <summary>Saves the drink, the sweet and the cat of each shop that were chosen last for a level.</summary>
 public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectArchive>("GameData//Level//LevelSelect.json")
 {
-    public LevelSelectArchive LevelSelect_Archive => data!;
+    public LevelSelectArchive LevelSelect_Archive => data;
 
-    private List<LevelSelectInfo> Chosen => data!.levelSelectInfos ??= [];
+    private List<LevelSelectInfo> Chosen => data.levelSelectInfos ??= [];
 
     /// <summary>All sweets and ices count as one kind.</summary>
     public static bool IsSame(FoodExhibitType one, FoodExhibitType other) =>

@@ -11,11 +11,11 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
             SetDefault();
     });
 
-    public MapLevelDataArchive MapLevel_DataArchive => data!;
+    public MapLevelDataArchive MapLevel_DataArchive => data;
 
     private static MapLevelDataArchiveProxy Instance => global::Facade.GetInstance().InstanceProxy<MapLevelDataArchiveProxy>();
 
-    private List<MapBigLevelInfo> Maps => data!.mapBigLevelList;
+    private List<MapBigLevelInfo> Maps => data.mapBigLevelList;
 
     /// <summary>The boxes that wait to be opened, as map, chapter and stars: "1-2-10".</summary>
     public static List<string> GetNewBoxWait(int? map = null) =>
@@ -58,15 +58,16 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     [PublicAPI]
     public void SaveArchive(MapLevelDataArchive archive) => Replace(archive);
 
-    public int GetLastPlayMap() => Math.Max(1, data!.lastMap);
+    public int GetLastPlayMap() => Math.Max(1, data.lastMap);
 
     public void UpdateLastPlayMap(int map)
     {
-        data!.lastMap = map;
+        data.lastMap = map;
         Save();
     }
 
     /// <summary>An entry that isn't stored for a map that wasn't reached.</summary>
+    [PublicAPI]
     public MapBigLevelInfo GetMapInfo(int map) => FindMap(map) ?? new MapBigLevelInfo();
 
     [PublicAPI]
@@ -89,7 +90,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     public void UpdateBigLevel(int map, int bigLevel, BigLevelState state)
     {
-        data!.lastMap = map;
+        data.lastMap = map;
         if (GetBigLevelInfo(map, bigLevel)?.state == state)
             return;
 
@@ -115,27 +116,27 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     }
 
     /// <summary>The adverts that were watched today for more steps. Midnight may have passed since the map was opened.</summary>
-    public int StepAdvertsToday => Time.CountOfToday(data!.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
+    public int StepAdvertsToday => Time.CountOfToday(data.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
     /// <summary>The same for those that start a level with a bonus.</summary>
-    public int StartAdvertsToday => Time.CountOfToday(data!.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
+    public int StartAdvertsToday => Time.CountOfToday(data.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
 
-    public void SaveLevelNoStepADPlayTimesArchive() => CountAdvert(ref data!.levelNoStepAdPlayTimes, ref data.levelNoStepAdDayTimestamp);
+    public void SaveLevelNoStepADPlayTimesArchive() => CountAdvert(ref data.levelNoStepAdPlayTimes, ref data.levelNoStepAdDayTimestamp);
 
-    public void SaveLevelStartADPlayTimesArchive() => CountAdvert(ref data!.levelStartAdPlayTimes, ref data.levelStartAdDayTimestamp);
+    public void SaveLevelStartADPlayTimesArchive() => CountAdvert(ref data.levelStartAdPlayTimes, ref data.levelStartAdDayTimestamp);
 
     public void UpdateStartBonus(bool isThere)
     {
-        if (data!.hasStartBonus == isThere)
+        if (data.hasStartBonus == isThere)
             return;
 
         data.hasStartBonus = isThere;
         Save();
     }
 
-    public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data!.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
+    public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
-    public void SaveLevelStartADTimestampArchive() => ResetOnNewDay(ref data!.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
+    public void SaveLevelStartADTimestampArchive() => ResetOnNewDay(ref data.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
 
     private MapBigLevelInfo? FindMap(int map) => Maps.Find(known => known.map == map);
 

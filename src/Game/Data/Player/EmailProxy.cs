@@ -29,21 +29,21 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
 
     /// <summary>The mails whose content still has to be fetched.</summary>
     public List<string> GetEmptyEmails() =>
-        [.. data!.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
+        [.. data.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
 
     /// <summary>Whether a letter waits to be read that was written at a time or later.</summary>
     public bool IsUnreadSince(long time) =>
-        data!.emails.Exists(mail => mail is { isUsed: false, isDelete: false } && Cell.Long(mail.timestamp) >= time);
+        data.emails.Exists(mail => mail is { isUsed: false, isDelete: false } && Cell.Long(mail.timestamp) >= time);
 
     public void DeleteExpireEmails()
     {
-        data!.emails.RemoveAll(mail => Time.IsExpire(mail.deleteTimestamp));
+        data.emails.RemoveAll(mail => Time.IsExpire(mail.deleteTimestamp));
         data.emailReddot.RemoveAll(id => !data.emails.Exists(mail => mail.id == id));
     }
 
     private bool Mark(Predicate<EmailMessage> which, Action<EmailMessage> mark, bool autosave)
     {
-        var mails = data!.emails.FindAll(which);
+        var mails = data.emails.FindAll(which);
         mails.ForEach(mark);
         SaveIf(autosave && mails.Count > 0);
         return mails.Count > 0;

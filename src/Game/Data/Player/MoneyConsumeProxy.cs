@@ -24,17 +24,17 @@ public class MoneyConsumeProxy() : FileDataProxy<MoneyConsumeData>(FILE_PATH)
     public void Record(MoneyConsumeType mode, MoneyType moneyType, long amount) => Add(mode, GoodsBigType.None, "", moneyType, amount);
 
     public string GetRecord(MoneyType moneyType) =>
-        string.Concat(data!.records.Where(record => record.moneyType == moneyType).Select(record => record.ToText() + "|"));
+        string.Concat(data.records.Where(record => record.moneyType == moneyType).Select(record => record.ToText() + "|"));
 
     public void Clear()
     {
-        data!.records.Clear();
+        data.records.Clear();
         Save();
     }
 
     private void Add(MoneyConsumeType mode, GoodsBigType bigType, string goodsId, MoneyType moneyType, long amount)
     {
-        data!.records.Add(new MoneyConsumeOutput
+        data.records.Add(new MoneyConsumeOutput
         {
             timestamp = Time.currentStamp,
             modeType = mode,

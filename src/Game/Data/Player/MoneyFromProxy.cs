@@ -20,7 +20,7 @@ public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
 
     public void Record(MoneyType type, long amount, long last)
     {
-        var info = data!.dataList.Find(known => known.type == type);
+        var info = data.dataList.Find(known => known.type == type);
         if (info == null)
             data.dataList.Add(info = new MoneyFromInfo { type = type });
 

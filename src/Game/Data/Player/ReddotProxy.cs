@@ -49,14 +49,14 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
     private ReddotInfo Add(RedDot.DesktopPlace place)
     {
         var info = new ReddotInfo { place = place };
-        data!.infoList.Add(info);
+        data.infoList.Add(info);
         return info;
     }
 
     // The hub asks all the time, and a search by a closure would make garbage.
     private ReddotInfo? Find(RedDot.DesktopPlace place)
     {
-        foreach (var info in data!.infoList)
+        foreach (var info in data.infoList)
         {
             if (info.place == place)
                 return info;

@@ -20,7 +20,7 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
     public void AddOnlineTimeStatistics(string timestamp, bool clear, bool autosave)
     {
         if (Find(timestamp) is not { } counter)
-            data!.onlineCountList.Add(new OnlineTimeCount { timestamp = timestamp });
+            data.onlineCountList.Add(new OnlineTimeCount { timestamp = timestamp });
         else if (clear)
             counter.count = 0;
         else
@@ -34,7 +34,7 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
     {
         if (Find(timestamp) is { } counter)
         {
-            data!.onlineCountList.Remove(counter);
+            data.onlineCountList.Remove(counter);
             SaveIf(autosave);
         }
     }

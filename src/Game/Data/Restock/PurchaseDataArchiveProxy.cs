@@ -16,9 +16,9 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 
     public static PurchaseDataArchiveProxy Instance => ProxyCollection.GetFacade().InstanceProxy<PurchaseDataArchiveProxy>();
 
-    public PurchaseDataArchive Purchase_DataArchive => data!;
+    public PurchaseDataArchive Purchase_DataArchive => data;
 
-    private List<PurchaseTimeInfo> Routes => data!.purchaseTimeInfoList;
+    private List<PurchaseTimeInfo> Routes => data.purchaseTimeInfoList;
 
     public static PurchaseDataArchive SetDefault() =>
         new() { purchaseTimeInfoList = [.. Enumerable.Range(0, RouteCount).Select(_ => new PurchaseTimeInfo())] };
@@ -67,13 +67,13 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     /// <summary>Begins the count of advert hurries anew on a new day.</summary>
     public void SaveTimeArchive()
     {
-        data!.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp);
+        data.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp);
         Save();
     }
 
     public int SavePlayTimesArchive()
     {
-        data!.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp) + 1;
+        data.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp) + 1;
         data.dayTimestamp = Time.currentStamp;
         Save();
         return data.playTimes;

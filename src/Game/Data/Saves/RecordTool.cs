@@ -31,6 +31,7 @@ public static partial class RecordTool
     public static bool Record_Local_Backup() => Pack(LocalBackup.Set, LocalBackup.Pack);
 
     /// <summary>Puts the folders back that were backed up.</summary>
+    [PublicAPI]
     public static bool Record_RecoverBackup()
     {
         Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : null, RecoverySet);
@@ -54,6 +55,7 @@ public static partial class RecordTool
     }
 
     /// <summary>Removes the three folders as one: a game that is cut off meanwhile finds all of them or none.</summary>
+    [PublicAPI]
     public static bool Record_RemoveAll()
     {
         try

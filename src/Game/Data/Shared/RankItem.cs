@@ -23,7 +23,7 @@ public class RankItem : IComparable<RankItem>
         var user = ProxyCollection.userProxy;
         return new T
         {
-            uid = user.data!.userId,
+            uid = user.data.userId,
             names = Common.Radozu64Encode(user.data.nickname)!,
             headid = user.data.headUrl,
             bfen4 = user.VipMark,

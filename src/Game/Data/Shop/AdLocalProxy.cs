@@ -7,7 +7,7 @@ public class AdLocalProxy() : FileDataProxy<AdLocalData>("data/ad_local.json")
 {
     public void Count(ClientDefine.AdPlace place, Action<AdStatisticsData> count)
     {
-        var known = data!.list.Find(entry => entry.place == (int)place);
+        var known = data.list.Find(entry => entry.place == (int)place);
         if (known == null)
             data.list.Add(known = new AdStatisticsData { place = (int)place });
 
@@ -16,13 +16,13 @@ public class AdLocalProxy() : FileDataProxy<AdLocalData>("data/ad_local.json")
     }
 
     /// <summary>What became of the adverts, for the server.</summary>
-    public string GetAdStatisticsRecords() => string.Concat(data!.list.Select(place =>
+    public string GetAdStatisticsRecords() => string.Concat(data.list.Select(place =>
         $"{place.place},{place.success},{place.skip},{place.failure},{place.play}," +
         $"{place.localSuccess},{place.localSkip},{place.localFailure},{place.localPlay}|"));
 
     public void ClearAdStatisticsRecords()
     {
-        data!.list.Clear();
+        data.list.Clear();
         Save();
     }
 }

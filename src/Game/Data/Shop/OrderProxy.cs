@@ -10,9 +10,9 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
     private const int Open = 1;
     private const int Delivered = 2;
 
-    public OrderTradeData? GetOrder(string orderId) => data!.orders.Find(order => order.id == orderId);
+    public OrderTradeData? GetOrder(string orderId) => data.orders.Find(order => order.id == orderId);
 
-    public void AddOrder(OrderTradeData order) => data!.orders.Add(order);
+    public void AddOrder(OrderTradeData order) => data.orders.Add(order);
 
     public void SetOrderState(OrderTradeData? order, OrderStatus state, bool save)
     {
@@ -29,19 +29,19 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
     public void CountMoney(int price)
     {
         var now = Time.currentTime;
-        Add(data!.yearMoney, now.Year, price);
+        Add(data.yearMoney, now.Year, price);
         Add(data.monthMoney, (now.Year * 100) + now.Month, price);
         Save();
     }
 
-    public int CountCompleteOrder() => data!.orders.Count(order => order.orderState == OrderStatus.OrderComplete);
+    public int CountCompleteOrder() => data.orders.Count(order => order.orderState == OrderStatus.OrderComplete);
 
-    public bool IsRechargeMoney() => data!.orders.Exists(order => order is { orderState: OrderStatus.OrderComplete, price: > 0 });
+    public bool IsRechargeMoney() => data.orders.Exists(order => order is { orderState: OrderStatus.OrderComplete, price: > 0 });
 
     /// <summary>Notes an order that was paid but not delivered.</summary>
     public void RecordMakeupOrder(string orderId)
     {
-        if (!data!.makeupOrders.Exists(order => order.id == orderId))
+        if (!data.makeupOrders.Exists(order => order.id == orderId))
         {
             data.makeupOrders.Add(new BaseOwnedProperty { id = orderId, count = Open });
             Save();
@@ -50,7 +50,7 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
 
     public void CompleteMakeupOrder(string orderId)
     {
-        if (data!.makeupOrders.Find(order => order.id == orderId) is { } found)
+        if (data.makeupOrders.Find(order => order.id == orderId) is { } found)
         {
             found.count = Delivered;
             Save();
@@ -60,7 +60,7 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
     /// <summary>Returns the orders that were delivered late, and forgets them, so that the player hears of each only once.</summary>
     public List<BaseOwnedProperty> CheckMakeupOrder()
     {
-        var delivered = data!.makeupOrders.FindAll(order => order.count == Delivered);
+        var delivered = data.makeupOrders.FindAll(order => order.count == Delivered);
         data.makeupOrders.RemoveAll(order => order.count == Delivered);
         Save();
         return delivered;

@@ -7,7 +7,7 @@ public class OwnedSaleShopDataProxy() : OwnedDataProxy<OwnedSaleShopData>(FILE_P
     [PublicAPI]
     public void UpdateOwnedSaleShopData(OwnedSaleShopData record) => Replace(record);
 
-    public OwnedGoodsShopData? GetOwnedSaleShopData(int shopType) => data!.shopList.Find(shop => shop.shopType == shopType);
+    public OwnedGoodsShopData? GetOwnedSaleShopData(int shopType) => data.shopList.Find(shop => shop.shopType == shopType);
 
-    public int GetOwnedSaleShopIndex(int shopType) => data!.shopList.FindIndex(shop => shop.shopType == shopType);
+    public int GetOwnedSaleShopIndex(int shopType) => data.shopList.FindIndex(shop => shop.shopType == shopType);
 }

@@ -14,7 +14,7 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
     /// </summary>
     public long GetDiscountCardRemainTime()
     {
-        long start = data!.discountCardStartTime;
+        long start = data.discountCardStartTime;
         long tickets = ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Discount_Tickect);
         return start < 1 ? -1 : start + (tickets * Time.TIME_ONE_DAY_HOURS) - Time.current;
     }
@@ -22,7 +22,7 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
     /// <summary>Resets the free offers when a new day has begun.</summary>
     public void CheckAdDailyFreeTime()
     {
-        if (Time.IsNewDay(data!.adFreeResetTime))
+        if (Time.IsNewDay(data.adFreeResetTime))
         {
             data.adFreeResetTime = Time.current;
             data.adFreeRemainCount = FreeOffers;
@@ -32,11 +32,11 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
 
     /// <summary>Seconds until the hourly power can be taken again. A negative number means that it can be taken now.</summary>
     public long GetSpecialCardRemainTime_Play(bool isVip) =>
-        (isVip ? data!.playCardVipTime : data!.playCardTime) + Time.TIME_ONE_HOUR - Time.current;
+        (isVip ? data.playCardVipTime : data.playCardTime) + Time.TIME_ONE_HOUR - Time.current;
 
     public RMBBuyLimitData GetActivityGiftLimitData(string id)
     {
-        var limit = data!.activityGiftLimits.Find(known => known.id == id);
+        var limit = data.activityGiftLimits.Find(known => known.id == id);
         if (limit == null)
             data.activityGiftLimits.Add(limit = new RMBBuyLimitData { id = id });
 

@@ -6,11 +6,11 @@ namespace Dialog3D;
 /// <summary>When paid gifts were shown, and how often they may still be bought.</summary>
 public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
 {
-    public bool HasLimitGift => data!.giftLocals.Exists(gift => gift.shopType == RMBShopType.LimitGift && gift.endTime > Time.current);
+    public bool HasLimitGift => data.giftLocals.Exists(gift => gift.shopType == RMBShopType.LimitGift && gift.endTime > Time.current);
 
     public GiftTipData GetGiftTipData(string giftId)
     {
-        var tip = data!.giftTips.Find(known => known.giftId == giftId);
+        var tip = data.giftTips.Find(known => known.giftId == giftId);
         if (tip == null)
             data.giftTips.Add(tip = new GiftTipData { giftId = giftId });
 
@@ -20,7 +20,7 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
     public GiftLocalData GetLocalData(RMBShopType shopType, string itemId, string giftId, bool save)
     {
         // A gift is known before its offers are. The first of them that is bought goes by the gift's own limit.
-        var gift = data!.giftLocals.Find(known => known.shopType == shopType
+        var gift = data.giftLocals.Find(known => known.shopType == shopType
             && (itemId.Length > 0 && known.itemId.Length > 0 ? known.itemId == itemId : known.giftId == giftId));
         if (gift != null)
         {

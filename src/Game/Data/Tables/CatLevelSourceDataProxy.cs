@@ -12,7 +12,7 @@ public class CatLevelSourceDataProxy() : RecordTableProxy<CatLevelSourceData>(FI
     /// <summary>A level above the last one of the table gets the last one.</summary>
     public CatLevelRet GetLevelDataById(int level)
     {
-        var rows = data!.datas;
+        var rows = data.datas;
         var last = rows.LastOrDefault();
         var row = byLevel.Find(rows, level) ?? (level > last?.id ? last : null);
         if (row == null)
@@ -24,5 +24,5 @@ public class CatLevelSourceDataProxy() : RecordTableProxy<CatLevelSourceData>(FI
     }
 
     public int GetExpByLevel(int currentlevel, int shopLevel) =>
-        data!.datas.Where(row => row.id >= currentlevel && row.id <= shopLevel).Sum(row => row.likable);
+        data.datas.Where(row => row.id >= currentlevel && row.id <= shopLevel).Sum(row => row.likable);
 }

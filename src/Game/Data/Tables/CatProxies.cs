@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables about cats, each with the questions that are asked of it.</summary>
 public class CatClothSourceDataProxy() : RecordTableProxy<CatClothSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\CatClothSource";

@@ -11,7 +11,7 @@ public class CatSourceDataProxy() : TableProxy<CatSourceInfo>(FILE_PATH)
 
     /// <summary>The cats of a shop and of those before it, as they are at a level.</summary>
     public List<CatOwnedInfo> GetCatListByLevel(int level, ShopType pShopType) =>
-        [.. data!.datas.Where(cat => cat.shopType <= pShopType).Select(cat => GetCatInfo(cat, level))];
+        [.. data.datas.Where(cat => cat.shopType <= pShopType).Select(cat => GetCatInfo(cat, level))];
 
     public static CatOwnedInfo GetCatInfo(CatSourceInfo cat, int level) => new()
     {

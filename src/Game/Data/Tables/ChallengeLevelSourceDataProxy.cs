@@ -3,6 +3,7 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>The table of the challenge levels.</summary>
+[PublicAPI]
 public class ChallengeLevelSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<ChallengeLevelSourceData>(proxyName, data, PATH)
 {
@@ -17,14 +18,11 @@ public class ChallengeLevelSourceDataProxy(string? proxyName, object? data)
 
     public ChallengeLevelSourceData? ChallengeLevelSource_Data => Record;
 
-    [PublicAPI]
     public ChallengeLevelSourceInfo? GetSmallLevelSource(int shopLv, int smallLv) =>
         byLevel.Find(ChallengeLevelSource_Data?.datas, (shopLv, smallLv));
 
-    [PublicAPI]
     public List<ChallengeLevelSourceInfo> GeChallengeLevelSourceListByShopLevel(int shopLv) =>
         [.. (ChallengeLevelSource_Data?.datas ?? []).Where(row => row.ShopLevel == shopLv).OrderBy(row => row.smallLevel)];
 
-    [PublicAPI]
     public int GetTotalSmallLevel(int shopLv) => ChallengeLevelSource_Data?.datas.Count(row => row.ShopLevel == shopLv) ?? 0;
 }

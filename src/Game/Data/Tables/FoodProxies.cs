@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables about dishes and snacks, each with the questions that are asked of it.</summary>
 public class FoodRuleSourceDataProxy() : TableProxy<FoodRuleSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\FoodRuleSource";

@@ -32,5 +32,5 @@ public class FoodSourceDataProxy() : TableProxy<FoodSourceInfo>(FILE_PATH)
     };
 
     private List<FoodOwnedInfo> ListOf(int level, params FoodExhibitType[] types) =>
-        [.. data!.datas.Where(food => types.Contains(food.exhibitType)).Select(food => GetFoodInfo(food, level))];
+        [.. data.datas.Where(food => types.Contains(food.exhibitType)).Select(food => GetFoodInfo(food, level))];
 }

@@ -2,6 +2,7 @@ using KVX.Define;
 
 namespace Gloabal;
 
+/// <summary>Rows of the tables about dishes and snacks.</summary>
 [Serializable]
 public class FoodLevelSourceInfo : Property<int>
 {

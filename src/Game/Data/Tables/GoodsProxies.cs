@@ -8,7 +8,7 @@ public class MaterialSourceDataProxy() : TableProxy<MaterialSourceInfo>(FILE_PAT
 
     [PublicAPI]
     public List<MaterialSourceInfo> GetMaterials(int goodsType, int qualityType) =>
-        [.. data!.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
+        [.. data.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
 }
 
 public class UpgradeMaterialSourceDataProxy() : TableProxy<UpgradeMaterialSourceData>(FILE_PATH)
@@ -17,7 +17,7 @@ public class UpgradeMaterialSourceDataProxy() : TableProxy<UpgradeMaterialSource
 
     [PublicAPI]
     public List<UpgradeMaterialSourceData> GetMaterials(int goodsType, int qualityType) =>
-        [.. data!.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
+        [.. data.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
 }
 
 public class MoneySourceDataProxy() : TableProxy<MoneySourceInfo>(FILE_PATH)
@@ -57,7 +57,7 @@ public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
     [PublicAPI]
     public void BuyDefaultAdorn()
     {
-        foreach (var row in data!.datas.Where(row => row.type == UsualType))
+        foreach (var row in data.datas.Where(row => row.type == UsualType))
         {
             Bag.AddCount(GoodsBigType.Adorn, row.id, 1, isAutoSave: false);
         }

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables of the level map, each with the questions that are asked of it.</summary>
 public class MapSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<MapSourceData>(proxyName, data, @"LevelScene\Config\MapSource")
 {

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables of the lotteries, each with the questions that are asked of it.</summary>
 public class BlowBalloonSourceProxy : BaseProxy
 {
     private readonly RowIndex<string, BlowBalloonSourceData_Explosionprobability> byPump = new(row => row.id);
@@ -32,14 +33,13 @@ public class TreviFountainCostSourceDataProxy() : RowTableProxy<TreviFountainCos
     public int GetCostByNum(int num) => byThrow.Find(datas, num)?.consume ?? 0;
 }
 
+[PublicAPI]
 public class TreviFountainRobotSourceDataProxy() : RowTableProxy<TreviFountainRobotSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\TreviFountainRobotData";
 
-    [PublicAPI]
     public TreviFountainRobotSourceInfo? GetRobotInfo() => Cell.Draw(datas, row => row.robotPower);
 
-    [PublicAPI]
     public TreviFountainRobotSourceInfo? GetMyInfo() => Cell.Draw(datas, row => row.power);
 }
 
@@ -113,5 +113,5 @@ public class CollectionsSkillSourceProxy() : RecordTableProxy<CollectionsSkillSo
     public const string FILE_PATH = @"CatchDollScene\Config\MiniGameCatchDollSkills";
 
     /// <summary>The three skills of a page, the first page being 0.</summary>
-    public CollectionsSkillSourceInfo[] GetAGroupSkillInfoByPage(int page) => [.. data!.datas.Skip(3 * page).Take(3)];
+    public CollectionsSkillSourceInfo[] GetAGroupSkillInfoByPage(int page) => [.. data.datas.Skip(3 * page).Take(3)];
 }

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables about staff, guests and the shop's levels, each with the questions that are asked of it.</summary>
 public class WaiterSourceDataProxy() : TableProxy<WaiterSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\WaiterSource";
@@ -45,20 +46,20 @@ public class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSource
     /// <summary>The grade of a shop score. A score above all grades has the last one, any other without a grade has 1.</summary>
     public int GetLevel(long shopScore)
     {
-        var grades = data!.datas;
+        var grades = data.datas;
         var grade = grades.Find(row => row.score1 <= shopScore && shopScore < row.score2)
             ?? (shopScore >= grades.LastOrDefault()?.score2 ? grades[^1] : null);
         return grade == null ? 1 : Cell.Number(grade.id);
     }
 
     [PublicAPI]
-    public int GetTotalLevel() => data!.datas.Count;
+    public int GetTotalLevel() => data.datas.Count;
 }
 
 public class FurnitureSourceProxy : TableProxy<FurnitureSourceData>
 {
     public FurnitureSourceProxy() : base(@"Davo3V\Config\furniture", @"Davo3V\Config\furniture2") =>
-        shopDic = data!.datas.GroupBy(row => row.shopType).ToDictionary(shop => shop.Key, shop => shop.ToList());
+        shopDic = data.datas.GroupBy(row => row.shopType).ToDictionary(shop => shop.Key, shop => shop.ToList());
 
     public Dictionary<ShopType, List<FurnitureSourceData>> shopDic { get; }
 
@@ -73,7 +74,7 @@ public class FurnitureUnlockRuleProxy() : TableProxy<FurnitureUnlockRuleData>(FI
     /// <summary>The furniture that a shop level unlocks, or null. Levels above the table get its highest one.</summary>
     public string? GetFurnitureByLevel(int level)
     {
-        int top = data!.datas.Select(row => row.unlockLevel).Append(0).Max();
+        int top = data.datas.Select(row => row.unlockLevel).Append(0).Max();
         return data.datas.Find(row => row.unlockLevel == Math.Min(level, top))?.furnitures;
     }
 }

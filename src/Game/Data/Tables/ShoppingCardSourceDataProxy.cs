@@ -10,7 +10,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
     /// <summary>The cards that a shop sells for one kind of goods, in the order in which they are shown.</summary>
     public List<ShoppingCardSourceInfo> GetSmallTypeShoppingCardSourceList(int sellPlaceType, int cardType, int goodsSmallType)
     {
-        var cards = data!.datas.Where(card => card.outputType == goodsSmallType && IndexOf(sellPlaceType, card.sellPlace) >= 0).ToList();
+        var cards = data.datas.Where(card => card.outputType == goodsSmallType && IndexOf(sellPlaceType, card.sellPlace) >= 0).ToList();
         SortByShowOrder(cards, sortByMin: true);
         return cards;
     }

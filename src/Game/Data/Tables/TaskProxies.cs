@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>The tables of tasks and their boxes, each with the questions that are asked of it.</summary>
 public class DailyTaskBoxRewardSourceProxy() : TableProxy<DailyTaskBoxRewardSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Dialog\Config\task_daily_BoxReward";

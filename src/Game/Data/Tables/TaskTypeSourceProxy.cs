@@ -10,7 +10,7 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
 
     public TaskTypeSourceProxy() : base(FILE_PATH)
     {
-        foreach (var row in data!.datas)
+        foreach (var row in data.datas)
             resetTypeDic[(TaskType)Cell.Number(row.id)] = row.resetType;
     }
 

@@ -18,7 +18,7 @@ public class PlayingIntroductionSourceProxy : TableProxy<PlayingIntroductionSour
 
     public PlayingIntroductionSourceProxy() : base(FILE_PATH)
     {
-        foreach (var row in data!.datas)
+        foreach (var row in data.datas)
             typeDic[(HelpPlace)Cell.Number(row.id)] = row;
     }
 
@@ -29,7 +29,7 @@ public class LoadingTipSourceDataProxy() : TableProxy<LoadingTipSourceData>(FILE
 {
     public const string FILE_PATH = @"Davo3V\Config\LoadingTipSource";
 
-    public string GetTip() => Cell.Draw(data!.datas, row => row.weight)?.reward ?? "";
+    public string GetTip() => Cell.Draw(data.datas, row => row.weight)?.reward ?? "";
 }
 
 public class TipsSourceProxy() : TableProxy<TipsSourceData>(FILE_PATH)
@@ -40,7 +40,7 @@ public class TipsSourceProxy() : TableProxy<TipsSourceData>(FILE_PATH)
     [PublicAPI]
     public List<TipsSourceData> RandomTips()
     {
-        Function.RandomList(data!.datas);
+        Function.RandomList(data.datas);
         return data.datas;
     }
 }

@@ -49,7 +49,7 @@ namespace Gloabal
         public void InitUnlock()
         {
             UnlockDic = [];
-            foreach (var row in data!.datas)
+            foreach (var row in data.datas)
             {
                 var level = FindOrAdd(UnlockDic, LevelOf(row));
                 foreach (var (type, unlock) in UnlocksOf(row))
@@ -84,7 +84,7 @@ namespace Gloabal
 
         /// <summary>What a save lacks that had reached this level before the table moved it there, or to a level below.</summary>
         public List<(int Type, ShopUnlockProperty Unlock)> MovedBelow(int level) =>
-            [.. data!.datas.Where(row => row.formerLevel > level && row.shopLevel <= level).SelectMany(UnlocksOf)];
+            [.. data.datas.Where(row => row.formerLevel > level && row.shopLevel <= level).SelectMany(UnlocksOf)];
 
         private static int LevelOf(UnlockSourceData row) =>
             row.formerLevel > 0 && row.formerLevel <= keptLevel.Value ? row.formerLevel : row.shopLevel;

@@ -5,12 +5,12 @@ public class OwnedTakeoutDataProxy() : OwnedDataProxy<OwnedTakeoutData>(FILE_PAT
 {
     public const string FILE_PATH = "data/ownedTakeout.json";
 
-    public OwnedTakeoutInfo? GetTakeoutData(string childFoodId) => data!.goodsList.Find(order => order.childFoodId == childFoodId);
+    public OwnedTakeoutInfo? GetTakeoutData(string childFoodId) => data.goodsList.Find(order => order.childFoodId == childFoodId);
 
     /// <summary>A dish that leaves the kitchen takes its comment, score and time along.</summary>
     public void UpdateStatus(string childFoodId, int status, string comment = "", int score = 0, string finishTimestamp = "")
     {
-        data!.isDefault = false;
+        data.isDefault = false;
         if (GetTakeoutData(childFoodId) is { } order)
         {
             order.status = status;

@@ -22,13 +22,13 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     private const int FineUnits = 12;
 
     /// <summary>Seconds until the basin is empty; far below 0 when nobody eats.</summary>
-    public int GetRemainTime() => data!.pointTimestamp.Length == 0 ? Nothing
+    public int GetRemainTime() => data.pointTimestamp.Length == 0 ? Nothing
         : (int)((KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum) + long.Parse(data.pointTimestamp) - KVX.Rule.Time.current);
 
     /// <summary>Counts the food of an old save in today's units, once.</summary>
     public void CountFinely()
     {
-        if (data!.isFine)
+        if (data.isFine)
             return;
 
         data.foodNum *= FineUnits;
@@ -39,7 +39,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     /// <summary>Adds food without saving.</summary>
     public void AddFoodNum(int num)
     {
-        data!.foodNum += num;
+        data.foodNum += num;
         SendNotification("Notify_UpdateBasinFood");
         NotifyYard(num > 0, data.foodNum < 1);
     }
@@ -47,8 +47,8 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     /// <inheritdoc cref="AddFoodNum"/>
     public void SetFoodNum(int num)
     {
-        bool isEmptied = num == 0 && data!.foodNum != 0;
-        data!.foodNum = num;
+        bool isEmptied = num == 0 && data.foodNum != 0;
+        data.foodNum = num;
         SendNotification("Notify_UpdateBasinFood");
         NotifyYard(num > 0, isEmptied);
     }
@@ -56,7 +56,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     /// <summary>The cats eat what is due since the last look. False when nothing was.</summary>
     public bool CheckBasinFood()
     {
-        var feed = data!;
+        var feed = data;
         if (feed.pointTimestamp.Length == 0)
         {
             if (feed.foodNum != 0)

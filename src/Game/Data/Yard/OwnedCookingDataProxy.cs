@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The stove of the yard: its level, and what is cooking.</summary>
 public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
 {
     public const string FILE_PATH = "data/ownedCooking.json";
@@ -18,7 +19,7 @@ public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
     private void Begin()
     {
         Load();
-        if (data!.level == 0)
+        if (data.level == 0)
             UpdateOwnedCookingData(new OwnedCookingData { level = 1, score = 10, addExp = Building.FirstLevelOf(Building.Pan).addProp });
     }
 }

@@ -33,7 +33,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     /// <summary>Adds fish to the pond. Those that it has no room for are lost.</summary>
     public void AddReward(int count, int carry = 0)
     {
-        var pond = data!;
+        var pond = data;
         for (; count > 0 && pond.rewards.Count < pond.maxCapacity && pond.UnlockFish.Count > 0; count--)
             pond.rewards.Add(Function.AnyOf(pond.UnlockFish));
 
@@ -44,7 +44,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
 
     public void CleanReward()
     {
-        data!.harvestTimestamp = data.rewardTimestamp = Time.currentStamp;
+        data.harvestTimestamp = data.rewardTimestamp = Time.currentStamp;
         data.rewards.Clear();
         data.isDefault = false;
         data.rewardCarry = 0;
@@ -60,7 +60,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     private void Begin()
     {
         Load();
-        data!.output = Math.Max(data.output, Building.OutputOf(Building.Pond, data.level));
+        data.output = Math.Max(data.output, Building.OutputOf(Building.Pond, data.level));
         if (data.level == 0)
         {
             var row = Building.FirstLevelOf(Building.Pond);

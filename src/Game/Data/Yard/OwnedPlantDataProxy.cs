@@ -18,7 +18,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     /// <summary>Adds crops that have grown. While the flower box is full, nothing grows.</summary>
     public void AddRewardList(int count, int carry = 0)
     {
-        var box = data!;
+        var box = data;
         count = Math.Clamp(count, 0, Math.Max(0, box.maxCapacity - box.rewards.Count));
         box.rewards.AddRange(box.randomRewards.Skip(box.randomIndex).Take(count));
         box.randomIndex += count;
@@ -32,7 +32,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     /// <summary>Empties the flower box after a harvest. Crops that had not grown yet are the first of the next round.</summary>
     public void CleanReward()
     {
-        var box = data!;
+        var box = data;
         var left = box.randomRewards.Skip(box.randomIndex).Take(Math.Max(0, box.maxCapacity - box.rewards.Count)).ToList();
         left.AddRange(RandomRewards(Math.Max(0, box.maxCapacity - left.Count)));
         box.randomRewards = left;
@@ -47,7 +47,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
 
     public void SaveStatus(string status)
     {
-        data!.plantStatusArray = status;
+        data.plantStatusArray = status;
         Save();
     }
 
@@ -66,7 +66,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     private void Begin()
     {
         Load();
-        data!.output = Math.Max(data.output, Building.OutputOf(Building.FlowerBox, data.level));
+        data.output = Math.Max(data.output, Building.OutputOf(Building.FlowerBox, data.level));
         if (data.level == 0)
         {
             var row = Building.FirstLevelOf(Building.FlowerBox);

@@ -105,23 +105,31 @@ public static class Time
     [PublicAPI]
     public static long GetTimeMonday(string stamp) => GetTimeMonday(Number(stamp));
 
+    [PublicAPI]
     public static long GetTimeSunday(DateTime time) => _GetTimeSunday(time);
 
+    [PublicAPI]
     public static long GetTimeSunday(long stamp) => _GetTimeSunday(TimeUtil.GetTime(stamp));
 
+    [PublicAPI]
     public static long GetTimeSunday(string stamp) => GetTimeSunday(Number(stamp));
 
+    [PublicAPI]
     public static long GetMonthFirstDay(DateTime time) => _GetMonthFirstDay(time);
 
+    [PublicAPI]
     public static long GetMonthFirstDay(long stamp) => _GetMonthFirstDay(TimeUtil.GetTime(stamp));
 
     [PublicAPI]
     public static long GetMonthFirstDayy(string stamp) => GetMonthFirstDay(Number(stamp));
 
+    [PublicAPI]
     public static long GetMonthLastDay(DateTime time) => _GetMonthLastDay(time);
 
+    [PublicAPI]
     public static long GetMonthLastDay(long stamp) => _GetMonthLastDay(TimeUtil.GetTime(stamp));
 
+    [PublicAPI]
     public static long GetMonthLastDay(string stamp) => GetMonthLastDay(Number(stamp));
 
     public static long _GetTimeMonday(DateTime time) => Seconds(time.Date.AddDays(-DaysSinceMonday(time)));
@@ -139,6 +147,7 @@ public static class Time
     private static bool IsOver(string? stamp, int count, int unit) =>
         string.IsNullOrEmpty(stamp) || Math.Floor((current - Number(stamp)) / (double)unit) >= count;
 
+    [PublicAPI]
     private static bool HasDatePassed(string? stamp, int days) =>
         string.IsNullOrEmpty(stamp) || current >= Seconds(TimeUtil.GetTime(stamp).Date.AddDays(days));
 

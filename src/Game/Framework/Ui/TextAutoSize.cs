@@ -3,13 +3,13 @@ using Engine;
 namespace QVFW;
 
 /// <summary>A text whose rectangle takes the size of its content.</summary>
+[PublicAPI]
 public sealed class TextAutoSize : Component
 {
     public bool FixWidth { get; set; }
 
     public bool FixHeight { get; set; } = true;
 
-    [PublicAPI]
     public void ResizeTextRect()
     {
         if (Get<Text>() is not { } text)

@@ -75,6 +75,7 @@ public sealed class GuideTextMesh : TypewriterText<WorldText>
     public int lineTextLimit { get; set; } = 17;
 
     /// <summary>The bytes of a text as files hold it.</summary>
+    [PublicAPI]
     public static int GetStrByteCount(string? str) => Encoding.UTF8.GetByteCount(str ?? "");
 
     /// <summary>The letters of a text, each of which is one byte of ASCII or stands as one. Both counts are logged.</summary>

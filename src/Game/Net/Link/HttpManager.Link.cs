@@ -11,6 +11,7 @@ public sealed partial class HttpManager
     public delegate void OnlineState(bool isOnline);
 
     /// <summary>Asks the link's server for its time, to learn whether it can be reached.</summary>
+    [PublicAPI]
     public void OnlineCheck(OnlineState? state, bool showWaitingUI)
     {
         var waiting = showWaitingUI ? Popups.ShowWaitingDialog() : null;
@@ -36,6 +37,7 @@ public sealed partial class HttpManager
     }
 
     /// <summary>The same, and lets the player try again. False while another check is under way.</summary>
+    [PublicAPI]
     public bool OnlineCheckWithDefault(OnlineState? state, bool showWaitingUI)
     {
         if (_mIsOnlineChecking)
@@ -96,6 +98,7 @@ public sealed partial class HttpManager
     public void SendRequest_YardTickTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.TickTime_Yard, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_SyncServerTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SyncServerTime, data, success, failure, error);
 
@@ -130,10 +133,12 @@ public sealed partial class HttpManager
     public void SendRequest_KillTest<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.Client_Kill, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_ModifyDocument<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.GetBackUpdateRecord, data, success, failure, error);
 
     /// <summary>The hall's old login, which is no more: nothing is sent, and nobody called back.</summary>
+    [PublicAPI]
     public void SendRequest_Login<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error)
     {
     }

@@ -153,6 +153,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
 
     private static string Key(byte operation, int number) => string.Create(CultureInfo.InvariantCulture, $"{operation}-{number}");
 
+    [PublicAPI]
     private void Drive(IServerPeer link)
     {
         if (isconnect)

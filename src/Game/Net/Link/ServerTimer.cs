@@ -25,6 +25,7 @@ public sealed class ServerTimer
         KeepLatestTime();
     }
 
+    [PublicAPI]
     public void StopTimer()
     {
         if (task != 0)
@@ -34,6 +35,7 @@ public sealed class ServerTimer
         }
     }
 
+    [PublicAPI]
     private static void KeepLatestTime()
     {
         var records = ResourceManager.Instance;
@@ -46,6 +48,7 @@ public sealed class ServerTimer
         }
     }
 
+    [PublicAPI]
     private void UpdateTime()
     {
         if (TickTime % SyncEvery == 0)
@@ -54,6 +57,7 @@ public sealed class ServerTimer
         OnTick?.Invoke(++TickTime);
     }
 
+    [PublicAPI]
     private void SyncServerTime() => HttpManager.Instance.SendRequest_SyncServerTime<NetEntity.TickTimeBean>(Time, reply =>
     {
         TickTime = Time.tickTime + reply.tickTime;

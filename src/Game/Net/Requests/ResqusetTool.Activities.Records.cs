@@ -1,3 +1,4 @@
+/// <summary>What is sent for activities, and what comes back.</summary>
 public sealed partial class ResqusetTool
 {
     /// <summary>Who asks for an activity.</summary>

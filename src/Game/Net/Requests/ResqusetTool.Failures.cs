@@ -1,5 +1,6 @@
 using QVFW;
 
+/// <summary>What the player is told when the server can't be reached or understood.</summary>
 public sealed partial class ResqusetTool
 {
     private const string Unanswered = "服务器没有回应，请稍后再试";

@@ -1,3 +1,4 @@
+/// <summary>What is sent for friends, and what comes back.</summary>
 public sealed partial class ResqusetTool
 {
     public struct _FriendsDataBean

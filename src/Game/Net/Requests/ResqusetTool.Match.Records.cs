@@ -1,3 +1,4 @@
+/// <summary>What is sent for the hall's matches, and what comes back.</summary>
 public sealed partial class ResqusetTool
 {
     public struct _MatchResponseBean

@@ -5,6 +5,7 @@ using Task = KVX.Rule.Task;
 
 namespace Gloabal;
 
+/// <summary>The player's cats: how they join, learn and find work.</summary>
 public partial class BagProxy
 {
     private const int DriedFish = 3; // the kind of output that grows by a fixed step

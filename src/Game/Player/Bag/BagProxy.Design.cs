@@ -59,6 +59,7 @@ public partial class BagProxy
         Save(owned.bigType);
     }
 
+    [PublicAPI]
     private void UnuseDesign<T>(OwnedData<T> owned, string id) where T : DesignedOwnedInfo, new()
     {
         if (owned.GetData(id) is { } entry)

@@ -3,6 +3,7 @@ using Task = KVX.Rule.Task;
 
 namespace Gloabal;
 
+/// <summary>The player's dishes: known, developed, improved, and on the menu.</summary>
 public partial class BagProxy
 {
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;

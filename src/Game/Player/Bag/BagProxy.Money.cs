@@ -4,6 +4,7 @@ using Task = KVX.Rule.Task;
 
 namespace Gloabal;
 
+/// <summary>The player's money of all kinds, and what is told when it changes.</summary>
 public partial class BagProxy
 {
     private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;

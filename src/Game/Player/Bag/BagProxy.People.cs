@@ -5,6 +5,7 @@ using Task = KVX.Rule.Task;
 
 namespace Gloabal;
 
+/// <summary>The player's staff and regulars: how they join and improve.</summary>
 public partial class BagProxy
 {
     /// <summary>The notification that the player has won a guest.</summary>

@@ -3,6 +3,7 @@ using Engine;
 
 namespace Gloabal;
 
+/// <summary>Names and numbers that several parts of the game need.</summary>
 public static partial class ProConst
 {
     public static readonly IReadOnlyDictionary<int, string> DIC_MATERIAL_TAG_NAME = new Dictionary<int, string>

@@ -103,7 +103,7 @@ public static partial class Rule
     [PublicAPI]
     public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)
     {
-        var bag = Bag.data!;
+        var bag = Bag.data;
         return goodsBigType switch
         {
             GoodsBigType.Cat => bag.ownedCat.GetIndex(goodId),

@@ -2,6 +2,7 @@ using Davo3VScene;
 
 namespace KVX.Rule;
 
+/// <summary>What the server is told of the clovers that pay for the lucky wheel.</summary>
 public static partial class FruitMachineRule
 {
     private static ResqusetTool Server => ResqusetTool.Instance;

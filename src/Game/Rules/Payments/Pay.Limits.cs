@@ -56,6 +56,7 @@ public partial class Pay
             PopuMenoyNotEnoughMessage($"哎呀呀，荷包里的{name}不够了", type == MoneyType.Diamond ? callback : null);
     }
 
+    [PublicAPI]
     public static void PopuMenoyNotEnoughMessage(string text, Action? callback) =>
         PopupMessage(text, callback, SoundAudio3DEnum.Money_Not_Enough, autopopup: true);
 }

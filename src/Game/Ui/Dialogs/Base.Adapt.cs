@@ -4,6 +4,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
+/// <summary>Messages whose card grows with their text.</summary>
 public partial class Base
 {
     /// <summary>Shows a title and a text that can be long.</summary>

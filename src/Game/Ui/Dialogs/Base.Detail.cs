@@ -4,6 +4,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
+/// <summary>The dialog that tells about a thing, whatever kind it is of.</summary>
 public partial class Base
 {
     public static void ShowDetailDialog(BigRewardOutput reward, BuyGoodsFrom from) =>

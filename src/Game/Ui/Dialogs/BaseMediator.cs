@@ -38,6 +38,7 @@ public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView 
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
+    [PublicAPI]
     protected void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     /// <summary>Calls back after some seconds, also when the view is gone by then.</summary>

@@ -48,9 +48,9 @@ public sealed class GlobalLittleGameViewData
 }
 
 /// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
+[PublicAPI]
 public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
 {
-    [PublicAPI]
     public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
         Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
 }

@@ -9,6 +9,7 @@ public sealed class ModuleDisplay : SingletonMonoScene<ModuleDisplay>
     public ISPCatPrefab[] catPrefabArray { get; set; } = [];
 
     /// <summary>Null for a cat that is not listed.</summary>
+    [PublicAPI]
     public Picture? TextureOf(string catId, bool isHighResolution) =>
         Array.Find(catPrefabArray, cat => cat.id == catId) is not { } entry ? null
         : isHighResolution ? entry.textrue

@@ -4,6 +4,7 @@ using Modules;
 
 namespace KVX.Rule;
 
+/// <summary>The flight of a harvest into the bag.</summary>
 public static partial class Yard
 {
     private const string Mask = "MaskDialog";

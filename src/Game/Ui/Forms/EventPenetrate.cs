@@ -4,11 +4,11 @@ using Engine;
 namespace Gloabal;
 
 /// <summary>Leaves a hole in an element: over its target touches reach what is behind.</summary>
+[PublicAPI]
 public sealed class EventPenetrate : Component, IHitFilter
 {
     public SceneObject? target { get; set; }
 
-    [PublicAPI]
     public void SetTarget(SceneObject? target) => this.target = target;
 
     public bool Catches(Vector2 screenPoint, Camera camera) =>

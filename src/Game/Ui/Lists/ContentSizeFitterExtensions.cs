@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine;
 
+[PublicAPI]
 public static class ContentSizeFitterExtensions
 {
     /// <summary>Reports each new size of an object that is as large as its content.</summary>
-    [PublicAPI]
     public static void CallBack(this FitContent fitter, Action<Vector2> callback) =>
         fitter.Object.GetOrAdd<ContentSizeFitterEvent>().change = callback;
 

@@ -141,6 +141,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
             DeleteCamera(camera.Layer);
     }
 
+    [PublicAPI]
     public SceneObject? GetSpriteClickMask(SceneObject camera) => camera.Find(MASK_SPRITE_CLICK);
 
     /// <summary>Whether objects of the world that stand on a layer can be clicked through its camera.</summary>

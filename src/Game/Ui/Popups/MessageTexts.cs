@@ -2,6 +2,7 @@ using Engine;
 
 namespace Review;
 
+/// <summary>Lays out the text of a message, so that short and long ones look right on their card.</summary>
 internal static class MessageTexts
 {
     private const int ManyLines = 3;

@@ -57,7 +57,7 @@ public sealed class ChangeHeadInfoCommand : LoggedCommand
 
     protected override void Run(INotification notification)
     {
-        var user = User.data!;
+        var user = User.data;
         SendNotification(Define.Notify.ChangeHeadInfo_Init, new ChangeHeadInfoViewData(user.headUrl, user.nickname, user.userId), "TypeUI");
 
         if (CheckDot.IsChangeName())

@@ -18,12 +18,12 @@ public sealed class ChangeNameCommand : LoggedCommand
         if (type == ChangeNameType.Player)
         {
             var user = ProxyCollection.userProxy;
-            user.data!.nickname = name;
+            user.data.nickname = name;
             user.data.changeNameTimestamp = Time.currentStamp;
             user.Save();
             SendNotification(ProConst.Notify.Notify_UpdateNickname, id, name);
         }
-        else if (Bag.data!.ownedCat.GetData(id) is { } cat)
+        else if (Bag.data.ownedCat.GetData(id) is { } cat)
         {
             cat.name = name;
             Bag.Save(GoodsBigType.Cat);

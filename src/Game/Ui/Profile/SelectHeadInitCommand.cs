@@ -12,8 +12,8 @@ public sealed class SelectHeadInitCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         string marked = (string)notification.Body!;
-        var user = User.data!;
-        var bag = ProxyCollection.bagProxy.data!;
+        var user = User.data;
+        var bag = ProxyCollection.bagProxy.data;
         HeadViewInfo[] heads =
         [
             Head("0,0", 0), Head("0,1", 0),

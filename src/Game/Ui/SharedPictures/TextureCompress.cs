@@ -13,6 +13,7 @@ public static class TextureCompress
     public static void Point(ref Texture tex, int newWidth, int newHeight) =>
         ThreadedScale(ref tex, newWidth, newHeight, useBilinear: false);
 
+    [PublicAPI]
     public static void Bilinear(ref Texture tex, int newWidth, int newHeight) =>
         ThreadedScale(ref tex, newWidth, newHeight, useBilinear: true);
 

@@ -199,6 +199,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         return small.ToJpeg();
     }
 
+    [PublicAPI]
     public static Texture CopyOrCutTexture(Texture source)
     {
         var copy = new Texture(source.Width, source.Height);
@@ -206,6 +207,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         return copy;
     }
 
+    [PublicAPI]
     public static T? DeepCopyByXml<T>(T obj)
     {
         var serializer = new XmlSerializer(typeof(T));

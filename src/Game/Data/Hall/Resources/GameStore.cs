@@ -57,6 +57,7 @@ public partial class ResourceManager
         /// <summary>Empties the file but not the record in memory, like the other Clear methods of this class.</summary>
         public void ClearTriggerStoryCache() => WritePersistentFile(GetGameTriggerStoryCache(), new TriggerStoryCache());
 
+        [PublicAPI]
         public static string GetGameStrangeNewsStoryPath() => ChapterPath(FILE_CACHE_STRANGE_NEWS_STORY_TITLE_PREFIX);
 
         [PublicAPI]
@@ -107,20 +108,25 @@ public partial class ResourceManager
 
         public void ClearCheat() => WritePersistentFile(FILE_CACHE_CHEAT, new CheatCache());
 
+        [PublicAPI]
         public static string GetCatCachePathName() => FILE_CACHE_CAT;
 
+        [PublicAPI]
         public static CatCache ReadCatCache() => ReadPersistentFile<CatCache>(GetCatCachePathName());
 
+        [PublicAPI]
         public static void SaveCatCache(CatCache pCache) => WritePersistentFile(GetCatCachePathName(), pCache);
 
         [PublicAPI]
         public static void ClearCatCache() => SaveCatCache(new CatCache());
 
+        [PublicAPI]
         public static string GetCatCachePathName2() => FILE_CACHE_CAT2;
 
         [PublicAPI]
         public static CatCache2 ReadCatCache2() => ReadPersistentFileWithLit<CatCache2>(GetCatCachePathName2());
 
+        [PublicAPI]
         public static void SaveCatCache2(CatCache2 pCache) => WritePersistentFileWithLit(GetCatCachePathName2(), pCache);
 
         [PublicAPI]
@@ -129,6 +135,7 @@ public partial class ResourceManager
         [PublicAPI]
         public static GuideCache ReadGuideCache() => ReadPersistentFile<GuideCache>(FILE_CACHE_GUIDE);
 
+        [PublicAPI]
         public static void SaveGuideCache(GuideCache pCache) => WritePersistentFile(FILE_CACHE_GUIDE, pCache);
 
         [PublicAPI]

@@ -3,6 +3,7 @@ using static ClientDefine.Store;
 
 namespace Definition;
 
+/// <summary>What the hall remembers of purchases and matches until the game is closed.</summary>
 public static partial class Global
 {
     private static readonly KVX.Rule.PerPlayer<bool> NewToy = new(() => false);

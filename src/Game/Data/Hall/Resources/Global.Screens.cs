@@ -2,6 +2,7 @@ using static Definition.Store;
 
 namespace Definition;
 
+/// <summary>What the hall's screens remember of each other until the game is closed.</summary>
 public static partial class Global
 {
     private static readonly KVX.Rule.PerPlayer<float> ChallengeList = new(() => 0);

@@ -17,12 +17,14 @@ public partial class ResourceManager
     }
 
     /// <summary>A switch that the text doesn't name stays as it is.</summary>
+    [PublicAPI]
     public void ParseIniData(string ini)
     {
         if (ReadIni(ini, FileConstant.INI.SECTION_Common, FileConstant.INI.KEY_Clear_Failure_Counter) is { } value)
             DebugConfigData.clear_failure_counter = int.TryParse(value, out int number) && number == 1;
     }
 
+    [PublicAPI]
     private static string? ReadIni(string ini, string section, string key)
     {
         string current = "";

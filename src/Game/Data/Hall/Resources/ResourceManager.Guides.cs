@@ -34,6 +34,7 @@ public partial class ResourceManager
     public void LoadBeginnerGuide(int sex) =>
         BeginnerGuideData = ReadGuide(sex, FileConstant.BeginnerGuide_male, FileConstant.BeginnerGuide_female);
 
+    [PublicAPI]
     public void LoadBeginnerGuide_v3(int sex) =>
         BeginnerGuideData_v3 = ReadGuide(sex, FileConstant.BeginnerGuide_v3_male, FileConstant.BeginnerGuide_v3_female);
 
@@ -43,8 +44,10 @@ public partial class ResourceManager
     public void LoadYardGuide_v3(int sex) =>
         YardGuideData_v3 = ReadGuide(sex, FileConstant.YardGuide_v3_male, FileConstant.YardGuide_v3_female);
 
+    [PublicAPI]
     public void LoadSpecialLevelGuide_Win() => SpecialLevelGuideData_Win = ReadGuide(FileConstant.SpecialLevelGuide_Win.GAME_FILE_NAME);
 
+    [PublicAPI]
     public void LoadSpecialLevelGuide_Fail() => SpecialLevelGuideData_Fail = ReadGuide(FileConstant.SpecialLevelGuide_Fail.GAME_FILE_NAME);
 
     public void LoadZodiziChallengGuide(int sex) =>
@@ -59,6 +62,7 @@ public partial class ResourceManager
     public void LoadTakeoutGuide(int sex) =>
         TakeoutGuideData = ReadGuide(sex, FileConstant.TakeoutGuide_male, FileConstant.TakeoutGuide_female);
 
+    [PublicAPI]
     public void LoadShelterGuide(int sex) =>
         ShelterGuideData = ReadGuide(sex, FileConstant.ShelterGuide_male, FileConstant.ShelterGuide_female);
 

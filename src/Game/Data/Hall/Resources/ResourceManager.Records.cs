@@ -112,5 +112,6 @@ public partial class ResourceManager
     public void LoadPlayerCatRefreshData() =>
         CatRefreshQueue = ReadPersistentFileWithLit<PlayerCatRefreshQueue>(FILE_PLAYER_CAT_REFRESH_PLACE_TIME_QUEUE);
 
+    [PublicAPI]
     public void SavePlayerCatRefreshData() => WritePersistentFileWithLit(FILE_PLAYER_CAT_REFRESH_PLACE_TIME_QUEUE, CatRefreshQueue);
 }

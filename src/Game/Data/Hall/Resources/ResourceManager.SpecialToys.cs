@@ -139,6 +139,7 @@ public partial class ResourceManager
         }
 
         /// <summary>A cat that shows up in the yard for the first time.</summary>
+        [PublicAPI]
         public static void AddNewAppearCat(string pCatId)
         {
             var yard = Instance.PlayerCatData!;
@@ -155,6 +156,7 @@ public partial class ResourceManager
             Util.GetListDataById(pPlaceId, Instance.PlayerCatData!.places)?.cats.FirstOrDefault() ?? default;
 
         /// <summary>Changes the first cat at a place, if one is there.</summary>
+        [PublicAPI]
         public static void SavePlaceCatPoint(string pPlaceId, CatPointInfo pCatPoint)
         {
             if (Util.GetListDataById(pPlaceId, Instance.PlayerCatData!.places) is { cats: { Count: > 0 } cats })

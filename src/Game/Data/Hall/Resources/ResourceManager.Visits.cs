@@ -63,6 +63,7 @@ public partial class ResourceManager
         [PublicAPI]
         public void LoadTakeoutVisit() => takeoutVisit.Load();
 
+        [PublicAPI]
         public void SaveTakeoutVisit() => takeoutVisit.Save();
 
         public void SaveTakeoutVisit(VisitInfo pDayVisit) => takeoutVisit.Save(pDayVisit);

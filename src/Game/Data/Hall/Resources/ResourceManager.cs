@@ -76,6 +76,7 @@ public partial class ResourceManager
     }
 
     /// <summary>All files of a folder with the rows that each holds.</summary>
+    [PublicAPI]
     public EditorData<ResourceFileProperty<T>> LoadEditorFolderData<T>(string folderPath)
     {
         var files = new EditorData<ResourceFileProperty<T>>();
@@ -91,6 +92,7 @@ public partial class ResourceManager
     /// <summary>
     /// The texts of a folder by the names of their files: of one on the disk and all below it, or else of one of the content.
     /// </summary>
+    [PublicAPI]
     public List<(string Name, string Text)> ReadEditorFolder(string folderPath)
     {
         var sources = Directory.Exists(folderPath)

@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>The player's account.</summary>
 public static partial class Store
 {
     [Serializable]

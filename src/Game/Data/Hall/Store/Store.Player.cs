@@ -117,6 +117,7 @@ public static partial class Store
 
         public bool IsLevelTaskGuideCompleted(int day) => guideState_levelTask >= day;
 
+        [PublicAPI]
         public int GetMaxCatFood() => foodVip == 1 ? 2 * Constant.CAT_MAX_FOOD_NUMBER : Constant.CAT_MAX_FOOD_NUMBER;
 
         public bool IsUsedDayGift() => usedDayGift == 1;

@@ -23,6 +23,7 @@ public static partial class Store
         public List<RoleLines> saidLines = [];
         public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
 
+        [PublicAPI]
         public (int ClassDay, int GameDay) GetScheduleDay(string pClassRoleId)
         {
             string[]? parts = scheduleProgress.Find(entry => entry.Contains(pClassRoleId, StringComparison.Ordinal))?.Trim().Split(':');
@@ -31,6 +32,7 @@ public static partial class Store
                 : (int.Parse(parts[1], CultureInfo.InvariantCulture), int.Parse(parts[2], CultureInfo.InvariantCulture));
         }
 
+        [PublicAPI]
         public void AddScheduleDay(string pClassRoleId, int pClassDay, int pGameDay)
         {
             string entry = string.Create(CultureInfo.InvariantCulture, $"{pClassRoleId}:{pClassDay}:{pGameDay}");

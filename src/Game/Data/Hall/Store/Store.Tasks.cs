@@ -3,6 +3,7 @@ using KVX.Define;
 
 namespace ClientDefine;
 
+/// <summary>How far the player is with the hall's tasks.</summary>
 public static partial class Store
 {
     [Serializable]

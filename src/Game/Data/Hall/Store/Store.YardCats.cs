@@ -77,6 +77,7 @@ public static partial class Store
         public int interactCount;
         public int givenInteractLimit;
 
+        [PublicAPI]
         public bool IsWildCat() => likable < Constant.CAT_MAX_LIKABLE;
     }
 

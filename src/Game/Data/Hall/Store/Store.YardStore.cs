@@ -87,6 +87,7 @@ public static partial class Store
         public CatHideType hideType = CatHideType.FishFood;
         public string hideThingCatId = "";
 
+        [PublicAPI]
         public Vector3 GetPositionValue()
         {
             float[] parts = [.. localPosition.Split(',', StringSplitOptions.RemoveEmptyEntries)

@@ -1,5 +1,6 @@
 using Engine;
 
+/// <summary>Finds parts of an object, and shows or hides them.</summary>
 public static partial class ThisFunction
 {
     public static void Show(SceneObject target, bool show) => target.ActiveSelf = show;

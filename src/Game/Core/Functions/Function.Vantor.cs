@@ -3,13 +3,16 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Controls by the name of their object.</summary>
 public static partial class Function
 {
     /// <summary>Interface objects by the name that they have in the scene.</summary>
     public static class UI
     {
+        [PublicAPI]
         public static Image? GetImageControl(string name) => World.Current.Find(name)?.Get<Image>();
 
+        [PublicAPI]
         public static Text? GetTextControl(string name) => World.Current.Find(name)?.Get<Text>();
 
         [PublicAPI]
@@ -22,6 +25,7 @@ public static partial class Function
         [PublicAPI]
         public static float GetImageWidgetWidth(Image? image) => GetImageWidgetSize(image).X;
 
+        [PublicAPI]
         public static Vector2 GetImageWidgetSize(Image? image) => image?.Object.Rect?.Size ?? Vector2.Zero;
 
         [PublicAPI]

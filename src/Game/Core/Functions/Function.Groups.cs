@@ -2,6 +2,7 @@ using System.Diagnostics;
 
 namespace KVX;
 
+/// <summary>Sums, times and lists.</summary>
 public static partial class Function
 {
     public static class Math
@@ -44,8 +45,10 @@ public static partial class Function
     {
         public static bool IsEmpty(string? text) => string.IsNullOrEmpty(text);
 
+        [PublicAPI]
         public static string Compose(IEnumerable<string> list, string sign) => string.Join(sign, list);
 
+        [PublicAPI]
         public static string ComposeComma(IEnumerable<string> list) => Compose(list, ",");
 
         [PublicAPI]

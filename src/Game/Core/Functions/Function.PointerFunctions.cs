@@ -4,6 +4,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Objects that follow the pointer.</summary>
 public static partial class Function
 {
     public static partial class Vantor
@@ -37,6 +38,7 @@ public static partial class Function
             }
         }
 
+        [PublicAPI]
         private static Vector3 PointerInWorld() => VantorFunction.MainCamera.ScreenToWorld(World.Current.Input.Position);
     }
 }

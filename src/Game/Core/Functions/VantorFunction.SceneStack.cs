@@ -3,6 +3,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Which scenes were opened over each other, and the way back.</summary>
 public partial class VantorFunction
 {
     private readonly Stack<SceneData> mSceneStack = new();

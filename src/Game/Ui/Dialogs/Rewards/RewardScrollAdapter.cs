@@ -34,8 +34,10 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         return itemView;
     }
 
+    [PublicAPI]
     public static void Powerfly(SceneObject begin, SceneObject end, int count) => Powerfly(begin, end.Position, count);
 
+    [PublicAPI]
     internal static void Powerfly(SceneObject begin, Vector3 end, int count) =>
         flymoney.At(begin).PlayFly(new MoneyCostOutput(MoneyType.SilverDriedFish, count),
             end, startScale: 1, endScale: 1, randomSize: 1, coinCount: 10);

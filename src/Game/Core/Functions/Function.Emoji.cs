@@ -3,6 +3,7 @@ using System.Text;
 
 namespace KVX;
 
+/// <summary>Texts without symbols.</summary>
 public static partial class Function
 {
     /// <summary>Keeps symbols out of names that the game's font can't draw.</summary>

@@ -21,8 +21,8 @@ public sealed class PopuInitDataCommand : LoggedCommand
 }
 
 /// <summary>Sends a message as a notification, for listeners other than the message box.</summary>
+[PublicAPI]
 public sealed class PopuMessageViewDataProxy : ViewDataProxy<PopuMessageViewData>
 {
-    [PublicAPI]
     public void UpdatePopuMessageViewData(PopuMessageViewData shown) => Show(shown, PopuInitDataCommand.PopuMessage_InitData);
 }

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>Shows a short text that goes by itself.</summary>
 public sealed class ShowTipCommand : LoggedCommand
 {
     private const float Seconds = 2;

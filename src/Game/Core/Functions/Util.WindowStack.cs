@@ -1,5 +1,6 @@
 namespace KVX;
 
+/// <summary>Which windows lie over each other.</summary>
 public static partial class Util
 {
     /// <summary>Stacks of open windows, each entered under the full name of its type.</summary>

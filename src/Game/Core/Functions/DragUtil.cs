@@ -50,6 +50,7 @@ public sealed class DragUtil : ComponentBase
             to => DragBorders.OnPlane(gameObj.Position, to, pBorderSize_x, pBorderSize_y), pCallback, elastic);
 
     /// <summary>Lets an object follow the pointer at its distance from a camera.</summary>
+    [PublicAPI]
     public IEnumerator DragMove(SceneObject gameObj, CallDragMove? pCallback, Camera? pCamera = null)
     {
         var camera = pCamera ?? VantorFunction.MainCamera;

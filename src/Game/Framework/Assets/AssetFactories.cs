@@ -7,6 +7,7 @@ public sealed class SpriteAtlas(string path)
 {
     public string Path => path;
 
+    [PublicAPI]
     public Picture? GetSprite(string name) => World.Current.Pictures.Find($"{path}/{name}");
 }
 

@@ -46,8 +46,10 @@ public static class EncryptUtil
         public static byte[] AESEncrypt(string plainText, string strKey, string strIv) =>
             Encrypt(Encoding.UTF8.GetBytes(plainText), strKey, Encoding.UTF8.GetBytes(strIv));
 
+        [PublicAPI]
         public static byte[] AESEncrypt(byte[] inputByteArray, string strKey) => Encrypt(inputByteArray, strKey, InitialVector);
 
+        [PublicAPI]
         public static byte[] AESDecrypt(byte[] cipherText, string strKey)
         {
             using var aes = WithKey(strKey);
@@ -65,12 +67,14 @@ public static class EncryptUtil
             return aes;
         }
 
+        [PublicAPI]
         public static byte[] Encryptor(byte[] bs, string key, string iv)
         {
             using var aes = Create(key, iv);
             return aes.EncryptCbc(bs, aes.IV);
         }
 
+        [PublicAPI]
         public static byte[] Decryptor(byte[] bs, string key, string iv)
         {
             using var aes = Create(key, iv);
@@ -85,6 +89,7 @@ public static class EncryptUtil
                     c = (char)RandomNumberGenerator.GetInt32(256);
             });
 
+        [PublicAPI]
         public static string GenerateRandomKeys() => RandomNumberGenerator.GetString(Letters, 16);
 
         /// <summary>Self-test: a text of several blocks comes back from its encryption whole.</summary>
@@ -114,6 +119,7 @@ public static class EncryptUtil
             return isSame;
         }
 
+        [PublicAPI]
         private static byte[] Encrypt(byte[] input, string key, byte[] iv)
         {
             byte[] padded = new byte[(input.Length / 16 * 16) + 16];

@@ -23,6 +23,7 @@ public static class TimeUtil
 
     public static string GetTimeStamp() => GetTimeStampNow().ToString(CultureInfo.InvariantCulture);
 
+    [PublicAPI]
     public static string GetMilliTimeStamp() => GetMilliTimeStampNow().ToString(CultureInfo.InvariantCulture);
 
     public static long GetTimeStampNow() => RoundedNow(TimeSpan.TicksPerSecond);

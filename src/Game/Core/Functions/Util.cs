@@ -27,6 +27,7 @@ public static partial class Util
 
     public static KeyPair? GetListDataByKey(string pKey, IReadOnlyList<KeyPair> list) => At(list, GetListIndexByKey(pKey, list));
 
+    [PublicAPI]
     public static int GetListIndexByValue(string pValue, IReadOnlyList<KeyPair> list) =>
         IndexOf(list, pValue, static (pair, value) => pair.value == value);
 

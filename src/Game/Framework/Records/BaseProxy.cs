@@ -34,6 +34,7 @@ public class BaseProxy(string? proxyName = null, object? data = null) : Proxy(pr
     [PublicAPI]
     public void UtilityWriteListFile<T>(string path, List<T> list) => UtilityWriteFile(path, new Serialization<T> { target = list });
 
+    [PublicAPI]
     public void DeleteFile(string path) => ZRK_Files.DeleteFile(path);
 
     /// <summary>The rows of a table that comes with the game.</summary>

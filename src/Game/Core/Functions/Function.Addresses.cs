@@ -10,6 +10,7 @@ public static partial class Function
     [PublicAPI]
     public static string GetReferenceTypeObjectAddress(object obj) => GetObjectAddress(obj).ToString(CultureInfo.InvariantCulture);
 
+    [PublicAPI]
     public static long GetObjectAddress(object obj) => Logged(Unsafe.As<object, nint>(ref obj));
 
     /// <summary>The number of a weak handle to the object, in place of its address.</summary>
@@ -27,6 +28,7 @@ public static partial class Function
         }
     }
 
+    [PublicAPI]
     private static long Logged(nint address)
     {
         Log.Info("0x" + address);

@@ -3,6 +3,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Makes objects from templates, and finds them again.</summary>
 public partial class VantorFunction
 {
     private const string BundleFolder = "Assetbundle/";
@@ -16,10 +17,12 @@ public partial class VantorFunction
         [.. World.Current.Content.List(filePathName, ContentKind.Template).Select(LoadPrefab).OfType<SceneObject>()];
 
     /// <summary>A template of a bundle, or null.</summary>
+    [PublicAPI]
     public static SceneObject? LoadBundlePrefab(string filePathName, string itemName) =>
         AssetBundleManager.Instance.LoadGameObject(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
 
     /// <summary>A picture of a bundle, or null.</summary>
+    [PublicAPI]
     public static Picture? LoadTextureSprite(string filePathName, string itemName) =>
         AssetBundleManager.Instance.LoadSprite(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
 

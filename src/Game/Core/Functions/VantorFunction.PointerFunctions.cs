@@ -3,6 +3,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Cameras, and what lies under the pointer.</summary>
 public partial class VantorFunction
 {
     private static readonly PerWorld<List<PointerHit>> CanvasHits = new(() => []);
@@ -11,6 +12,7 @@ public partial class VantorFunction
     public static Camera MainCamera => World.Current.FindByTag("MainCamera")?.Get<Camera>() ?? World.Current.DrawOrder.Overlay;
 
     /// <summary>What lies under the pointer on one canvas, the topmost first. The list is good until the next call.</summary>
+    [PublicAPI]
     public static IReadOnlyList<PointerHit> GetUIRaycastResult(SceneObject canvas)
     {
         World.Current.Pointer.HitsAt(TouchInput.touchPosition, CanvasHits.Value, canvas.Get<Canvas>());
@@ -22,6 +24,7 @@ public partial class VantorFunction
     public static IReadOnlyList<PointerHit> GetUIRaycastResult() => World.Current.Pointer.Hits;
 
     /// <summary>Whether the pointer is over more of a canvas than the graphics that always fill it.</summary>
+    [PublicAPI]
     public static bool IsUIRaycast(SceneObject canvas, int pRootUINum) => GetUIRaycastResult(canvas).Count > pRootUINum;
 
     /// <summary>Whether the pointer is over more of the interface than the graphics that always fill it.</summary>
@@ -33,6 +36,7 @@ public partial class VantorFunction
     public static bool IsPointerOverUIObject() => World.Current.Pointer.IsOverUi;
 
     /// <summary>Where a point of the world is seen on a canvas, from the canvas's middle.</summary>
+    [PublicAPI]
     public static Vector2 WorldToUGUIPosition(SceneObject canvas, Camera camera, Vector3 point)
     {
         var share = camera.WorldToViewport(point);

@@ -1,11 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace QVFW;
 
 /// <summary>A text that comes with the game and that the subclass takes apart.</summary>
 public class TextDataProxy<T> : BaseProxy where T : class
 {
-    public T? data
+    [AllowNull]
+    public T data
     {
-        get => Data as T;
+        get => (Data as T)!;
         set => Data = value;
     }
 }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace KVX;
 
+/// <summary>Numbers of identity cards.</summary>
 public static partial class Function
 {
     /// <summary>Resident identity card numbers as GB 11643 defines them, with 18 characters or the older 15.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using ClientDefine.Editor;
 
 namespace QVFW;
@@ -7,9 +8,10 @@ public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
 {
     public BaseFileDataProxy(string path, string? proxyName = null) : base(proxyName) => m_serializePath = m_deserializePath = path;
 
-    public T? data
+    [AllowNull]
+    public T data
     {
-        get => Data as T;
+        get => (Data as T)!;
         set => Data = value;
     }
 

@@ -4,6 +4,7 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>Pictures by name, by file and by address.</summary>
 public static partial class Function
 {
     /// <summary>Pictures from the content, the player's files and the web. The routines hand over null when there is none.</summary>
@@ -90,8 +91,10 @@ public static partial class Function
         }
 
         /// <summary>A picture's whole area, with its middle on the owner's place.</summary>
+        [PublicAPI]
         public static Picture _CreateLocalSprite(Texture picture) => picture.Picture;
 
+        [PublicAPI]
         public static Texture ScaleTexture(Texture source, int targetWidth, int targetHeight) => source.Resize(targetWidth, targetHeight);
 
         /// <summary>The same in every run of the game, as the files outlive it.</summary>
@@ -101,6 +104,7 @@ public static partial class Function
         /// <summary>Without room on the disk the picture is only downloaded again.</summary>
         internal static void KeepPicture(string path, Texture picture) => Keep(path, picture.ToJpeg());
 
+        [PublicAPI]
         private static string CachePathOf(string folder, string address) => $"{folder.TrimEnd('/')}/{CacheNameOf(address)}";
 
         private static Texture? ReadPicture(string path)

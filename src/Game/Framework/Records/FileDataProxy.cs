@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace QVFW;
 
 /// <summary>A save of the player, stored as a record.</summary>
@@ -5,9 +7,10 @@ public class FileDataProxy<T>(string path) : BaseProxy where T : class, new()
 {
     protected string mFilePath = path;
 
-    public T? data
+    [AllowNull]
+    public T data
     {
-        get => Data as T;
+        get => (Data as T)!;
         set => Data = value;
     }
 
