@@ -141,7 +141,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     public DayFigures Prove(DayPlan plan)
     {
         var careful = GamesOf(Hand.Thoughtful);
-        return new DayFigures(plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless), plan.Left(careful));
+        return new DayFigures(
+            plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless), plan.Left(careful));
 
         double ShareOf(Hand hand) => plan.ShareWon(GamesOf(hand));
 

@@ -35,9 +35,10 @@ internal sealed class DayTable(Content content)
             "- **Guests** are those who may come to the counter by then. Three of them order on a day.",
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
-            "- **Left** is the part of their steps that the visitors at the board still have in an ordinary game played with care, in per cent.",
-            "- **Care**, **tips** and **haste** are the games won by who thinks a few moves ahead, by who knows the tips and by who looks one "
-                + "move ahead, in per cent.",
+            "- **Left** is the part of their steps that the visitors at the board still have in an ordinary game played with care, in "
+                + "per cent.",
+            "- **Care**, **tips** and **haste** are the games won by who thinks a few moves ahead, by who knows the tips and by who looks "
+                + "one move ahead, in per cent.",
             "",
             "| Day | Idea | New | Guests | Cups | Prepared | Left | Care | Tips | Haste |",
             "|---|---|---|---|---|---|---|---|---|---|",

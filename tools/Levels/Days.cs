@@ -95,23 +95,24 @@ internal sealed class Days(Content content, bool keepsBoards)
         content.WriteRecord(board, plan.Board);
         content.Write(table, visitors.Select(visitor => visitor.Members));
         string drinks = string.Join(", ", plan.Wishes.Zip(plan.Waiting, (wish, steps) => $"{wish.Drink} of level {wish.Level} in {steps}"));
-        Console.WriteLine($"{kind} {level}: won with care {figures.Thoughtful:P0}, with patience {figures.Patient:P0}, in haste {figures.Quick:P0}, "
-            + $"by random moves {figures.Aimless:P0} ({drinks}); "
+        Console.WriteLine($"{kind} {level}: won with care {figures.Thoughtful:P0}, with patience {figures.Patient:P0}, "
+            + $"in haste {figures.Quick:P0}, by random moves {figures.Aimless:P0} ({drinks}); "
             + $"left {string.Join(", ", figures.Left.Select(share => $"{share:P0}"))}");
     }
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
 
     /// <summary>
-    /// How much of their patience a day's visitors have left in an ordinary game played with care, and how many games those win who know the
-    /// tips, but don't think ahead.
+    /// How much of their patience a day's visitors have left in an ordinary game played with care, and how many games those win who
+    /// know the tips, but don't think ahead.
     /// </summary>
     private (double Left, double PatientShare) MarginOf(int day) => sheet.Of(day)?.Hardness switch
     {
         DayHardness.Hard => (.35, .4),
         DayHardness.Tough => (.4, .6),
         DayHardness.Usual => (.45, .75),
-        _ => (.5, .85),
+        DayHardness.Rest => (.5, .85),
+        _ => (.65, .97), // the first days, which aren't drawn from the sheet
     };
 
     private double HastyShareOf(string kind, int level) =>
