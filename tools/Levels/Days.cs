@@ -18,6 +18,10 @@ internal sealed class Days(Content content, bool keepsBoards)
     // From then on haste costs. Newcomers are spared.
     private const int FirstDayForPatience = 6;
 
+    // Until then visitors wait longer than later ones do, and by this share of their patience at first.
+    private const int LastEasedDay = 40;
+    private const double MostEase = .13, MostShare = .97;
+
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     private const int MostCostlySteps = 8;
 
@@ -106,14 +110,21 @@ internal sealed class Days(Content content, bool keepsBoards)
     /// How much of their patience a day's visitors have left in an ordinary game played with care, and how many games those win who
     /// know the tips, but don't think ahead.
     /// </summary>
-    private (double Left, double PatientShare) MarginOf(int day) => sheet.Of(day)?.Hardness switch
+    private (double Left, double PatientShare) MarginOf(int day)
     {
-        DayHardness.Hard => (.35, .4),
-        DayHardness.Tough => (.4, .6),
-        DayHardness.Usual => (.45, .75),
-        DayHardness.Rest => (.5, .85),
-        _ => (.65, .97), // the first days, which aren't drawn from the sheet
-    };
+        var (left, share) = sheet.Of(day)?.Hardness switch
+        {
+            DayHardness.Hard => (.35, .4),
+            DayHardness.Tough => (.4, .6),
+            DayHardness.Usual => (.45, .75),
+            DayHardness.Rest => (.5, .85),
+            _ => (.65, .97), // the first days, which aren't drawn from the sheet
+        };
+
+        // Who has just learnt to plan gets more time for it.
+        double ease = MostEase * Math.Clamp((LastEasedDay - day) / (double)(LastEasedDay - FirstDayForPatience), 0, 1);
+        return (left + ease, Math.Min(MostShare, share + ease));
+    }
 
     private double HastyShareOf(string kind, int level) =>
         kind == "MasterLevel" ? Climb(HastyShareOfFirstChallenge, HastyShareOfLastChallenge, level) : 1;
