@@ -15,13 +15,13 @@ internal static class Difficulty
 
         double share = hardness switch
         {
-            Hardness.Lesson => .9,
-            Hardness.Treat => .96,
-            Hardness.Rest => .88,
-            Hardness.Easy => .82,
-            Hardness.Normal => .72,
-            Hardness.Hard => .54,
-            _ => .42,
+            Hardness.Lesson => .86,
+            Hardness.Treat => .86,
+            Hardness.Rest => .77,
+            Hardness.Easy => .71,
+            Hardness.Normal => .61,
+            Hardness.Hard => .49,
+            _ => .43,
         };
         if (level <= EndOfSlope)
             return double.Lerp(AtFirst, share, Math.Sqrt((level - FirstLevels) / (double)(EndOfSlope - FirstLevels)));

@@ -40,10 +40,7 @@ internal static class LevelSettler
             ? found
             : throw new FormatException(
                 $"level {plan.Level} isn't won by {share:P0} of the games in {MostSteps} steps: there is too much on it");
-        if (share >= Terms.Treat && !isFirst)
-            steps = Math.Max(steps, terms.Steps);
-        if (isFirst)
-            steps = Math.Max(steps + StepsToLookAround, FewestFirstSteps);
+        steps = isFirst ? Math.Max(steps + StepsToLookAround, FewestFirstSteps) : Math.Max(steps, Terms.FewestSteps);
 
         long[] stars = trial.Stars(steps, SecondStar, isFirst ? FirstLevelsThirdStar : ThirdStar);
         for (int slot = 0; slot < 3; slot++)
