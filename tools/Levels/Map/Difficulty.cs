@@ -5,13 +5,15 @@ internal static class Difficulty
 {
     public const int FirstLevels = 10;
 
+    private const int Lessons = 5;
+
     private const int EndOfSlope = 40, LevelsOfChapter = 10;
-    private const double AtFirst = .96, Wave = .05;
+    private const double AtFirst = .96, AfterLessons = .92, Wave = .05;
 
     public static double ShareToWin(int level, Hardness hardness)
     {
         if (level <= FirstLevels)
-            return AtFirst;
+            return level <= Lessons ? AtFirst : AfterLessons;
 
         double share = hardness switch
         {

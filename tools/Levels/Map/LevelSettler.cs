@@ -22,7 +22,7 @@ internal static class LevelSettler
     private const double HardShare = .65;
 
     /// <summary>Beginners look around first, and nobody likes it over before it began.</summary>
-    private const int StepsToLookAround = 3, FewestFirstSteps = 14;
+    private const int StepsToLookAround = 1, FewestFirstSteps = 14;
 
     /// <summary>The shares of the wins that stay below a star, with dishes and cats as players have them then.</summary>
     private const double SecondStar = .2, ThirdStar = .6, FirstLevelsThirdStar = .4;
