@@ -112,6 +112,13 @@ public sealed class HubViewTests
         hub.Tap("btn_task", 1);
         Assert.Empty(hub.Dialogs);
 
+        // The upgrade's own page says the same and leads there, too.
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        hub.World.Advance(1);
+        Assert.Contains("还差57K金币，", hub.Words);
+        hub.TapSeen("wayToGold");
+        Assert.Empty(hub.Dialogs);
+
         // The dialog tells the same amount as the panel.
         MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, ShopUnlock.PriceOfNextLevel);
         hub.World.Advance(1);

@@ -133,8 +133,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         if (KVX.Rule.Task.TakeLateRewards() is [_, ..] rewards)
         {
-            SendDisposableCommand<GetRewardDialogCommand>(rewards);
-            ShowTipCommand.Show("上次做完没领的每日任务，奖励都在这儿");
+            SendDisposableCommand<ShowRewardDialogCommand>(RewardViews.Sum(rewards), "上次忘领的任务奖励");
         }
 
         if (popups.ContainsKey(mGuidePopup))

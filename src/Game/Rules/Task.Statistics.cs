@@ -73,8 +73,7 @@ public static partial class Task
     /// <summary>What the tasks of a past day have given although the player never took it. It is told once.</summary>
     public static List<BigRewardOutput> TakeLateRewards()
     {
-        List<BigRewardOutput> rewards = [.. late.Value.GroupBy(reward => (reward.type, reward.id))
-            .Select(same => new BigRewardOutput { type = same.Key.type, id = same.Key.id, num = same.Sum(reward => reward.num) })];
+        var rewards = late.Value;
         late.Value = [];
         return rewards;
     }

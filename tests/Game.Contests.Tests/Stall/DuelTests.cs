@@ -212,7 +212,8 @@ public sealed class DuelTests
         player.EnterTower();
         player.Challenge();
         player.Wait(6);
-        Assert.Contains(player.World.FindAll<Engine.WorldText>(), text => text.Object.Active && text.Text.StartsWith("蜂蜜", StringComparison.Ordinal));
+        var texts = player.World.FindAll<Engine.WorldText>().Where(text => text.Object.Active).Select(text => text.Text);
+        Assert.Contains(texts, text => text.StartsWith("蜂蜜", StringComparison.Ordinal));
 
         var rules = PlayLevelCommand.Board!.Rules;
         int steps = rules.Step;

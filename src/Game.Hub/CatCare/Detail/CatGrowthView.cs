@@ -102,6 +102,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             var label = row.Need<Text>("lbl");
             label.Text = tag.tagName;
             label.Tint = tag.isMain == 1 ? mainColor : normalColor;
+
+            // A cat that is for sale comes at level 1, where it can't use all of them.
             bool isLocked = tag.islock == 0 || tag.unlockLevel > cat.level;
 
             // The staff raises a cat's values from its first day on. Who buys it gets what was shown.
