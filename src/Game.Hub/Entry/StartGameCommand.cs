@@ -133,7 +133,8 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         if (KVX.Rule.Task.TakeLateRewards() is [_, ..] rewards)
         {
-            SendDisposableCommand<ShowRewardDialogCommand>(RewardViews.Sum(rewards), "上次忘领的任务奖励");
+            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(rewards));
+            ShowTipCommand.Show("上次做完没领的每日任务，奖励都在这儿");
         }
 
         if (popups.ContainsKey(mGuidePopup))
