@@ -144,6 +144,20 @@ public sealed class HubViewTests
     }
 
     [Fact]
+    public void A_task_in_the_shops_dialog_leads_to_the_dish_that_it_asks_for()
+    {
+        const string Sundae = "26";
+        using var hub = new HubStage(shopLevel: 21, before: () => ProxyCollection.bagProxy.UnlockFoodMenu(Sundae));
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        var row = hub.Find("TaskScrollView").GetAllBelow<Text>().Find(text => text.Text.StartsWith("研发", StringComparison.Ordinal))!;
+        hub.TapAt(row.Object.Parent!.Need("go"), 1);
+        Assert.Equal([Dialog3D.Define.UIName.MenuDesign2], hub.Dialogs);
+
+        var marked = hub.Find("gridView").GetAllBelow<Dialog3D.DesignViewHolder2>().Where(card => card.taskMark!.ActiveSelf);
+        Assert.Equal([Sundae], marked.Select(card => card.data.id));
+    }
+
+    [Fact]
     public void A_new_letter_and_a_new_recipe_light_their_buttons_at_once()
     {
         using var hub = new HubStage(online: true, before: () => ProxyCollection.bagProxy.data.ownedFoodMenu.datas.Clear());

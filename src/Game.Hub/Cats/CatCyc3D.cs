@@ -246,7 +246,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
             After(LetterAfter, () => ShowLetter(nearest));
         else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
-            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦……"));
+            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦！"));
     }
 
     /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>

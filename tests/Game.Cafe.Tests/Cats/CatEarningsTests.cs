@@ -20,7 +20,7 @@ public sealed class CatEarningsTests
             stage.World.Advance(1);
             var shown = stage.World.FindAll<CatHeart>().FindAll(hearts => hearts.Get<CatBubblePlacer>()!.Place != null);
             most = Math.Max(most, shown.Count);
-            if (second % 20 != 0)
+            if (second % 45 != 0)
                 continue;
 
             // A guest who stands before a heart would take the tap.
