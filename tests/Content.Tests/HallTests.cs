@@ -48,6 +48,7 @@ public partial class HallTests
         [typeof(WordScheduleProperty)] = [H + "schedule_word"], [typeof(Cloth)] = [H + "Cloth"],
         [typeof(GameScene.Introduction)] =
             [H + "Level/Skill_Introduction", H + "Level/Material_Introduction", H + "Level/Property_Introduction"],
+        [typeof(GameScene.DayIdea)] = [H + "Level/DayIdeas"],
         [typeof(GameScene.IntroductionLevel)] = [H + "Level/IntroductionLevelList"],
         [typeof(GameScene.HelpTipInfo)] = [H + "ZodiziLevel/Help"],
         [typeof(FixVisitorProperty)] = [H + "Level/Visitor/1", H + "MasterLevel/Visitor/1"],

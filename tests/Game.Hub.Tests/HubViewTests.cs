@@ -112,6 +112,13 @@ public sealed class HubViewTests
         hub.Tap("btn_task", 1);
         Assert.Empty(hub.Dialogs);
 
+        // The upgrade's own page says the same and leads there, too.
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        hub.World.Advance(1);
+        Assert.Contains("还差57K金币，", hub.Words);
+        hub.TapSeen("wayToGold");
+        Assert.Empty(hub.Dialogs);
+
         // The dialog tells the same amount as the panel.
         MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, ShopUnlock.PriceOfNextLevel);
         hub.World.Advance(1);
@@ -134,6 +141,20 @@ public sealed class HubViewTests
         using var hub = new HubStage(shopLevel);
         hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
         Assert.Equal($"{shopLevel}级已解锁 · 下一级：{gains}", hub.Read("unlocksTitle"));
+    }
+
+    [Fact]
+    public void A_task_in_the_shops_dialog_leads_to_the_dish_that_it_asks_for()
+    {
+        const string Sundae = "26";
+        using var hub = new HubStage(shopLevel: 21, before: () => ProxyCollection.bagProxy.UnlockFoodMenu(Sundae));
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        var row = hub.Find("TaskScrollView").GetAllBelow<Text>().Find(text => text.Text.StartsWith("研发", StringComparison.Ordinal))!;
+        hub.TapAt(row.Object.Parent!.Need("go"), 1);
+        Assert.Equal([Dialog3D.Define.UIName.MenuDesign2], hub.Dialogs);
+
+        var marked = hub.Find("gridView").GetAllBelow<Dialog3D.DesignViewHolder2>().Where(card => card.taskMark!.ActiveSelf);
+        Assert.Equal([Sundae], marked.Select(card => card.data.id));
     }
 
     [Fact]

@@ -8,6 +8,13 @@ internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting,
     /// <param name="games">The steps that the visitors' drinks took, game by game.</param>
     public double ShareWon(List<List<int>> games) => (double)games.Count(IsWon) / games.Count;
 
+    /// <summary>The share of its steps that each visitor still has in an ordinary one of these games.</summary>
+    public double[] Left(List<List<int>> games) => [.. Waiting.Select((steps, visitor) =>
+    {
+        int[] taken = [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
+        return taken.Length == 0 ? 0 : 1 - ((double)taken[taken.Length / 2] / steps);
+    })];
+
     private bool IsWon(List<int> steps) =>
         steps.Count == Wishes.Length && steps.Zip(Waiting).All(visitor => visitor.First <= visitor.Second);
 }

@@ -6,23 +6,24 @@ using GameScene;
 namespace Levels;
 
 /// <summary>How many games of a day were won by each player.</summary>
-internal readonly record struct DayFigures(double Patient, double Quick, double Aimless);
+/// <param name="Left">The share of the steps that each visitor still has in an ordinary game played with care.</param>
+internal readonly record struct DayFigures(double Thoughtful, double Patient, double Quick, double Aimless, double[] Left);
 
 /// <param name="Player">By whose games the visitors' patience is settled.</param>
 /// <param name="AimlessLimit">The share of games that random moves may win.</param>
-/// <param name="IsEasy">Whether the visitors wait half as long again. Who still learns must not lose a day to bad luck.</param>
+/// <param name="IsEasy">Whether haste nearly always gets through, as on the first days, but without steps to spare.</param>
 /// <param name="KeepsDrinks">Whether the levels of the drinks stay, as a lesson's words name them.</param>
 /// <param name="KeepsBoard">Whether the board is laid for a lesson's moves, and stays.</param>
-/// <param name="AnswersToHaste">
-/// Whether who only looks one move ahead gets through most days, but pays for it. The costly steps then begin where patient play ends.
+/// <param name="Left">
+/// The share of a visitor's steps that are left over in an ordinary game played with care, or null where patience follows from somebody's
+/// games alone. More of them would take the tension out of the day.
 /// </param>
 /// <param name="MostCostly">How many steps of a visitor raise the cost at most.</param>
-/// <param name="HastyShare">
-/// The share of games that haste wins: nearly all of them where the day answers to haste, and no more than that elsewhere.
-/// </param>
+/// <param name="HastyShare">The share of games that haste may win.</param>
 /// <param name="CarefulShare">The share of games that careful play has to win.</param>
-internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard, bool AnswersToHaste,
-    int MostCostly, double HastyShare, double CarefulShare);
+/// <param name="PatientShare">The share that who knows the tips wins, but doesn't think ahead.</param>
+internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard, double? Left,
+    int MostCostly, double HastyShare, double CarefulShare, double PatientShare);
 
 /// <summary>
 /// Settles a day, or another level with drinks: which level each drink wants, how long each visitor waits, and how much every step brings.
@@ -35,7 +36,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int AimlessGames = 80;
     private const int GamesWithCare = 2; // for each hasty one, as few of them may be lost
     private const int FirstGames = 12; // enough to see that a plan is hopeless
-    private const int FewestSteps = 8;
+    private const int FewestSteps = 7;
     private const int Spare = 4;
     private const int MostSpare = 12; // where haste has a share of its own
     private const int UsualDrink = 2;
@@ -43,12 +44,22 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int HighestDrink = 4;
     private const int PartOfCostly = 4;
 
-    // Patience has no costly steps in so many games.
-    private const double UnhurriedShare = .95;
+    // Care has no costly steps in so many games.
+    private const double UnhurriedShare = .9;
+    private const int FewestCostly = 3;
+
+    // Half of the games take fewer steps.
+    private const double Ordinary = .5;
+
+    // Where games differ much, more is left over in the ordinary one, or the others would be lost.
+    private const double FairSlack = .1;
 
     // Nobody may be served by what is left of the visitor before. So few steps are none, and happen now and then.
     private const int NoPlay = 2;
     private const double SeldomServed = .35;
+
+    // A day leads up to its last visitor, who shouldn't be over so soon.
+    private const int QuickEnd = 5;
 
     // A single drink that takes longer is a burden.
     private const int LongestWait = 32;
@@ -129,10 +140,14 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     public DayFigures Prove(DayPlan plan)
     {
-        return new DayFigures(ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless));
+        var careful = GamesOf(Hand.Thoughtful);
+        return new DayFigures(
+            plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless), plan.Left(careful));
 
-        double ShareOf(Hand hand) =>
-            plan.ShareWon(new HexTrial(plan.Board, number).Play(plan.Wishes, GamesOfProof, hand, FirstGameOfProof, plan.Waiting));
+        double ShareOf(Hand hand) => plan.ShareWon(GamesOf(hand));
+
+        List<List<int>> GamesOf(Hand hand) =>
+            new HexTrial(plan.Board, number).Play(plan.Wishes, GamesOfProof, hand, FirstGameOfProof, plan.Waiting);
     }
 
     /// <summary>The board with what its steps may bring; first as it was drawn.</summary>
@@ -153,7 +168,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             yield break;
         }
 
-        if (rules.AnswersToHaste)
+        if (rules.Left != null)
         {
             yield return With(board => board.nextStepAddCellCount = FewerMaterials);
             yield return With(board => board.tilesWeight = EvenWeights);
@@ -206,11 +221,11 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         if (rules.KeepsDrinks)
             return [wishes];
 
-        var orders = rules.AnswersToHaste ? new[] { wishes, [.. wishes.Reverse()] } : [wishes];
+        var orders = rules.Left != null ? new[] { wishes, [.. wishes.Reverse()] } : [wishes];
         var ways = orders.SelectMany(drinks => Enumerable.Range(0, wishes.Length).Select(easy => Rising(drinks, easy)));
 
         // The highest level hardly comes about by itself, so random moves don't win the day. Where it takes too long, nobody wants it.
-        if (rules.AnswersToHaste)
+        if (rules.Left != null)
             return ways.Select(drinks => (Wish[])[.. drinks[..^1], drinks[^1] with { Level = HighestDrink }]).Append(Rising(wishes, 0));
 
         return ways.Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
@@ -224,8 +239,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     /// <param name="given">How far the day is from work for everybody: visitors who serve themselves, and hasty games too many.</param>
     private DayPlan PlanFor(LevelMapData board, Wish[] wishes, int count, out double lost, out double given)
     {
-        if (rules.AnswersToHaste)
-            return PlanForHaste(board, wishes, count, out lost, out given);
+        if (rules.Left is { } left)
+            return PlanForCare(board, wishes, count, left, out lost, out given);
 
         var trial = new HexTrial(board, number);
         var games = trial.Play(wishes, count, rules.Player);
@@ -268,49 +283,50 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     /// <summary>How much more often than seldom the least demanding visitor is served by what is left over.</summary>
     private double Idleness(List<List<int>> games, int visitors) => rules.KeepsDrinks ? 0
-        : Math.Max(0, Enumerable.Range(0, visitors).Max(visitor =>
-            (double)games.Count(game => game.Count > visitor && game[visitor] <= NoPlay) / games.Count) - SeldomServed);
+        : Math.Max(0, Enumerable.Range(0, visitors).Max(visitor => ShareWithin(games, visitor, NoPlay)) - SeldomServed);
+
+    /// <summary>The share of games in which a visitor was served in so few steps.</summary>
+    private static double ShareWithin(List<List<int>> games, int visitor, int steps) =>
+        (double)games.Count(game => game.Count > visitor && game[visitor] <= steps) / games.Count;
 
     /// <summary>
-    /// Lets each visitor wait until who plays in haste gets through most days. The steps that patient play leaves over are costly.
+    /// Lets each visitor wait as long as careful play takes, with a fair margin. The last steps are costly, so haste pays for itself.
     /// </summary>
-    private DayPlan PlanForHaste(LevelMapData board, Wish[] wishes, int count, out double lost, out double given)
+    private DayPlan PlanForCare(LevelMapData board, Wish[] wishes, int count, double left, out double lost, out double given)
     {
         var trial = new HexTrial(board, number);
-        var first = trial.Play(wishes, count, Hand.Quick);
-        int[] waiting = [.. wishes.Select((_, visitor) => Math.Max(FewestSteps, Needed(first, visitor, rules.HastyShare)))];
+        var first = trial.Play(wishes, count, Hand.Thoughtful);
+        int[] waiting = [.. wishes.Select((_, visitor) =>
+            Math.Max(FewestSteps, (int)Math.Ceiling(Needed(first, visitor, Ordinary) / (1 - left))))];
+
+        Lengthen(Hand.Patient, rules.PatientShare);
+        var games = Lengthen(Hand.Thoughtful, rules.CarefulShare);
+        int[] costly = [.. waiting.Select((steps, visitor) =>
+            Math.Clamp(steps - Needed(games, visitor, UnhurriedShare), Math.Min(FewestCostly, steps / PartOfCostly), rules.MostCostly))];
+        var plan = new DayPlan(board, wishes, waiting, costly);
+        lost = Math.Max(0, rules.CarefulShare - plan.ShareWon(games));
+        given = Idleness(games, wishes.Length) + Tedium(waiting) + Slack(games, waiting, left)
+            + Math.Max(0, ShareWithin(games, wishes.Length - 1, QuickEnd) - SeldomServed);
+        return plan;
 
         // What a board brings depends on how long its visitor waits, so each change is played anew.
-        double missed = 1;
-        for (int round = 0; round < MostRounds; round++)
+        List<List<int>> Lengthen(Hand hand, double share)
         {
-            var left = trial.Play(wishes, count, Hand.Quick, waiting: waiting).FindAll(game => game.Count < wishes.Length);
-            missed = Math.Max(0, ((double)left.Count / count) - (1 - rules.HastyShare));
-            if (missed == 0)
-                break;
+            for (int round = 0; ; round++)
+            {
+                var played = trial.Play(wishes, GamesWithCare * count, hand, waiting: waiting);
+                var unserved = played.FindAll(game => game.Count < wishes.Length);
+                if (unserved.Count <= (1 - share) * played.Count || round == MostRounds)
+                    return played;
 
-            waiting[HardestOf(left)] += missed > FarOff ? 2 : 1;
+                waiting[HardestOf(unserved)]++;
+            }
         }
-
-        // Care never needs luck, even where haste loses more.
-        var patient = trial.Play(wishes, GamesWithCare * count, Hand.Patient, waiting: waiting);
-        for (int round = 0; round < MostRounds; round++)
-        {
-            var left = patient.FindAll(game => game.Count < wishes.Length);
-            if (left.Count <= (1 - rules.CarefulShare) * patient.Count)
-                break;
-
-            waiting[HardestOf(left)]++;
-            patient = trial.Play(wishes, GamesWithCare * count, Hand.Patient, waiting: waiting);
-        }
-
-        int[] costly = [.. waiting.Select((steps, visitor) =>
-            Math.Clamp(steps - Needed(patient, visitor, UnhurriedShare), 1, Math.Min(rules.MostCostly, steps / 2)))];
-        var plan = new DayPlan(board, wishes, waiting, costly);
-        lost = Math.Max(missed, rules.CarefulShare - plan.ShareWon(patient));
-        given = Idleness(patient, wishes.Length) + Tedium(waiting);
-        return plan;
     }
+
+    /// <summary>How much more than meant is left over in an ordinary game, for the visitor of whom that is most.</summary>
+    private static double Slack(List<List<int>> games, int[] waiting, double left) =>
+        Math.Max(0, waiting.Select((steps, visitor) => 1 - ((double)Needed(games, visitor, Ordinary) / steps)).Max() - left - FairSlack);
 
     /// <summary>The visitor at whom most of these games were lost.</summary>
     private static int HardestOf(List<List<int>> lost) => lost.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
@@ -321,7 +337,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private int StepsFor(List<List<int>> games, int visitor, double share, int spare)
     {
         int needed = Needed(games, visitor, share);
-        return Math.Max(FewestSteps, needed + (rules.IsEasy ? needed / 2 : spare));
+        return Math.Max(FewestSteps, needed + (rules.IsEasy ? 0 : spare));
     }
 
     private static int Needed(List<List<int>> games, int visitor, double share)

@@ -35,10 +35,13 @@ internal sealed class DayTable(Content content)
             "- **Guests** are those who may come to the counter by then. Three of them order on a day.",
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
-            "- **Care** and **haste** are the games won by who plans and by who looks one move ahead, in per cent.",
+            "- **Left** is the part of their steps that the visitors at the board still have in an ordinary game played with care, in "
+                + "per cent.",
+            "- **Care**, **tips** and **haste** are the games won by who thinks a few moves ahead, by who knows the tips and by who looks "
+                + "one move ahead, in per cent.",
             "",
-            "| Day | Idea | New | Guests | Cups | Prepared | Care | Haste |",
-            "|---|---|---|---|---|---|---|---|",
+            "| Day | Idea | New | Guests | Cups | Prepared | Left | Care | Tips | Haste |",
+            "|---|---|---|---|---|---|---|---|---|---|",
             .. ideas.Zip(guests, Row),
         ]);
     }
@@ -55,18 +58,21 @@ internal sealed class DayTable(Content content)
         Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
         var plan = new DayPlan(map, wishes, [.. visitors.Select(visitor => (int)visitor.Number("waitingTime"))], []);
         var trial = new HexTrial(map, day);
+        var careful = Play(Hand.Thoughtful);
 
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
         double prepared = Share(guest => Array.Exists(wishes, wish => wish.Drink == guest.Kind));
         string[] cells =
         [
             $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
-            Won(Hand.Patient), Won(Hand.Quick),
+            string.Join(", ", plan.Left(careful).Select(Percent)), Percent(plan.ShareWon(careful)), Won(Hand.Patient), Won(Hand.Quick),
         ];
         return $"| {string.Join(" | ", cells)} |";
 
         double Share(Predicate<CounterGuest> suits) => (double)guests.Count(guest => suits(guest)) / guests.Count;
 
-        string Won(Hand hand) => Percent(plan.ShareWon(trial.Play(wishes, Games, hand, FirstGame, plan.Waiting)));
+        string Won(Hand hand) => Percent(plan.ShareWon(Play(hand)));
+
+        List<List<int>> Play(Hand hand) => trial.Play(wishes, Games, hand, FirstGame, plan.Waiting);
     }
 }

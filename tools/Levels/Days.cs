@@ -12,11 +12,15 @@ namespace Levels;
 /// <param name="keepsBoards">Whether boards and drinks stay, and only the visitors' patience is settled anew.</param>
 internal sealed class Days(Content content, bool keepsBoards)
 {
-    private const int LastEasyDay = 4;
+    private const int LastEasyDay = 5;
     private const int HardDay = 3; // a day's highest difficulty
 
     // From then on haste costs. Newcomers are spared.
     private const int FirstDayForPatience = 6;
+
+    // Until then visitors wait longer than later ones do, and by this share of their patience at first.
+    private const int LastEasedDay = 40;
+    private const double MostEase = .13, MostShare = .97;
 
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     private const int MostCostlySteps = 8;
@@ -32,10 +36,6 @@ internal sealed class Days(Content content, bool keepsBoards)
     // What careful play wins, and haste. The last challenge is the hardest.
     private const double CarefulShare = .97;
     private const double CarefulShareOfLastChallenge = .9;
-    private const double HastyShare = .85;
-    private const double HastyShareOfRest = .9;
-    private const double HastyShareOfTough = .7;
-    private const double HastyShareOfHard = .4;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
 
@@ -75,14 +75,15 @@ internal sealed class Days(Content content, bool keepsBoards)
             wishes = [.. wishes.OrderByDescending(wish => wish.Drink.Distinct().Count())];
 
         bool isEasy = kind == "Level" && level <= LastEasyDay;
-        bool answersToHaste = kind == "Level" && level >= FirstDayForPatience && !IsChallenge(kind, level);
-        var player = answersToHaste || IsChallenge(kind, level) ? Hand.Patient : Hand.Quick;
+        bool isDay = kind == "Level" && level >= FirstDayForPatience;
+        var (left, patientShare) = MarginOf(level);
+        var player = isDay ? Hand.Thoughtful : IsChallenge(kind, level) ? Hand.Patient : Hand.Quick;
 
         // Only days have costs. In a drink's lesson the help is offered when these steps begin.
         int mostCostly = kind == "Level" ? MostCostlySteps : int.MaxValue;
         bool keepsDrinks = keepsBoards || isEasy || kind == "ZodiziLevel";
         var rules = new DayRules(player, LimitFor(kind, level), isEasy, keepsDrinks, keepsBoards || Hall.IsTaught(kind, level),
-            answersToHaste, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level));
+            isDay ? left : null, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level), patientShare);
         var settler = new DaySettler(drawn, level, rules);
         var plan = settler.Settle(wishes);
         var figures = settler.Prove(plan);
@@ -98,24 +99,35 @@ internal sealed class Days(Content content, bool keepsBoards)
         content.WriteRecord(board, plan.Board);
         content.Write(table, visitors.Select(visitor => visitor.Members));
         string drinks = string.Join(", ", plan.Wishes.Zip(plan.Waiting, (wish, steps) => $"{wish.Drink} of level {wish.Level} in {steps}"));
-        Console.WriteLine($"{kind} {level}: won with patience {figures.Patient:P0}, in haste {figures.Quick:P0}, "
-            + $"by random moves {figures.Aimless:P0} ({drinks})");
+        Console.WriteLine($"{kind} {level}: won with care {figures.Thoughtful:P0}, with patience {figures.Patient:P0}, "
+            + $"in haste {figures.Quick:P0}, by random moves {figures.Aimless:P0} ({drinks}); "
+            + $"left {string.Join(", ", figures.Left.Select(share => $"{share:P0}"))}");
     }
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
 
-    private double HastyShareOf(string kind, int level) => kind switch
+    /// <summary>
+    /// How much of their patience a day's visitors have left in an ordinary game played with care, and how many games those win who
+    /// know the tips, but don't think ahead.
+    /// </summary>
+    private (double Left, double PatientShare) MarginOf(int day)
     {
-        "ZodiziLevel" => 1,
-        "MasterLevel" => Climb(HastyShareOfFirstChallenge, HastyShareOfLastChallenge, level),
-        _ => sheet.Of(level)?.Hardness switch
+        var (left, share) = sheet.Of(day)?.Hardness switch
         {
-            DayHardness.Rest => HastyShareOfRest,
-            DayHardness.Tough => HastyShareOfTough,
-            DayHardness.Hard => HastyShareOfHard,
-            _ => HastyShare,
-        },
-    };
+            DayHardness.Hard => (.35, .4),
+            DayHardness.Tough => (.4, .6),
+            DayHardness.Usual => (.45, .75),
+            DayHardness.Rest => (.5, .85),
+            _ => (.65, .97), // the first days, which aren't drawn from the sheet
+        };
+
+        // Who has just learnt to plan gets more time for it.
+        double ease = MostEase * Math.Clamp((LastEasedDay - day) / (double)(LastEasedDay - FirstDayForPatience), 0, 1);
+        return (left + ease, Math.Min(MostShare, share + ease));
+    }
+
+    private double HastyShareOf(string kind, int level) =>
+        kind == "MasterLevel" ? Climb(HastyShareOfFirstChallenge, HastyShareOfLastChallenge, level) : 1;
 
     private double CarefulShareOf(string kind, int level) =>
         kind == "MasterLevel" ? Climb(CarefulShare, CarefulShareOfLastChallenge, level) : CarefulShare;

@@ -32,6 +32,7 @@ internal sealed class HallDays(Content content)
     {
         WriteIntroductions();
         WriteHardness();
+        WriteIdeas();
         using var counter = new CounterPlans();
         for (int day = Math.Max(first, sheet.First); day <= last; day++)
         {
@@ -51,12 +52,19 @@ internal sealed class HallDays(Content content)
         {
             var idea = sheet.Of(day)!;
             bool isNew = sheet.HasOwn(day) && idea.New != null;
-            var pieces = isNew ? [idea.New!.Value] : idea.Pieces.Values.Concat(idea.Falls.Select(fall => fall.Piece)).ToList();
+
+            // What falls may come late, when the explanation is forgotten.
+            List<DayPiece> laid = [.. idea.Pieces.Values];
+            var pieces = isNew ? [idea.New!.Value] : laid.Count > 0 ? laid : idea.Falls.ConvertAll(fall => fall.Piece);
             return pieces.Skip(day % Math.Max(1, pieces.Count)).Take(1).Select(piece => new
             {
                 level = $"{day}", typeId = "2", id = $"{(sheet.HasOwn(day) ? piece.Number : sheet.Instead(piece.Number, day))}",
             });
         }));
+
+    /// <summary>Days that take up earlier ones do so with other pieces, so their words wouldn't be true there.</summary>
+    private void WriteIdeas() => content.Write("Config/Level/DayIdeas",
+        sheet.All.Where(row => row.Says.Length > 0).Select(row => new { id = $"{row.Day}", idea = row.Says }));
 
     /// <summary>The house tells how hard the next day is.</summary>
     private void WriteHardness()

@@ -30,6 +30,8 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     /// <summary>How many levels the materials of the last drink were above its order, together.</summary>
     public int Surplus { get; private set; }
 
+    protected HexGrid Grid => grid;
+
     /// <summary>Makes one drink, for which all materials must lie on the board. Answers whether steps and room were enough.</summary>
     public bool Make(Wish wish)
     {

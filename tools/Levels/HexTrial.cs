@@ -8,6 +8,7 @@ internal enum Hand
 {
     Quick,
     Patient,
+    Thoughtful,
     Aimless,
     Careless,
 }
@@ -53,6 +54,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
         {
             Hand.Aimless => new AimlessPlayer(grid, level, new Random(seed)),
             Hand.Careless => new CarelessPlayer(grid, level, new Random(seed)),
+            Hand.Thoughtful => new ThoughtfulPlayer(grid, level),
             Hand.Patient => new PatientPlayer(grid, level),
             _ => new HexPlayer(grid, level),
         };

@@ -31,6 +31,9 @@ internal static class Program
                     Console.WriteLine($"{row.Level} outline={outline}");
 
                 break;
+            case "measure" when args.Length > 1:
+                new Measures(content).Print(Number(1), Number(2));
+                break;
             case "measure":
                 new Measures(content).Print();
                 break;
@@ -71,7 +74,8 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "outlines | measure | guild | stalls | hall | days | patience | table | guests | stories | bills | matches | places");
+                    + "outlines | measure [FROM TO] | guild | stalls | hall | days | patience | table | guests | stories | bills | "
+                    + "matches | places");
                 return 1;
         }
 

@@ -15,6 +15,10 @@ public sealed partial class HexGrid
     private static readonly MapNegativeEffectEnum[] sendingPlaces =
         [UpgrateFountain, MapNegativeEffectEnum.StorageBox, StorageBoxB, SplitMaterial, RoundSplitMaterial];
 
+    // What bombs raise in this step, and how many of them are still exploding.
+    private readonly List<HexCell> blasted = [];
+    private int blasts;
+
     private static int[][] Rounds => [round1, round2, round3, round4, round5];
 
     public IEnumerator UpdateCells4MoveStepBeforAddAsync(bool isAddNewCell)
@@ -238,7 +242,28 @@ public sealed partial class HexGrid
     private void Explode(HexCell bomb)
     {
         var near = Beside(bomb);
-        Begin(StartBombByPetSkillAsync(near, bomb, bomb.StartBomb(near)));
+        float time = bomb.StartBomb(near);
+        blasted.AddRange(near.Except(blasted).ToList());
+        blasts++;
+        Begin(Blast());
+
+        IEnumerator Blast()
+        {
+            yield return StartBombByPetSkillAsync(near, bomb, time);
+            blasts--;
+        }
+    }
+
+    /// <summary>Composes what bombs have raised, as three alike never stay side by side.</summary>
+    private IEnumerator ComposeBlastedAsync()
+    {
+        if (blasted.Count == 0)
+            yield break;
+
+        yield return Wait.Until(() => blasts == 0);
+        List<HexCell> raised = [.. blasted];
+        blasted.Clear();
+        yield return ClearMatchesAsync(raised, 0);
     }
 
     private void CountDown(HexCell bomb, int level)

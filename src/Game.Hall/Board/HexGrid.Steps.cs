@@ -26,6 +26,7 @@ public sealed partial class HexGrid
                 yield return AddSpriteAsyncMethod();
 
             yield return UpdateCells4MoveStepAfterAddAsync(isAddNewCell);
+            yield return ComposeBlastedAsync();
             yield return UpdatePetsSkillAsync(0, isStartSkill: true);
             yield return UpdatePetsTalentAsync(0);
         }

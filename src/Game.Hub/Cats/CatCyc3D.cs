@@ -130,6 +130,19 @@ public sealed class CatCyc3D : Component, ICatDirector
         FeedCat();
     }
 
+    /// <summary>Lets a cat come that has something to say, though more cats live here than are shown. Null when none is left.</summary>
+    public YardCat3D? BringSpeaker()
+    {
+        var speaker = CatData.Owned().Find(owned =>
+            CatWords.PendingType(owned) != null && !cat_list.Exists(shown => shown.id == Cell.Number(owned.id)));
+        if (speaker == null || OpenUI)
+            return null;
+
+        cat_list.Add(new CatData(Cell.Number(speaker.id), isWork: false, speaker.isUsed));
+        AddCatPrefab(cat_list[^1]);
+        return cat_list[^1].Cat;
+    }
+
     /// <summary>Tells each cat whether it works. A cat that is on the wrong side walks over at its next decision.</summary>
     public void FeedCat()
     {
@@ -233,7 +246,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
             After(LetterAfter, () => ShowLetter(nearest));
         else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
-            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦……"));
+            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦！"));
     }
 
     /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>

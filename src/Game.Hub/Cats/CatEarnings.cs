@@ -69,10 +69,14 @@ public sealed class CatEarnings(CatCyc3D director)
         return inSight.Count(cat => cat.Bubbles.Heartobj != null) < MostBubbles && ShowOneOf(inSight) != null;
     }
 
-    /// <summary>Chooses the cat that has the most.</summary>
+    /// <summary>
+    /// Chooses the cat that has the most. One that has something to say comes last, or its hearts would take the taps meant for its word.
+    /// </summary>
     private static YardCat3D? ShowOneOf(List<YardCat3D> cats)
     {
-        var chosen = cats.Where(cat => cat is { CanOffer: true, IsOffering: false }).MaxBy(cat => CatHearts.KeptBy(cat.catID));
+        var chosen = cats
+            .Where(cat => cat is { CanOffer: true, IsOffering: false, Bubbles.IsInviting: false } && CatHearts.KeptBy(cat.catID) > 0)
+            .OrderBy(cat => cat.HasWord).ThenByDescending(cat => CatHearts.KeptBy(cat.catID)).FirstOrDefault();
         chosen?.Bubbles.ShowStoredHearts();
         if (chosen is not { IsOffering: true })
             return null;

@@ -39,7 +39,7 @@ public sealed class CatPlanner(CatCyc3D director)
 
         foreach (var entry in director.cat_list)
         {
-            if (entry.Cat is not { CanAct: true, IsStrollState: true, IsOffering: false } cat)
+            if (entry.Cat is not { CanAct: true, IsStrollState: true, AwaitsPlayer: false } cat)
                 continue;
 
             if (cat.IsInYard ? cat.isWork && cat.YardTime > YardTotalTime : !cat.isWork || cat.StoreTime > StoreTotalTime)
@@ -140,7 +140,7 @@ public sealed class CatPlanner(CatCyc3D director)
             return false;
 
         var idle = director.Cats.FirstOrDefault(cat =>
-            cat is { CanAct: true, actionState: CatState.StoreGuang, action: CatAct.Sit, IsOffering: false, PlayWithCustomerID: 0 });
+            cat is { CanAct: true, actionState: CatState.StoreGuang, action: CatAct.Sit, AwaitsPlayer: false, PlayWithCustomerID: 0 });
         idle?.XianGuang(force: true);
         return idle != null;
     }

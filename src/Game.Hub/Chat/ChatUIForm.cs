@@ -62,6 +62,9 @@ public sealed class ChatUIForm : PageForm
         line = Part("line").Get<Group>()!;
         OnClick("btn_open", ClickSound, () =>
         {
+            if (CoinPile.TakeBeneath(World))
+                return;
+
             OpenUIForm(ProConst.UIForm.ChatDialogUIForm);
             Facade.GetInstance().InstanceProxy<ChatProxy>().ShowDialogChat();
         });

@@ -131,6 +131,12 @@ public sealed partial class StartGameCommand : LoggedCommand
             SendDisposableCommand<GetRewardDialogCommand>(gifts);
         }
 
+        if (KVX.Rule.Task.TakeLateRewards() is [_, ..] rewards)
+        {
+            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(rewards));
+            ShowTipCommand.Show("上次做完没领的每日任务，奖励都在这儿");
+        }
+
         if (popups.ContainsKey(mGuidePopup))
         {
             PopupDialog(mGuidePopup);

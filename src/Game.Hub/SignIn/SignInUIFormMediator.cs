@@ -62,7 +62,7 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
             && days.dataList!.Concat(specialDays.dataList!).All(day => day.status != SignInViewInfo.Waiting));
         yield return Wait.Seconds(LastLook);
         if (IsInFront)
-            Dismiss();
+            DismissUnasked();
     }
 
     private void Show(SignInViewData shown)

@@ -29,7 +29,7 @@ public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDeta
         view.photo.ShowPhoto(KVX.Rule.Takeout.PhotoOf(order.id), order.simpleImg);
         view.buyer.Text = order.buyer + "的留言";
         view.comment.Text = order.score >= GoodScore
-            ? $"{order.comment}\n{KVX.Rule.Takeout.ThanksOf(order.buyer)}".TrimEnd()
+            ? $"{Ended(order.comment)}\n{KVX.Rule.Takeout.ThanksOf(order.buyer)}".TrimEnd()
             : order.comment;
         view.score.Text = $"{order.score}";
         if (order.status == TakeoutStatus.Finished)
@@ -47,5 +47,8 @@ public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDeta
             SendCommand(Define.Notify.Takeout_Finish, order.id);
             Dismiss();
         }
+
+        // The judges' praise has no full stop, and here another sentence follows.
+        static string Ended(string praise) => praise.Length > 0 && char.IsLetter(praise[^1]) ? praise + "。" : praise;
     }
 }

@@ -23,7 +23,10 @@ public sealed class ShopTaskAndLockCommand : LoggedCommand
             ? Task.GetTaskForShopUpgrade(level).ConvertAll(_ => new TaskViewData("??????", 0, 0, TaskState.None))
             : Task.GetShopTask(level).ConvertAll(task => level < ShopUnlock.Level
                 ? new TaskViewData(task.content, task.needNum, task.needNum, TaskState.Received)
-                : new TaskViewData(task.content, task.currentNum, task.needNum, task.state));
+                : new TaskViewData(task.content, task.currentNum, task.needNum, task.state)
+                {
+                    Open = task.state == TaskState.Received ? null : task,
+                });
         shown.unlockViewDataList = ShopUnlock.GetUnlockByLevel(level).ConvertAll(UnlockViewData.Of);
         proxy.UpdateShopUpgradeViewData(shown, Define.Notify.ShopUpgrade_TaskAndLock);
     }

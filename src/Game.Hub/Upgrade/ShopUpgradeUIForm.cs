@@ -30,5 +30,8 @@ public sealed class ShopUpgradeUIForm : BaseDialog<ShopUpgradeUIFormMediator>
 
     public SceneObject shopScore { get; set; } = null!;
 
+    /// <summary>Says how much gold is missing, and leads to where the player earns it.</summary>
+    public Button wayToGold { get; set; } = null!;
+
     public SceneObject reddot { get; set; } = null!;
 }

@@ -43,6 +43,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         view.AddClickEvent(view.upgradeBtn, () => SendCommand(Define.Notify.ShopUpgrade_UpGrade), "");
         view.AddClickEvent(view.editBtn, EditProfile, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.wayToGold, GoForGold);
         SendCommand(Define.Notify.ShopUpgrade_InitData);
     }
 
@@ -98,18 +99,42 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     }
 
     /// <summary>Lists the tasks and unlocks of the level that the player looks at.</summary>
-    private void ListLevel() => SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, levelInMiddle);
+    private void ListLevel()
+    {
+        SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, levelInMiddle);
+        ShowWayToGold();
+    }
 
-    /// <summary>Names something that the next level brings, a cat above all: the reason to pay for it.</summary>
+    /// <summary>Once only gold is missing, the page says how much and where to earn it.</summary>
+    private void ShowWayToGold()
+    {
+        bool lacksGold = levelInMiddle == ShopUnlock.Level && CheckDot.IsShopCanUpgrade() == CheckDot.GoldMissing;
+        view.wayToGold.Object.ActiveSelf = lacksGold;
+        if (!lacksGold)
+            return;
+
+        long missing = ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        view.wayToGold.Object.Need<Text>("label").Text = $"还差{Calculate.TextOfMissing(missing)}金币，{GoldWay.Best.Line}";
+    }
+
+    private void GoForGold()
+    {
+        Dismiss();
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(GoldWay.Best.To));
+    }
+
+    /// <summary>Names something that the next level brings, a cat or a dish above all: the reason to pay for it.</summary>
     private static string Outlook(int level)
     {
         var unlocks = ShopUnlock.GetUnlockByLevel(level).ConvertAll(unlock => unlock.description);
-        string? best = unlocks.Find(name => name.StartsWith("猫咪：", StringComparison.Ordinal)) ?? unlocks.FirstOrDefault();
+        string? best = FirstOf("猫咪：") ?? FirstOf("餐品：") ?? unlocks.FirstOrDefault();
         if (best == null)
             return "";
 
         string others = unlocks.Count > 1 ? $"等{unlocks.Count}样" : "";
         return $" · 下一级：{best.Split('：')[^1]}{others}";
+
+        string? FirstOf(string kind) => unlocks.Find(name => name.StartsWith(kind, StringComparison.Ordinal));
     }
 
     private void ShowLevel(ShopUpgradeViewData shown)

@@ -19,4 +19,8 @@ public sealed class ShopUpgradeViewData
 public sealed record ShopLevelViewData(int level, int starCount, int grade, int shopType);
 
 /// <summary>A task of a level. One that is still hidden has 0 for both counts.</summary>
-public sealed record TaskViewData(string name, long count, long maxCount, TaskState state);
+public sealed record TaskViewData(string name, long count, long maxCount, TaskState state)
+{
+    /// <summary>The task itself, if it still waits for something that the player can do.</summary>
+    public TaskOutput? Open { get; init; }
+}

@@ -1,6 +1,7 @@
 using Dialog3D;
 using Engine;
 using KVX;
+using QVFW;
 
 namespace Davo3VScene;
 
@@ -19,6 +20,10 @@ public sealed class TaskScrollAdapter : Adapter<TaskViewData>
             : isDone ? "已完成"
             : null;
         itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, inPlaceOfCount);
+
+        var go = itemView.Need<Button>("go");
+        go.Object.ActiveSelf = task.Open != null;
+        SelfFunction.AddClickListener(go, () => TaskWay.Follow(task.Open!), SoundAudio3DEnum.System_ClickSound);
         return itemView;
     }
 }

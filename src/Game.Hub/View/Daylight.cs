@@ -34,6 +34,8 @@ internal static class Daylight
             camera.Background = isEvening ? duskSky : daySky;
         }
 
+        scene.camera3D?.Object.GetOrAdd<EveningLight>().IsOn = isEvening;
+
         foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
         {
             shop?.Find("evening")?.ActiveSelf = isEvening;

@@ -111,10 +111,11 @@ public sealed partial class MainViewMediator
     /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>
     private static void ToCat(RedirectInfo info, bool inYard)
     {
-        var cats = MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Cats.ToList() ?? [];
+        var director = MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
+        var cats = director?.Cats.ToList() ?? [];
         var shown = info.placeType switch
         {
-            [SpeakingCat] => FindSpeaker(cats) ?? cats.Find(cat => cat.IsInYard),
+            [SpeakingCat] => FindSpeaker(director) ?? cats.Find(cat => cat.IsInYard),
             [AnyCat] => cats.Find(cat => cat.IsInYard == inYard),
             _ => FindGiver(info),
         };
@@ -128,11 +129,21 @@ public sealed partial class MainViewMediator
     private static YardCat3D? FindGiver(RedirectInfo info) =>
         info.placeType is [RedirectInfo.CatWithHearts] ? MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Earnings.Offer() : null;
 
-    /// <summary>Finds a cat with a speech bubble. One that keeps its word until it next sits down shows it now.</summary>
-    private static YardCat3D? FindSpeaker(List<YardCat3D> cats)
+    /// <summary>
+    /// Finds a cat that has something to say, rather one that sits than one that is busy. Who comes to listen when all have been heard
+    /// needn't wait until they have something new to say.
+    /// </summary>
+    private static YardCat3D? FindSpeaker(CatCyc3D? director)
     {
-        var speaker = cats.Find(cat => cat.Bubbles.IsTalk) ?? cats.Find(cat => cat.Bubbles.Talkobj != null);
-        speaker?.Bubbles.TalkON();
+        if (director == null)
+            return null;
+
+        var speakers = director.Cats.Where(cat => cat.HasWord && !cat.Handling.IsCalled);
+        if (!speakers.Any())
+            YardGroundTool.Current?.Cat.CheckCatInteractWord(pMust: true);
+
+        var speaker = speakers.MaxBy(cat => (cat.CanOffer, cat.IsStrollState)) ?? director.BringSpeaker();
+        speaker?.Handling.BeHeard();
         return speaker;
     }
 

@@ -262,6 +262,7 @@ public sealed class Match3 : Component
         {
             Steps = data.step,
             PKwinScore = data.winScore,
+            NewObstacle = data.newObstacle,
             Stars = [data.star1Score, data.star2Score, data.star3Score],
             Amounts =
             [

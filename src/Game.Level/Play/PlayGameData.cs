@@ -11,6 +11,7 @@ public class PlayGameData
     public int step;
     public int clearcount;
     public int winScore; // the score to beat in a stall duel
+    public int newObstacle; // the code of an obstacle that is explained before the first move
     public int effectCount;
     public RequireType requireType1;
     public int requireType1Require1Label;

@@ -75,6 +75,12 @@ public static partial class Task
     public static TaskOutput GetFirstMainTask() =>
         ListShopTasks(0, exceptReceived: true, firstOnly: true).FirstOrDefault() ?? new TaskOutput();
 
+    /// <summary>The dishes that the main tasks of the shop's level still ask the player to develop.</summary>
+    public static List<string> ListDishesToDevelop() => [.. ShopRows
+        .Where(row => row.unlockShopLevel == ShopUnlock.Level && row.type == (int)TaskType.History_Reset_FoodDevelop)
+        .Select(row => TaskTable.GetParamValue(row.param2))
+        .Where(id => Bag.ownedFoodMenu.GetData(id) is not { isDeveloped: true })];
+
     /// <summary>Makes the cats show speech bubbles when the next task is to talk with one.</summary>
     public static void CheckCatInteractTask(TaskOutput task)
     {

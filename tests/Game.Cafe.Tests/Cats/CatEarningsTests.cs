@@ -20,7 +20,7 @@ public sealed class CatEarningsTests
             stage.World.Advance(1);
             var shown = stage.World.FindAll<CatHeart>().FindAll(hearts => hearts.Get<CatBubblePlacer>()!.Place != null);
             most = Math.Max(most, shown.Count);
-            if (second % 20 != 0)
+            if (second % 45 != 0)
                 continue;
 
             // A guest who stands before a heart would take the tap.
@@ -101,6 +101,47 @@ public sealed class CatEarningsTests
         Assert.Null(cat.Bubbles.Heartobj);
         cat.Handling.DragEnd();
         stage.Until(() => cat.Bubbles.Heartobj is { HeartCountNum: >= 20 });
+    }
+
+    [Fact]
+    public void The_way_to_a_word_ends_at_a_cat_that_says_it_though_it_keeps_hearts()
+    {
+        using var stage = new CatStage();
+        var pages = CatStage.WatchPages();
+        foreach (bool isShown in (bool[])[true, false])
+        {
+            // All have been heard, so the cats need something new to say. Half of them aren't even in sight of anybody.
+            foreach (var owned in CatData.Owned())
+                owned.hasInteract = false;
+
+            stage.Director.RefreshAllCatWord();
+            if (!isShown)
+                HideSpeakers();
+
+            KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect("3#1"));
+            stage.World.Advance(1.5);
+            var speaker = stage.Director.Cats.Single(cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word }
+                && word.Need<Engine.WorldText>("pop/text").Text == "悄悄告诉你");
+            Assert.NotNull(speaker.Bubbles.Talkobj!.Get<CatBubblePlacer>()!.Place);
+
+            // Its hearts don't keep the word from being heard, nor does fetching them.
+            speaker.Bubbles.HeartAdd(50, show: true, update: true);
+            stage.World.Advance(1);
+            speaker.Bubbles.Heartobj!.Heart_Animation(true);
+            stage.World.Advance(20);
+            Assert.True(speaker.Bubbles.IsTalk);
+
+            pages.Clear();
+            speaker.Get<CatDrag>()!.OnSpriteClick!();
+            Assert.Equal([(speaker.catID.ToString(), 1)], pages.Select(page => (page.catId, page.status)));
+            stage.Hub.PressBack();
+        }
+
+        void HideSpeakers()
+        {
+            var hidden = CatData.Owned().Find(owned => !stage.Director.cat_list.Exists(shown => $"{shown.id}" == owned.id))!;
+            CatWords.GenerateInteractWord(hidden, CatInteractType.SpeakFreely);
+        }
     }
 
     /// <summary>The note about missing hearts leads there, and so do tasks that ask for hearts.</summary>

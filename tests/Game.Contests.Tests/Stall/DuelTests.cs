@@ -205,6 +205,24 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void The_first_floor_with_honey_explains_it_before_the_first_move()
+    {
+        using var stage = new StallStage(floor: 20);
+        var player = stage.Player;
+        player.EnterTower();
+        player.Challenge();
+        player.Wait(6);
+        var texts = player.World.FindAll<Engine.WorldText>().Where(text => text.Object.Active).Select(text => text.Text);
+        Assert.Contains(texts, text => text.StartsWith("蜂蜜", StringComparison.Ordinal));
+
+        var rules = PlayLevelCommand.Board!.Rules;
+        int steps = rules.Step;
+        player.PlayBoard(1);
+        Assert.False(rules.Lesson.isGuide);
+        Assert.True(rules.Step < steps);
+    }
+
+    [Fact]
     public void Who_climbs_to_the_top_sees_nobody_on_two_floors()
     {
         using var stage = new StallStage(floor: 109);

@@ -105,6 +105,22 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void A_clear_win_keeps_the_stall_until_the_next_evening()
+    {
+        const int Day = 24 * Hour;
+        for (int win = 0; win < 20; win++)
+        {
+            var tower = Enter(10);
+            int rival = tower.ListData[3].score;
+            tower.Win(3, rival + 1);
+
+            // What the end of the board adds counts too.
+            tower.UpdateScore(rival * 2);
+            Assert.InRange(Saved.PK_nexttime - Time.current, Day + Hour, 360 * 360);
+        }
+    }
+
+    [Fact]
     public void On_the_top_floor_the_player_stands_above_and_stays_there()
     {
         var tower = Enter(Top - 1);

@@ -25,6 +25,9 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
 
     private readonly Random tremor = new(7);
 
+    /// <summary>How large the dots of a pattern get, beside what they should be.</summary>
+    public float DotSize { get; set; } = 1;
+
     /// <summary>Where the hand draws a point of the pattern; a copy by eye is never exact.</summary>
     public Func<Vector2, Vector2> Eye { get; set; } = point => point;
 
@@ -115,6 +118,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
             {
                 float width = (float)path.Attribute("stroke-width")! * LatteBoard.SampleUnits / LatteBoard.SampleSide;
                 float moved = stroke.Count > 2 ? 20 * Pace : 0;
+                width *= stroke.Count > 2 ? 1 : DotSize;
                 SetBrush(MathF.Sqrt(tool == LatteTool.Foam ? ((width / 0.15f) + moved) / 3 : ((width / 0.1f) + moved) / 2));
                 Draw(stroke.ConvertAll(point => Eye(point)));
             }

@@ -48,7 +48,7 @@ public sealed class CoffeeRunTests
         player.Drag(counter, machine);
         player.WaitUntil(() => !run.Kitchen.TouchOff, "the espresso");
         player.Wait(0.3);
-        Assert.Contains("端回托盘", player.Words);
+        Assert.Contains("端回吧台中间", player.Words);
 
         player.Drag(machine, counter);
         player.Wait(0.5);

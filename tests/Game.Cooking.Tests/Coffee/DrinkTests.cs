@@ -102,6 +102,19 @@ public sealed class DrinkTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>A dot grows for as long as the pointer is held, so it easily gets too large.</summary>
+    [Theory]
+    [InlineData(0.9f)]
+    [InlineData(1.2f)]
+    public void A_paw_with_fat_toes_is_a_paw(float toes)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("32"));
+        run.Barista.DotSize = toes;
+        run.Barista.Make();
+        output.WriteLine($"{toes}: {run.Kitchen.Finish.SavePng()} {run.Kitchen.Slot(CoffeeSlot.BrushHint).Get<Text>()!.Text}");
+        Assert.True(run.Kitchen.win);
+    }
+
     /// <summary>Each is drawn with all the tools that the pattern needs, so that only the shape is wrong.</summary>
     [Theory]
     [InlineData("zigzag")]

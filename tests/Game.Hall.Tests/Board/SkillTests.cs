@@ -195,6 +195,15 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void What_a_bomb_makes_alike_composes()
+    {
+        var grid = Lay("24 b, 16 m1, 23 m1, 9 m2, 0 h");
+        grid.Tap(0);
+        grid.Tap(6);
+        Assert.Equal("6 h, 16 m3", grid.Show());
+    }
+
+    [Fact]
     public void The_factory_composes_the_commonest_kind_and_drops_what_finds_no_place()
     {
         Assert.Equal([2, 2, 3], HexGrid.GetProcessedSpriteList([1, 1, 1, 1, 2, 2]));

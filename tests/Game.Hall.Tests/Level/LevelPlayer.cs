@@ -133,7 +133,7 @@ internal sealed class LevelPlayer(World world)
             return true;
         }
 
-        if (new HexPlayer(grid, new PlainLevel()).NextMove(new Wish(food, level)) is not var (from, to))
+        if (new ThoughtfulPlayer(grid, new PlainLevel()).NextMove(new Wish(food, level)) is not var (from, to))
             return false;
 
         Note($"moves {from} to {to} for {food} of level {level}, {Day.GetGameVisitorStep()} steps left");

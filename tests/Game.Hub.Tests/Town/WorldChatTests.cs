@@ -10,6 +10,30 @@ public sealed class WorldChatTests
     private static List<ChatMsg> Lines => Facade.GetInstance().InstanceProxy<ChatProxy>().Chat_Data!.listMsg;
 
     [Fact]
+    public void Coins_behind_the_speech_bubble_are_taken_before_the_chat_opens()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true, before: () => Gallery.CafePlayer.Furnish(1));
+        KVX.Rule.CalculateIncome.UpdateEarningsStampTime3([120_000, 0]);
+        var bubble = hub.World.DrawOrder.CenterOnScreen(hub.Seen("btn_open"))!.Value;
+        var covered = Enumerable.Range(-86, 40).Select(LookFrom).First(pile => pile != null)!;
+
+        hub.World.Tap(bubble, 0.7);
+        Assert.Equal(0, covered.CoinCountNum);
+        Assert.Empty(hub.Dialogs);
+        hub.World.Tap(bubble, 0.7);
+        Assert.Equal([ProConst.UIForm.ChatDialogUIForm], hub.Dialogs);
+
+        CoinPile? LookFrom(int x)
+        {
+            KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, (float)x);
+            hub.World.Advance(0.1);
+            var met = new List<PointerHit>();
+            hub.World.Pointer.HitsAt(bubble, met);
+            return met.Find(hit => hit.Canvas == null).Object?.Get<CoinPile>();
+        }
+    }
+
+    [Fact]
     public void The_town_talks_in_the_hub_and_answers_the_player()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);

@@ -283,6 +283,30 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void Who_forgets_the_reward_of_a_finished_task_gets_it_the_next_day()
+    {
+        Archive.shopLevel = 20;
+        Task.CheckDailyTaskTime();
+        foreach (var task in Task.GetDailyTask())
+            Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
+
+        var done = Task.GetDailyTask().FindAll(task => task.state == TaskState.Completed);
+        Assert.True(done.Count > 1);
+        ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, done[0].id);
+        long owed = GoldOf(done.Skip(1).SelectMany(task => task.rewards));
+
+        long before = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+        Task.CheckDailyTaskTime();
+        Assert.Equal(owed, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) - before);
+        Assert.Equal(owed, GoldOf(Task.TakeLateRewards()));
+        Assert.Empty(Task.TakeLateRewards());
+
+        static long GoldOf(IEnumerable<BigRewardOutput> rewards) =>
+            rewards.Where(reward => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}").Sum(reward => reward.num);
+    }
+
+    [Fact]
     public void A_task_of_the_day_waits_for_its_shop_level()
     {
         var last = ProxyCollection.taskSourceProxy.data.daily.MaxBy(row => row.unlockShopLevel)!;

@@ -13,15 +13,18 @@ internal sealed class Course
     private readonly int[][] gathered = [.. Enumerable.Range(0, Terms.MostSteps + 1).Select(_ => new int[Codes.typelist.Length])];
 
     /// <param name="colours">Which colours the guest wishes for.</param>
-    public Course(LevelPlan plan, int[] colours, int seed)
+    /// <param name="carelessness">How much the player overlooks; a fair player's unless told.</param>
+    public Course(LevelPlan plan, int[] colours, int seed, double? carelessness = null)
     {
         int[] wishes = [.. Enumerable.Range(0, Codes.typelist.Length).Select(colour => colours.Contains(colour) ? Endless : 0)];
-        PieceSteps = Game.Play(Demand.Of(wishes).Start(plan, Terms.MostSteps, [0, 0, 0], seed), seed, note: Note).PieceSteps;
+        PieceSteps = Game.Play(Demand.Of(wishes).Start(plan, Terms.MostSteps, [0, 0, 0], seed), seed, carelessness, Note).PieceSteps;
     }
 
     public int PieceSteps { get; }
 
-    public bool IsWon(int[] wishes, int steps) => PieceSteps <= steps && wishes.Zip(gathered[steps]).All(wish => wish.Second >= wish.First);
+    public bool IsWon(int[] wishes, int steps) => PieceSteps <= steps && !LacksWish(wishes, steps);
+
+    public bool LacksWish(int[] wishes, int steps) => wishes.Zip(gathered[steps]).Any(wish => wish.Second < wish.First);
 
     private void Note(Board board)
     {

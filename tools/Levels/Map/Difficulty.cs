@@ -5,23 +5,25 @@ internal static class Difficulty
 {
     public const int FirstLevels = 10;
 
+    private const int Lessons = 5;
+
     private const int EndOfSlope = 40, LevelsOfChapter = 10;
-    private const double AtFirst = .96, Wave = .05;
+    private const double AtFirst = .96, AfterLessons = .92, Wave = .05;
 
     public static double ShareToWin(int level, Hardness hardness)
     {
         if (level <= FirstLevels)
-            return AtFirst;
+            return level <= Lessons ? AtFirst : AfterLessons;
 
         double share = hardness switch
         {
-            Hardness.Lesson => .9,
-            Hardness.Treat => .96,
-            Hardness.Rest => .88,
-            Hardness.Easy => .82,
-            Hardness.Normal => .72,
-            Hardness.Hard => .54,
-            _ => .42,
+            Hardness.Lesson => .86,
+            Hardness.Treat => .86,
+            Hardness.Rest => .77,
+            Hardness.Easy => .71,
+            Hardness.Normal => .61,
+            Hardness.Hard => .49,
+            _ => .43,
         };
         if (level <= EndOfSlope)
             return double.Lerp(AtFirst, share, Math.Sqrt((level - FirstLevels) / (double)(EndOfSlope - FirstLevels)));

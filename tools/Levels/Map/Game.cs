@@ -14,15 +14,25 @@ internal readonly record struct Game(int WishSteps, int PieceSteps, long Score)
     /// <summary>Later than any step: it didn't happen.</summary>
     public const int Never = int.MaxValue;
 
+    /// <summary>The carelessness of a player who moves anything anywhere.</summary>
+    public const double RandomMoves = 1000;
+
     private const int LongestRest = 60 * 60;
 
     public int Steps => Math.Max(WishSteps, PieceSteps);
 
+    /// <param name="carelessness">How much the player overlooks; a fair player's unless told.</param>
     /// <param name="note">Told of each moment at which the board waits for a move.</param>
-    /// <exception cref="FormatException">The board goes on by itself and never waits for a move.</exception>
     public static Game Play(Board board, int seed, double? carelessness = null, Action<Board>? note = null)
     {
         var player = carelessness is { } much ? new AutoPlayer(board, seed, much) : new AutoPlayer(board, seed);
+        return Play(board, player.TryMove, note);
+    }
+
+    /// <param name="tryMove">Makes a move if the board takes one.</param>
+    /// <exception cref="FormatException">The board goes on by itself and never waits for a move.</exception>
+    public static Game Play(Board board, Action tryMove, Action<Board>? note = null)
+    {
         int wishes = Never, pieces = Never, restless = 0;
         while (board.Result == null)
         {
@@ -41,7 +51,7 @@ internal readonly record struct Game(int WishSteps, int PieceSteps, long Score)
             if (board.Step < 1 && board.TouchOff)
                 board.AddStep(0);
 
-            player.TryMove();
+            tryMove();
         }
 
         return new Game(wishes, pieces, board.Result.Value.Score);

@@ -22,7 +22,7 @@ internal static class LevelSettler
     private const double HardShare = .65;
 
     /// <summary>Beginners look around first, and nobody likes it over before it began.</summary>
-    private const int StepsToLookAround = 3, FewestFirstSteps = 14;
+    private const int StepsToLookAround = 1, FewestFirstSteps = 14;
 
     /// <summary>The shares of the wins that stay below a star, with dishes and cats as players have them then.</summary>
     private const double SecondStar = .2, ThirdStar = .6, FirstLevelsThirdStar = .4;
@@ -40,10 +40,7 @@ internal static class LevelSettler
             ? found
             : throw new FormatException(
                 $"level {plan.Level} isn't won by {share:P0} of the games in {MostSteps} steps: there is too much on it");
-        if (share >= Terms.Treat && !isFirst)
-            steps = Math.Max(steps, terms.Steps);
-        if (isFirst)
-            steps = Math.Max(steps + StepsToLookAround, FewestFirstSteps);
+        steps = isFirst ? Math.Max(steps + StepsToLookAround, FewestFirstSteps) : Math.Max(steps, Terms.FewestSteps);
 
         long[] stars = trial.Stars(steps, SecondStar, isFirst ? FirstLevelsThirdStar : ThirdStar);
         for (int slot = 0; slot < 3; slot++)

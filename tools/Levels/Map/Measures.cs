@@ -6,12 +6,14 @@ namespace Levels;
 /// <summary>Measures the levels of the map as the game has them: what a level designer looks for, in figures.</summary>
 internal sealed class Measures(Content content)
 {
-    private const int Games = 40, PracticeWithin = 10, SlopeEnds = 30;
-    private const double Random = 1000;
+    private const int Games = 40, GamesAhead = 20, PracticeWithin = 10, SlopeEnds = 30;
+    private const string Columns =
+        "won | lost games that lack a wish | with care | by random moves | items half as good | twice as good";
 
     private static readonly int[] stretches = [1, 11, 41, 141, 241, 331];
 
     private readonly LevelTables tables = new(content);
+    private readonly MasterSheet sheet = MasterSheet.Load();
 
     private int Count => tables.Rows.Count;
 
@@ -20,6 +22,18 @@ internal sealed class Measures(Content content)
         PrintLooks();
         PrintPractice();
         PrintGames();
+    }
+
+    /// <summary>Plays some levels, and prints a line for each. Here one more player thinks ahead, which takes a second a game.</summary>
+    public void Print(int from, int to)
+    {
+        var measured = PlayAll(from, to);
+        double[] ahead = PlayAhead(from, to);
+        Console.WriteLine($"level | hardness | won by thinking ahead | {Columns}");
+        foreach (var (place, one) in measured.Index())
+            PrintStretch($"{from + place} | {sheet[from + place]!.Hardness} | {ahead[place]:P0}", [one]);
+
+        PrintStretch($"all | | {ahead.Average():P0}", measured);
     }
 
     private static BoardLook LookOf(int level) => new(new LevelPlan(MapBoards.Read(level)));
@@ -47,20 +61,39 @@ internal sealed class Measures(Content content)
 
     private void PrintGames()
     {
-        // Only one thread may look up the player's items.
-        var demands = Enumerable.Range(1, Count).Select(DemandOf).ToList();
-        var measured = new Measure[Count];
-        Parallel.For(0, Count, new ParallelOptions { MaxDegreeOfParallelism = 4 }, place =>
-            measured[place] = Play(new LevelPlan(MapBoards.Read(place + 1)), demands[place], (int)tables.Rows[place].Number("step")));
-
-        Console.WriteLine("levels | won | lost games that lack a wish | with care | by random moves | items half as good | twice as good");
+        var measured = PlayAll(1, Count);
+        Console.WriteLine("levels | " + Columns);
         foreach (var (place, from) in stretches.Index())
             PrintStretch($"{from} on", measured[(from - 1)..(place + 1 < stretches.Length ? stretches[place + 1] - 1 : Count)]);
 
         PrintStretch("all", measured);
+        foreach (var alike in measured.Index().Skip(SlopeEnds).GroupBy(one => sheet[one.Index + 1]!.Hardness).OrderBy(alike => alike.Key))
+            PrintStretch($"{alike.Key} after {SlopeEnds}", [.. alike.Select(one => one.Item)]);
+
         Console.WriteLine($"Won with care in less than three games of ten: {Name(measured, one => one.Careful < .3)}");
         string lucky = Name(measured, one => one.Random > .2, SlopeEnds);
         Console.WriteLine($"Won by random moves in more than a fifth after level {SlopeEnds}: {lucky}");
+    }
+
+    private Measure[] PlayAll(int from, int to) => Each(from, to, Play);
+
+    private double[] PlayAhead(int from, int to) => Each(from, to, (plan, demand, steps) => Enumerable.Range(0, GamesAhead).Average(game =>
+    {
+        var board = demand.Start(plan, steps, [0, 0, 0], game);
+        return Game.Play(board, new CarefulPlayer(board, game).TryMove).Steps <= steps ? 1d : 0;
+    }));
+
+    private T[] Each<T>(int from, int to, Func<LevelPlan, Demand, int, T> play)
+    {
+        // Only one thread may look up the player's items.
+        var demands = Enumerable.Range(from, to - from + 1).Select(DemandOf).ToList();
+        var results = new T[demands.Count];
+        Parallel.For(0, results.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, place =>
+        {
+            int level = from + place;
+            results[place] = play(new LevelPlan(MapBoards.Read(level)), demands[place], (int)tables.Rows[level - 1].Number("step"));
+        });
+        return results;
     }
 
     private static string Name(Measure[] measured, Func<Measure, bool> holds, int after = 0) =>
@@ -81,7 +114,9 @@ internal sealed class Measures(Content content)
 
         var fair = new Trial(plan, demand, Games, steps: steps);
         double won = fair.ShareWon(steps);
-        return new Measure(won, fair.LostWishes(steps) * (1 - won), With(carelessness: 0), With(carelessness: Random), With(.5), With(2));
+        double careful = With(carelessness: 0);
+        double random = With(carelessness: Game.RandomMoves);
+        return new Measure(won, fair.LostWishes(steps) * (1 - won), careful, random, With(.5), With(2));
     }
 
     private Demand DemandOf(int level)

@@ -9,7 +9,6 @@ namespace Levels;
 internal sealed class Preview(MasterSheet sheet)
 {
     private const int CourseGames = 40, Games = 80, OtherGames = 40;
-    private const double Random = 1000;
 
     public void Show(int from, int to, string picture)
     {
@@ -76,6 +75,7 @@ internal sealed class Preview(MasterSheet sheet)
         string wishes = string.Join(' ', terms.Wishes.Where(wish => wish > 0));
         return $"{steps,5} | {terms.PieceSteps,11} | {wishes,-11} | {won * 100,3:0} % ({aim * 100:0} %)"
             + $" | {trial.LostPieces(steps) * 100,3:0}, {trial.LostWishes(steps) * 100,3:0} ({row.Decides}) ".PadRight(25)
-            + $"| {With(carelessness: 0) * 100,7:0} | {With(Random) * 100,6:0} | {With(strength: .5) * 100:0}, {With(strength: 2) * 100:0}";
+            + $"| {With(carelessness: 0) * 100,7:0} | {With(Game.RandomMoves) * 100,6:0} "
+            + $"| {With(strength: .5) * 100:0}, {With(strength: 2) * 100:0}";
     }
 }

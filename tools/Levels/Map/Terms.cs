@@ -8,57 +8,131 @@ internal sealed record Terms(int[] Wishes, int Steps, int PieceSteps)
 {
     public const int MostSteps = 36;
 
-    private const int FewestSteps = 18, StepsWithoutPieces = 22, FewestWished = 4, MostWished = 150;
+    /// <summary>Nobody likes it over before it began, and only a board that takes longer may take more than enough.</summary>
+    public const int FewestSteps = 12;
+
+    private const int EnoughSteps = 28;
+
+    private const int FewestWished = 4;
+
+    /// <summary>Of one colour. Whoever wants more waits for what falls in, and the board's picture is gone long before.</summary>
+    private const double MostWishedPerStep = 1.4, MostWhereWishesDecide = 1.75;
 
     /// <summary>Whoever is still learning the moves gets small wishes, which grow from level to level.</summary>
-    private const int FirstWished = 12;
+    private const int FirstSteps = 22, FirstWished = 12;
 
-    /// <summary>The first wish is large, the others as parts of it.</summary>
-    private static readonly double[] sizes = [1, .5, .4, .35, .3];
+    private const double ModestyAtFirst = .6;
 
     /// <summary>
     /// Where pieces decide, weak dishes and cats shall hinder, but not forbid: the guest wishes for less than there is time for.
     /// </summary>
-    private const double Modesty = .7;
+    private const double Modesty = .85;
 
-    /// <summary>Among the shares of games to win, the one from which on a level is a treat, which nobody should lose.</summary>
-    public const double Treat = .95;
+    /// <summary>How many games more random moves may win for a level that is a step shorter.</summary>
+    private const double WorthOfStep = .012;
 
-    private const double ModestyOfTreat = .6;
+    /// <summary>The same for a level of whose lost games none too many lack the wrong thing.</summary>
+    private const double WorthOfDecision = .3;
 
     /// <summary>
-    /// Settles how much the guest wishes for, so that the level is won as often as wanted, and that lost games lack what is to decide.
+    /// The first wish is larger than the others, which are parts of it. One that is much larger lets a game end in waiting for one colour.
+    /// </summary>
+    private static readonly double[] sizes = [1, .9, .8, .65, .5];
+
+    /// <summary>
+    /// Settles how much the guest wishes for. Among all that a fair player wins as often as wanted it takes what random moves win least, as
+    /// long as lost games lack what is to decide.
     /// </summary>
     /// <param name="colours">Which colours the guest wishes for.</param>
     /// <param name="turn">Which of the wishes is the large one.</param>
     public static Terms Find(LevelPlan plan, int[] colours, double share, Decides decides, int turn, int games)
     {
-        var courses = Enumerable.Range(0, games).Select(game => new Course(plan, colours, (plan.Level * 1000) + game)).ToList();
+        var fair = Play(plan, colours, games);
+        int pieceSteps = StepsFor(fair, .5, course => course.PieceSteps);
+        if (plan.Level <= Difficulty.FirstLevels)
+        {
+            int[] small = LargestWishes(fair, colours, turn, FirstSteps, share, FirstWished + plan.Level);
+            return new Terms(Part(small, ModestyAtFirst), FirstSteps, pieceSteps);
+        }
 
-        // The rest of the lost games lacks a wish.
-        double lackPieces = decides switch { Decides.Pieces => .9, Decides.Both => .5, _ => .3 };
-        int steps = plan.Goals.Length == 0 ? StepsWithoutPieces : StepsForPieces(courses, 1 - ((1 - share) * lackPieces));
-        steps = Math.Max(steps, FewestSteps);
+        var blind = Play(plan, colours, games, Game.RandomMoves);
+        var best = new Terms(Spread(colours, turn, FewestWished), MostSteps, pieceSteps);
+        double least = double.MaxValue;
+        double perStep = decides == Decides.Pieces ? MostWishedPerStep : MostWhereWishesDecide;
+        for (int limit = FewestSteps; limit <= MostSteps; limit++)
+        {
+            if (fair.Count(course => course.PieceSteps <= limit) < share * games)
+                continue;
+            if (limit > EnoughSteps && least < double.MaxValue)
+                break;
 
+            int steps = limit;
+            int[] wishes = LargestWishes(fair, colours, turn, steps, share, (int)(steps * perStep));
+            if (decides == Decides.Pieces && plan.Goals.Length > 0)
+            {
+                wishes = Part(wishes, Modesty);
+                steps = StepsFor(fair, share, course => StepsOf(course, wishes, limit));
+                if (steps < FewestSteps)
+                    continue;
+
+                wishes = [.. wishes.Select(wish => Math.Min(wish, (int)(steps * perStep)))];
+            }
+
+            double price = (blind.Count(course => course.IsWon(wishes, steps)) / (double)games) + (steps * WorthOfStep)
+                + (Misfit(fair, wishes, steps, decides) * WorthOfDecision);
+            if (price < least)
+            {
+                least = price;
+                best = new Terms(wishes, steps, pieceSteps);
+            }
+        }
+
+        return best;
+    }
+
+    private static List<Course> Play(LevelPlan plan, int[] colours, int games, double? carelessness = null) =>
+        [.. Enumerable.Range(0, games).Select(game => new Course(plan, colours, (plan.Level * 1000) + game, carelessness))];
+
+    private static int[] LargestWishes(List<Course> fair, int[] colours, int turn, int steps, double share, int mostWished)
+    {
         int[] wishes = Spread(colours, turn, FewestWished);
-        int mostWished = plan.Level <= Difficulty.FirstLevels ? FirstWished + plan.Level : MostWished;
         for (int largest = FewestWished + 1; largest <= mostWished; largest++)
         {
             int[] more = Spread(colours, turn, largest);
-            if (courses.Count(course => course.IsWon(more, steps)) < share * games)
+            if (fair.Count(course => course.IsWon(more, steps)) < share * fair.Count)
                 break;
 
             wishes = more;
         }
 
-        double modesty = share >= Treat ? ModestyOfTreat : decides == Decides.Pieces && plan.Goals.Length > 0 ? Modesty : 1;
-        wishes = [.. wishes.Select(wish => (int)Math.Ceiling(wish * modesty))];
-
-        return new Terms(wishes, steps, StepsForPieces(courses, .5));
+        return wishes;
     }
 
-    private static int StepsForPieces(List<Course> courses, double share) =>
-        Math.Min(MostSteps, courses.Select(course => course.PieceSteps).Order().ElementAt((int)Math.Ceiling(share * courses.Count) - 1));
+    /// <summary>By how much the share of the lost games that lack a wish is off what it may be.</summary>
+    private static double Misfit(List<Course> fair, int[] wishes, int steps, Decides decides)
+    {
+        var lost = fair.Where(course => !course.IsWon(wishes, steps)).ToList();
+        if (lost.Count == 0)
+            return 0;
+
+        double lackWish = (double)lost.Count(course => course.LacksWish(wishes, steps)) / lost.Count;
+        var (fewest, most) = decides switch { Decides.Pieces => (0d, .5), Decides.Wish => (.5, 1d), _ => (.3, .8) };
+        return Math.Abs(lackWish - Math.Clamp(lackWish, fewest, most));
+    }
+
+    private static int StepsOf(Course course, int[] wishes, int most)
+    {
+        for (int steps = course.PieceSteps; steps <= most; steps++)
+            if (!course.LacksWish(wishes, steps))
+                return steps;
+
+        return MostSteps;
+    }
+
+    private static int StepsFor(List<Course> courses, double share, Func<Course, int> stepsOf) =>
+        Math.Min(MostSteps, courses.Select(stepsOf).Order().ElementAt((int)Math.Ceiling(share * courses.Count) - 1));
+
+    private static int[] Part(int[] wishes, double part) => [.. wishes.Select(wish => (int)Math.Ceiling(wish * part))];
 
     private static int[] Spread(int[] colours, int turn, int largest)
     {

@@ -97,6 +97,7 @@ public sealed class PlayLevelCommand : LevelCommand
             clearcount = row.clearcount,
             effectCount = row.effectCount,
             winScore = duel.playerInfo.score,
+            newObstacle = row.newObstacle,
             requireType1Require1Label = labels[0],
             requireType2Require1Label = labels[1],
             requireType3Require1Label = labels[2],

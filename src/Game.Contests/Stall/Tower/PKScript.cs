@@ -18,6 +18,8 @@ public sealed partial class PKScript : Component
     private const int SafeClimb = 7; // a win that leads here calls the first raider
     private const int FirstColdFloor = 50; // from here on rivals sell what the cold shop does
     private const long NoRaid = -1; // in place of the next raid's time
+    private const double ClearLead = 1.5; // a score so many times the beaten rival's keeps the raiders away for a while
+    private const int QuietRoot = 320; // the square root of that while in seconds, more than a day
     private const int ShortAbsence = 300; // seconds in which no rival changes: the player went to train a cat and comes back
 
     private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
@@ -27,6 +29,9 @@ public sealed partial class PKScript : Component
 
     /// <summary>The stall that the player has left for one on the top floor. The view doesn't move then, so it stays in sight.</summary>
     private int? leftStall;
+
+    /// <summary>The score of the rival whose stall the player has taken last.</summary>
+    private int beatenScore;
 
     /// <summary>The parts of the developers' panel, which fills them.</summary>
     [NotASetting]
@@ -136,6 +141,7 @@ public sealed partial class PKScript : Component
     {
         var tower = Saved;
         long now = Time.current;
+        beatenScore = ListData[id].score;
         leftStall = tower.PK_floor == MaxLevel - 1 ? Math.Clamp(tower.PK_UserPath, 0, StallsOfFloor - 1) : null;
         tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
         tower.PK_time = now;
@@ -150,6 +156,9 @@ public sealed partial class PKScript : Component
     public void UpdateScore(long score)
     {
         Saved.PK_score = (int)Math.Min(score, int.MaxValue);
+        if (Saved.PK_nexttime != NoRaid && score >= ClearLead * beatenScore)
+            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + SquareOf(QuietRoot));
+
         Store.Save();
         int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
         if (own >= 0)

@@ -99,8 +99,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
         bool isCup = ToolID == BenchTool.Cup;
         isStillUnderMachine &= Under == SpoutName;
         bool isOverMat = isCup && IsForServing(at);
-        if (isOverMat && !wasOverMat)
-            game.Steps.ShowOpenSteps();
+        if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing)
+            game.Say($"还差「{RecipeProgress.Name(missing)}」，放下就端给客人啦");
 
         wasOverMat = isOverMat;
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);

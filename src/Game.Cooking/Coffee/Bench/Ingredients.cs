@@ -57,7 +57,7 @@ internal sealed class Ingredients(cooking_zodizi game)
 
         // Only then the step is done, as a second shot may follow.
         if (!game.Lesson.CompelHelp)
-            game.Say("浓缩咖啡好啦，把杯子端回托盘吧");
+            game.Say("浓缩咖啡好啦，把杯子端回吧台中间");
     }
 
     private IEnumerator Add201()

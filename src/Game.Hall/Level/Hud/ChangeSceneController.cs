@@ -50,6 +50,9 @@ public sealed class ChangeSceneController : Component
     /// <summary>Holds the materials.</summary>
     public SceneObject tray { get; set; } = null!;
 
+    /// <summary>Stands below the card of a day's first visitor.</summary>
+    public DayIdeaSign? idea { get; set; }
+
     private (Sprite Food, Sprite Level)[] Places => [(food1, food1Level), (food2, food2Level), (food3, food3Level)];
 
     /// <summary>Announces a visitor of the board.</summary>
@@ -107,6 +110,9 @@ public sealed class ChangeSceneController : Component
             image.Source = numbers[index];
 
         changeScene.Replay();
+        if (index == 0)
+            idea?.Show();
+
         Run(PlayZodizi(FoodsStay));
     }
 

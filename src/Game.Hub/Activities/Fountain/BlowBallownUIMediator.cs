@@ -11,7 +11,7 @@ namespace Davo3VScene;
 public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, BlowBallownUIMediator>
 {
     private const float SmallestSize = 0.5f, Growth = 0.055f;
-    private const string Rules = "每吹一口，篮子里就多一份奖励，越吹越多。\n随时可以收下；吹破了，篮子就空啦。";
+    private const string Rules = "每吹一口，篮子里就多一份奖励，越吹越多。\n随时可以收下；吹破了，篮子就空啦。\n铃铛不会过期，下次吹气球接着用。";
 
     protected override MoneyType Tokens => MoneyType.Bell;
 

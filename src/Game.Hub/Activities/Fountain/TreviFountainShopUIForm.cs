@@ -8,5 +8,8 @@ public sealed class TreviFountainShopUIForm : OfferDialog<TreviFountainShopUIFor
 {
     public Text title { get; set; } = null!;
 
+    /// <summary>Says that the money outlasts the activity.</summary>
+    public Text kept { get; set; } = null!;
+
     public PurseView tokens { get; set; } = null!;
 }

@@ -13,7 +13,9 @@ public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountai
     protected override void Open(object? data)
     {
         money = data as MoneyType? ?? MoneyType.Crystal;
-        view.title.Text = money == MoneyType.Bell ? "铃铛商店" : "许愿商店";
+        bool isForBells = money == MoneyType.Bell;
+        view.title.Text = isForBells ? "铃铛商店" : "许愿商店";
+        view.kept.Text = isForBells ? "没花完的铃铛留着，下次吹气球接着用" : "没花完的水晶留着，下次许愿接着用";
     }
 
     protected override void Refresh()

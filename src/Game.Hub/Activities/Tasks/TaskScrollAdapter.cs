@@ -33,7 +33,7 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         body.Need("go").ActiveSelf = task.state == TaskState.None;
         body.Need("get").ActiveSelf = task.state == TaskState.Completed;
         body.Need("completed").ActiveSelf = task.state == TaskState.Received;
-        SelfFunction.AddClickListener(body.Need<Button>("go"), () => Go(task), SoundAudio3DEnum.System_ClickSound);
+        SelfFunction.AddClickListener(body.Need<Button>("go"), () => TaskWay.Go(task), SoundAudio3DEnum.System_ClickSound);
         SelfFunction.AddClickListener(body.Need<Button>("get"), () => Take(row, task), SoundAudio3DEnum.Task_Reward);
     }
 
@@ -64,22 +64,5 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
             OnPlayAnimation(row, task);
 
         SendDisposableCommand<CompleteTaskCommand>(task);
-    }
-
-    private void Go(TaskOutput task)
-    {
-        int level = Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type);
-        if (level > KVX.Rule.ShopUnlock.Level)
-        {
-            KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", autopopup: true);
-            return;
-        }
-
-        SendNotification(Define.Notify.Task_Close);
-        CloseDialogCommand.CloseAll();
-        Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
-
-        if (task.extraType != 0)
-            Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using SkiaSharp;
 
 namespace Davo3VScene;
@@ -78,8 +79,14 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         }
 
         SetProgress(FillOf(cat));
-        progress.Text = cat.isOwned ? DishWidgets.ProgressText(cat.likable, cat.likableMax) : "";
+        progress.Text = cat.isOwned ? DishWidgets.ProgressText(cat.likable, cat.likableMax) : WorkplaceOf(cat);
     }
+
+    /// <summary>Cats work in one shop only. Who has two wants to know before paying.</summary>
+    private static string WorkplaceOf(CatDetailViewData cat) =>
+        ProxyCollection.catSourceProxy.GetData(cat.id) is { } row && ProConst.DIC_SHOP_NAME.TryGetValue(row.shopType, out string? shop)
+            ? $"在{shop}上班"
+            : "";
 
     private void SetProgress(float fill) => DishWidgets.Slide(bar, fill);
 
@@ -95,8 +102,13 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             var label = row.Need<Text>("lbl");
             label.Text = tag.tagName;
             label.Tint = tag.isMain == 1 ? mainColor : normalColor;
-            bool isLocked = tag.islock == 0;
-            DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{tag.currentValue}", valueColour);
+
+            // A cat that is for sale comes at level 1, where it can't use all of them.
+            bool isLocked = tag.islock == 0 || tag.unlockLevel > cat.level;
+
+            // The staff raises a cat's values from its first day on. Who buys it gets what was shown.
+            long value = cat.isOwned ? tag.currentValue : Calculate.GetCatTagValue(tag.id, tag.currentValue, 0);
+            DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{value}", valueColour);
             DishWidgets.MarkMain(row, tag.isMain == 1, cat.rarityLevel == BestRarity);
             row.Need("lock").ActiveSelf = isLocked;
         }

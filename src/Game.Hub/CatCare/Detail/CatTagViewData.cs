@@ -24,8 +24,11 @@ public sealed class CatTagViewData
 
     /// <summary>The tags of a cat that is not owned: sorted as texts, while their values keep the order of the table.</summary>
     public static List<CatTagViewData> Of(CatSourceInfo row) => [.. row.tag.Split(',').Order(StringComparer.Ordinal).Select((tag, i) =>
-        Unlocked(Cell.Number(tag), Cell.NumberAt(row.mainTag.Split(','), i), Cell.NumberAt(row.basePower.Split(','), i), 0))];
+        Unlocked(Cell.Number(tag), Cell.NumberAt(row.mainTag.Split(','), i), Cell.NumberAt(row.basePower.Split(','), i), 0,
+            Cell.NumberAt(row.unlockLevel.Split(','), i)))];
 
-    private static CatTagViewData Unlocked(int id, int isMain, long value, long added) =>
-        new() { id = id, tagName = NameOf(id), isMain = isMain, islock = 1, currentValue = value, addValue = added };
+    private static CatTagViewData Unlocked(int id, int isMain, long value, long added, int unlockLevel = 0) => new()
+    {
+        id = id, tagName = NameOf(id), isMain = isMain, islock = 1, currentValue = value, addValue = added, unlockLevel = unlockLevel,
+    };
 }

@@ -11,6 +11,7 @@ public sealed class CatBubbles(YardCat3D cat)
     public const int AtOnce = 11;
 
     private const string Folder = "du/yard/";
+    private const string Mark = "pop/mark";
 
     /// <summary>Cats speak in random sounds. A sound is as frequent as it occurs here.</summary>
     private const string Signs = "喵喵喵喵喵喵喵喵喵喵喵喵咪咪咪咪咪呜呜呜呜嗷嗷嗷呼噜嗯哼喔哇唔";
@@ -30,6 +31,9 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Whether the word is shown.</summary>
     public bool IsTalk { get; private set; }
 
+    /// <summary>Whether the player was led to this cat to hear its word.</summary>
+    public bool IsInviting => Talkobj?.Need(Mark).ActiveSelf == true;
+
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
 
     /// <summary>Gives the cat something to say, which it shows the next time that it sits down.</summary>
@@ -37,6 +41,7 @@ public sealed class CatBubbles(YardCat3D cat)
     {
         Talkobj ??= Make("talk");
         Talkobj.Need<WorldText>("pop/text").Text = new string(cat.World.Random.GetItems<char>(Signs, Function.GetRandomNum(3, 4)));
+        Talkobj.Need(Mark).ActiveSelf = false;
         TalkOff();
         if (type == AtOnce)
             PopTalk();
@@ -49,6 +54,19 @@ public sealed class CatBubbles(YardCat3D cat)
 
     /// <summary>Puts other words into the bubble, without a pause.</summary>
     public void GoOn(string words) => Talkobj?.Need<WorldText>("pop/text").Text = words;
+
+    /// <summary>Lets the word pop up anew, and marks it among those of all other cats.</summary>
+    public void Invite()
+    {
+        HeartDel();
+        TalkOff();
+        GoOn("悄悄告诉你");
+        Talkobj?.Need(Mark).ActiveSelf = true;
+        TalkON();
+    }
+
+    /// <summary>The word stays, without the mark.</summary>
+    public void EndInvitation() => Talkobj?.Need(Mark).ActiveSelf = false;
 
     public void TalkON()
     {

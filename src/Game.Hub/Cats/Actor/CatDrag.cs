@@ -52,7 +52,7 @@ public sealed class CatDrag : Component, IPressable
     public static void ShowDetail(string catId, int status) => KVX.MessageCenter.SendMessage<YardMediator>(
         YardMediator.MsgKey.OnClick_Cat, new CatDetailInputData { catId = catId, status = status });
 
-    /// <summary>Lets a tap collect the cat's hearts, else show its word, else open its page.</summary>
+    /// <summary>Lets a tap open the word that the cat shows, else collect its hearts, else open its page.</summary>
     public void RegistryClickEvent(YardCat3D cat, string catId)
     {
         OnSpriteClick = () =>
@@ -61,7 +61,7 @@ public sealed class CatDrag : Component, IPressable
             if (bubbles.Heartobj != null && !bubbles.IsTalk)
                 bubbles.Heartobj.Heart_Animation(true);
             else
-                ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
+                ShowDetail(catId, cat.HasWord ? 1 : 0);
         };
         RefreshCatWord(cat, catId);
     }

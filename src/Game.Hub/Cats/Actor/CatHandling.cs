@@ -12,6 +12,10 @@ public sealed class CatHandling(YardCat3D cat)
 {
     private const float beimo_time = 2, LapTime = 5, GettingDown = 5.6f;
     private const float GreetingTime = 9;
+
+    /// <summary>Seconds that the cat sits there and waits for the player to hear its word.</summary>
+    private const float Patience = 30;
+
     private const int Voices = 3, LapPose = 2;
 
     /// <summary>The name by which guides wait for the player to have carried a cat.</summary>
@@ -37,10 +41,35 @@ public sealed class CatHandling(YardCat3D cat)
         cat.After(beimo_time, Recover);
     }
 
-    /// <summary>The player has fetched the cat's hearts. A cat that only sits there enjoys it as if it were petted.</summary>
+    /// <summary>The player looks for what the cat has to say. It shows that, and waits a while where it is.</summary>
+    public void BeHeard()
+    {
+        // One that waits for a guest to play with would leave with the first that comes.
+        if (cat.CanOffer)
+        {
+            cat.HandBack();
+            cat.actionState = cat.StrollState;
+        }
+
+        if (cat.IsStrollState)
+            cat.WaitAndXianGuang(Patience);
+
+        cat.Bubbles.Invite();
+        cat.cyc3D!.After(Patience, () => cat.Alive()?.Bubbles.EndInvitation());
+    }
+
+    /// <summary>
+    /// The player has fetched the cat's hearts. A cat that only sits there enjoys it as if it were petted, unless it has something to say.
+    /// </summary>
     public void BeThanked()
     {
-        if (cat is { action: CatAct.Sit, IsStrollState: true, canDrag: true } && !IsCalled)
+        if (cat.HasWord && cat is { action: CatAct.Sit, IsStrollState: true })
+        {
+            cat.Bubbles.Purr();
+            cat.Bubbles.TalkON();
+            cat.WaitAndXianGuang(Patience);
+        }
+        else if (cat is { action: CatAct.Sit, IsStrollState: true, canDrag: true } && !IsCalled)
             OnCatPressDown();
         else if (cat.actionState != CatState.Drag)
             cat.Bubbles.Purr();

@@ -99,6 +99,12 @@ public sealed class YardCat3D : Component
     /// <summary>Whether the cat sits there and waits for the player to fetch its hearts.</summary>
     public bool IsOffering => action == CatAct.Sit && Bubbles.Heartobj != null;
 
+    /// <summary>Whether the cat sits there for the player, who is to fetch its hearts or to hear its word. Nobody sends it away.</summary>
+    public bool AwaitsPlayer => IsOffering || (action == CatAct.Sit && Bubbles.IsInviting);
+
+    /// <summary>Whether the cat has something to say to the player.</summary>
+    public bool HasWord => Bubbles.Talkobj != null;
+
     /// <summary>Makes the cat of that number, looking at the player; cat 1 where there is no such template.</summary>
     /// <param name="isPlayers">False for another player's cat, which wears none of the clothes in the bag.</param>
     public static YardCat3D Make(int id, SceneObject parent, Vector3 at, CatCyc3D? director = null, bool isPlayers = true)

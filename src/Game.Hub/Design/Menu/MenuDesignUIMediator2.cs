@@ -79,9 +79,13 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 
     private void Show(object? rows)
     {
+        bool isFirst = mScrollAdapter == null;
         SetScrollView(holder.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new DesignMenuScrollAdapter2(view, list));
         holder.collected.Text = $"已研发 {mScrollAdapter!.dataList!.Count(dish => dish.isDeveloped)}/{mScrollAdapter.GetCount()}";
         ShowSetsDot();
+
+        if (isFirst && mScrollAdapter.AskedPlace is >= 0 and var place)
+            holder.gridView.Get<RowsView>()!.GoTo(place, share: 0.5f);
     }
 
     private void ShowSetsDot() => holder.setsButton.Object.Need("reddot").ActiveSelf = FoodRules.HasReward;

@@ -172,7 +172,7 @@ public sealed class ClerkRate : Component
     {
         bool isTap = isPressed && World.Time.Real - pressedAt < LongestTap;
         isPressed = false;
-        if (isTap)
+        if (isTap && !CoinPile.TakeBeneath(World))
             ShowHowToHelp();
         if (!isHeld)
             return;

@@ -44,6 +44,21 @@ public sealed class CoinPile : Component
 
     private addmoney animator1 => Object.Need<addmoney>("addmoney1");
 
+    /// <summary>
+    /// Takes the pile that lies under the pointer, behind the interface. Small buttons over the tables ask this first: who taps there
+    /// while coins lie there means the coins.
+    /// </summary>
+    /// <returns>Whether there was one.</returns>
+    public static bool TakeBeneath(World world)
+    {
+        var pile = world.Pointer.Hits.FirstOrDefault(hit => hit.Canvas == null).Object?.Get<CoinPile>();
+        if (pile is not { IsCollectable: true })
+            return false;
+
+        pile.Coin_Animation();
+        return true;
+    }
+
     /// <summary>Converts a point of the screen to one on the canvas of the forms, whose origin is its middle.</summary>
     public Vector3 SetScreenPos(Vector2 pos) => new(pos - (World.Screen / 2), 0);
 

@@ -16,7 +16,11 @@ public sealed class CatFeedUI : BaseDialog<CatFeedUIMediator>
 
     public Button okButton { get; set; } = null!;
 
+    /// <summary>Leads to the shop when the bag is empty.</summary>
     public Button goButton { get; set; } = null!;
+
+    /// <summary>Leads there while there still is some food, which may be too little.</summary>
+    public Button moreButton { get; set; } = null!;
 
     public Image basinIcon { get; set; } = null!;
 

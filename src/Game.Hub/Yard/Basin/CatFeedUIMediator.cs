@@ -35,7 +35,9 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.quickButton, () => SendCommand(Define.Command.CatFeed_OutputCatFood, true));
         view.AddClickEvent(view.okButton, EndFeeding, "");
-        view.AddClickEvent(view.goButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GoodsShopDialog, FoodShelf));
+        foreach (var toShop in (Button[])[view.goButton, view.moreButton])
+            view.AddClickEvent(toShop, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GoodsShopDialog, FoodShelf));
+
         foods.context = view;
         view.AddListAdapter(view.FoodScrollView.Object, foods);
         SendDisposableCommand<CatFeedInitCommand>();
@@ -78,7 +80,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     {
         bool hasFood = listed.catFoodList.Count > 0;
         view.Empty.ActiveSelf = view.goButton.Object.ActiveSelf = !hasFood;
-        view.quickButton.Object.ActiveSelf = view.okButton.Object.ActiveSelf = hasFood;
+        view.quickButton.Object.ActiveSelf = view.okButton.Object.ActiveSelf = view.moreButton.Object.ActiveSelf = hasFood;
         foods.Show(listed, CatBasinOutput.OfUsedBasin());
     }
 
@@ -112,6 +114,6 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         if (foods.isFull)
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
 
-        Dismiss();
+        DismissUnasked();
     }
 }

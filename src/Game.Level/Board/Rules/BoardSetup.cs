@@ -16,6 +16,9 @@ public sealed record BoardSetup
     /// <summary>The score to beat in a duel.</summary>
     public int PKwinScore { get; init; }
 
+    /// <summary>The code of an obstacle to explain before the first move; 0 where the level itself decides.</summary>
+    public int NewObstacle { get; init; }
+
     /// <summary>The code that a harvest gathers.</summary>
     public int TargetId { get; init; }
 }

@@ -58,7 +58,7 @@ public sealed class Lesson
         {
             isGuide = false;
         }
-        else if (Introductions.TryGetValue(level, out int code))
+        else if (ExplainedIn(level) is > 0 and var code)
         {
             if (!isGuide)
                 PlayGuideIE(code);
@@ -89,6 +89,8 @@ public sealed class Lesson
         Close();
         return true;
     }
+
+    private int ExplainedIn(int level) => board.Setup.NewObstacle > 0 ? board.Setup.NewObstacle : Introductions.GetValueOrDefault(level);
 
     private static Move Drag(int x, int y, int toX, int toY) => new(new Cell(x, y), new Cell(toX, toY));
 

@@ -126,6 +126,7 @@ public class StallMatchSourceInfo
     public int step;
     public int effectCount;
     public int userPower;
+    public int newObstacle; // the code of an obstacle that this floor is the first to have, and explains
 }
 
 [Serializable]

@@ -43,6 +43,18 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
             SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
     }
 
+    /// <summary>
+    /// Closes the dialog although nobody has tapped its cross. Whoever reaches for that now doesn't hit what lies beneath.
+    /// </summary>
+    protected void DismissUnasked()
+    {
+        const double ReachingTime = 0.8;
+        if (view is Component { IsDestroyed: false } form)
+            Settling.For(form.Object.Root, ReachingTime);
+
+        Dismiss();
+    }
+
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)Broadcast.Action.Input_Escape || !useDialogEsc)

@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using QVFW;
 
 namespace Gloabal;
@@ -15,7 +16,14 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
         hasMetCats = ((RewardViewData)data).HasMetCats;
         base.OnRegister(data);
         view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.After(ButtonComesAfter, () => view.closeButton.Object.ActiveSelf = true);
+        view.After(ButtonComesAfter, () =>
+        {
+            view.closeButton.Object.ActiveSelf = true;
+
+            // Many a box comes right after another, so the button needn't be aimed at.
+            view.AddImageComponent();
+            view.RegisterGameObjectEvent(view.Object, PointerKinds.Click, _ => Dismiss(), SoundAudio3DEnum.Dialog_Close);
+        });
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Reward);
     }
 

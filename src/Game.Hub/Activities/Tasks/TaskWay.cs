@@ -1,0 +1,39 @@
+using Davo3VScene;
+using Definition;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Leads from a task in a list to where it is done or paid.</summary>
+internal static class TaskWay
+{
+    private static Facade Messages => ProxyCollection.GetFacade();
+
+    /// <summary>Leads on, or to the page of tasks when the reward waits there.</summary>
+    public static void Follow(TaskOutput task)
+    {
+        if (task.state == TaskState.None)
+            Go(task);
+        else
+            Messages.SendInstanceCommand<ShowDialogCommand>(Define.UIName.Task);
+    }
+
+    public static void Go(TaskOutput task)
+    {
+        int level = Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type);
+        if (level > KVX.Rule.ShopUnlock.Level)
+        {
+            KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", autopopup: true);
+            return;
+        }
+
+        Messages.SendNotification(Define.Notify.Task_Close);
+        CloseDialogCommand.CloseAll();
+        Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
+
+        if (task.extraType != 0)
+            Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
+    }
+}

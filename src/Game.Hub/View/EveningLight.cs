@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Lets it get darker as the camera leaves the cafe with its lamps for the yard. Both are seen at once at the wall between them, so the
+/// light changes on the way.
+/// </summary>
+internal sealed class EveningLight : Component
+{
+    /// <summary>How far on both sides of the wall the light changes.</summary>
+    private const float HalfWay = 8;
+
+    private static readonly Light yard = Light.Evening with
+    {
+        Sun = new Vector3(1, .66f, .48f) * .37f,
+        Sky = new Vector3(.42f, .42f, .6f),
+        Floor = new Vector3(.46f, .4f, .46f),
+    };
+
+    private float shown;
+    private Light? light;
+
+    protected override void LateTick()
+    {
+        float outside = Math.Clamp((Object.Position.X - CatGround.WallX + HalfWay) / (2 * HalfWay), 0, 1);
+        var camera = Get<Camera>()!;
+        if (outside == shown && ReferenceEquals(camera.Light, light))
+            return;
+
+        shown = outside;
+        camera.Light = light = Light.Evening with
+        {
+            Sun = Vector3.Lerp(Light.Evening.Sun, yard.Sun, outside),
+            Sky = Vector3.Lerp(Light.Evening.Sky, yard.Sky, outside),
+            Floor = Vector3.Lerp(Light.Evening.Floor, yard.Floor, outside),
+        };
+    }
+}

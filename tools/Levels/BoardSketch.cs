@@ -1,0 +1,210 @@
+using System.Numerics;
+using GameScene;
+
+namespace Levels;
+
+/// <summary>A move that a player thinks of, and how good it looks at first sight.</summary>
+internal readonly record struct Idea(int From, int To, int Type, int Height, int Worth);
+
+/// <summary>What a player keeps in mind of a board: where the materials of each level lie, and which places are empty.</summary>
+internal sealed class BoardSketch
+{
+    private const int Least = 3;
+    private const int Types = 4; // coffee, water and milk are 1 to 3
+    private const int Levels = 12;
+    private const int Crowded = 14;
+    private const int Spacious = 20;
+
+    private const int LeaveAlone = 50;
+    private const int Gather = 100;
+    private const int ComposeThree = 500;
+    private const int ComposeMore = 1000;
+    private const int Finish = 10_000;
+
+    // So much more a material is worth than one of the level below, and so many steps a missing one takes.
+    private const double Rise = 2.3;
+    private const double StepsOfMaterial = 4;
+    private const double StepsToJoin = 2;
+
+    private static readonly ulong[] around = [.. Enumerable.Range(0, HexGrid.width * HexGrid.height)
+        .Select(place => HexGridCommonMethod.GetCellAroundIndex(place).Aggregate(0UL, (mask, near) => mask | (1UL << near)))];
+
+    private readonly ulong[] like = new ulong[Types * Levels];
+    private readonly int[] missing = new int[Types];
+    private readonly int wanted;
+    private ulong ways, sugar;
+
+    /// <param name="wanted">The level of the drink.</param>
+    /// <param name="made">What the drink needs and already lies on the board. It stays there.</param>
+    /// <param name="missing">The materials that the drink still needs.</param>
+    public BoardSketch(HexGrid grid, int wanted, List<HexCell> made, List<int> missing)
+    {
+        this.wanted = wanted;
+        foreach (int type in missing)
+            this.missing[type]++;
+
+        foreach (var (place, cell) in grid.cells.Index())
+        {
+            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0 || made.Contains(cell))
+                continue;
+
+            int type = cell.GetCellType(0);
+            if (type == 0)
+                ways |= 1UL << place;
+            else if (type < Types)
+                like[(type * Levels) + cell.GetCellLevel(0)] |= 1UL << place;
+            else if (type == (int)MaterialEnum.Universal)
+                sugar |= 1UL << place;
+        }
+    }
+
+    public BoardSketch(BoardSketch other)
+    {
+        other.like.CopyTo(like, 0);
+        other.missing.CopyTo(missing, 0);
+        wanted = other.wanted;
+        ways = other.ways;
+        sugar = other.sugar;
+    }
+
+    public bool IsDone => Array.TrueForAll(missing, count => count == 0);
+
+    /// <summary>About how many steps the drink still takes.</summary>
+    public double Remaining
+    {
+        get
+        {
+            double steps = 0;
+            for (int type = 1; type < Types; type++)
+            {
+                if (missing[type] == 0)
+                    continue;
+
+                double mass = 0;
+                for (int height = 1; height < wanted; height++)
+                    mass += BitOperations.PopCount(like[(type * Levels) + height]) * Math.Pow(Rise, height);
+
+                double needed = missing[type] * Math.Pow(Rise, wanted);
+                steps += (StepsToJoin * missing[type]) + (StepsOfMaterial * Math.Max(0, needed - mass) / Math.Pow(Rise, wanted - 1));
+            }
+
+            return steps;
+        }
+    }
+
+    /// <summary>The moves that look best at first sight.</summary>
+    public List<Idea> Ideas(int most)
+    {
+        List<Idea> ideas = [];
+        int room = BitOperations.PopCount(ways);
+        for (int type = 1; type < Types; type++)
+        {
+            for (int height = 1; height < Levels - 1; height++)
+            {
+                ulong all = like[(type * Levels) + height];
+                for (ulong rest = all; rest != 0; rest &= rest - 1)
+                {
+                    int from = BitOperations.TrailingZeroCount(rest);
+                    ulong others = (all & ~(1UL << from)) | sugar;
+                    if (others == 0 || (around[from] & ways) == 0)
+                        continue;
+
+                    int before = 1 + BitOperations.PopCount(Spread(from, others));
+                    ulong beside = 0;
+                    for (ulong other = others; other != 0; other &= other - 1)
+                        beside |= around[BitOperations.TrailingZeroCount(other)];
+
+                    for (ulong ends = Spread(from, ways) & beside; ends != 0; ends &= ends - 1)
+                    {
+                        int to = BitOperations.TrailingZeroCount(ends);
+                        int after = 1 + BitOperations.PopCount(Spread(to, others));
+                        int worth = WorthOf(type, height, before, after, after < Least ? height : ResultOf(from, to, type, height), room);
+                        if (worth > 0)
+                            ideas.Add(new Idea(from, to, type, height, worth));
+                    }
+                }
+            }
+        }
+
+        if (most == 1 && ideas.Count > 0)
+            return [ideas.MaxBy(idea => idea.Worth)];
+
+        return [.. ideas.OrderByDescending(idea => idea.Worth).Take(most)];
+    }
+
+    public void Move(Idea idea)
+    {
+        int at = (idea.Type * Levels) + idea.Height;
+        like[at] &= ~(1UL << idea.From);
+        ways |= 1UL << idea.From;
+        ways &= ~(1UL << idea.To);
+        int height = idea.Height;
+        while (true)
+        {
+            ulong group = Spread(idea.To, like[(idea.Type * Levels) + height] | sugar);
+            int count = 1 + BitOperations.PopCount(group);
+            if (count < Least)
+                break;
+
+            like[(idea.Type * Levels) + height] &= ~group;
+            sugar &= ~group;
+            ways |= group;
+            height = Math.Min(Levels - 1, height + count - Least + (height > idea.Height ? 2 : 1));
+        }
+
+        if (height >= wanted && height > idea.Height && missing[idea.Type] > 0)
+            missing[idea.Type]--; // and stays there for the drink
+        else
+            like[(idea.Type * Levels) + height] |= 1UL << idea.To;
+    }
+
+    private int ResultOf(int from, int to, int type, int height)
+    {
+        int result = height;
+        while (result < Levels)
+        {
+            ulong others = (like[(type * Levels) + result] & ~(1UL << from)) | (result == height ? sugar : 0);
+            int count = 1 + BitOperations.PopCount(Spread(to, others));
+            if (count < Least)
+                break;
+
+            result += count - Least + (result > height ? 2 : 1);
+        }
+
+        return result;
+    }
+
+    /// <summary>Finishing the drink comes first, then what composes at once, then what brings like materials together.</summary>
+    private int WorthOf(int type, int height, int before, int after, int result, int room)
+    {
+        bool isMissing = missing[type] > 0;
+        int weight = isMissing ? 2 : 1;
+        if (after < Least)
+            return after <= before ? 0 : Gather + ((after - before) * weight * Least) + height;
+        if (isMissing && result >= wanted)
+            return height < wanted ? Finish - result : LeaveAlone;
+        if (!isMissing && room >= Spacious)
+            return LeaveAlone;
+        if (result > height + 1 || room < Crowded)
+            return (ComposeMore * weight) + (100 * (result - height)) + (10 * height);
+
+        return isMissing && height > 1 ? ComposeThree + (10 * height) : LeaveAlone;
+    }
+
+    private static ulong Spread(int place, ulong open)
+    {
+        ulong self = 1UL << place;
+        ulong found = self;
+        for (ulong edge = self; edge != 0;)
+        {
+            ulong near = 0;
+            for (; edge != 0; edge &= edge - 1)
+                near |= around[BitOperations.TrailingZeroCount(edge)];
+
+            edge = near & open & ~found;
+            found |= edge;
+        }
+
+        return found & ~self;
+    }
+}

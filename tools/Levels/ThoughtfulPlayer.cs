@@ -1,0 +1,53 @@
+using GameScene;
+
+namespace Levels;
+
+/// <summary>
+/// Plays as somebody does who has got used to the board: thinks a few moves ahead before each one, and sees that what was composed may
+/// compose again at once. What the steps will bring is as unknown to this player as to everybody.
+/// </summary>
+internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid, level)
+{
+    private const int Ideas = 10;
+    private const int Foresight = 5;
+
+    // Of two ways that are as long, the one that looks better is taken.
+    private const double WeightOfLooks = .001;
+
+    protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
+    {
+        var sketch = new BoardSketch(Grid, wish.Level, made, missing);
+        var ideas = sketch.Ideas(Ideas);
+        if (ideas.Count == 0)
+            return base.ChooseMove(wish, made, missing);
+
+        (int From, int To) best = default;
+        double least = double.MaxValue;
+        foreach (var idea in ideas)
+        {
+            double cost = StepsAfter(sketch, idea) - (WeightOfLooks * idea.Worth);
+            if (cost >= least)
+                continue;
+
+            best = (idea.From, idea.To);
+            least = cost;
+        }
+
+        return best;
+    }
+
+    /// <summary>About how many steps the drink takes if a move comes first.</summary>
+    private static double StepsAfter(BoardSketch sketch, Idea first)
+    {
+        var later = new BoardSketch(sketch);
+        later.Move(first);
+        int steps = 1;
+        while (steps < Foresight && !later.IsDone && later.Ideas(1) is [var next])
+        {
+            later.Move(next);
+            steps++;
+        }
+
+        return steps + later.Remaining;
+    }
+}
