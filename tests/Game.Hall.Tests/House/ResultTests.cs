@@ -79,8 +79,8 @@ public sealed class ResultTests : HouseStage
     [InlineData(1, 2, "22")]
     [InlineData(2, 0, "周叔 好感 +4 售价 +10 小费 +5")]
     [InlineData(2, 2, "罗师傅 好感 -2 售价 +12800 小费 +9000")]
-    [InlineData(3, 0, "周叔 +10 小费 +5 这么快？我才刚坐下。")]
-    [InlineData(3, 1, "阿屿 +36 小费 +36 咖啡都要睡着了。")]
+    [InlineData(3, 0, "周叔 +10 小费 +5 比我的表还快。")]
+    [InlineData(3, 1, "阿屿 +36 小费 +36 够我写一首长诗了。")]
     [InlineData(4, 0, "周叔 34/100 +4 10 小费 5")]
     [InlineData(4, 1, "阿屿 Max 36 小费 36 双倍")]
     public void The_earlier_results_tell_of_each_sale(int form, int row, string words)
