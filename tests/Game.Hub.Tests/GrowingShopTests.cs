@@ -41,6 +41,9 @@ public sealed class GrowingShopTests
             hub.TapSeen("closeButton", 4);
             Assert.Equal(guide, GuideCommand.GetCurrentGuide());
             hub.TapSeen("btn_skip", 6);
+
+            int stars = hub.Seen("Panel/Star").Children.Count(place => place.Need("Image").Active);
+            Assert.Equal(Davo3VScene.ShopInfoTool.StarsOf(Level).Stars, stars);
         }
     }
 

@@ -22,11 +22,15 @@ public sealed class GuildTests : IDisposable
             Assert.Single(detail["peoples"]!.Items, member => member["zhiwei"]!.AsText() == "2");
         }
 
+        int members = CountMembers();
         game.Pass(40);
         Assert.True(Post("guildslist", new { uid = $"{game.Player}" }).Count > guilds.Count);
+        Assert.True(CountMembers() > members, "Nobody has joined");
         string name = guilds[0]["names"]!.AsText();
         var found = Post("guildssearchnew", new { names = name }).Items;
         Assert.Equal(name, Assert.Single(found)["names"]!.AsText());
+
+        int CountMembers() => guilds.Items.Sum(guild => Detail(guild["id"]!.AsInt())["peoples"]!.Count);
     }
 
     [Fact]

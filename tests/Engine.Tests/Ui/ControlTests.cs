@@ -30,11 +30,15 @@ public class ControlTests : IDisposable
     [Fact]
     public void ASliderGoesInWholeStepsAndADropdownChooses()
     {
+        var heard = new List<string>();
+        stage.World.Pointer.PlayTap = heard.Add;
         var slider = stage.Box("slider", 0, 0, 400, 50).Add<Slider>();
+        slider.Sound = "click";
         slider.Max = 4;
         slider.WholeSteps = true;
         stage.Drag(new(10, 20), new(290, 20));
         Assert.Equal(3, slider.Value);
+        Assert.Equal(["click"], heard);
 
         var cities = stage.Box("cities", 0, 800, 400, 100).Add<Dropdown>();
         var list = stage.Box("Options", 0, -310, 400, 300, cities.Object).Add<ListView>();

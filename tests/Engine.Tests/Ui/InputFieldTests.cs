@@ -31,9 +31,12 @@ public class InputFieldTests : IDisposable
         var told = new List<string>();
         field.Changed.Add(told.Add);
         field.Limit = 3;
+        var hint = stage.Box("Placeholder", 0, 0, 400, 80, field.Object);
         Type(new InputEvent.Text("没有焦点"));
         stage.Tap(100, 40);
+        Assert.True(hint.Active);
         Type(new InputEvent.Composition("mao", 3));
+        Assert.False(hint.Active);
         Assert.Equal("", field.Text);
         Assert.Equal("mao", field.Object.Find("Text")!.Get<Text>()!.Text);
         Press(Key.Backspace);

@@ -194,6 +194,7 @@ public sealed class GuildChatTests
         hub.World.Advance(8);
         OpenChat(hub);
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.RedPacket, viptype: "1" });
+        Assert.Contains("成为了月卡VIP", hub.Words);
     }
 
     [Fact]

@@ -47,13 +47,14 @@ public sealed class ResultTests : HouseStage
     }
 
     [Theory]
-    [InlineData(40, "再营业 天升级 5 4", 0.5f)]
-    [InlineData(44, "再营业1天升级 店铺升级啦！", 1)]
-    [InlineData(330, "已经是街上最好的小馆啦", 1)]
-    public void The_day_is_a_step_towards_the_next_level(int day, string counter, float share)
+    [InlineData(40, 9, "再营业 天升级 5 4", 0.5f)]
+    [InlineData(44, 10, "再营业1天升级 店铺升级啦！", 1)]
+    [InlineData(330, 35, "已经是街上最好的小馆啦", 1)]
+    public void The_day_is_a_step_towards_the_next_level(int day, int level, string counter, float share)
     {
         var result = ResultSamples.Day(day);
         World.Advance(3);
+        Assert.Equal($"店铺 Lv.{level}", result.Object.Need<Text>("shopPanel/bg/Text").Text);
         Assert.Equal(counter, Words(result, "levelBg"));
         Assert.Equal(share, result.Object.Need<Image>("shopPanel/progressBg/Image").FillAmount);
     }
@@ -78,8 +79,8 @@ public sealed class ResultTests : HouseStage
     [InlineData(1, 2, "22")]
     [InlineData(2, 0, "周叔 好感 +4 售价 +10 小费 +5")]
     [InlineData(2, 2, "罗师傅 好感 -2 售价 +12800 小费 +9000")]
-    [InlineData(3, 0, "周叔 +10 小费 +5 这么快？我才刚坐下。")]
-    [InlineData(3, 1, "阿屿 +36 小费 +36 咖啡都要睡着了。")]
+    [InlineData(3, 0, "周叔 +10 小费 +5 比我的表还快。")]
+    [InlineData(3, 1, "阿屿 +36 小费 +36 够我写一首长诗了。")]
     [InlineData(4, 0, "周叔 34/100 +4 10 小费 5")]
     [InlineData(4, 1, "阿屿 Max 36 小费 36 双倍")]
     public void The_earlier_results_tell_of_each_sale(int form, int row, string words)

@@ -27,6 +27,7 @@ public sealed class RobotAndHelpTests : SocialStage
         Assert.Equal("555", friend.robotServerId);
         Assert.True(Book.hasNewFriend);
         Assert.Equal(1, Count(RobotMessageType.GivePower));
+        Assert.All(Book.robotMessage, message => Assert.True(Robots.IsRobotMessageInRobot(message)));
         int planned = Book.robotMessage.Count;
         Robots.RobotFUpdate();
         Assert.Equal(planned, Book.robotMessage.Count);

@@ -82,6 +82,7 @@ public sealed class DishDialogTests
         using var hub = new HubStage(before: () => Bag.BuyFoodMenu("44"));
         Assert.True(hub.Find("btn_Food/reddot").Active);
         hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "1" });
+        Assert.Single(hub.World.FindAll<Image>(), image => image.Object is { Name: "mainMark", Active: true });
         hub.PressBack();
         Assert.True(hub.Find("btn_Food/reddot").Active);
     }

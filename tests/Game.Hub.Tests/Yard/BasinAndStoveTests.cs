@@ -250,8 +250,12 @@ public sealed class BasinAndStoveTests
         hub.TapInYard("Pan/pan");
         Assert.Equal("3级解锁", hub.Seen("item2/lock/Text").Get<Text>()!.Text);
         hub.TapSeen("item1/touchArea");
-        hub.TapSeen("btn_max");
-        Assert.Equal("/6", hub.Seen("item/countPanel/needCount").Get<Text>()!.Text);
+        foreach (var (button, needed) in ((string, int)[])[("btn_max", 6), ("btn_subtract", 4), ("btn_add", 6)])
+        {
+            hub.TapSeen(button);
+            Assert.Equal($"/{needed}", hub.Seen("item/countPanel/needCount").Get<Text>()!.Text);
+        }
+
         hub.TapSeen("btn_ok");
         Assert.Equal(snacks + 3, Bag.GetCount(GoodsBigType.Snacks, "2"));
         Assert.Equal(1 + 2, Materials);

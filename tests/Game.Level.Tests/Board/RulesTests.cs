@@ -161,11 +161,11 @@ public sealed class RulesTests
     [Fact]
     public void Ice_wears_by_layers_but_not_under_an_obstacle_and_a_snowball_leaves_more()
     {
-        var table = new Table("*0 **1 *42 31 54 54 54 131 2", "*,3");
+        var table = new Table("*0 **1 *42 31 54 131 2 3 54", "*,3");
 
         table.Tap(3, 0);
 
-        Assert.Equal([-1, 1, 1, -1, 2, 2], new[] { 0, 1, 2, 3, 7, 8 }.Select(x => table[x, 0].ice));
+        Assert.Equal([-1, 1, 1, -1, 2, 2, -1], new[] { 0, 1, 2, 3, 5, 6, 7 }.Select(x => table[x, 0].ice));
         Assert.Equal(4, table.Board.Goals.Left(Codes.Ice));
     }
 
