@@ -38,6 +38,20 @@ public partial class LevelTests
     }
 
     [Fact]
+    public void AStallExplainsWhatLiesOnItsBoard()
+    {
+        const string Honey = "86";
+        foreach (var stall in tables["StallMatchScene/Config/StallMatchSource"].Where(stall => stall.Text("newObstacle") != ""))
+        {
+            string code = stall.Text("newObstacle") is Honey ? "M" : stall.Text("newObstacle");
+            string[] cells = Regex.Split(Read($"MatchLevel/{stall.Text("level")}")!["maps"]!.ToString(), @"\W+");
+            tables.Expect(cells.Contains(code), stall, "newObstacle", "doesn't lie on the floor's board");
+        }
+
+        tables.Report();
+    }
+
+    [Fact]
     public void TheFirstMovesMakeLines()
     {
         foreach (var (move, place) in FirstMoves.Select((move, place) => (move, place)))

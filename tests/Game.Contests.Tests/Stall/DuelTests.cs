@@ -207,7 +207,7 @@ public sealed class DuelTests
     [Fact]
     public void The_first_floor_with_honey_explains_it_before_the_first_move()
     {
-        using var stage = new StallStage(floor: 20);
+        using var stage = new StallStage(floor: 26);
         var player = stage.Player;
         player.EnterTower();
         player.Challenge();
