@@ -87,7 +87,7 @@ public static class FoodRules
 
     /// <summary>Gives the rewards of all sets that have one ready, and shows them together.</summary>
     public static void ClaimAll() =>
-        Claim(ProxyCollection.foodRuleSourceProxy.data!.datas.ConvertAll(Describe).FindAll(detail => detail.isAllComplete));
+        Claim(ProxyCollection.foodRuleSourceProxy.data.datas.ConvertAll(Describe).FindAll(detail => detail.isAllComplete));
 
     private static void Claim(List<FoodRuleDetailOutput> ready)
     {
