@@ -202,7 +202,8 @@ public sealed partial class PublicApiTests
             while (reader.GetString(type.Name).StartsWith('<') && !type.GetDeclaringType().IsNil)
                 type = reader.GetTypeDefinition(type.GetDeclaringType());
 
-            var around = type.GetMethods().FirstOrDefault(other => reader.GetString(reader.GetMethodDefinition(other).Name) == made[1..end]);
+            string name = made[1..end];
+            var around = type.GetMethods().FirstOrDefault(other => reader.GetString(reader.GetMethodDefinition(other).Name) == name);
             return KeyOf(around.IsNil ? handle : around);
         }
 
