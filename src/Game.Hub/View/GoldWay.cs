@@ -36,7 +36,7 @@ internal sealed record GoldWay(string Line, RedirectionType To)
 
     private static bool HasOrder(int status) => Takeout.CheckTakeOutData(true).Exists(order => order.status == status);
 
-    /// <summary>Whether the stall was left for as long as it earns.</summary>
+    /// <summary>Whether the stall was left for as long as it earns. Those of members go on for longer.</summary>
     private static bool HasStallEarned()
     {
         const int EarningTime = 4 * Time.TIME_ONE_HOUR;

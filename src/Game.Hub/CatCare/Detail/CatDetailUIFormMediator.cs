@@ -277,11 +277,15 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     /// <summary>Serves the chosen snacks again and again, as a meal has only one of each.</summary>
     private IEnumerator KeepFeeding()
     {
+        string fed = G_Data.id;
         var meal = G_Data.selectSnacksList.ConvertAll(card => card.id);
         while (G_Data.selectSnacksList.Count > 0)
         {
             SendCommand(Define.Notify.CatDetail_FeedSnacks);
             yield return Wait.Seconds(BetweenMeals);
+            if (G_Data.id != fed)
+                yield break; // the page shows another cat now
+
             SendInstanceCommand<ChooseSnacksAgainCommand>("", meal);
         }
     }
