@@ -57,6 +57,29 @@ public sealed class GreetingTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gift_is_offered_to_who_only_looks_on_unless_it_was_bought_meanwhile(bool isBought)
+    {
+        const string Gift = "3";
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = Definition.Global.g_giftTip_firstInGame = true;
+            ProxyCollection.giftTipSourceProxy.data.datas =
+                [new GiftTipSourceData { id = Gift, type = RMBShopType.Gift, place = $"{GiftTipPlace.FirstInGame:D}", probability = 100 }];
+            ProxyCollection.rmbShopProxy.data.mainGiftServerDataList =
+                [new() { shopType = RMBShopType.RmbGift, dataList = [new() { id = Gift, giftId = Gift, limitTimes = 1 }] }];
+        });
+        hub.World.Advance(5);
+        Assert.Empty(hub.Dialogs);
+        if (isBought)
+            KVX.Rule.Pay.CountMainRmbGiftBuy(RMBShopType.RmbGift, Gift, Gift);
+
+        hub.World.Advance(15);
+        Assert.Equal(isBought ? [] : ["GiftTipDialog"], hub.Dialogs);
+    }
+
     [Fact]
     public void Who_puts_off_the_name_is_left_in_peace_but_the_next_player_is_asked()
     {

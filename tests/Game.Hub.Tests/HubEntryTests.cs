@@ -216,6 +216,25 @@ public sealed class HubEntryTests
         }
     }
 
+    /// <summary>An update may bring gifts on a day on which yesterday's tasks are still to be paid.</summary>
+    [Fact]
+    public void All_that_came_while_the_player_was_away_is_shown()
+    {
+        using var hub = new HubStage(40, before: () =>
+        {
+            ProxyCollection.playerProxy.Player_DataArchive!.levelBeforeMoves = -1;
+            KVX.Rule.ShopUnlock.FollowTable();
+            KVX.Rule.Task.CheckDailyTaskTime();
+            foreach (var task in KVX.Rule.Task.GetDailyTask())
+                KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
+
+            ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+        });
+        var shown = ((RewardViewData)hub.World.FindAny<GetRewardUIForm>()!.initData!).list;
+        Assert.Contains(shown, reward => reward.type == GoodsBigType.GiftBox);
+        Assert.Contains(shown, reward => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}");
+    }
+
     [Fact]
     public void What_another_scene_asked_for_is_forgotten_once_read()
     {

@@ -139,7 +139,8 @@ public sealed partial class StartGameCommand
                 since = world.Time.Now;
         }
 
-        if (IsInHub)
+        // The player may have bought it meanwhile.
+        if (IsInHub && popups[PopupDialogOrder.GiftTip].Data is GiftTipInput { tipSourceData: { } tip } && PaidGifts.FindLeft(tip) != null)
             PopupDialog(PopupDialogOrder.GiftTip);
     }
 

@@ -126,14 +126,15 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (!IsInHub)
             yield break;
 
-        if (ShopUnlock.TakeLateGifts() is [_, ..] gifts)
+        // In one box, as a second one isn't shown while the first is open.
+        var rewards = KVX.Rule.Task.TakeLateRewards();
+        if (RewardViews.Sum([.. ShopUnlock.TakeLateGifts(), .. rewards]) is [_, ..] all)
         {
-            SendDisposableCommand<GetRewardDialogCommand>(gifts);
+            SendDisposableCommand<GetRewardDialogCommand>(all);
         }
 
-        if (KVX.Rule.Task.TakeLateRewards() is [_, ..] rewards)
+        if (rewards.Count > 0)
         {
-            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(rewards));
             ShowTipCommand.Show("上次做完没领的每日任务，奖励都在这儿");
         }
 

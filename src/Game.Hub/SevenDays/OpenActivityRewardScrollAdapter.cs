@@ -56,6 +56,7 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
 
         Open(box);
         NotifyDataChanged(position);
+        KVX.Rule.Task.NotifyTaskChange();
 
         if (box.isCat)
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat, box.reward.id);

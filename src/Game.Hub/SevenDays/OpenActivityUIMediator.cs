@@ -130,6 +130,5 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         SendDisposableCommand<InitOpenDayRewardCommand>();
         SendDisposableCommand<InitOpenDayProgressCommand>();
         mToggleScrollAdapter.CheckReddot(mToggleScrollAdapter.mSelectedDay);
-        ShowGifts();
     }
 }

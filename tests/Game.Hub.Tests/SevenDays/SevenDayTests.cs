@@ -22,6 +22,8 @@ public sealed class SevenDayTests
         hub.TapAt(button);
         Assert.Equal(diamonds + 50, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
         Assert.True(ProxyCollection.openProxy.data.rewardStateList[0]);
+        Assert.Empty(KVX.Rule.Task.GetCompleted7DayTask(day: 0));
+        Assert.False(hub.Find("takeAllButton").Get<Button>()!.Interactive);
     }
 
     [Fact]

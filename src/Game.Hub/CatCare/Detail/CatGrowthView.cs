@@ -104,7 +104,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             label.Tint = tag.isMain == 1 ? mainColor : normalColor;
 
             // A cat that is for sale comes at level 1, where it can't use all of them.
-            bool isLocked = tag.islock == 0 || tag.unlockLevel > cat.level;
+            bool isLocked = tag.unlockLevel > cat.level;
 
             // The staff raises a cat's values from its first day on. Who buys it gets what was shown.
             long value = cat.isOwned ? tag.currentValue : Calculate.GetCatTagValue(tag.id, tag.currentValue, 0);

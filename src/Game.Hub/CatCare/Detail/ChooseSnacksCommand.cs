@@ -41,6 +41,19 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
         Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
     }
 
+    /// <summary>Chooses the snacks in their order, as long as a place is free. One that is too large is passed over.</summary>
+    protected void ChooseFitting(List<SnacksViewData> cards)
+    {
+        foreach (var card in cards)
+        {
+            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
+                return;
+
+            if (Fits(card))
+                Choose(card, true);
+        }
+    }
+
     protected void Refuse(string reason) => PopuInitDataCommand.Show(reason);
 
     private CatLevelSourceDataProxy Levels => Facade.InstanceProxy<CatLevelSourceDataProxy>();
@@ -88,11 +101,8 @@ public sealed class ChooseSnacksAgainCommand : ChooseSnacksCommand
     public override void Execute(INotification notification)
     {
         var ids = (List<string>)notification.Body!;
-        foreach (var card in Shown.snacksList.FindAll(card => ids.Contains(card.id) && !card.isChecked))
-        {
-            if (LevelRefusal == null && Gathered <= ToReachShopLevel && Fits(card))
-                Choose(card, true);
-        }
+        if (LevelRefusal == null)
+            ChooseFitting(Shown.snacksList.FindAll(card => ids.Contains(card.id) && !card.isChecked));
 
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }

@@ -15,15 +15,7 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
         }
 
         var free = Shown.snacksList.FindAll(card => !card.isChecked);
-        foreach (var card in free)
-        {
-            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
-                break;
-
-            if (Fits(card))
-                Choose(card, true);
-        }
-
+        ChooseFitting(free);
         if (free.Count > 0 && !free.Exists(card => card.isChecked))
             Refuse(TooManyMaterials);
 
