@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameScene;
+using static Levels.HexMask;
 
 namespace Levels;
 
@@ -25,9 +26,6 @@ internal sealed class BoardSketch
     private const double Rise = 2.3;
     private const double StepsOfMaterial = 4;
     private const double StepsToJoin = 2;
-
-    private static readonly ulong[] around = [.. Enumerable.Range(0, HexGrid.width * HexGrid.height)
-        .Select(place => HexGridCommonMethod.GetCellAroundIndex(place).Aggregate(0UL, (mask, near) => mask | (1UL << near)))];
 
     private readonly ulong[] like = new ulong[Types * Levels];
     private readonly int[] missing = new int[Types];
@@ -106,15 +104,11 @@ internal sealed class BoardSketch
                 {
                     int from = BitOperations.TrailingZeroCount(rest);
                     ulong others = (all & ~(1UL << from)) | sugar;
-                    if (others == 0 || (around[from] & ways) == 0)
+                    if (others == 0 || (Beside(1UL << from) & ways) == 0)
                         continue;
 
                     int before = 1 + BitOperations.PopCount(Spread(from, others));
-                    ulong beside = 0;
-                    for (ulong other = others; other != 0; other &= other - 1)
-                        beside |= around[BitOperations.TrailingZeroCount(other)];
-
-                    for (ulong ends = Spread(from, ways) & beside; ends != 0; ends &= ends - 1)
+                    for (ulong ends = Spread(from, ways) & Beside(others); ends != 0; ends &= ends - 1)
                     {
                         int to = BitOperations.TrailingZeroCount(ends);
                         int after = 1 + BitOperations.PopCount(Spread(to, others));
@@ -189,22 +183,5 @@ internal sealed class BoardSketch
             return (ComposeMore * weight) + (100 * (result - height)) + (10 * height);
 
         return isMissing && height > 1 ? ComposeThree + (10 * height) : LeaveAlone;
-    }
-
-    private static ulong Spread(int place, ulong open)
-    {
-        ulong self = 1UL << place;
-        ulong found = self;
-        for (ulong edge = self; edge != 0;)
-        {
-            ulong near = 0;
-            for (; edge != 0; edge &= edge - 1)
-                near |= around[BitOperations.TrailingZeroCount(edge)];
-
-            edge = near & open & ~found;
-            found |= edge;
-        }
-
-        return found & ~self;
     }
 }

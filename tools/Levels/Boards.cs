@@ -126,8 +126,7 @@ internal sealed class Boards(Content content, MasterSheet sheet)
                     continue;
 
                 var plan = new LevelPlan(MapBoards.Read(level));
-                if (plan.Goals.Length == 0
-                    || Terms.Find(plan, colours, ShareOfElite, Decides.Both, level, Glance).PieceSteps is < ShortestElite or > LongestElite)
+                if (plan.Goals.Length == 0 || Terms.PieceStepsOf(plan, colours, Glance) is < ShortestElite or > LongestElite)
                     continue;
 
                 row.Members["Level"] = level;

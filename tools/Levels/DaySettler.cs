@@ -65,7 +65,6 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int LongestWait = 32;
     private const double WeightOfStep = .03;
     private const int MostRounds = 12;
-    private const double FarOff = .06;
     private const double HopelessShare = .1;
 
     // How fair a plan has to be. The longer the search, the less it asks for.

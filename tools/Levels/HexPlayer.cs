@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameScene;
+using static Levels.HexMask;
 
 namespace Levels;
 
@@ -22,10 +23,6 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
 {
     protected const int Least = 3;
     private const int BasicMaterials = 3;
-
-    // The board's places are the bits of a number, which makes a search many times quicker than lists would.
-    private static readonly ulong[] around = [.. Enumerable.Range(0, HexGrid.width * HexGrid.height)
-        .Select(place => HexGridCommonMethod.GetCellAroundIndex(place).Aggregate(0UL, (mask, near) => mask | (1UL << near)))];
 
     /// <summary>How many levels the materials of the last drink were above its order, together.</summary>
     public int Surplus { get; private set; }
@@ -144,24 +141,6 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
 
     private static bool IsWay(HexCell cell) =>
         HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0 && cell.GetCellEffectType() == 0;
-
-    /// <summary>The open places that hang together with one, without itself.</summary>
-    private static ulong Spread(int place, ulong open)
-    {
-        ulong self = 1UL << place;
-        ulong found = self;
-        for (ulong edge = self; edge != 0;)
-        {
-            ulong near = 0;
-            foreach (int at in Places(edge))
-                near |= around[at];
-
-            edge = near & open & ~found;
-            found |= edge;
-        }
-
-        return found & ~self;
-    }
 
     private static IEnumerable<int> Places(ulong mask)
     {

@@ -243,7 +243,7 @@ public sealed partial class HexGrid
     {
         var near = Beside(bomb);
         float time = bomb.StartBomb(near);
-        blasted.AddRange(near.Except(blasted).ToList());
+        blasted.AddRange(HexGridCommonMethod.AddCellsNoRepeat(near, blasted, null));
         blasts++;
         Begin(Blast());
 

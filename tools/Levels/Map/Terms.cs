@@ -2,9 +2,9 @@ using MatchBoard;
 
 namespace Levels;
 
-/// <summary>What a level asks on its board: the guest's wishes in pieces of the six colours, and the steps.</summary>
+/// <summary>What a level asks on its board: the guest's wishes in pieces of the six colours.</summary>
 /// <param name="PieceSteps">The steps in which every second game has cleared the pieces.</param>
-internal sealed record Terms(int[] Wishes, int Steps, int PieceSteps)
+internal sealed record Terms(int[] Wishes, int PieceSteps)
 {
     public const int MostSteps = 36;
 
@@ -48,15 +48,15 @@ internal sealed record Terms(int[] Wishes, int Steps, int PieceSteps)
     public static Terms Find(LevelPlan plan, int[] colours, double share, Decides decides, int turn, int games)
     {
         var fair = Play(plan, colours, games);
-        int pieceSteps = StepsFor(fair, .5, course => course.PieceSteps);
+        int pieceSteps = PieceStepsOf(fair);
         if (plan.Level <= Difficulty.FirstLevels)
         {
             int[] small = LargestWishes(fair, colours, turn, FirstSteps, share, FirstWished + plan.Level);
-            return new Terms(Part(small, ModestyAtFirst), FirstSteps, pieceSteps);
+            return new Terms(Part(small, ModestyAtFirst), pieceSteps);
         }
 
         var blind = Play(plan, colours, games, Game.RandomMoves);
-        var best = new Terms(Spread(colours, turn, FewestWished), MostSteps, pieceSteps);
+        int[] best = Spread(colours, turn, FewestWished);
         double least = double.MaxValue;
         double perStep = decides == Decides.Pieces ? MostWishedPerStep : MostWhereWishesDecide;
         for (int limit = FewestSteps; limit <= MostSteps; limit++)
@@ -83,12 +83,17 @@ internal sealed record Terms(int[] Wishes, int Steps, int PieceSteps)
             if (price < least)
             {
                 least = price;
-                best = new Terms(wishes, steps, pieceSteps);
+                best = wishes;
             }
         }
 
-        return best;
+        return new Terms(best, pieceSteps);
     }
+
+    /// <summary>The steps in which every second game has cleared the pieces, for who needs to know no more of a board.</summary>
+    public static int PieceStepsOf(LevelPlan plan, int[] colours, int games) => PieceStepsOf(Play(plan, colours, games));
+
+    private static int PieceStepsOf(List<Course> fair) => StepsFor(fair, .5, course => course.PieceSteps);
 
     private static List<Course> Play(LevelPlan plan, int[] colours, int games, double? carelessness = null) =>
         [.. Enumerable.Range(0, games).Select(game => new Course(plan, colours, (plan.Level * 1000) + game, carelessness))];
