@@ -135,7 +135,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         if (rewards.Count > 0)
         {
-            ShowTipCommand.Show("上次做完没领的每日任务，奖励都在这儿");
+            ShowTipCommand.Show("上次没领的每日奖励，都在这儿");
         }
 
         if (popups.ContainsKey(mGuidePopup))

@@ -8,6 +8,9 @@ public sealed class CatBubblePlacer : PlacedBubble
 {
     private const float TailMargin = 0.4f;
 
+    /// <summary>Pixels between a bubble and a name plate.</summary>
+    private const float PlateGap = 12;
+
     private Vector3 size;
     private float tailAtRest;
 
@@ -36,15 +39,36 @@ public sealed class CatBubblePlacer : PlacedBubble
         var half = size with { Z = 0 } / 2;
         var corner = OnScreen(camera, head + Box.Centre - half);
         var extent = OnScreen(camera, head + Box.Centre + half) - corner;
-        var found = Settle(OnScreen(camera, head), corner, extent);
+        float aside = PassPlates(camera, corner, extent);
+        var found = Settle(OnScreen(camera, head), corner + new Vector2(aside, 0), extent);
         Pop.LocalScale = found != null ? Vector3.One : Vector3.Zero;
         Box.Size = found != null ? size : Vector3.Zero;
         if (found is not { } pixels)
             return;
 
-        var shift = new Vector3(pixels / extent, 0) * size;
+        var shift = new Vector3((pixels + new Vector2(aside, 0)) / extent, 0) * size;
         Object.Position = head + shift;
         Tail.LocalPosition = Tail.LocalPosition with { X = Math.Clamp(tailAtRest - shift.X, TailMargin - half.X, half.X - TailMargin) };
+    }
+
+    /// <summary>Pixels to the side that keep the bubble off the yard's name plates, which would take its taps.</summary>
+    private static float PassPlates(Camera camera, Vector2 corner, Vector2 extent)
+    {
+        foreach (var plate in YardLabel.Tappable)
+        {
+            var half = plate.Get<BoxCollider>()!.Size with { Z = 0 } / 2;
+            var taken = new Area(OnScreen(camera, plate.Position - half), OnScreen(camera, plate.Position + half));
+            if (!taken.Overlaps(new Area(corner, corner + extent)))
+                continue;
+
+            float toLeft = taken.Min.X - PlateGap - extent.X - corner.X;
+            float toRight = taken.Max.X + PlateGap - corner.X;
+            bool hasRoomLeft = corner.X + toLeft >= Free.Min.X;
+            bool hasRoomRight = corner.X + toRight + extent.X <= Free.Max.X;
+            return hasRoomLeft && (-toLeft < toRight || !hasRoomRight) ? toLeft : toRight;
+        }
+
+        return 0;
     }
 
     private static Vector3 HeadOf(SceneObject cat) => cat.Position + (CatBubbles.OverHead * cat.LocalScale.Y);
