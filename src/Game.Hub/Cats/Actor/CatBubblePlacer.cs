@@ -39,32 +39,32 @@ public sealed class CatBubblePlacer : PlacedBubble
         var half = size with { Z = 0 } / 2;
         var corner = OnScreen(camera, head + Box.Centre - half);
         var extent = OnScreen(camera, head + Box.Centre + half) - corner;
-        float aside = PassPlates(camera, corner, extent);
-        var found = Settle(OnScreen(camera, head), corner + new Vector2(aside, 0), extent);
+        var found = Settle(OnScreen(camera, head), corner, extent);
         Pop.LocalScale = found != null ? Vector3.One : Vector3.Zero;
         Box.Size = found != null ? size : Vector3.Zero;
         if (found is not { } pixels)
             return;
 
-        var shift = new Vector3((pixels + new Vector2(aside, 0)) / extent, 0) * size;
+        var shift = new Vector3(pixels / extent, 0) * size;
         Object.Position = head + shift;
         Tail.LocalPosition = Tail.LocalPosition with { X = Math.Clamp(tailAtRest - shift.X, TailMargin - half.X, half.X - TailMargin) };
     }
 
-    /// <summary>Pixels to the side that keep the bubble off the yard's name plates, which would take its taps.</summary>
-    private static float PassPlates(Camera camera, Vector2 corner, Vector2 extent)
+    /// <summary>Passes the yard's name plates, which would take the bubble's taps.</summary>
+    protected override float StepAside(Area place)
     {
         foreach (var plate in YardLabel.Tappable)
         {
+            var camera = MainView.sceneViewHolder.camera3D!;
             var half = plate.Get<BoxCollider>()!.Size with { Z = 0 } / 2;
             var taken = new Area(OnScreen(camera, plate.Position - half), OnScreen(camera, plate.Position + half));
-            if (!taken.Overlaps(new Area(corner, corner + extent)))
+            if (!taken.Overlaps(place))
                 continue;
 
-            float toLeft = taken.Min.X - PlateGap - extent.X - corner.X;
-            float toRight = taken.Max.X + PlateGap - corner.X;
-            bool hasRoomLeft = corner.X + toLeft >= Free.Min.X;
-            bool hasRoomRight = corner.X + toRight + extent.X <= Free.Max.X;
+            float toLeft = taken.Min.X - PlateGap - place.Max.X;
+            float toRight = taken.Max.X + PlateGap - place.Min.X;
+            bool hasRoomLeft = place.Min.X + toLeft >= Free.Min.X;
+            bool hasRoomRight = place.Max.X + toRight <= Free.Max.X;
             return hasRoomLeft && (-toLeft < toRight || !hasRoomRight) ? toLeft : toRight;
         }
 

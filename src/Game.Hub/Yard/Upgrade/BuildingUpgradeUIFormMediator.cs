@@ -41,7 +41,7 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         view.AddClickEvent(view.btn_cancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btn_upgrade, Upgrade, "");
         HeldButton.Listen(view.btn_upgrade, Upgrade, () => viewData is { isMax: false, showShopLevel: false }
-            && ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= viewData.money);
+            && ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= viewData.money, () => viewData.money);
         view.AddClickEvent(view.btn_explain,
             () => SendInstanceCommand<ShowDialogCommand>(Define.UI.BuildingExplainDialog, viewData.type), SoundAudio3DEnum.Dialog_Open);
         SendCommand(Define.Notify.BuildingUpgrade_InitData, data);

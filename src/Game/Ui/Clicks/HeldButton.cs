@@ -17,10 +17,16 @@ public sealed class HeldButton : Component, IPointerHandler
     /// <summary>Who taps again within these seconds may not know that the button can be held.</summary>
     private const double TapsInARow = 5;
 
+    private const float HintDelay = 0.2f;
+
+    /// <summary>A price that has grown by this factor since the press isn't the one that the player agreed to.</summary>
+    private const int MuchDearer = 10;
+
     private static readonly PerWorld<bool> isExplained = new(() => false);
 
     private Action act = () => { };
     private Func<bool> hasMore = () => false;
+    private Func<long>? price;
     private Action? ended;
     private Routine? going;
     private double? lastTap;
@@ -44,12 +50,14 @@ public sealed class HeldButton : Component, IPointerHandler
 
     /// <param name="act">What a tap does, too.</param>
     /// <param name="hasMore">Whether it can be done once more. The first time isn't asked for, as a refusal explains itself.</param>
+    /// <param name="price">What the next time costs, if it grows.</param>
     /// <param name="ended">Called when the button has gone on and ends.</param>
-    public static HeldButton Listen(Button button, Action act, Func<bool> hasMore, Action? ended = null)
+    public static HeldButton Listen(Button button, Action act, Func<bool> hasMore, Func<long>? price = null, Action? ended = null)
     {
         var held = button.Object.GetOrAdd<HeldButton>();
         held.act = act;
         held.hasMore = hasMore;
+        held.price = price;
         held.ended = ended;
         return held;
     }
@@ -82,6 +90,7 @@ public sealed class HeldButton : Component, IPointerHandler
         World.Pointer.CancelClick();
         IsGoing = true;
         float pause = FirstPause;
+        long agreed = price?.Invoke() ?? 0;
 
         do
         {
@@ -89,9 +98,18 @@ public sealed class HeldButton : Component, IPointerHandler
             yield return Wait.Seconds(pause);
             pause = MathF.Max(ShortestPause, pause * Quicker);
         }
-        while (IsUnderFinger && hasMore());
+        while (IsUnderFinger && hasMore() && !IsTooDear(agreed));
 
         End();
+    }
+
+    private bool IsTooDear(long agreed)
+    {
+        if (price == null || price() < agreed * MuchDearer)
+            return false;
+
+        ShowTipCommand.Show("价钱涨了十倍，松手想一想");
+        return true;
     }
 
     private void End()
@@ -105,12 +123,19 @@ public sealed class HeldButton : Component, IPointerHandler
         ended?.Invoke();
     }
 
-    /// <summary>Tells who taps again and again that there is no need to.</summary>
     private void CountTap()
     {
         bool isInARow = World.Time.Now - lastTap < TapsInARow;
         lastTap = World.Time.Now;
-        if (!isInARow || isExplained.Value || !hasMore())
+        if (isInARow && !isExplained.Value && hasMore())
+            Form?.After(HintDelay, Explain);
+    }
+
+    /// <summary>Tells who taps again and again that there is no need to, unless the tap itself has something to say.</summary>
+    private void Explain()
+    {
+        var forms = UIManager.GetInstance();
+        if (isExplained.Value || forms.FrontPopup != Form || forms.GetForm(nameof(TipUIForm)) is { Object.Active: true })
             return;
 
         isExplained.Value = true;
