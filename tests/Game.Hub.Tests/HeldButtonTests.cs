@@ -46,12 +46,24 @@ public sealed class HeldButtonTests
         Assert.Equal([Define.UI.BuildingUpgradeDialog], hub.Dialogs);
 
         PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000_000_000);
-        Hold(hub, "btn_upgrade", 12);
+        Hold(hub, "btn_upgrade", 8);
         Assert.Equal(ShopUnlock.Level, StoveLevel);
         Assert.Equal([Define.UI.BuildingUpgradeDialog], hub.Dialogs);
 
         Hold(hub, "btn_upgrade", 2);
         Assert.Contains($"需要店铺达到{ShopUnlock.Level + 1}级", hub.Words);
+    }
+
+    [Fact]
+    public void It_ends_before_the_price_is_another_than_the_player_agreed_to()
+    {
+        using var hub = OpenStove(shopLevel: 40);
+        PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000);
+        Hold(hub, "btn_upgrade", 15);
+        Assert.InRange(Price(StoveLevel), 10_000, 20_000);
+        Assert.InRange(Bag.GetMoney(MoneyType.Gold), 900_000, 1_000_000);
+
+        static long Price(int level) => YardBuilding.Of(Stove).RowOf(level)!.money;
     }
 
     [Fact]
@@ -114,9 +126,9 @@ public sealed class HeldButtonTests
         Assert.Equal(others, Bag.data.ownedFoodMaterial.datas.Sum(owned => owned.count));
     }
 
-    private static HubStage OpenStove()
+    private static HubStage OpenStove(int shopLevel = 12)
     {
-        var hub = new HubStage(shopLevel: 12);
+        var hub = new HubStage(shopLevel);
         PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000_000_000);
         hub.Open(Define.UI.BuildingUpgradeDialog, Stove);
         return hub;

@@ -56,7 +56,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.AddClickEvent(view.btn_back, () => Arrange(isTraining: false));
         view.AddClickEvent(view.btn_upstar, Train, "");
         training = HeldButton.Listen(view.btn_upstar, Train, () => CheckDot.IsWaiterCanUpgrade(viewData.id),
-            ended: () => Arrange(isTraining: false));
+            () => Arrange(isTraining: false));
         view.AddClickEvent(view.btn_Buy, () => SendDisposableCommand<BuyGoodsCommand>(viewData.buyGoodsOutput));
         SelfFunction.AddClickListener(view.panel_tip, () => view.panel_tip.Object.ActiveSelf = false, SoundAudio3DEnum.System_ClickSound);
         view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);

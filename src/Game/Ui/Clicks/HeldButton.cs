@@ -19,14 +19,10 @@ public sealed class HeldButton : Component, IPointerHandler
 
     private const float HintDelay = 0.2f;
 
-    /// <summary>A price that has grown by this factor since the press isn't the one that the player agreed to.</summary>
-    private const int MuchDearer = 10;
-
     private static readonly PerWorld<bool> isExplained = new(() => false);
 
     private Action act = () => { };
     private Func<bool> hasMore = () => false;
-    private Func<long>? price;
     private Action? ended;
     private Routine? going;
     private double? lastTap;
@@ -50,14 +46,12 @@ public sealed class HeldButton : Component, IPointerHandler
 
     /// <param name="act">What a tap does, too.</param>
     /// <param name="hasMore">Whether it can be done once more. The first time isn't asked for, as a refusal explains itself.</param>
-    /// <param name="price">What the next time costs, if it grows.</param>
     /// <param name="ended">Called when the button has gone on and ends.</param>
-    public static HeldButton Listen(Button button, Action act, Func<bool> hasMore, Func<long>? price = null, Action? ended = null)
+    public static HeldButton Listen(Button button, Action act, Func<bool> hasMore, Action? ended = null)
     {
         var held = button.Object.GetOrAdd<HeldButton>();
         held.act = act;
         held.hasMore = hasMore;
-        held.price = price;
         held.ended = ended;
         return held;
     }
@@ -90,7 +84,6 @@ public sealed class HeldButton : Component, IPointerHandler
         World.Pointer.CancelClick();
         IsGoing = true;
         float pause = FirstPause;
-        long agreed = price?.Invoke() ?? 0;
 
         do
         {
@@ -98,18 +91,9 @@ public sealed class HeldButton : Component, IPointerHandler
             yield return Wait.Seconds(pause);
             pause = MathF.Max(ShortestPause, pause * Quicker);
         }
-        while (IsUnderFinger && hasMore() && !IsTooDear(agreed));
+        while (IsUnderFinger && hasMore());
 
         End();
-    }
-
-    private bool IsTooDear(long agreed)
-    {
-        if (price == null || price() < agreed * MuchDearer)
-            return false;
-
-        ShowTipCommand.Show("价钱涨了十倍，松手想一想");
-        return true;
     }
 
     private void End()
