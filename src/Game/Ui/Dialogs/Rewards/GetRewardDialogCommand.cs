@@ -3,7 +3,9 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Shows rewards in the reward box, or a newcomer alone on a card. The message's type says where they come from, if need be.</summary>
+/// <summary>
+/// Shows rewards in the reward box, or a newcomer alone on a card. The message's type says where they come from, when that isn't plain.
+/// </summary>
 public sealed class GetRewardDialogCommand : LoggedCommand
 {
     private static readonly Dictionary<GoodsBigType, string> BigMode = new()
