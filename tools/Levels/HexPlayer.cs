@@ -52,11 +52,22 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
         }
     }
 
+    /// <summary>Plays for a drink ahead, as long as the visitor before it has steps to spare.</summary>
+    /// <param name="kept">How many steps are left alone.</param>
+    public void Prepare(Wish wish, int kept)
+    {
+        while (level.StepsLeft > kept && level.FailedCause == 0 && NextMove(wish) is var (from, to))
+        {
+            grid.Tap(from);
+            grid.Tap(to);
+        }
+    }
+
     /// <summary>The next move towards a drink, if any helps.</summary>
     public (int From, int To)? NextMove(Wish wish)
     {
         var (made, missing) = Find(wish);
-        return ChooseMove(wish, made, missing);
+        return missing.Count == 0 ? null : ChooseMove(wish, made, missing);
     }
 
     private (List<HexCell> Made, List<int> Missing) Find(Wish wish)

@@ -11,6 +11,7 @@ internal enum Hand
     Thoughtful,
     Aimless,
     Careless,
+    Farsighted,
 }
 
 /// <summary>A drink that was made.</summary>
@@ -24,6 +25,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
     public const int Patience = 50;
 
     // Keeps the games of neighbouring boards apart.
+    private const int PartOfCostly = 4;
     private const int GamesOfBoard = 10_000;
 
     /// <summary>
@@ -54,7 +56,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
         {
             Hand.Aimless => new AimlessPlayer(grid, level, new Random(seed)),
             Hand.Careless => new CarelessPlayer(grid, level, new Random(seed)),
-            Hand.Thoughtful => new ThoughtfulPlayer(grid, level),
+            Hand.Thoughtful or Hand.Farsighted => new ThoughtfulPlayer(grid, level),
             Hand.Patient => new PatientPlayer(grid, level),
             _ => new HexPlayer(grid, level),
         };
@@ -71,6 +73,8 @@ internal sealed class HexTrial(LevelMapData map, int number)
                 break;
 
             drinks.Add(new Served(patience + 1 - level.StepsLeft, player.Surplus));
+            if (hand == Hand.Farsighted && drinks.Count < wishes.Count)
+                player.Prepare(wishes[drinks.Count], 1 + (patience / PartOfCostly));
         }
 
         return drinks;
