@@ -34,11 +34,11 @@ internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, b
 /// </summary>
 internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
 {
-    private const int Games = 60;
-    private const int SketchGames = 30; // enough to choose a plan
+    private const int Games = 80;
+    private const int SketchGames = 40; // enough to choose a plan
     private const int AimlessGames = 80;
     private const int GamesWithCare = 2; // for each hasty one, as few of them may be lost
-    private const int GamesAtFirstSight = 10;
+    private const int GamesAtFirstSight = 20; // enough to choose the plans that are worth a sketch
     private const int PromisingWays = 2;
     private const int FirstGames = 12; // enough to see that a plan is hopeless
     private const int FewestSteps = 7;
@@ -69,6 +69,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     private const double WeightOfStep = .06;
     private const int MostRounds = 12;
+
+    // Where so many games are lost, visitors wait some steps longer at once.
     private const double MuchTooMany = .15;
     private const int MuchLonger = 3;
     private const double HopelessShare = .1;
@@ -77,12 +79,10 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const double FairEnough = .05;
     private const double Yielding = .03;
 
-    // A day's share of luck is larger, as more is asked of it.
-    private const double FairEnoughForDay = .4;
-    private const int MostPlans = 10;
-
-    // So much less than it should care may win.
+    // More is asked of a day, so few are as fair. But care has to win nearly as often as it should.
+    private const double FairEnoughForDay = .2;
     private const double MostLost = .02;
+    private const int MostPlans = 10;
 
     // So many orders of a challenge's materials are drawn at most.
     private const int WrittenOrders = 16;
@@ -103,8 +103,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const string FewerMaterials = "4", FewestMaterials = "3";
 
     // As much of each material. Drawn boards bring more of what the day's drinks need.
-    private const string EvenDrink = "123";
     private const string EvenWeights = "112233";
+    private const string EvenDrink = "123";
 
     // What a step brings is of the first level, or now and then of the second.
     private static readonly string[] newLevels = ["1111122", "1111111"];
@@ -133,7 +133,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                     plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
             }
 
-            double unfairness = (WeightOfCare * lost) + given + (lost > MostLost ? 1 : 0);
+            double unfairness = (WeightOfCare * lost) + given + (rules.Left != null && lost > MostLost ? 1 : 0);
             if (unfairness < least)
             {
                 best = plan;
@@ -141,15 +141,15 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
             }
 
             tried++;
-            if (least <= (rules.Left == null ? FairEnough : FairEnoughForDay) + (tried * Yielding))
-                break;
-            if (rules.Left != null && tried == MostPlans)
+            bool isFair = least <= (rules.Left == null ? FairEnough : FairEnoughForDay) + (tried * Yielding);
+            if (isFair || (rules.Left != null && tried == MostPlans))
                 break;
         }
 
         return best!;
     }
 
+    /// <summary>The plans to try, board by board. For a day only those that look best.</summary>
     private IEnumerable<(LevelMapData Board, Wish[] Wishes)> Ways(Wish[] wishes)
     {
         if (rules.Left == null || rules.KeepsDrinks)
@@ -276,9 +276,9 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         return orders.Select(drinks => Ending(drinks, 0)).Concat(orders.Select(drinks => Rising(drinks, 0)));
     }
 
-    /// <summary>The same drinks, each of them once in every place. Who comes next wants other materials, if there is a choice.</summary>
-    private static IEnumerable<Wish[]> Orders(Wish[] wishes) => wishes.Length < 2 ? [wishes]
-        : wishes.SelectMany((wish, place) => Orders([.. wishes[..place], .. wishes[(place + 1)..]]).Select(others => (Wish[])[wish, .. others]));
+    /// <summary>All orders in which the visitors may come.</summary>
+    private static IEnumerable<Wish[]> Orders(Wish[] wishes) => wishes.Length < 2 ? [wishes] : wishes.SelectMany((wish, place) =>
+        Orders([.. wishes[..place], .. wishes[(place + 1)..]]).Select(others => (Wish[])[wish, .. others]));
 
     private static Wish[] Ending(Wish[] drinks, int easy) => [.. Rising(drinks, easy)[..^1], drinks[^1] with { Level = HighestDrink }];
 

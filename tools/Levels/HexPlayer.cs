@@ -56,7 +56,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     /// <param name="kept">How many steps are left alone.</param>
     public void Prepare(Wish wish, int kept)
     {
-        while (level.StepsLeft > kept && level.FailedCause == 0 && NextMove(wish) is var (from, to))
+        while (level.StepsLeft > kept && level.FailedCause == 0 && Find(wish).Missing.Count > 0 && NextMove(wish) is var (from, to))
         {
             grid.Tap(from);
             grid.Tap(to);
@@ -67,7 +67,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     public (int From, int To)? NextMove(Wish wish)
     {
         var (made, missing) = Find(wish);
-        return missing.Count == 0 ? null : ChooseMove(wish, made, missing);
+        return ChooseMove(wish, made, missing);
     }
 
     private (List<HexCell> Made, List<int> Missing) Find(Wish wish)

@@ -11,6 +11,8 @@ internal enum Hand
     Thoughtful,
     Aimless,
     Careless,
+
+    /// <summary>Plays with care, and uses the steps to spare for the next drink.</summary>
     Farsighted,
 }
 
@@ -25,8 +27,10 @@ internal sealed class HexTrial(LevelMapData map, int number)
     public const int Patience = 50;
 
     // Keeps the games of neighbouring boards apart.
-    private const int PartOfCostly = 4;
     private const int GamesOfBoard = 10_000;
+
+    // Steps that cost aren't spent on the next drink.
+    private const int PartOfCostly = 4;
 
     /// <summary>
     /// For each game the steps that the visitors' drinks took. A game ends at the first drink that isn't made within the patience.
