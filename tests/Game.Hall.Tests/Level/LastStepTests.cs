@@ -91,7 +91,6 @@ public sealed class LastStepTests : PopupStage
     private void Open()
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
-        CatsController.SaveFinished(2, CatsController.LoadIntroductionLevel(12)!.id); // has been read
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(2);
         ChooseCats(5);
