@@ -12,9 +12,13 @@ internal sealed record Piece(string Code)
     /// <summary>In the sheet, shavers are named by the way in which they reach out; the drawing tells how far.</summary>
     private static readonly int[] shavers = [1050, 1060, 1070, 1080];
 
-    private readonly int number = int.TryParse(Code, CultureInfo.InvariantCulture, out int code) ? code : 0;
+    private readonly int number = NumberOf(Code);
 
     public bool IsCover => Code is Ice or Honey or "**";
+
+    /// <summary>Whether it is a special piece under honey, such as "M34": whoever frees it may use it.</summary>
+    public bool IsStuck => Code.StartsWith(Honey, StringComparison.Ordinal) && Codes.IsSpecial(NumberOf(Code[1..]))
+        && NumberOf(Code[1..]) <= Codes.ColumnClearer;
 
     public bool IsShaver => shavers.Contains(number) || Codes.IsShaver(number);
 
@@ -22,12 +26,13 @@ internal sealed record Piece(string Code)
     public bool IsLarge => Codes.IsLarge(number) && !IsShaver;
 
     /// <summary>Whether the board's rules know it.</summary>
-    public bool IsKnown => IsCover || shavers.Contains(number)
+    public bool IsKnown => IsCover || IsStuck || shavers.Contains(number)
         || (!Codes.IsPart(number) && !Codes.IsShaver(number) && number >= Codes.RowClearer
         && Codes.KindOf(number) is not (PieceKind.None or PieceKind.Blank) && number is not (36 or 37 or 38 or 39));
 
     /// <summary>The sign under which a level's wishes count it; null for what can't be wished for.</summary>
-    public string? Sign => Code[0] == '*' ? Ice : Code == Honey ? Honey : IsShaver ? $"{Codes.IceShaver}" : Codes.KindOf(number) switch
+    public string? Sign => Code[0] == '*' ? Ice
+        : Code[0] == Honey[0] ? Honey : IsShaver ? $"{Codes.IceShaver}" : Codes.KindOf(number) switch
     {
         PieceKind.Special or PieceKind.Blocker => null,
         PieceKind.Chocolate => $"{Codes.Chocolate}",
@@ -63,4 +68,6 @@ internal sealed record Piece(string Code)
 
     /// <summary>The way in which a shaver reaches out.</summary>
     public Cell Reach => Codes.ShaverStep(number);
+
+    private static int NumberOf(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int code) ? code : 0;
 }
