@@ -17,8 +17,7 @@ internal sealed record Piece(string Code)
     public bool IsCover => Code is Ice or Honey or "**";
 
     /// <summary>Whether it is a special piece under honey, such as "M34": whoever frees it may use it.</summary>
-    public bool IsStuck => Code.StartsWith(Honey, StringComparison.Ordinal) && Codes.IsSpecial(NumberOf(Code[1..]))
-        && NumberOf(Code[1..]) <= Codes.ColumnClearer;
+    public bool IsStuck => Code[0] == 'M' && NumberOf(Code[1..]) is >= Codes.RowClearer and <= Codes.ColumnClearer;
 
     public bool IsShaver => shavers.Contains(number) || Codes.IsShaver(number);
 
@@ -31,8 +30,7 @@ internal sealed record Piece(string Code)
         && Codes.KindOf(number) is not (PieceKind.None or PieceKind.Blank) && number is not (36 or 37 or 38 or 39));
 
     /// <summary>The sign under which a level's wishes count it; null for what can't be wished for.</summary>
-    public string? Sign => Code[0] == '*' ? Ice
-        : Code[0] == Honey[0] ? Honey : IsShaver ? $"{Codes.IceShaver}" : Codes.KindOf(number) switch
+    public string? Sign => Code[0] == '*' ? Ice : Code[0] == 'M' ? Honey : IsShaver ? $"{Codes.IceShaver}" : Codes.KindOf(number) switch
     {
         PieceKind.Special or PieceKind.Blocker => null,
         PieceKind.Chocolate => $"{Codes.Chocolate}",
