@@ -8,24 +8,32 @@ namespace Economy.Sources;
 /// <summary>What guests, cats and clerks bring.</summary>
 internal static class CafeSources
 {
-    private const int MinutesWatched = 15;
-
     public static IEnumerable<Source> Of(KeptShop shop)
     {
         yield return new Source("cats on laps", Purse.GainFrom(PutCatsOnLaps));
         yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
         yield return new Source("fed cats", new Dictionary<MoneyType, double> { [MoneyType.SmallDriedFish] = FishOfFedCats() });
-        shop.KeepOpen(minutes: 1); // the first guests sit down
-        var earned = Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe);
+        Work(shop); // of the day before, or guests would have more to leave than on other days
+        var earned = Purse.GainFrom(() => WorkAllDay(shop));
         yield return new Source("cats at work", new Dictionary<MoneyType, double> { [MoneyType.Heart] = earned[MoneyType.Heart] });
         earned.Remove(MoneyType.Heart);
         yield return new Source("guests", earned);
         yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
     }
 
+    /// <summary>What guests leave gathers between the sittings, so a part of the day says nothing about all of it.</summary>
+    private static void WorkAllDay(KeptShop shop)
+    {
+        foreach (double hours in Habits.HoursAway)
+        {
+            shop.Rest(hours);
+            Work(shop);
+        }
+    }
+
     private static void Work(KeptShop shop)
     {
-        for (int minute = 0; minute < MinutesWatched; minute++)
+        for (int minute = 0; minute < Habits.MinutesInTheCafe / Habits.Sittings; minute++)
         {
             shop.KeepOpen(minutes: 1);
             shop.Collect();
