@@ -33,7 +33,7 @@ internal static class Prices
         : FromMiddle + ((AtEnd - FromMiddle) * (level - Middle) / (Curves.Top - 1 - Middle));
 
     /// <summary>What a guest leaves besides price and tip. Twenty minutes of open cafe are to bring a quarter of an evening's gold.</summary>
-    private static double ThanksOf(int level) => 55 * Math.Pow(1.234, level);
+    private static double ThanksOf(int level) => 62 * Math.Pow(1.234, level);
 
     /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
     private static double GoldOfEvening(int level) => 5700 * Math.Pow(1.234, level);

@@ -21,8 +21,8 @@ public static class GuestThanks
     private const double SecondsOfHour = 3600;
 
     /// <summary>
-    /// What makes up the whole amount: half is for coming at all. The rest needs a dish, and a friendship with a regular, that have grown as
-    /// far as the shop.
+    /// What makes up the whole amount. Half of it needs no more than a guest. The rest needs a dish and a friendship that have grown as far
+    /// as the shop.
     /// </summary>
     private const double ForComing = 0.5, ForDish = 0.3, ForFriendship = 0.2;
 
