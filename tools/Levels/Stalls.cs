@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Economy;
 using Engine;
 using Gloabal;
@@ -13,6 +14,7 @@ namespace Levels;
 internal sealed class Stalls(Economy.Content content)
 {
     private const string Table = "StallMatchScene/Config/StallMatchSource";
+    private const string Explained = "newObstacle";
     private const int Games = 80, Rivals = 400, FirstShopLevel = 10, EasyFloors = 4, EasyLevels = 10, Boards = 420, MostTries = 40;
     private const int FirstValue = 13; // of the first dishes, when nothing was improved
     private const double EffectWorth = .6, Leeway = .05;
@@ -41,8 +43,27 @@ internal sealed class Stalls(Economy.Content content)
             Console.WriteLine($"floor {number}: {aim} points on board {level}");
         }
 
+        MoveExplanations(rows);
         content.Write(Table, rows.Select(row => row.Members));
     }
+
+    /// <summary>Each obstacle that the tower explains is explained on the first floor that has it. A floor explains one.</summary>
+    private static void MoveExplanations(List<Row> rows)
+    {
+        string[] explained = [.. rows.Select(row => row.Text(Explained)).Where(code => code != "")];
+        foreach (var row in rows)
+            row.Members.Remove(Explained);
+
+        foreach (string code in explained)
+        {
+            string sign = code == $"{Codes.Honey}" ? "M" : code;
+            var floor = rows.Find(row => row.Text(Explained) == "" && BoardOf(row).Contains(sign))
+                ?? throw new InvalidOperationException($"no floor is left to explain obstacle {code}");
+            floor.Members[Explained] = int.Parse(code);
+        }
+    }
+
+    private static string[] BoardOf(Row row) => Regex.Split(MapBoards.Read((int)row.Number("level")).maps!, @"\W+");
 
     /// <summary>The share of duels with an average rival that are won.</summary>
     private static double ShareToWin(int floor) => floor <= EasyFloors ? .95 : floor <= 10 ? .8 : floor % 10 == 0 ? .5 : .65;
