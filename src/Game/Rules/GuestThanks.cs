@@ -32,9 +32,6 @@ public static class GuestThanks
     /// <summary>How much of what furniture adds to the tips it adds here.</summary>
     private const double ForFurniture = 0.125;
 
-    /// <summary>What a dish brings that is sold in a shop without the player, compared with one that is served before their eyes.</summary>
-    private const double Unseen = 0.1;
-
     private static BagData Bag => ProxyCollection.bagProxy.data;
 
     private static ShopLevelSourceDataProxy Levels => ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>();
@@ -42,7 +39,7 @@ public static class GuestThanks
     private static IncomeData Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
 
     /// <summary>What the first guest leaves when everything has grown with the shop.</summary>
-    public static long Most => (long)(Levels.datas.Find(row => row.id == ShopUnlock.Level)?.thanks * Comfort ?? 0);
+    private static long Most => (long)(Levels.datas.Find(row => row.id == ShopUnlock.Level)?.thanks * Comfort ?? 0);
 
     private static double Comfort => 1 + (ForFurniture * Calculate.TipsForFurniture / 100)
         + Bag.ownedCat.datas.Where(cat => cat.isUsed).Sum(cat => ForCat + (ForTraining * PartOfShopLevel(cat.level)));
@@ -56,19 +53,16 @@ public static class GuestThanks
 
         int friendship = Bag.ownedCustomer.GetData(guestId.ToString())?.level ?? 0;
         double care = ForComing + (ForDish * PartOfShopLevel(dish.level)) + (ForFriendship * PartOfShopLevel(friendship));
-        return Calculate.GetFoodPrice(row.type, (long)(Most * care * TakePart(1)), dish.star);
+        return Calculate.GetFoodPrice(row.type, (long)(Most * care * TakePart()), dish.star);
     }
 
-    /// <summary>Takes what so many dishes bring in the shop in which the player isn't.</summary>
-    public static long TakeUnseen(int dishes) => (long)(Most * Unseen * dishes * TakePart(Unseen * dishes));
-
-    /// <summary>Returns how much of all that can gather is there, and takes the part of some guests.</summary>
-    private static double TakePart(double guests)
+    /// <summary>Returns how much of all that can gather is there, and takes a guest's part of it.</summary>
+    private static double TakePart()
     {
         double closed = (Time.current - Income.ThanksTimestamp) / SecondsOfHour;
         double gathered = Math.Max(0, closed - HoursToMiss) / HoursToGather;
         double left = 1 - Math.Clamp(Income.ThanksTaken - gathered, 0, 1);
-        Income.ThanksTaken = 1 - (left * (1 - (guests / Guests)));
+        Income.ThanksTaken = 1 - (left * (1 - (1 / Guests)));
         Income.ThanksTimestamp = Time.current;
         return left;
     }

@@ -104,12 +104,10 @@ public sealed class CoinPile : Component
         ReceiveCoin(isAcative);
     }
 
-    /// <summary>
-    /// Shows a heap of the right size. Its steps are multiples of the shops' idle income, and of what a guest leaves where that is more.
-    /// </summary>
+    /// <summary>Shows a heap of the right size. Its steps are multiples of the shops' idle income.</summary>
     public void UpdateCoinDisplay()
     {
-        long unit = Math.Max(1, Math.Max(Calculate.GetHungupCoinIncome(), GuestThanks.Most));
+        long unit = Math.Max(1, Calculate.GetHungupCoinIncome());
         int parts = CoinCountNum <= 0 ? 0
             : CoinCountNum < unit ? 1
             : CoinCountNum < 3 * unit ? 2
