@@ -3,7 +3,10 @@ using MatchBoard;
 
 namespace Levels;
 
-/// <summary>A piece as the master sheet names it: by the code of the board's file, or "*" for ice and "M" for honey.</summary>
+/// <summary>
+/// A piece as the master sheet names it: by the code of the board's file, or "*" for ice and "M" for honey. A special piece may lie under
+/// honey, as "M32".
+/// </summary>
 internal sealed record Piece(string Code)
 {
     private const string Ice = "*", Honey = "M";
@@ -12,22 +15,25 @@ internal sealed record Piece(string Code)
     /// <summary>In the sheet, shavers are named by the way in which they reach out; the drawing tells how far.</summary>
     private static readonly int[] shavers = [1050, 1060, 1070, 1080];
 
-    private readonly int number = int.TryParse(Code, CultureInfo.InvariantCulture, out int code) ? code : 0;
+    private readonly int number = int.TryParse(Code.TrimStart('M'), CultureInfo.InvariantCulture, out int code) ? code : 0;
 
     public bool IsCover => Code is Ice or Honey or "**";
 
     public bool IsShaver => shavers.Contains(number) || Codes.IsShaver(number);
 
+    /// <summary>Whether it is a special piece that can't be set off before a match beside it breaks the honey over it.</summary>
+    private bool IsSleeping => Code[0] == 'M' && Drawing.Specials.Values.Contains(number);
+
     /// <summary>Whether it takes a square of four cells.</summary>
     public bool IsLarge => Codes.IsLarge(number) && !IsShaver;
 
     /// <summary>Whether the board's rules know it.</summary>
-    public bool IsKnown => IsCover || shavers.Contains(number)
-        || (!Codes.IsPart(number) && !Codes.IsShaver(number) && number >= Codes.RowClearer
+    public bool IsKnown => IsCover || IsSleeping || shavers.Contains(number)
+        || (Code[0] != 'M' && !Codes.IsPart(number) && !Codes.IsShaver(number) && number >= Codes.RowClearer
         && Codes.KindOf(number) is not (PieceKind.None or PieceKind.Blank) && number is not (36 or 37 or 38 or 39));
 
     /// <summary>The sign under which a level's wishes count it; null for what can't be wished for.</summary>
-    public string? Sign => Code[0] == '*' ? Ice : Code == Honey ? Honey : IsShaver ? $"{Codes.IceShaver}" : Codes.KindOf(number) switch
+    public string? Sign => Code[0] == '*' ? Ice : Code[0] == 'M' ? Honey : IsShaver ? $"{Codes.IceShaver}" : Codes.KindOf(number) switch
     {
         PieceKind.Special or PieceKind.Blocker => null,
         PieceKind.Chocolate => $"{Codes.Chocolate}",
