@@ -71,7 +71,14 @@ public abstract class PopupStage : IDisposable
     }
 
     /// <summary>Goes into a level with the cats that it offers.</summary>
-    protected void ChooseCats(double wait) => TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, wait);
+    /// <summary>Begins a day whose explanation has been read before.</summary>
+    protected void ChooseCats(double wait)
+    {
+        if (CatsController.LoadIntroductionLevel(GameController.Instance.GetLevel()) is { } explanation)
+            CatsController.SaveFinished(2, explanation.id);
+
+        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, wait);
+    }
 
     protected void Await(Func<bool> condition)
     {

@@ -8,11 +8,11 @@ internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting,
     /// <param name="games">The steps that the visitors' drinks took, game by game.</param>
     public double ShareWon(List<List<int>> games) => (double)games.Count(IsWon) / games.Count;
 
-    /// <summary>The share of its steps that each visitor still has in an ordinary one of these games.</summary>
-    public double[] Left(List<List<int>> games) => [.. Waiting.Select((steps, visitor) =>
+    /// <summary>The steps that each visitor takes in an ordinary one of these games.</summary>
+    public int[] Needed(List<List<int>> games) => [.. Waiting.Select((steps, visitor) =>
     {
         int[] taken = [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
-        return taken.Length == 0 ? 0 : 1 - ((double)taken[taken.Length / 2] / steps);
+        return taken.Length == 0 ? steps : taken[taken.Length / 2];
     })];
 
     private bool IsWon(List<int> steps) =>

@@ -6,8 +6,10 @@ using GameScene;
 namespace Levels;
 
 /// <summary>How many games of a day were won by each player.</summary>
-/// <param name="Left">The share of the steps that each visitor still has in an ordinary game played with care.</param>
-internal readonly record struct DayFigures(double Thoughtful, double Patient, double Quick, double Aimless, double[] Left);
+/// <param name="Needed">The steps that each visitor takes in an ordinary game played with care.</param>
+/// <param name="Ahead">The same of who prepares the next drink with the steps to spare.</param>
+internal readonly record struct DayFigures(
+    double Thoughtful, double Patient, double Quick, double Aimless, int[] Needed, int[] Ahead);
 
 /// <param name="Player">By whose games the visitors' patience is settled.</param>
 /// <param name="AimlessLimit">The share of games that random moves may win.</param>
@@ -21,9 +23,10 @@ internal readonly record struct DayFigures(double Thoughtful, double Patient, do
 /// <param name="MostCostly">How many steps of a visitor raise the cost at most.</param>
 /// <param name="HastyShare">The share of games that haste may win.</param>
 /// <param name="CarefulShare">The share of games that careful play has to win.</param>
-/// <param name="PatientShare">The share that who knows the tips wins, but doesn't think ahead.</param>
+/// <param name="PatientShare">The share that who knows the tips wins, but doesn't think ahead, as far as the visitors' time allows.</param>
+/// <param name="LongestWait">A single drink that takes longer is a burden.</param>
 internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard, double? Left,
-    int MostCostly, double HastyShare, double CarefulShare, double PatientShare);
+    int MostCostly, double HastyShare, double CarefulShare, double PatientShare, int LongestWait);
 
 /// <summary>
 /// Settles a day, or another level with drinks: which level each drink wants, how long each visitor waits, and how much every step brings.
@@ -35,6 +38,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int SketchGames = 40; // enough to choose a plan
     private const int AimlessGames = 80;
     private const int GamesWithCare = 2; // for each hasty one, as few of them may be lost
+    private const int GamesAtFirstSight = 20; // enough to choose the plans that are worth a sketch
+    private const int PromisingWays = 2;
     private const int FirstGames = 12; // enough to see that a plan is hopeless
     private const int FewestSteps = 7;
     private const int Spare = 4;
@@ -58,18 +63,26 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int NoPlay = 2;
     private const double SeldomServed = .35;
 
-    // A day leads up to its last visitor, who shouldn't be over so soon.
-    private const int QuickEnd = 5;
+    // A day leads up to its last visitor. That drink has to be made on purpose, also by who has used all steps to spare for it before.
+    private const int QuickEnd = 4;
+    private const double SeldomOver = .15;
 
-    // A single drink that takes longer is a burden.
-    private const int LongestWait = 32;
-    private const double WeightOfStep = .03;
+    private const double WeightOfStep = .06;
     private const int MostRounds = 12;
+
+    // Where so many games are lost, visitors wait some steps longer at once.
+    private const double MuchTooMany = .15;
+    private const int MuchLonger = 3;
     private const double HopelessShare = .1;
 
     // How fair a plan has to be. The longer the search, the less it asks for.
     private const double FairEnough = .05;
     private const double Yielding = .03;
+
+    // More is asked of a day, so few are as fair. But care has to win nearly as often as it should.
+    private const double FairEnoughForDay = .2;
+    private const double MostLost = .02;
+    private const int MostPlans = 10;
 
     // So many orders of a challenge's materials are drawn at most.
     private const int WrittenOrders = 16;
@@ -78,6 +91,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const double WeightOfCare = 4;
     private const double WeightOfHaste = 2;
     private const double WeightOfLuck = 2;
+    private const double WeightOfEnd = 2;
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
@@ -86,10 +100,11 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private static readonly int[] newMaterials = [4, 5, 3];
 
     // Narrow boards fill up too soon for who waits for the fourth of a kind.
-    private const string FewerMaterials = "4";
+    private const string FewerMaterials = "4", FewestMaterials = "3";
 
     // As much of each material. Drawn boards bring more of what the day's drinks need.
     private const string EvenWeights = "112233";
+    private const string EvenDrink = "123";
 
     // What a step brings is of the first level, or now and then of the second.
     private static readonly string[] newLevels = ["1111122", "1111111"];
@@ -106,42 +121,68 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         DayPlan? best = null;
         double least = double.MaxValue;
         int tried = 0;
-        foreach (var board in Boards())
+        foreach (var (laid, drinks) in Ways(wishes))
         {
-            foreach (var drinks in WaysToWish(wishes))
+            if (best != null && IsHopeless(laid, drinks))
+                continue;
+
+            var plan = PlanFor(laid, drinks, SketchGames, out double lost, out double given);
+            if (lost <= HopelessShare)
             {
-                var laid = board(drinks[0]);
-                if (best != null && IsHopeless(laid, drinks))
-                    continue;
-
-                var plan = PlanFor(laid, drinks, SketchGames, out double lost, out double given);
-                if (lost <= HopelessShare)
-                {
-                    given += WeightOfLuck * Math.Max(0,
-                        plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
-                }
-
-                double unfairness = (WeightOfCare * lost) + given;
-                if (unfairness < least)
-                {
-                    best = plan;
-                    least = unfairness;
-                }
-
-                tried++;
-                if (least <= FairEnough + (tried * Yielding))
-                    return best!;
+                given += WeightOfLuck * Math.Max(0,
+                    plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
             }
+
+            double unfairness = (WeightOfCare * lost) + given + (rules.Left != null && lost > MostLost ? 1 : 0);
+            if (unfairness < least)
+            {
+                best = plan;
+                least = unfairness;
+            }
+
+            tried++;
+            bool isFair = least <= (rules.Left == null ? FairEnough : FairEnoughForDay) + (tried * Yielding);
+            if (isFair || (rules.Left != null && tried == MostPlans))
+                break;
         }
 
         return best!;
     }
 
+    /// <summary>The plans to try, board by board. For a day only those that look best.</summary>
+    private IEnumerable<(LevelMapData Board, Wish[] Wishes)> Ways(Wish[] wishes)
+    {
+        if (rules.Left == null || rules.KeepsDrinks)
+            return Boards().SelectMany(board => WaysWith(board, wishes));
+
+        // A drink of all materials takes about as long in each game, which helps where the others take too long.
+        Wish[][] menus = [wishes, [.. wishes[..^1], wishes[^1] with { Drink = EvenDrink }]];
+        return Boards().SelectMany(board => menus.SelectMany(menu =>
+            WaysWith(board, menu).OrderBy(way => FlawsAtFirstSight(way.Board, way.Wishes)).Take(PromisingWays)));
+
+        IEnumerable<(LevelMapData Board, Wish[] Wishes)> WaysWith(Func<Wish, LevelMapData> board, Wish[] menu) =>
+            WaysToWish(menu).Select(drinks => (board(drinks[0]), drinks));
+    }
+
+    /// <summary>A few games are enough to see which plans are worth a closer look.</summary>
+    private double FlawsAtFirstSight(LevelMapData board, Wish[] wishes)
+    {
+        var trial = new HexTrial(board, number);
+        var games = trial.Play(wishes, GamesAtFirstSight, Hand.Thoughtful);
+        double lost = (double)games.Count(game => game.Count < wishes.Length) / games.Count;
+        if (lost > HopelessShare)
+            return WeightOfCare * (1 + lost);
+
+        int[] waiting = [.. wishes.Select((_, visitor) => Math.Max(FewestSteps, Needed(games, visitor, UnhurriedShare) + 1))];
+        var ahead = trial.Play(wishes, GamesAtFirstSight, Hand.Farsighted, waiting: waiting);
+        return (WeightOfCare * lost) + Tedium(waiting) + (WeightOfEnd * ShareWithin(ahead, wishes.Length - 1, QuickEnd));
+    }
+
     public DayFigures Prove(DayPlan plan)
     {
         var careful = GamesOf(Hand.Thoughtful);
-        return new DayFigures(
-            plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless), plan.Left(careful));
+        return new DayFigures(plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless),
+            plan.Needed(careful), plan.Needed(GamesOf(Hand.Farsighted)));
 
         double ShareOf(Hand hand) => plan.ShareWon(GamesOf(hand));
 
@@ -170,7 +211,11 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         if (rules.Left != null)
         {
             yield return With(board => board.nextStepAddCellCount = FewerMaterials);
+            yield return With(board => board.nextStepAddCellCount = FewestMaterials);
             yield return With(board => board.tilesWeight = EvenWeights);
+            if (drawn.EffectAddCellCount!.Length == 0)
+                yield break;
+
             yield return With(board =>
             {
                 board.tilesWeight = EvenWeights;
@@ -220,15 +265,22 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         if (rules.KeepsDrinks)
             return [wishes];
 
-        var orders = rules.Left != null ? new[] { wishes, [.. wishes.Reverse()] } : [wishes];
-        var ways = orders.SelectMany(drinks => Enumerable.Range(0, wishes.Length).Select(easy => Rising(drinks, easy)));
+        if (rules.Left == null)
+        {
+            return Enumerable.Range(0, wishes.Length).Select(easy => Rising(wishes, easy))
+                .Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
+        }
 
-        // The highest level hardly comes about by itself, so random moves don't win the day. Where it takes too long, nobody wants it.
-        if (rules.Left != null)
-            return ways.Select(drinks => (Wish[])[.. drinks[..^1], drinks[^1] with { Level = HighestDrink }]).Append(Rising(wishes, 0));
-
-        return ways.Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
+        // The highest level hardly comes about by itself, so neither random moves nor what is left over serve the last visitor.
+        var orders = Orders(wishes).ToList();
+        return orders.Select(drinks => Ending(drinks, 0)).Concat(orders.Select(drinks => Rising(drinks, 0)));
     }
+
+    /// <summary>All orders in which the visitors may come.</summary>
+    private static IEnumerable<Wish[]> Orders(Wish[] wishes) => wishes.Length < 2 ? [wishes] : wishes.SelectMany((wish, place) =>
+        Orders([.. wishes[..place], .. wishes[(place + 1)..]]).Select(others => (Wish[])[wish, .. others]));
+
+    private static Wish[] Ending(Wish[] drinks, int easy) => [.. Rising(drinks, easy)[..^1], drinks[^1] with { Level = HighestDrink }];
 
     /// <summary>The last visitors want the difficult drinks. Otherwise what is left over would do for them.</summary>
     private static Wish[] Rising(Wish[] wishes, int easy) =>
@@ -267,7 +319,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         return plan;
     }
 
-    private static double Tedium(int[] waiting) => WeightOfStep * waiting.Sum(steps => Math.Max(0, steps - LongestWait));
+    private double Tedium(int[] waiting) => WeightOfStep * waiting.Sum(steps => Math.Max(0, steps - rules.LongestWait));
 
     private DayPlan PlanWith(LevelMapData board, Wish[] wishes, List<List<int>> games, int spare)
     {
@@ -295,21 +347,29 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     {
         var trial = new HexTrial(board, number);
         var first = trial.Play(wishes, count, Hand.Thoughtful);
-        int[] waiting = [.. wishes.Select((_, visitor) =>
-            Math.Max(FewestSteps, (int)Math.Ceiling(Needed(first, visitor, Ordinary) / (1 - left))))];
+        int[] waiting = WithLeft(left);
 
-        Lengthen(Hand.Patient, rules.PatientShare);
-        var games = Lengthen(Hand.Thoughtful, rules.CarefulShare);
+        // Who got more time than that would make the last drink before its visitor comes.
+        int[] most = WithLeft(left + FairSlack);
+        Lengthen(Hand.Patient, rules.PatientShare, most);
+
+        // Who runs out of room isn't helped by more steps.
+        Array.Fill(most, rules.LongestWait + Spare);
+        var games = Lengthen(Hand.Thoughtful, rules.CarefulShare, most);
         int[] costly = [.. waiting.Select((steps, visitor) =>
             Math.Clamp(steps - Needed(games, visitor, UnhurriedShare), Math.Min(FewestCostly, steps / PartOfCostly), rules.MostCostly))];
         var plan = new DayPlan(board, wishes, waiting, costly);
+        var ahead = trial.Play(wishes, count, Hand.Farsighted, waiting: waiting);
         lost = Math.Max(0, rules.CarefulShare - plan.ShareWon(games));
         given = Idleness(games, wishes.Length) + Tedium(waiting) + Slack(games, waiting, left)
-            + Math.Max(0, ShareWithin(games, wishes.Length - 1, QuickEnd) - SeldomServed);
+            + (WeightOfEnd * Math.Max(0, ShareWithin(ahead, wishes.Length - 1, QuickEnd) - SeldomOver));
         return plan;
 
+        int[] WithLeft(double share) => [.. wishes.Select((_, visitor) =>
+            Math.Clamp((int)Math.Ceiling(Needed(first, visitor, Ordinary) / (1 - share)), FewestSteps, rules.LongestWait))];
+
         // What a board brings depends on how long its visitor waits, so each change is played anew.
-        List<List<int>> Lengthen(Hand hand, double share)
+        List<List<int>> Lengthen(Hand hand, double share, int[] most)
         {
             for (int round = 0; ; round++)
             {
@@ -318,7 +378,11 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                 if (unserved.Count <= (1 - share) * played.Count || round == MostRounds)
                     return played;
 
-                waiting[HardestOf(unserved)]++;
+                int hardest = HardestOf(unserved);
+                if (waiting[hardest] >= most[hardest])
+                    return played;
+
+                waiting[hardest] += unserved.Count > MuchTooMany * played.Count ? MuchLonger : 1;
             }
         }
     }

@@ -35,13 +35,13 @@ internal sealed class DayTable(Content content)
             "- **Guests** are those who may come to the counter by then. Three of them order on a day.",
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
-            "- **Left** is the part of their steps that the visitors at the board still have in an ordinary game played with care, in "
-                + "per cent.",
+            "- **Steps** are those that each visitor's drink takes in an ordinary game played with care, and those that the visitor waits. "
+                + "**Ahead** is what the last one takes of who has prepared it with the steps to spare.",
             "- **Care**, **tips** and **haste** are the games won by who thinks a few moves ahead, by who knows the tips and by who looks "
                 + "one move ahead, in per cent.",
             "",
-            "| Day | Idea | New | Guests | Cups | Prepared | Left | Care | Tips | Haste |",
-            "|---|---|---|---|---|---|---|---|---|---|",
+            "| Day | Idea | New | Guests | Cups | Prepared | Steps | Ahead | Care | Tips | Haste |",
+            "|---|---|---|---|---|---|---|---|---|---|---|",
             .. ideas.Zip(guests, Row),
         ]);
     }
@@ -65,7 +65,8 @@ internal sealed class DayTable(Content content)
         string[] cells =
         [
             $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
-            string.Join(", ", plan.Left(careful).Select(Percent)), Percent(plan.ShareWon(careful)), Won(Hand.Patient), Won(Hand.Quick),
+            string.Join(", ", plan.Needed(careful).Zip(plan.Waiting, (taken, has) => $"{taken} of {has}")),
+            $"{plan.Needed(Play(Hand.Farsighted))[^1]}", Percent(plan.ShareWon(careful)), Won(Hand.Patient), Won(Hand.Quick),
         ];
         return $"| {string.Join(" | ", cells)} |";
 

@@ -22,6 +22,15 @@ internal sealed class Days(Content content, bool keepsBoards)
     private const int LastEasedDay = 40;
     private const double MostEase = .13, MostShare = .97;
 
+    // Until then there is time for haste.
+    private const int LastDayOfHaste = 10;
+
+    // Longer drinks are a burden, most of all for newcomers.
+    private const int LastShortDay = 20;
+    private const int LongestWaitAtFirst = 24;
+    private const int LongestWait = 28;
+    private const int LongestWaitOfChallenges = 32;
+
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     private const int MostCostlySteps = 8;
 
@@ -35,6 +44,7 @@ internal sealed class Days(Content content, bool keepsBoards)
 
     // What careful play wins, and haste. The last challenge is the hardest.
     private const double CarefulShare = .97;
+    private const double CarefulShareOfDays = .96;
     private const double CarefulShareOfLastChallenge = .9;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
@@ -83,7 +93,8 @@ internal sealed class Days(Content content, bool keepsBoards)
         int mostCostly = kind == "Level" ? MostCostlySteps : int.MaxValue;
         bool keepsDrinks = keepsBoards || isEasy || kind == "ZodiziLevel";
         var rules = new DayRules(player, LimitFor(kind, level), isEasy, keepsDrinks, keepsBoards || Hall.IsTaught(kind, level),
-            isDay ? left : null, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level), patientShare);
+            isDay ? left : null, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level), patientShare,
+            kind != "Level" ? LongestWaitOfChallenges : level <= LastShortDay ? LongestWaitAtFirst : LongestWait);
         var settler = new DaySettler(drawn, level, rules);
         var plan = settler.Settle(wishes);
         var figures = settler.Prove(plan);
@@ -98,10 +109,10 @@ internal sealed class Days(Content content, bool keepsBoards)
 
         content.WriteRecord(board, plan.Board);
         content.Write(table, visitors.Select(visitor => visitor.Members));
-        string drinks = string.Join(", ", plan.Wishes.Zip(plan.Waiting, (wish, steps) => $"{wish.Drink} of level {wish.Level} in {steps}"));
+        string drinks = string.Join(", ", plan.Wishes.Select((wish, place) =>
+            $"{wish.Drink} of level {wish.Level}: {figures.Needed[place]}, prepared {figures.Ahead[place]}, of {plan.Waiting[place]}"));
         Console.WriteLine($"{kind} {level}: won with care {figures.Thoughtful:P0}, with patience {figures.Patient:P0}, "
-            + $"in haste {figures.Quick:P0}, by random moves {figures.Aimless:P0} ({drinks}); "
-            + $"left {string.Join(", ", figures.Left.Select(share => $"{share:P0}"))}");
+            + $"in haste {figures.Quick:P0}, by random moves {figures.Aimless:P0} ({drinks})");
     }
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
@@ -114,10 +125,10 @@ internal sealed class Days(Content content, bool keepsBoards)
     {
         var (left, share) = sheet.Of(day)?.Hardness switch
         {
-            DayHardness.Hard => (.35, .4),
-            DayHardness.Tough => (.4, .6),
-            DayHardness.Usual => (.45, .75),
-            DayHardness.Rest => (.5, .85),
+            DayHardness.Hard => (.25, .4),
+            DayHardness.Tough => (.3, .6),
+            DayHardness.Usual => (.33, .75),
+            DayHardness.Rest => (.36, .85),
             _ => (.65, .97), // the first days, which aren't drawn from the sheet
         };
 
@@ -130,7 +141,8 @@ internal sealed class Days(Content content, bool keepsBoards)
         kind == "MasterLevel" ? Climb(HastyShareOfFirstChallenge, HastyShareOfLastChallenge, level) : 1;
 
     private double CarefulShareOf(string kind, int level) =>
-        kind == "MasterLevel" ? Climb(CarefulShare, CarefulShareOfLastChallenge, level) : CarefulShare;
+        kind == "MasterLevel" ? Climb(CarefulShare, CarefulShareOfLastChallenge, level)
+        : kind == "Level" && level > LastDayOfHaste ? CarefulShareOfDays : CarefulShare;
 
     private double Climb(double first, double last, int level) => first + ((last - first) * level / challenges);
 

@@ -52,6 +52,17 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
         }
     }
 
+    /// <summary>Plays for a drink ahead, as long as the visitor before it has steps to spare.</summary>
+    /// <param name="kept">How many steps are left alone.</param>
+    public void Prepare(Wish wish, int kept)
+    {
+        while (level.StepsLeft > kept && level.FailedCause == 0 && Find(wish).Missing.Count > 0 && NextMove(wish) is var (from, to))
+        {
+            grid.Tap(from);
+            grid.Tap(to);
+        }
+    }
+
     /// <summary>The next move towards a drink, if any helps.</summary>
     public (int From, int To)? NextMove(Wish wish)
     {

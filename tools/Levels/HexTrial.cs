@@ -11,6 +11,9 @@ internal enum Hand
     Thoughtful,
     Aimless,
     Careless,
+
+    /// <summary>Plays with care, and uses the steps to spare for the next drink.</summary>
+    Farsighted,
 }
 
 /// <summary>A drink that was made.</summary>
@@ -25,6 +28,9 @@ internal sealed class HexTrial(LevelMapData map, int number)
 
     // Keeps the games of neighbouring boards apart.
     private const int GamesOfBoard = 10_000;
+
+    // Steps that cost aren't spent on the next drink.
+    private const int PartOfCostly = 4;
 
     /// <summary>
     /// For each game the steps that the visitors' drinks took. A game ends at the first drink that isn't made within the patience.
@@ -54,7 +60,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
         {
             Hand.Aimless => new AimlessPlayer(grid, level, new Random(seed)),
             Hand.Careless => new CarelessPlayer(grid, level, new Random(seed)),
-            Hand.Thoughtful => new ThoughtfulPlayer(grid, level),
+            Hand.Thoughtful or Hand.Farsighted => new ThoughtfulPlayer(grid, level),
             Hand.Patient => new PatientPlayer(grid, level),
             _ => new HexPlayer(grid, level),
         };
@@ -71,6 +77,8 @@ internal sealed class HexTrial(LevelMapData map, int number)
                 break;
 
             drinks.Add(new Served(patience + 1 - level.StepsLeft, player.Surplus));
+            if (hand == Hand.Farsighted && drinks.Count < wishes.Count)
+                player.Prepare(wishes[drinks.Count], 1 + (patience / PartOfCostly));
         }
 
         return drinks;

@@ -19,6 +19,10 @@ public abstract class CookingGame : Component
     [NotASetting]
     public SceneObject goback { get; set; } = null!;
 
+    /// <summary>The camera button, there where photos can be shared.</summary>
+    [NotASetting]
+    public SceneObject? ShareButton { get; set; }
+
     [NotASetting]
     public SceneObject StepListObj { get; set; } = null!;
 

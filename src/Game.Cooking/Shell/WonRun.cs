@@ -8,6 +8,8 @@ namespace CookingScene;
 /// <summary>The ways out that every kitchen offers after a won run.</summary>
 internal static class WonRun
 {
+    private const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
+
     private static UIManager Forms => UIManager.GetInstance();
     private static GuildProxy Guild => Facade.GetInstance().InstanceProxy<GuildProxy>();
 
@@ -15,7 +17,6 @@ internal static class WonRun
     /// <param name="delay">Seconds in which the result can be admired, as the dialog hides it.</param>
     public static IEnumerator popclose(CookingGame game, float delay)
     {
-        const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
         yield return Wait.Seconds(delay);
 
         // Whoever looks at the photo is left in peace.
@@ -26,9 +27,31 @@ internal static class WonRun
             yield break;
 
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
+        bool wantsPhoto = false;
+        if (game.ShareButton is { Active: true } && Forms.GetForm(Dialog) is { } card)
+            OfferPhoto(card.Object.Need("UI"), () => wantsPhoto = true);
+
         yield return Wait.While(() => Forms.HasUI(Dialog));
+        if (wantsPhoto && game.goback.Alive() != null)
+        {
+            game.share();
+            yield return Wait.While(() => game.IsSharing);
+        }
+
         if (game.goback.Alive() != null)
             CookingRun.Win();
+    }
+
+    /// <summary>Puts a camera on the card of the new dish, which covers that of the kitchen.</summary>
+    private static void OfferPhoto(SceneObject card, Action accept)
+    {
+        var camera = card.World.Templates.Make("Cooking/Parts/PhotoOffer", card);
+        camera.Name = "photo";
+        camera.Get<Button>()!.AddClickMethod(() =>
+        {
+            accept();
+            Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Dialog);
+        }, system: false);
     }
 
     /// <summary>Shows the back button, and beside it the guild's if a member has made an entry for the contest.</summary>

@@ -20,6 +20,7 @@ public static class LevelCatSamples
 
         left.catData[0].petSkill!.currentSkillPower = 8;
         CatsController.SaveFinished(1, $"{left.catData[0].petSkill!.skill}");
+        CatsController.SaveFinished(2, CatsController.LoadIntroductionLevel(12)!.id);
     }
 
     /// <summary>Composes three materials, whose stars fly to the cat.</summary>

@@ -114,6 +114,20 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
     }
 
+    /// <summary>Shows what came in the player's absence. In one box, as a second one isn't shown while the first is open.</summary>
+    private void ShowLateRewards()
+    {
+        var ofTasks = KVX.Rule.Task.TakeLateRewards();
+        var ofLevels = ShopUnlock.TakeLateGifts();
+        if (ofTasks.Count + ofLevels.Count == 0)
+            return;
+
+        string source = ofLevels.Count == 0 ? "上次没领的每日奖励"
+            : ofTasks.Count == 0 ? "补给你的店铺升级礼物"
+            : "上次没领的奖励，和店铺补的礼物";
+        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum([.. ofLevels, .. ofTasks]), source);
+    }
+
     private IEnumerator WaitLogic()
     {
         QVFW.Log.Info("--WaitLogic--");
@@ -126,18 +140,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (!IsInHub)
             yield break;
 
-        // In one box, as a second one isn't shown while the first is open.
-        var rewards = KVX.Rule.Task.TakeLateRewards();
-        if (RewardViews.Sum([.. ShopUnlock.TakeLateGifts(), .. rewards]) is [_, ..] all)
-        {
-            SendDisposableCommand<GetRewardDialogCommand>(all);
-        }
-
-        if (rewards.Count > 0)
-        {
-            ShowTipCommand.Show("上次做完没领的每日任务，奖励都在这儿");
-        }
-
+        ShowLateRewards();
         if (popups.ContainsKey(mGuidePopup))
         {
             PopupDialog(mGuidePopup);

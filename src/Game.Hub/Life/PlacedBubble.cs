@@ -52,15 +52,26 @@ public abstract class PlacedBubble : Component
         return shift with { Y = lift.Value };
     }
 
+    /// <summary>How far to the side the bubble has to go where something else hangs that takes taps; 0 where nothing does.</summary>
+    protected virtual float StepAside(Area place) => 0;
+
     private Area? FindRoom(Vector2 corner, Vector2 size)
     {
         while (corner.Y + size.Y <= Free.Max.Y + 1)
         {
             var place = new Area(corner, corner + size);
-            if (OlderOneAt(place) is not { } taken)
-                return place;
+            if (OlderOneAt(place) is { } taken)
+            {
+                corner.Y = taken.Max.Y + Gap;
+                continue;
+            }
 
-            corner.Y = taken.Max.Y + Gap;
+            var aside = new Vector2(StepAside(place), 0);
+            var beside = new Area(place.Min + aside, place.Max + aside);
+            if (OlderOneAt(beside) == null)
+                return beside;
+
+            corner.Y += Gap;
         }
 
         return null;

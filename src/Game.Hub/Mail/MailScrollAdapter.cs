@@ -14,7 +14,8 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
     {
         { Days: > 0 } age => $"{age.Days}天前",
         { Hours: > 0 } age => $"{age.Hours}小时前",
-        var age => $"{age.Minutes}分钟前",
+        { Minutes: > 0 } age => $"{age.Minutes}分钟前",
+        _ => "刚刚",
     };
 
     /// <summary>The row of a mail; -1 for one that isn't listed.</summary>

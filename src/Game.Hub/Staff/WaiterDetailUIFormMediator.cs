@@ -21,6 +21,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     private readonly UpgradeMaterialsScrollAdapter materials = new();
     private WaiterViewData viewData = new();
     private PersonFigure? figure;
+    private HeldButton training = null!;
     private Action? RefreshReddot;
     private bool hasTrained;
 
@@ -53,7 +54,9 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.AddGridAdapter(view.materialsGridView, materials);
         view.AddClickEvent(view.UpgradeButton, () => Arrange(isTraining: true));
         view.AddClickEvent(view.btn_back, () => Arrange(isTraining: false));
-        view.AddClickEvent(view.btn_upstar, () => SendCommand(Define.Notify.WaiterDetail_Upgrade), "");
+        view.AddClickEvent(view.btn_upstar, Train, "");
+        training = HeldButton.Listen(view.btn_upstar, Train, () => CheckDot.IsWaiterCanUpgrade(viewData.id),
+            () => Arrange(isTraining: false));
         view.AddClickEvent(view.btn_Buy, () => SendDisposableCommand<BuyGoodsCommand>(viewData.buyGoodsOutput));
         SelfFunction.AddClickListener(view.panel_tip, () => view.panel_tip.Object.ActiveSelf = false, SoundAudio3DEnum.System_ClickSound);
         view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);
@@ -116,7 +119,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         dishes.NotifyDataChanged();
         ShowMaterials(waiter);
         ShowOffer(waiter.buyGoodsOutput);
-        Arrange(isTraining: false);
+        Arrange(isTraining: training.IsGoing);
 
         if (hasTrained)
         {
@@ -162,6 +165,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
             : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员"
             : "还没有加入小馆";
     }
+
+    private void Train() => SendCommand(Define.Notify.WaiterDetail_Upgrade);
 
     private void Upgraded(WaiterOwnedInfo waiter)
     {

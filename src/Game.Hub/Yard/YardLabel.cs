@@ -7,11 +7,21 @@ public static class YardLabel
 {
     private const float BesideSign = -.3f;
 
-    public static void Bind(SceneObject label, YardMediator.MsgKey message) => label.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
+    private static readonly PerWorld<List<SceneObject>> bound = new(() => []);
+
+    /// <summary>The plates that take taps now.</summary>
+    public static IEnumerable<SceneObject> Tappable => bound.Value.Where(label => label is { IsDestroyed: false, Active: true });
+
+    public static void Bind(SceneObject label, YardMediator.MsgKey message)
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Label);
-        YardMediator.Send(message);
-    };
+        bound.Value.RemoveAll(old => old.IsDestroyed || old == label);
+        bound.Value.Add(label);
+        label.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Label);
+            YardMediator.Send(message);
+        };
+    }
 
     /// <summary>
     /// Shows the plate that promises an upgrade on an open building, one with a padlock on a locked one, and a plain one at the top level.

@@ -134,7 +134,7 @@ public static partial class Task
     [PublicAPI]
     public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
 
-    /// <summary>Whether a task of the day waits to be paid, or a box that the paid ones have opened. Boxes are lost at midnight.</summary>
+    /// <summary>Whether a task of the day waits to be paid, or a box that the paid ones have opened.</summary>
     public static bool HasDailyReward()
     {
         var tasks = GetDailyTask();

@@ -78,10 +78,11 @@ public static partial class Task
         return rewards;
     }
 
-    /// <summary>The rewards of the day's tasks that are done but not paid.</summary>
+    /// <summary>The rewards of the day's tasks that are done but not paid, and the boxes that nobody opened.</summary>
     private static List<BigRewardOutput> ListUntaken()
     {
         var rewards = new List<BigRewardOutput>();
+        int done = 0;
         foreach (var owned in Proxy.data.ownedDailys)
         {
             if (TaskTable.data.daily.Find(row => row.id == owned.id) is not { } row)
@@ -90,8 +91,12 @@ public static partial class Task
             BuildRow(TaskStyle.Daily, row, owned, out var task);
             if (task.state == TaskState.Completed)
                 rewards.AddRange(task.rewards);
+            if (task.state is TaskState.Completed or TaskState.Received)
+                done++;
         }
 
+        rewards.AddRange(TaskProxy.DailyBoxRewardStep
+            .Where(step => step <= done && !Proxy.data.ownedDailyBoxReward.Contains(step)).Select(Proxy.GetDailyBoxReward));
         return rewards;
     }
 

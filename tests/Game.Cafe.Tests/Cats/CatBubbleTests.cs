@@ -32,4 +32,26 @@ public sealed class CatBubbleTests
         stage.World.Advance(0.1);
         Assert.Null(bubbles[0].Get<CatBubblePlacer>()!.Place);
     }
+    [Fact]
+    public void Words_and_hearts_of_a_cat_at_the_pond_hang_beside_its_name_plate()
+    {
+        using var stage = new CatStage();
+        var plate = stage.World.Find("ground/Fishing/label")!;
+        var cat = stage.Alone(plate.Position.X, plate.Position.Z - 6);
+        var half = new Vector3(1.4f, 0.65f, 0);
+        var taken = new PlacedBubble.Area(OnScreen(plate.Position - half), OnScreen(plate.Position + half));
+        cat.Bubbles.TalkAdd(CatBubbles.AtOnce);
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        CatBubblePlacer[] bubbles = [cat.Bubbles.Talkobj!.Get<CatBubblePlacer>()!, cat.Bubbles.Heartobj!.Get<CatBubblePlacer>()!];
+
+        for (int step = 0; step < 8; step++)
+        {
+            cat.Object.Position = cat.Object.Position with { X = plate.Position.X + (step / 2f) - 1, Z = plate.Position.Z - 1 - step };
+            stage.World.Advance(1);
+            Assert.All(bubbles, bubble => Assert.False(bubble.Place?.Overlaps(taken)));
+        }
+
+        static Vector2 OnScreen(Vector3 point) =>
+            MainView.sceneViewHolder.camera3D!.WorldToScreen(point).AsVector2() - (World.Screen / 2);
+    }
 }

@@ -40,6 +40,20 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void The_card_of_a_new_dish_leads_to_its_photo_and_then_home()
+    {
+        DessertCook.For(stage.Open(23).Player).Cook();
+        stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
+        stage.Player.Wait(2);
+        stage.Player.Tap("UI/photo", 8);
+        Assert.True(Kitchen.IsSharing);
+        Assert.DoesNotContain("NewFoodMenuUnlockDialog", stage.Player.Dialogs);
+        stage.Player.PressBack();
+        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
+        Assert.Equal(100, CookingRun.Record.score);
+    }
+
+    [Fact]
     public void Tools_that_are_locked_while_the_camera_comes_back_stay_locked()
     {
         stage.Open(23);

@@ -31,6 +31,7 @@ public sealed class MoveTests
         Tap(grid, 0, 30);
         Assert.Equal(grid.cells[0], HexCell.previousSelected);
         Assert.Equal("c1", grid.At(0));
+        Assert.Equal([1, 7, 8], Between(0, 30));
         Tap(grid, 55);
         Assert.Equal(grid.cells[0], HexCell.previousSelected);
         Tap(grid, 7);
@@ -43,6 +44,13 @@ public sealed class MoveTests
         grid.cells[0].SetCellEffectLevel(1);
         Tap(grid, 30);
         Assert.Equal("30 c1", grid.Show());
+
+        // Of a wall with two rows those are shown that lie around the place.
+        grid = PlainBoard.Lay("0 c1, 48 h, 47 h, 54 h, 40 h, 41 h, 46 h, 53 h, 39 h, 33 h, 34 h");
+        Assert.Equal([48, 54], Between(0, 55));
+
+        IEnumerable<int> Between(int from, int to) =>
+            HexGridCommonMethod.Blocking(grid.cells, grid.cells[from], grid.cells[to]).Select(cell => cell.Index);
     }
 
     [Fact]

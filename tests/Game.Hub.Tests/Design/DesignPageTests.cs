@@ -278,6 +278,24 @@ public sealed class DesignPageTests
     }
 
     [Fact]
+    public void One_tap_opens_all_full_chests_of_the_shop()
+    {
+        using var hub = new HubStage(3);
+        var atWork = Bag.data.ownedWaiter.datas.FindAll(member => member.isUsed);
+        Assert.True(atWork.Count > 2);
+        hub.Open("EmployeeDesignDialog");
+        foreach (var member in atWork.Skip(1))
+            member.useTime -= 5 * 3600;
+
+        long waits = atWork[0].useTime;
+        hub.World.Advance(2);
+        hub.TapAt(hub.Find("designGridView").GetAllBelow<Button>().First(chest => chest is { Name: "chest", Interactive: true }).Object, 2);
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        Assert.All(atWork, member => Assert.InRange(KVX.Rule.Time.current - member.useTime, 0, 3600));
+        Assert.Equal(waits, atWork[0].useTime);
+    }
+
+    [Fact]
     public void A_chest_opens_once_after_four_hours()
     {
         using var hub = new HubStage(1);

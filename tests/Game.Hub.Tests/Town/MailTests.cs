@@ -176,8 +176,8 @@ public sealed class MailTests
     }
 
     [Theory]
-    [InlineData(-5, "0分钟前")]
-    [InlineData(59, "0分钟前")]
+    [InlineData(-5, "刚刚")]
+    [InlineData(59, "刚刚")]
     [InlineData(90 * 60, "1小时前")]
     [InlineData(25 * 3600, "1天前")]
     public void A_row_shows_the_age_in_its_largest_unit(long seconds, string text) =>

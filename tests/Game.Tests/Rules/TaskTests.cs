@@ -307,6 +307,28 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void A_box_of_the_day_that_was_earned_but_not_opened_comes_the_next_day()
+    {
+        Archive.shopLevel = 20;
+        Task.CheckDailyTaskTime();
+        foreach (var task in Task.GetDailyTask())
+            Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
+
+        foreach (var task in Task.GetDailyTask())
+            ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, task.id);
+
+        ProxyCollection.taskProxy.data.ownedDailyBoxReward.AddRange([3, 15]);
+        List<BigRewardOutput> owed = [ProxyCollection.taskProxy.GetDailyBoxReward(6), ProxyCollection.taskProxy.GetDailyBoxReward(10)];
+
+        ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+        Task.CheckDailyTaskTime();
+        Assert.Equal(owed.Select(reward => reward.id), Task.TakeLateRewards().Select(reward => reward.id));
+        ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+        Task.CheckDailyTaskTime();
+        Assert.Empty(Task.TakeLateRewards());
+    }
+
+    [Fact]
     public void A_task_of_the_day_waits_for_its_shop_level()
     {
         var last = ProxyCollection.taskSourceProxy.data.daily.MaxBy(row => row.unlockShopLevel)!;

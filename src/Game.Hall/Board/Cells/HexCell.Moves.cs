@@ -123,6 +123,8 @@ public sealed partial class HexCell
 
         Grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
         kuaiChild?.Unmove(cell.Place);
+        foreach (var blocking in HexGridCommonMethod.Blocking(Grid.cells, this, cell))
+            blocking.kuaiChild?.BarTheWay();
     }
 
     /// <summary>Receives the material that is moving here from another place, and composes it.</summary>

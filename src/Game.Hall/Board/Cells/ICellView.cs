@@ -57,6 +57,9 @@ public interface ICellView
 
     void Unmove(Vector3 target) { }
 
+    /// <summary>Shows that the material lies in another one's way.</summary>
+    void BarTheWay() { }
+
     float FloatingMove(Vector3 target) => 0;
 
     float WindMove(Vector3 target) => 0;

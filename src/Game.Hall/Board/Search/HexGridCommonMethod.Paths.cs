@@ -23,6 +23,31 @@ public static partial class HexGridCommonMethod
         return [.. PathSearch.Find(open, GetIndex(startX, startY), end).Select(index => cells[index].Place)];
     }
 
+    /// <summary>
+    /// What keeps a material from an empty place: all that lies between them, or around the place where that is more than one row.
+    /// </summary>
+    internal static IEnumerable<HexCell> Blocking(IReadOnlyList<HexCell> cells, HexCell from, HexCell to)
+    {
+        ulong ways = Enumerable.Range(0, cells.Count).Where(index => IsWay(cells[index])).Mask();
+        ulong around = Rim(to.Index) & ~(1UL << from.Index);
+        ulong between = around & Rim(from.Index);
+        ulong blocking = between != 0 ? between : around;
+        return cells.Where(cell => cell.IsOnMap && blocking.Has(cell.Index));
+
+        ulong Rim(int start)
+        {
+            ulong reached = 1UL << start;
+            while (true)
+            {
+                ulong near = cells.Where(cell => reached.Has(cell.Index)).Aggregate(0UL, (mask, cell) => mask | aroundMask[cell.Index]);
+                if ((near & ways & ~reached) == 0)
+                    return near & ~ways;
+
+                reached |= near & ways;
+            }
+        }
+    }
+
     /// <param name="isIncludeSkill">Whether to ignore pause organs. Otherwise one that can be used counts as room.</param>
     public static bool IsHexGridFull(IReadOnlyList<HexCell> cells, bool isIncludeSkill)
     {

@@ -9,6 +9,7 @@ public sealed partial class kScript
 {
     private const string NoWay = "xxx", Guide = "guide";
     private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f;
+    private const float BarringTurn = 16, BarringTime = 0.5f;
 
     private static readonly Bounce tapped = new(new(0.8f), new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
     private static readonly Bounce tappedMark =
@@ -109,6 +110,8 @@ public sealed partial class kScript
         line.FadeTo(0, 0.2f).After(0.8f).Ease(Ease.Linear);
         DestroyObj(mark, 1.5f);
     }
+
+    public void BarTheWay() => Object.ShakeTurn(new Vector3(0, 0, BarringTurn), BarringTime);
 
     /// <summary>Lets the material float in a bubble.</summary>
     public void Floating()

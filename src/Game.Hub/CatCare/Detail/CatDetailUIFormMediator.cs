@@ -1,4 +1,3 @@
-using System.Collections;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -15,9 +14,6 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 {
     private const float LingerAfterAnswer = 2.5f, WordDelay = 0.5f;
 
-    /// <summary>Seconds until the button for feeding counts as held, and from one meal to the next.</summary>
-    private const float HoldToGoOn = 0.5f, BetweenMeals = 0.7f;
-
     private const int LevelOfSnackOffers = 10;
 
     private static readonly (GuideType Guide, GuideType OfTask)[] guides =
@@ -31,7 +27,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private readonly SnackFeedScrollAdapter mFeedSnacksAdapter = new();
     private CatGrowthView growth = null!;
     private CatDetailViewData G_Data = new();
-    private Routine? feeding;
+    private HeldButton feeding = null!;
+    private (string Cat, List<string> Snacks) meal = ("", []);
     private Action? mRefreshReddot;
 
     // Snacks came while another page was open, or while another dialog had the cat on its stage.
@@ -142,11 +139,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AddClickEvent(view.Answer(1), () => Answer(0), Silent);
         view.AddClickEvent(view.Answer(2), () => Answer(1), Silent);
         view.AddClickEvent(view.DevelopButton, ShowSnacks);
-        view.AddClickEvent(view.btn_feed, () => SendCommand(Define.Notify.CatDetail_FeedSnacks), Silent);
-        var held = ButtonEvent.Get(view.btn_feed.Object);
-        held.delay = HoldToGoOn;
-        held.OnLongPressDown(() => feeding = view.Run(KeepFeeding()));
-        held.OnLongPressUp(() => feeding?.Stop());
+        view.AddClickEvent(view.btn_feed, Feed, Silent);
+        feeding = HeldButton.Listen(view.btn_feed, FeedHeld, ServeAgain);
         view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
         view.AddClickEvent(view.btn_AutoAdd, () => SendCommand(Define.Notify.CatDetail_AtuoSnacks));
         view.AddClickEvent(view.btn_Cook, () => Open(Define.UI.CookingDialog, null));
@@ -274,20 +268,23 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         growth.SetAddExp(G_Data);
     }
 
-    /// <summary>Serves the chosen snacks again and again, as a meal has only one of each.</summary>
-    private IEnumerator KeepFeeding()
-    {
-        string fed = G_Data.id;
-        var meal = G_Data.selectSnacksList.ConvertAll(card => card.id);
-        while (G_Data.selectSnacksList.Count > 0)
-        {
-            SendCommand(Define.Notify.CatDetail_FeedSnacks);
-            yield return Wait.Seconds(BetweenMeals);
-            if (G_Data.id != fed)
-                yield break; // the page shows another cat now
+    private void Feed() => SendCommand(Define.Notify.CatDetail_FeedSnacks);
 
-            SendInstanceCommand<ChooseSnacksAgainCommand>("", meal);
-        }
+    private void FeedHeld()
+    {
+        meal = (G_Data.id, G_Data.selectSnacksList.ConvertAll(card => card.id));
+        Feed();
+    }
+
+    /// <summary>Serves the snacks of the last meal again, as a meal has only one of each. False when nothing is left of them.</summary>
+    private bool ServeAgain()
+    {
+        // The page may show another cat by now.
+        if (!feeding.IsGoing || G_Data.id != meal.Cat)
+            return false;
+
+        SendInstanceCommand<ChooseSnacksAgainCommand>("", meal.Snacks);
+        return G_Data.selectSnacksList.Count > 0;
     }
 
     private void Fed(string catId, string action, string sound)

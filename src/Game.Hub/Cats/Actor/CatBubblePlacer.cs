@@ -8,6 +8,9 @@ public sealed class CatBubblePlacer : PlacedBubble
 {
     private const float TailMargin = 0.4f;
 
+    /// <summary>Pixels between a bubble and a name plate.</summary>
+    private const float PlateGap = 12;
+
     private Vector3 size;
     private float tailAtRest;
 
@@ -45,6 +48,27 @@ public sealed class CatBubblePlacer : PlacedBubble
         var shift = new Vector3(pixels / extent, 0) * size;
         Object.Position = head + shift;
         Tail.LocalPosition = Tail.LocalPosition with { X = Math.Clamp(tailAtRest - shift.X, TailMargin - half.X, half.X - TailMargin) };
+    }
+
+    /// <summary>Passes the yard's name plates, which would take the bubble's taps.</summary>
+    protected override float StepAside(Area place)
+    {
+        foreach (var plate in YardLabel.Tappable)
+        {
+            var camera = MainView.sceneViewHolder.camera3D!;
+            var half = plate.Get<BoxCollider>()!.Size with { Z = 0 } / 2;
+            var taken = new Area(OnScreen(camera, plate.Position - half), OnScreen(camera, plate.Position + half));
+            if (!taken.Overlaps(place))
+                continue;
+
+            float toLeft = taken.Min.X - PlateGap - place.Max.X;
+            float toRight = taken.Max.X + PlateGap - place.Min.X;
+            bool hasRoomLeft = place.Min.X + toLeft >= Free.Min.X;
+            bool hasRoomRight = place.Max.X + toRight <= Free.Max.X;
+            return hasRoomLeft && (-toLeft < toRight || !hasRoomRight) ? toLeft : toRight;
+        }
+
+        return 0;
     }
 
     private static Vector3 HeadOf(SceneObject cat) => cat.Position + (CatBubbles.OverHead * cat.LocalScale.Y);

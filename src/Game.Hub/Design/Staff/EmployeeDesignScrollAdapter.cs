@@ -54,7 +54,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
             return;
 
         chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
-        AddClickListener(chest.Get<Button>(), () => Claim(chest, item), SoundAudio3DEnum.System_ClickSound);
+        AddClickListener(chest.Get<Button>(), ClaimAll, SoundAudio3DEnum.System_ClickSound);
         AddCountdown(chest, item);
     }
 
@@ -92,20 +92,21 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     private void AddCountdown(SceneObject chest, DesignOutput item) =>
         mTimerTool.Add(item.id, () => OnTimerTick(chest, item), update: true);
 
-    private void Claim(SceneObject chest, DesignOutput item)
+    /// <summary>Opens all chests of the list that are full, so that nobody has to close a box of rewards for each.</summary>
+    private void ClaimAll()
     {
-        if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0)
+        var full = dataList!.FindAll(item => AtWork(item) is { } member && Design.GetWaiterTBoxRemainTime(member) < 0);
+        if (full.Count == 0)
             return;
 
-        if (ParseTBoxReward(item.reward) is { } reward)
-        {
-            BigRewardCommand.GetReward(reward);
-            SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
-        }
-
-        member.useTime = KVX.Rule.Time.current;
+        List<BigRewardOutput> rewards = [.. full.Select(item => ParseTBoxReward(item.reward)).OfType<BigRewardOutput>()];
+        BigRewardCommand.GetReward(rewards);
+        full.ForEach(item => AtWork(item)!.useTime = KVX.Rule.Time.current);
         Bag.Save(GoodsBigType.Waiter);
-        OnTimerTick(chest, item);
+
+        OnDataChanged();
         WhenClaimed?.Invoke();
+        if (rewards.Count > 0)
+            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(rewards));
     }
 }

@@ -96,6 +96,9 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         view.extraTime.Text = "+" + TimeHelper.GetSecondString(added * KVX.Rule.Yard.catConsumeUnit);
         view.Bar.Need<Text>("num").Text = $"{basin.basinFoodNum + added}/{basin.basinCapacity}";
         view.Bar.Need<Text>("increment").Text = $"+{added}";
+
+        // Without a choice the button only closes the dialog, and says so.
+        view.okButton.Object.GetBelow<Text>()!.Text = added > 0 ? "倒进盆里" : "先不添";
         ShowBar("bar_yellow", basin.basinFoodNum);
         ShowBar("bar_red", basin.basinFoodNum + added);
     }

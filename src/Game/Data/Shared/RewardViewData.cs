@@ -9,6 +9,9 @@ public sealed class RewardViewData
 
     public string title { get; set; } = "恭喜获得";
 
+    /// <summary>Where the rewards come from, when the player can't know.</summary>
+    public string Note { get; set; } = "";
+
     /// <summary>The player has seen the cats on cards of their own, so they take no more room than the other rewards.</summary>
     public bool HasMetCats { get; set; }
 

@@ -3,7 +3,9 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Shows rewards in the reward box, or a newcomer alone on a card.</summary>
+/// <summary>
+/// Shows rewards in the reward box, or a newcomer alone on a card. The message's type says where they come from, when that isn't plain.
+/// </summary>
 public sealed class GetRewardDialogCommand : LoggedCommand
 {
     private static readonly Dictionary<GoodsBigType, string> BigMode = new()
@@ -25,15 +27,22 @@ public sealed class GetRewardDialogCommand : LoggedCommand
         }
         else if (rewards.Where(reward => reward.type == GoodsBigType.Cat).Select(cat => cat.id).ToList() is [_, ..] cats)
         {
-            var all = RewardViews.Of(rewards);
+            var all = Describe(rewards, notification.Type);
             all.HasMetCats = true;
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat,
                 new Newcomers(cats, () => SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), all)));
         }
         else
         {
-            SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(rewards));
+            SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), Describe(rewards, notification.Type));
         }
+    }
+
+    private static RewardViewData Describe(List<BigRewardOutput> rewards, string? note)
+    {
+        var all = RewardViews.Of(rewards);
+        all.Note = note ?? "";
+        return all;
     }
 }
 

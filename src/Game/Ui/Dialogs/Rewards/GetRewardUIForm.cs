@@ -14,6 +14,9 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 
     public SceneObject heading => Object.Need("UI/band/heading");
 
+    /// <summary>Says above the box where the rewards come from.</summary>
+    public Text note { get; set; } = null!;
+
     /// <summary>A new cat as wide as the box, above all other rewards.</summary>
     public SceneObject newcomer { get; set; } = null!;
 

@@ -15,6 +15,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
     {
         hasMetCats = ((RewardViewData)data).HasMetCats;
         base.OnRegister(data);
+        view.note.Text = ((RewardViewData)data).Note;
         view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.After(ButtonComesAfter, () =>
         {

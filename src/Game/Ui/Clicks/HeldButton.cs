@@ -1,0 +1,128 @@
+using System.Collections;
+using Engine;
+using Gloabal;
+using QVFW;
+
+/// <summary>
+/// Lets a button go on with what a tap does for as long as it is held, a little faster each time. It ends when nothing is left to do, the
+/// finger leaves the button, or a window opens above it.
+/// </summary>
+public sealed class HeldButton : Component, IPointerHandler
+{
+    private const float UntilHeld = 0.5f;
+    private const float FirstPause = 0.6f;
+    private const float ShortestPause = 0.2f;
+    private const float Quicker = 0.85f;
+
+    /// <summary>Who taps again within these seconds may not know that the button can be held.</summary>
+    private const double TapsInARow = 5;
+
+    private const float HintDelay = 0.2f;
+
+    private static readonly PerWorld<bool> isExplained = new(() => false);
+
+    private Action act = () => { };
+    private Func<bool> hasMore = () => false;
+    private Action? ended;
+    private Routine? going;
+    private double? lastTap;
+
+    /// <summary>Whether the button has been held long enough to go on by itself.</summary>
+    public bool IsGoing { get; private set; }
+
+    PointerKinds IPointerHandler.Wants => PointerKinds.Down | PointerKinds.Up;
+
+    private BaseUIForm? Form => Object.GetAbove<BaseUIForm>();
+
+    private bool IsUnderFinger
+    {
+        get
+        {
+            var hits = World.Pointer.Hits;
+            return hits.Count > 0 && hits[0].Object.GetAbove<BaseUIForm>() == Form
+                && hits.Any(hit => hit.Object == Object || hit.Object.IsBelow(Object));
+        }
+    }
+
+    /// <param name="act">What a tap does, too.</param>
+    /// <param name="hasMore">Whether it can be done once more. The first time isn't asked for, as a refusal explains itself.</param>
+    /// <param name="ended">Called when the button has gone on and ends.</param>
+    public static HeldButton Listen(Button button, Action act, Func<bool> hasMore, Action? ended = null)
+    {
+        var held = button.Object.GetOrAdd<HeldButton>();
+        held.act = act;
+        held.hasMore = hasMore;
+        held.ended = ended;
+        return held;
+    }
+
+    void IPointerHandler.Handle(PointerEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case PointerKinds.Down:
+                End();
+
+                // A button alone would forget it: some pages are put away for a moment while their form is filled anew.
+                going = Form?.Run(GoOn());
+                break;
+            case PointerKinds.Up:
+                if (!IsGoing)
+                    CountTap();
+
+                End();
+                break;
+        }
+    }
+
+    private IEnumerator GoOn()
+    {
+        yield return Wait.Seconds(UntilHeld);
+        if (!IsUnderFinger || Get<Button>() is not { Answers: true })
+            yield break;
+
+        World.Pointer.CancelClick();
+        IsGoing = true;
+        float pause = FirstPause;
+
+        do
+        {
+            act();
+            yield return Wait.Seconds(pause);
+            pause = MathF.Max(ShortestPause, pause * Quicker);
+        }
+        while (IsUnderFinger && hasMore());
+
+        End();
+    }
+
+    private void End()
+    {
+        going?.Stop();
+        going = null;
+        if (!IsGoing)
+            return;
+
+        IsGoing = false;
+        ended?.Invoke();
+    }
+
+    private void CountTap()
+    {
+        bool isInARow = World.Time.Now - lastTap < TapsInARow;
+        lastTap = World.Time.Now;
+        if (isInARow && !isExplained.Value && hasMore())
+            Form?.After(HintDelay, Explain);
+    }
+
+    /// <summary>Tells who taps again and again that there is no need to, unless the tap itself has something to say.</summary>
+    private void Explain()
+    {
+        var forms = UIManager.GetInstance();
+        if (isExplained.Value || forms.FrontPopup != Form || forms.GetForm(nameof(TipUIForm)) is { Object.Active: true })
+            return;
+
+        isExplained.Value = true;
+        ShowTipCommand.Show("按住不放，就会接着升级");
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+/// <summary>One tap buys one level. Who holds the button goes on.</summary>
+public sealed class HeldButtonTests
+{
+    private const int Stove = 1;
+    private const string Barista = "1", Jug = "2001", Coffee = "1", Notes = "2000";
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static int StoveLevel => YardBuilding.Of(Stove).Level;
+
+    [Fact]
+    public void A_held_button_goes_on_until_the_finger_leaves_it()
+    {
+        using var hub = OpenStove();
+        var at = Press(hub, "btn_upgrade");
+        hub.World.Advance(0.45);
+        Assert.Equal(1, StoveLevel);
+        hub.World.Advance(2);
+        int bought = StoveLevel;
+        Assert.InRange(bought, 4, 6);
+
+        hub.World.Input.Move(at.X, at.Y - 300);
+        hub.World.Advance(2);
+        Assert.Equal(bought, StoveLevel);
+        Release(hub, at);
+        Assert.Equal(bought, StoveLevel);
+    }
+
+    [Fact]
+    public void It_ends_without_a_word_at_the_limit_and_where_the_gold_ends()
+    {
+        using var hub = OpenStove();
+        long price = YardBuilding.Of(Stove).RowOf(1)!.money + YardBuilding.Of(Stove).RowOf(2)!.money;
+        PlayerProgress.SetMoney(MoneyType.Gold, price);
+        Hold(hub, "btn_upgrade", 4);
+        Assert.Equal(3, StoveLevel);
+        Assert.Equal(0, Bag.GetMoney(MoneyType.Gold));
+        Assert.Equal([Define.UI.BuildingUpgradeDialog], hub.Dialogs);
+
+        PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000_000_000);
+        Hold(hub, "btn_upgrade", 8);
+        Assert.Equal(ShopUnlock.Level, StoveLevel);
+        Assert.Equal([Define.UI.BuildingUpgradeDialog], hub.Dialogs);
+
+        Hold(hub, "btn_upgrade", 2);
+        Assert.Contains($"需要店铺达到{ShopUnlock.Level + 1}级", hub.Words);
+    }
+
+    [Fact]
+    public void It_ends_before_the_price_is_another_than_the_player_agreed_to()
+    {
+        using var hub = OpenStove(shopLevel: 40);
+        PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000);
+        Hold(hub, "btn_upgrade", 15);
+        Assert.InRange(Price(StoveLevel), 10_000, 20_000);
+        Assert.InRange(Bag.GetMoney(MoneyType.Gold), 900_000, 1_000_000);
+
+        static long Price(int level) => YardBuilding.Of(Stove).RowOf(level)!.money;
+    }
+
+    [Fact]
+    public void A_window_that_opens_ends_it()
+    {
+        using var hub = OpenStove();
+        var at = Press(hub, "btn_upgrade");
+        hub.World.Advance(1);
+        int bought = StoveLevel;
+        PopuInitDataCommand.Show("停一下");
+        hub.World.Advance(3);
+        Assert.Equal(bought, StoveLevel);
+        Release(hub, at);
+        Assert.Equal(bought, StoveLevel);
+    }
+
+    [Fact]
+    public void Staff_are_trained_while_their_materials_last()
+    {
+        using var hub = new HubStage(shopLevel: 12);
+        var clerk = Bag.data.ownedWaiter.GetData(Barista)!;
+        clerk.level = 1;
+        Bag.ConsumeCount(GoodsBigType.UpgradeMaterial, Jug, (int)Bag.GetCount(GoodsBigType.UpgradeMaterial, Jug));
+        Bag.AddCount(GoodsBigType.UpgradeMaterial, Jug, 9);
+        hub.Open(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = Barista });
+        hub.TapSeen("UpgradeButton");
+        Hold(hub, "btn_upstar", 5);
+        Assert.InRange(clerk.level, 4, 11);
+        Assert.False(CheckDot.IsWaiterCanUpgrade(Barista));
+        Assert.Equal([Define.UI.WaiterDetailDialog], hub.Dialogs);
+        Assert.True(hub.Find("UpgradeButton").Active);
+    }
+
+    [Fact]
+    public void Guests_are_befriended_while_the_hearts_last()
+    {
+        using var hub = new HubStage(shopLevel: 12);
+        var guest = Bag.data.ownedCustomer.datas[0];
+        PlayerProgress.SetMoney(MoneyType.Heart, 350);
+        hub.Open(Define.UI.CustomerDetailDialog, guest.id);
+        Hold(hub, "UpgradeButton", 5);
+        Assert.Equal(4, guest.level);
+        Assert.Equal([Define.UI.CustomerDetailDialog], hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_dish_is_given_the_same_materials_again_and_no_others()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        var dish = Bag.data.ownedFoodMenu.GetData(Coffee)!;
+        dish.level = 1;
+        Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 7 - (int)Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes));
+        long others = Bag.data.ownedFoodMaterial.datas.Sum(owned => owned.count);
+        hub.Open("FoodUpgradeUIForm", Coffee);
+        var notes = Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data.materialsList.Find(unit => unit.id == Notes);
+        Facade.GetInstance().SendCommand(Define.Notify.FoodUpgrade_ClickMaterials, notes);
+        Facade.GetInstance().SendCommand(Define.Notify.FoodUpgrade_ClickMaterials, notes);
+        Hold(hub, "makeButton", 5);
+        Assert.Equal(0, Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes));
+        Assert.Equal(others, Bag.data.ownedFoodMaterial.datas.Sum(owned => owned.count));
+    }
+
+    private static HubStage OpenStove(int shopLevel = 12)
+    {
+        var hub = new HubStage(shopLevel);
+        PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000_000_000);
+        hub.Open(Define.UI.BuildingUpgradeDialog, Stove);
+        return hub;
+    }
+
+    private static void Hold(HubStage hub, string button, double seconds)
+    {
+        var at = Press(hub, button);
+        hub.World.Advance(seconds);
+        Release(hub, at);
+    }
+
+    private static Vector2 Press(HubStage hub, string button)
+    {
+        var at = hub.World.DrawOrder.CenterOnScreen(hub.Seen(button))!.Value;
+        hub.World.Input.Press(at.X, at.Y);
+        hub.World.Tick();
+        return at;
+    }
+
+    private static void Release(HubStage hub, Vector2 at)
+    {
+        hub.World.Input.Release(at.X, at.Y);
+        hub.World.Advance(1);
+    }
+}
