@@ -32,7 +32,7 @@ internal static class Prices
         ? AtFirst + ((BeforeMiddle - AtFirst) * (level - First) / (Middle - 1 - First))
         : FromMiddle + ((AtEnd - FromMiddle) * (level - Middle) / (Curves.Top - 1 - Middle));
 
-    /// <summary>What a guest leaves besides price and tip. Twenty minutes of open cafe are to bring a quarter of an evening's gold.</summary>
+    /// <summary>What a guest leaves besides price and tip. An evening's guests are to bring a quarter of its gold.</summary>
     private static double ThanksOf(int level) => 62 * Math.Pow(1.234, level);
 
     /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
