@@ -33,6 +33,39 @@ public sealed class JoinedListUIForm : PageForm
 
     private RowsView List => Part("ScrollViewJoined").Get<RowsView>()!;
 
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new JoinedListUIFormMediator(this));
+        AtEachDay(() => ReloadAction?.Invoke());
+        Listen<JoinedPartsData>(MESSAGE_ShowMyDesign, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
+        Listen<JoinedPartsData>(MESSAGE_ShowMatchResult, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
+        Object.Show("MyDesign", false);
+        Object.Show("ButtonUpdate", false);
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BtnBack", ClickSound, Leave);
+        OnClick("btn_designTicket", ClickSound, () => GetTicketAction?.Invoke());
+        OnClick("BtndesignBack", ClickSound, () => Object.Show("MyDesign", false));
+        OnClick("ButtonShare", ClickSound, () =>
+        {
+            SetBtnShareState(false);
+            ShareAction?.Invoke(myDesignData!);
+        });
+        OnClick("ButtonUpdate", ClickSound, () => GoModifyAction?.Invoke(new DesignMatch
+        {
+            matchId = myDesignData!.labelid,
+            mathcName = myDesignData.labels,
+            matchTip = myDesignData.contents,
+            imgPath = myDesignData.imgs,
+            maketype = myDesignData.maketype,
+            joinedPrize = myDesignData.ppa,
+            vtEndTime = myDesignData.date2,
+        }));
+    }
+
     public void ShowMain(RareviZudiriMatchData data)
     {
         curData = data;
@@ -69,15 +102,6 @@ public sealed class JoinedListUIForm : PageForm
             ShowMyDesin(part);
     }
 
-    /// <summary>From a single design the back key leads to the list, as the arrow there does.</summary>
-    public override void OnReturnEvent()
-    {
-        if (Part("MyDesign").ActiveSelf)
-            Object.Show("MyDesign", false);
-        else
-            Leave();
-    }
-
     public void ShowMyDesin(JoinedPartsData? part)
     {
         if (part == null)
@@ -106,37 +130,11 @@ public sealed class JoinedListUIForm : PageForm
             Object.Show("ButtonShare", isShown);
     }
 
-    protected override void InitForm()
+    private void ShowLeftTime()
     {
-        StandAsPage();
-        Own(new JoinedListUIFormMediator(this));
-        AtEachDay(() => ReloadAction?.Invoke());
-        Listen<JoinedPartsData>(MESSAGE_ShowMyDesign, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
-        Listen<JoinedPartsData>(MESSAGE_ShowMatchResult, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
-        Object.Show("MyDesign", false);
-        Object.Show("ButtonUpdate", false);
-    }
-
-    protected override void RegisterComponent()
-    {
-        OnClick("BtnBack", ClickSound, Leave);
-        OnClick("btn_designTicket", ClickSound, () => GetTicketAction?.Invoke());
-        OnClick("BtndesignBack", ClickSound, () => Object.Show("MyDesign", false));
-        OnClick("ButtonShare", ClickSound, () =>
-        {
-            SetBtnShareState(false);
-            ShareAction?.Invoke(myDesignData!);
-        });
-        OnClick("ButtonUpdate", ClickSound, () => GoModifyAction?.Invoke(new DesignMatch
-        {
-            matchId = myDesignData!.labelid,
-            mathcName = myDesignData.labels,
-            matchTip = myDesignData.contents,
-            imgPath = myDesignData.imgs,
-            maketype = myDesignData.maketype,
-            joinedPrize = myDesignData.ppa,
-            vtEndTime = myDesignData.date2,
-        }));
+        Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design && !leftSeconds!.IsOver);
+        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next)
+            Object.Write("LeftTimes", next + leftSeconds!.Text);
     }
 
     protected override void Tick()
@@ -149,12 +147,6 @@ public sealed class JoinedListUIForm : PageForm
         }
 
         tickets.Follow(curData, Object, "btn_designTicket");
-    }
-
-    private void Leave()
-    {
-        CloseAction?.Invoke();
-        CloseUIForm();
     }
 
     /// <summary>An open design goes from the time for changes to that for votes. One that is judged has a screen of its own.</summary>
@@ -171,10 +163,18 @@ public sealed class JoinedListUIForm : PageForm
             Object.Show("MyDesign", false);
     }
 
-    private void ShowLeftTime()
+    /// <summary>From a single design the back key leads to the list, as the arrow there does.</summary>
+    public override void OnReturnEvent()
     {
-        Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design && !leftSeconds!.IsOver);
-        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next)
-            Object.Write("LeftTimes", next + leftSeconds!.Text);
+        if (Part("MyDesign").ActiveSelf)
+            Object.Show("MyDesign", false);
+        else
+            Leave();
+    }
+
+    private void Leave()
+    {
+        CloseAction?.Invoke();
+        CloseUIForm();
     }
 }

@@ -54,6 +54,42 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     private string[] Pairs => (Batch?.team ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new ZodiziVoteUIFormMediator(this));
+        AtEachDay(() =>
+        {
+            if (curData != null)
+                ShowMain(curData);
+        });
+        Contest.voteInfoIdx = 0;
+        foreach (string panel in (string[])["UI1", "UI2", "UI3", "themetip"])
+            Object.Show(panel, false);
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("ButtonClose", ClickSound, Leave);
+        OnClick("ButtonVote", ClickSound, () => OpenVoteAction?.Invoke());
+        OnClick("work1", "Match_Vote", () => Vote(0));
+        OnClick("work2", "Match_Vote", () => Vote(1));
+        SelfFunction.AddClickListener(Part("_UIMasbg").Get<Button>(), AutoNextDesigin, ClickSound);
+        OnClick("BtnBack", ClickSound, LeaveVotes);
+        OnClick("BtnTip", ClickSound, ShowThemeContent);
+        OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));
+        OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.Lower));
+
+        for (int k = 0; k < VoteRewards.Count; k++)
+        {
+            int index = k;
+            OnClick(BoxOf(k) + "/btnbox", ClickSound, () => GetVoteReward(index));
+            OnClick(BoxOf(k) + "/boxawd", ClickSound, () => ShowVoteAwd(index, Part(BoxOf(index))));
+        }
+    }
+
+    private static string BoxOf(int index) => $"UI1/awd/star/Image{index + 1}/box{index + 1}";
+
     public void ShowMain(RareviZudiriMatchData data)
     {
         curData = data;
@@ -91,6 +127,66 @@ public sealed class ZodiziVoteUIForm : PageForm
             ShowBox(k, stars);
     }
 
+    private void ShowBox(int index, int stars)
+    {
+        var box = Part(BoxOf(index));
+        bool isReached = stars >= Archive.GetVoteAwdNum(index);
+        bool waits = isReached && VoteRewards.IsWaiting(index);
+        box.Show("btnbox", waits);
+        box.Show("boxawd", !waits);
+        box.Show("btnGeted", isReached && !waits);
+
+        if (waits)
+        {
+            box.Part("btnbox").Get<Timeline>()?.Play();
+            UpdateVoteRedDot?.Invoke();
+        }
+
+        if (ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index) is not { } row)
+            return;
+
+        int most = Archive.GetVoteMaxNum();
+        var place = box.Parent!;
+        place.Rect!.Offset = new(most == 0 ? 0 : (int)(row.num * 100 / most * ScaleLength) / 100, 0);
+        place.Write("Text", $"{row.num}");
+    }
+
+    protected override void Tick()
+    {
+        if (untilResult?.HasMoved() != true)
+            return;
+
+        Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
+        if (IsJudged && untilResult.HasJustEnded())
+            ReloadVoteData?.Invoke();
+    }
+
+    /// <summary>Shows what a box holds, on the page of the theme: the player may go on to the votes meanwhile.</summary>
+    public void ShowVoteAwd(int index, SceneObject clicked)
+    {
+        var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
+        if (goods.Count == 0)
+            return;
+
+        var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
+        ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
+    }
+
+    /// <summary>Takes the reward of a box.</summary>
+    public void GetVoteReward(int index)
+    {
+        if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index))
+            return;
+
+        Archive.SaveVoteAwdProgress(VoteRewards.VotesOf(index));
+        ShowMain(curData!);
+        Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
+        UpdateVoteRedDot?.Invoke();
+    }
+
+    [PublicAPI]
+    public void GetGuideFirstReward() => GetVoteReward(0);
+
     /// <summary>Shows the next pair of designs to judge.</summary>
     public void ShowDesignInfo(RareviZudiriMatchData data)
     {
@@ -104,6 +200,39 @@ public sealed class ZodiziVoteUIForm : PageForm
 
         Object.Show("UI2", true);
         ShowNextPair();
+    }
+
+    private void ShowNextPair()
+    {
+        var pairs = Pairs;
+        if (Contest.voteInfoIdx >= pairs.Length)
+            return;
+
+        pair = VotePair.Read(pairs[Contest.voteInfoIdx], Batch?.list);
+        Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
+        Object.Write("themetip/desc", Batch!.labelcontent ?? "");
+        Object.Write("titleText", Batch.labels ?? "");
+        foreach (string text in (string[])["upid", "reupid"])
+            Object.Write(text, pair.Upper);
+        foreach (string text in (string[])["downid", "redownid"])
+            Object.Write(text, pair.Lower);
+
+        ShowWork("work1", pair.First);
+        ShowWork("work2", pair.Second);
+    }
+
+    private void ShowWork(string image, VoteData design) =>
+        DesignParts.ShowDesign(Part(image), Part(image + "load"), design.imgs);
+
+    /// <summary>Shows the theme's description for a moment.</summary>
+    public void ShowThemeContent()
+    {
+        var tip = Part("themetip");
+        tip.StopTweens();
+        tip.ActiveSelf = true;
+        tip.LocalScale = new(.001f);
+        tip.ScaleTo(1, .3f);
+        tip.ScaleTo(.001f, .3f).After(2.3f).Then(() => tip.ActiveSelf = false);
     }
 
     /// <param name="side">0 for the upper design, 1 for the lower.</param>
@@ -136,166 +265,18 @@ public sealed class ZodiziVoteUIForm : PageForm
         waiting = After(TimeOfResult, AutoNextDesigin);
     }
 
-    public void AutoNextDesigin()
+    /// <summary>A heart rises from the design that was chosen.</summary>
+    private void FlyHeart(string idText)
     {
-        waiting?.Stop();
-        waiting = null;
-        if (!Part("UI3").ActiveSelf)
-            return;
-
-        Object.Show("UI3", false);
-
-        if (Contest.voteInfoIdx < Pairs.Length)
-        {
-            ShowNextPair();
-            return;
-        }
-
-        ShowTheme();
-        if (IsGuided)
-            Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
+        var heart = Part("UI2/works/BtnUp/Image").Clone(Part(idText).Parent!);
+        heart.ActiveSelf = true;
+        heart.Rect!.Offset = default;
+        heart.LocalScale = new(1);
+        heart.ScaleTo(1.3f, .3f);
+        heart.MoveYTo(heart.LocalPosition.Y + HeartRise, .3f).After(.05f);
+        heart.FadeTo(0, .3f);
+        heart.Destroy(.36f);
     }
-
-    /// <summary>Takes the reward of a box.</summary>
-    public void GetVoteReward(int index)
-    {
-        if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index))
-            return;
-
-        Archive.SaveVoteAwdProgress(VoteRewards.VotesOf(index));
-        ShowMain(curData!);
-        Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
-        UpdateVoteRedDot?.Invoke();
-    }
-
-    [PublicAPI]
-    public void GetGuideFirstReward() => GetVoteReward(0);
-
-    /// <summary>Shows what a box holds, on the page of the theme: the player may go on to the votes meanwhile.</summary>
-    public void ShowVoteAwd(int index, SceneObject clicked)
-    {
-        var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
-        if (goods.Count == 0)
-            return;
-
-        var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
-        ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
-    }
-
-    /// <summary>Shows the theme's description for a moment.</summary>
-    public void ShowThemeContent()
-    {
-        var tip = Part("themetip");
-        tip.StopTweens();
-        tip.ActiveSelf = true;
-        tip.LocalScale = new(.001f);
-        tip.ScaleTo(1, .3f);
-        tip.ScaleTo(.001f, .3f).After(2.3f).Then(() => tip.ActiveSelf = false);
-    }
-
-    /// <summary>From the votes the back key leads to the theme, as the arrow there does.</summary>
-    public override void OnReturnEvent()
-    {
-        if (Part("UI2").ActiveSelf)
-            LeaveVotes();
-        else
-            Leave();
-    }
-
-    protected override void InitForm()
-    {
-        StandAsPage();
-        Own(new ZodiziVoteUIFormMediator(this));
-        AtEachDay(() =>
-        {
-            if (curData != null)
-                ShowMain(curData);
-        });
-        Contest.voteInfoIdx = 0;
-        foreach (string panel in (string[])["UI1", "UI2", "UI3", "themetip"])
-            Object.Show(panel, false);
-    }
-
-    protected override void RegisterComponent()
-    {
-        OnClick("ButtonClose", ClickSound, Leave);
-        OnClick("ButtonVote", ClickSound, () => OpenVoteAction?.Invoke());
-        OnClick("work1", "Match_Vote", () => Vote(0));
-        OnClick("work2", "Match_Vote", () => Vote(1));
-        SelfFunction.AddClickListener(Part("_UIMasbg").Get<Button>(), AutoNextDesigin, ClickSound);
-        OnClick("BtnBack", ClickSound, LeaveVotes);
-        OnClick("BtnTip", ClickSound, ShowThemeContent);
-        OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));
-        OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.Lower));
-
-        for (int k = 0; k < VoteRewards.Count; k++)
-        {
-            int index = k;
-            OnClick(BoxOf(k) + "/btnbox", ClickSound, () => GetVoteReward(index));
-            OnClick(BoxOf(k) + "/boxawd", ClickSound, () => ShowVoteAwd(index, Part(BoxOf(index))));
-        }
-    }
-
-    protected override void Tick()
-    {
-        if (untilResult?.HasMoved() != true)
-            return;
-
-        Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
-        if (IsJudged && untilResult.HasJustEnded())
-            ReloadVoteData?.Invoke();
-    }
-
-    // A guide that was cut off must not keep the player here.
-    private static bool IsGuided => GuideCommand.GetCurrentGuide() == GuideType.Sweet1;
-
-    private static string BoxOf(int index) => $"UI1/awd/star/Image{index + 1}/box{index + 1}";
-
-    private void ShowBox(int index, int stars)
-    {
-        var box = Part(BoxOf(index));
-        bool isReached = stars >= Archive.GetVoteAwdNum(index);
-        bool waits = isReached && VoteRewards.IsWaiting(index);
-        box.Show("btnbox", waits);
-        box.Show("boxawd", !waits);
-        box.Show("btnGeted", isReached && !waits);
-
-        if (waits)
-        {
-            box.Part("btnbox").Get<Timeline>()?.Play();
-            UpdateVoteRedDot?.Invoke();
-        }
-
-        if (ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index) is not { } row)
-            return;
-
-        int most = Archive.GetVoteMaxNum();
-        var place = box.Parent!;
-        place.Rect!.Offset = new(most == 0 ? 0 : (int)(row.num * 100 / most * ScaleLength) / 100, 0);
-        place.Write("Text", $"{row.num}");
-    }
-
-    private void ShowNextPair()
-    {
-        var pairs = Pairs;
-        if (Contest.voteInfoIdx >= pairs.Length)
-            return;
-
-        pair = VotePair.Read(pairs[Contest.voteInfoIdx], Batch?.list);
-        Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
-        Object.Write("themetip/desc", Batch!.labelcontent ?? "");
-        Object.Write("titleText", Batch.labels ?? "");
-        foreach (string text in (string[])["upid", "reupid"])
-            Object.Write(text, pair.Upper);
-        foreach (string text in (string[])["downid", "redownid"])
-            Object.Write(text, pair.Lower);
-
-        ShowWork("work1", pair.First);
-        ShowWork("work2", pair.Second);
-    }
-
-    private void ShowWork(string image, VoteData design) =>
-        DesignParts.ShowDesign(Part(image), Part(image + "load"), design.imgs);
 
     /// <summary>Shows how both stand, the vote that was just given included.</summary>
     private void ShowScore(int side)
@@ -330,23 +311,47 @@ public sealed class ZodiziVoteUIForm : PageForm
         return score;
     }
 
-    /// <summary>A heart rises from the design that was chosen.</summary>
-    private void FlyHeart(string idText)
+    public void AutoNextDesigin()
     {
-        var heart = Part("UI2/works/BtnUp/Image").Clone(Part(idText).Parent!);
-        heart.ActiveSelf = true;
-        heart.Rect!.Offset = default;
-        heart.LocalScale = new(1);
-        heart.ScaleTo(1.3f, .3f);
-        heart.MoveYTo(heart.LocalPosition.Y + HeartRise, .3f).After(.05f);
-        heart.FadeTo(0, .3f);
-        heart.Destroy(.36f);
+        waiting?.Stop();
+        waiting = null;
+        if (!Part("UI3").ActiveSelf)
+            return;
+
+        Object.Show("UI3", false);
+
+        if (Contest.voteInfoIdx < Pairs.Length)
+        {
+            ShowNextPair();
+            return;
+        }
+
+        ShowTheme();
+        if (IsGuided)
+            Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
     }
 
-    private void Leave()
+    /// <summary>Leads back to the theme, and fetches other designs if all of these are judged.</summary>
+    private void ShowTheme()
     {
-        UpdateVoteRedDot?.Invoke();
-        CloseUIForm();
+        Object.Show("UI2", false);
+        ShowMain(curData!);
+        if (Contest.voteInfoIdx >= Pairs.Length)
+            ReloadVoteData?.Invoke();
+    }
+
+    // A guide that was cut off must not keep the player here.
+    private static bool IsGuided => GuideCommand.GetCurrentGuide() == GuideType.Sweet1;
+
+    private void Report(string id) => reportSubmit?.Invoke(id, Batch?.list?.GetValueOrDefault(id)?.imgs ?? "", Batch?.roomid ?? "");
+
+    /// <summary>From the votes the back key leads to the theme, as the arrow there does.</summary>
+    public override void OnReturnEvent()
+    {
+        if (Part("UI2").ActiveSelf)
+            LeaveVotes();
+        else
+            Leave();
     }
 
     private void LeaveVotes()
@@ -363,16 +368,11 @@ public sealed class ZodiziVoteUIForm : PageForm
         ShowTheme();
     }
 
-    /// <summary>Leads back to the theme, and fetches other designs if all of these are judged.</summary>
-    private void ShowTheme()
+    private void Leave()
     {
-        Object.Show("UI2", false);
-        ShowMain(curData!);
-        if (Contest.voteInfoIdx >= Pairs.Length)
-            ReloadVoteData?.Invoke();
+        UpdateVoteRedDot?.Invoke();
+        CloseUIForm();
     }
-
-    private void Report(string id) => reportSubmit?.Invoke(id, Batch?.list?.GetValueOrDefault(id)?.imgs ?? "", Batch?.roomid ?? "");
 
     /// <summary>The ids of two designs, and what is known of them.</summary>
     private readonly record struct VotePair(string Upper, string Lower, VoteData First, VoteData Second)

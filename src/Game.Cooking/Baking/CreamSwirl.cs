@@ -84,25 +84,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }
 
-    public bool IsAtTip(Vector2 point) => Tip is { } tip && MathF.Abs(point.X - tip.X) < TipReach
-        && point.Y > tip.Y - TipReach && point.Y < tip.Y + TallestMiss;
-
-    public void CoverTip() => Tip = null;
-
-    /// <summary>The outline of the cake's top with the cream on it, in the cake's own units.</summary>
-    /// <param name="bareTop">The outline without cream.</param>
-    public Vector2[] OutlineOn(Vector2[] bareTop)
-    {
-        const int directions = 24;
-        Vector2[] smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
-        return [.. Enumerable.Range(0, directions).Select(i => Farthest(Vector2.Transform(Vector2.UnitX, Turn(i)))).Distinct()];
-
-        static Matrix3x2 Turn(int i) => Matrix3x2.CreateRotation(i * MathF.Tau / directions);
-
-        Vector2 Farthest(Vector2 way) => swirls.Where(swirl => swirl.Count > 0).Select(swirl => swirl.EdgeTowards(way)).Concat(smooth)
-            .MaxBy(point => Vector2.Dot(point, way));
-    }
-
     public void Begin()
     {
         kitchen.Dish.Need(Guide).ActiveSelf = false;
@@ -141,31 +122,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Swirl.Nozzle = Nozzle;
     }
 
-    public void End()
-    {
-        if (isPiping)
-            kitchen.Run(LzUp());
-    }
-
-    /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
-    public void Flatten()
-    {
-        var cap = kitchen.Body.Need<Sprite>("盖");
-        cap.Object.ActiveSelf = true;
-        cap.Source = $"Kitchen/Baking/cap{cream}";
-        kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
-        flattened = Amount;
-        swirls.ForEach(swirl => swirl.Object.Destroy());
-        swirls.Clear();
-        Tip = null;
-    }
-
-    public void Measure()
-    {
-        if (HasBegun)
-            kitchen.volume[cream] = Amount;
-    }
-
     /// <summary>The cream counts together, in however many swirls.</summary>
     private void TickStep() => kitchen.RecordTopping("奶油", cream, Amount, wanted);
 
@@ -184,6 +140,12 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         isClimbing = true;
         radius -= 0.0001f * gap;
         height += (0.00005f + 0.0001f * Stacking) * gap;
+    }
+
+    public void End()
+    {
+        if (isPiping)
+            kitchen.Run(LzUp());
     }
 
     /// <summary>Draws the cream out to a tip. A swirl that was closed ends in its middle.</summary>
@@ -209,5 +171,43 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Tip = Swirl.Nozzle.AsVector2() - new Vector2(0, 0.08f);
         TickStep();
         LzUping = false;
+    }
+
+    /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
+    public void Flatten()
+    {
+        var cap = kitchen.Body.Need<Sprite>("盖");
+        cap.Object.ActiveSelf = true;
+        cap.Source = $"Kitchen/Baking/cap{cream}";
+        kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
+        flattened = Amount;
+        swirls.ForEach(swirl => swirl.Object.Destroy());
+        swirls.Clear();
+        Tip = null;
+    }
+
+    /// <summary>The outline of the cake's top with the cream on it, in the cake's own units.</summary>
+    /// <param name="bareTop">The outline without cream.</param>
+    public Vector2[] OutlineOn(Vector2[] bareTop)
+    {
+        const int directions = 24;
+        Vector2[] smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
+        return [.. Enumerable.Range(0, directions).Select(i => Farthest(Vector2.Transform(Vector2.UnitX, Turn(i)))).Distinct()];
+
+        static Matrix3x2 Turn(int i) => Matrix3x2.CreateRotation(i * MathF.Tau / directions);
+
+        Vector2 Farthest(Vector2 way) => swirls.Where(swirl => swirl.Count > 0).Select(swirl => swirl.EdgeTowards(way)).Concat(smooth)
+            .MaxBy(point => Vector2.Dot(point, way));
+    }
+
+    public bool IsAtTip(Vector2 point) => Tip is { } tip && MathF.Abs(point.X - tip.X) < TipReach
+        && point.Y > tip.Y - TipReach && point.Y < tip.Y + TallestMiss;
+
+    public void CoverTip() => Tip = null;
+
+    public void Measure()
+    {
+        if (HasBegun)
+            kitchen.volume[cream] = Amount;
     }
 }

@@ -32,10 +32,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     private Cooking_capture Photographer => game.CupTouchObj.Need<Cooking_capture>("Camera截图");
 
-    /// <summary>Ends the run as won, without any verdict.</summary>
-    [PublicAPI]
-    public static void testwin() => CookingRun.Win();
-
     /// <summary>The finish button of the latte art.</summary>
     public void complete()
     {
@@ -104,22 +100,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Run(end(null));
     }
 
-    internal void OfferSharing()
-    {
-        var button = game.Slot(CoffeeSlot.Share);
-        if (ChannelIF.ChannelCommon.IsOwn(SysConfig.SysChannel) && !button.ActiveSelf && !game.Lesson.CompelHelp)
-            button.PopIn();
-    }
-
-    internal void shareIE()
-    {
-        if (game.Views.zooming)
-            return;
-
-        Photograph(Cooking_capture.ShareKind);
-        game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
-    }
-
     private void evaluate(bool judgesArt)
     {
         game.Steps.EditStep(RecipeProgress.Finish);
@@ -144,6 +124,39 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             TakePhoto();
     }
 
+    private void Count(CookingSaveData progress)
+    {
+        progress.zodiziCount++;
+        progress.Wok |= Kind == CookingType.Delivery;
+        progress.Sok |= Kind == CookingType.Challenge;
+    }
+
+    /// <summary>Takes the photo that belongs to the verdict, with the cup as small as it will stand on its stage.</summary>
+    private void TakePhoto()
+    {
+        var cup = game.CupObj.Object;
+        var size = cup.LocalScale;
+        if (Kind != CookingType.Delivery)
+            cup.LocalScale *= CoffeeCamera.StagedCup;
+
+        Photograph((int)Kind);
+        cup.LocalScale = size;
+    }
+
+    /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
+    private void Photograph(int kind)
+    {
+        var tipping = game.CupObj.Tipping;
+        var camera = Photographer.Pcamera;
+        float time = tipping.Time;
+        float size = camera.Size;
+        tipping.Time = 0;
+        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
+        Photographer.CameraCapture(kind, size * game.CupTouchObj.LocalScale.X);
+        tipping.Time = time;
+        camera.Size = size;
+    }
+
     private IEnumerator end(IEnumerator? zoom)
     {
         game.Help.Pause();
@@ -152,13 +165,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             yield return zoom;
 
         yield return Kind == CookingType.Delivery ? Pack() : Reveal();
-    }
-
-    private void Count(CookingSaveData progress)
-    {
-        progress.zodiziCount++;
-        progress.Wok |= Kind == CookingType.Delivery;
-        progress.Sok |= Kind == CookingType.Challenge;
     }
 
     private IEnumerator Pack()
@@ -238,29 +244,23 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     private void Cheer() => game.CupTouchObj.Need<Particles>("胜利粒子").Play();
 
-    /// <summary>Takes the photo that belongs to the verdict, with the cup as small as it will stand on its stage.</summary>
-    private void TakePhoto()
+    internal void OfferSharing()
     {
-        var cup = game.CupObj.Object;
-        var size = cup.LocalScale;
-        if (Kind != CookingType.Delivery)
-            cup.LocalScale *= CoffeeCamera.StagedCup;
-
-        Photograph((int)Kind);
-        cup.LocalScale = size;
+        var button = game.Slot(CoffeeSlot.Share);
+        if (ChannelIF.ChannelCommon.IsOwn(SysConfig.SysChannel) && !button.ActiveSelf && !game.Lesson.CompelHelp)
+            button.PopIn();
     }
 
-    /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
-    private void Photograph(int kind)
+    internal void shareIE()
     {
-        var tipping = game.CupObj.Tipping;
-        var camera = Photographer.Pcamera;
-        float time = tipping.Time;
-        float size = camera.Size;
-        tipping.Time = 0;
-        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
-        Photographer.CameraCapture(kind, size * game.CupTouchObj.LocalScale.X);
-        tipping.Time = time;
-        camera.Size = size;
+        if (game.Views.zooming)
+            return;
+
+        Photograph(Cooking_capture.ShareKind);
+        game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
+
+    /// <summary>Ends the run as won, without any verdict.</summary>
+    [PublicAPI]
+    public static void testwin() => CookingRun.Win();
 }

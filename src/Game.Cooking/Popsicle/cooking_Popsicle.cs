@@ -38,31 +38,6 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     private bool IsOverMould => HitAt(offset) == PopsicleObj;
 
-    protected internal override void Measure() => sprinkler.Measure();
-
-    protected internal override void OnCloseUp(bool amplify)
-    {
-        bool isFruit = Hand.Kind == ToolKind.FruitBowl;
-        Dish.Need("落点").ActiveSelf = amplify && isFruit;
-        Dish.Need("拉花范围").ActiveSelf = amplify && !isFruit;
-        Dish.Get<Collider2D>()!.IsOn = !amplify;
-    }
-
-    protected internal override void OnServed()
-    {
-        Decoration.food!.ActiveSelf = true;
-        Dish.Get<Collider2D>()!.IsOn = false;
-    }
-
-    protected internal override string? WhyRefused(SceneObject thing) => thing.Get<ToolScript>()?.Kind switch
-    {
-        ToolKind.IceBag when CookingStep >= Full => "模具已经装满啦",
-        ToolKind.Stick when CookingStep > Full => "棒子已经插好啦",
-        _ => null,
-    };
-
-    protected override StepHelp MakeHelp() => new PopsicleHelp(this);
-
     protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
 
     protected override void Tick()
@@ -117,52 +92,6 @@ public sealed class cooking_Popsicle : DessertKitchen
                 sprinkler.Shake();
                 break;
         }
-    }
-
-    protected override void Release()
-    {
-        switch (Hand.Kind)
-        {
-            case ToolKind.Mould:
-                Drop();
-                break;
-            case ToolKind.IceBag:
-                Hand.PutBack();
-                break;
-            case ToolKind.Stick:
-                Hand.Tool!.toolobj.ActiveSelf = false;
-                Hand.PutBack();
-                break;
-            case ToolKind.Plate:
-                Table.DropPlate();
-                break;
-            case ToolKind.Paper:
-                Table.DropPaper();
-                break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Stop();
-                break;
-        }
-    }
-
-    private void PushStickIn()
-    {
-        var held = Hand.Tool!.toolobj;
-        Mould.Insert(held.Position.AsVector2());
-        held.ActiveSelf = false;
-        CookingStep = StickIn;
-        PlayAudio("Scoop_Down", 0.4f);
-        Record("雪糕棒");
-    }
-
-    private void Drop()
-    {
-        PlayAudio("Cup_Down", 0.2f);
-        bool isServed = CookingStep >= Frozen && Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2());
-        if (isServed)
-            Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
-        else
-            Hand.SetDown(workplace, 0.3f);
     }
 
     /// <summary>Pours layer after layer while the pointer stays down. A layer that has begun is always completed.</summary>
@@ -241,6 +170,16 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     private bool IsAsked(int layer, int colour) => Steps.GetParticles(10 * layer + colour) > 0;
 
+    private void PushStickIn()
+    {
+        var held = Hand.Tool!.toolobj;
+        Mould.Insert(held.Position.AsVector2());
+        held.ActiveSelf = false;
+        CookingStep = StickIn;
+        PlayAudio("Scoop_Down", 0.4f);
+        Record("雪糕棒");
+    }
+
     private IEnumerator IceBoxPlay()
     {
         CookingStep = Frozen;
@@ -258,4 +197,65 @@ public sealed class cooking_Popsicle : DessertKitchen
         OffTool = IceBoxIsPlay = false;
         Help.StartHelp(0.5f);
     }
+
+    protected override void Release()
+    {
+        switch (Hand.Kind)
+        {
+            case ToolKind.Mould:
+                Drop();
+                break;
+            case ToolKind.IceBag:
+                Hand.PutBack();
+                break;
+            case ToolKind.Stick:
+                Hand.Tool!.toolobj.ActiveSelf = false;
+                Hand.PutBack();
+                break;
+            case ToolKind.Plate:
+                Table.DropPlate();
+                break;
+            case ToolKind.Paper:
+                Table.DropPaper();
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Stop();
+                break;
+        }
+    }
+
+    private void Drop()
+    {
+        PlayAudio("Cup_Down", 0.2f);
+        bool isServed = CookingStep >= Frozen && Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2());
+        if (isServed)
+            Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
+        else
+            Hand.SetDown(workplace, 0.3f);
+    }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        bool isFruit = Hand.Kind == ToolKind.FruitBowl;
+        Dish.Need("落点").ActiveSelf = amplify && isFruit;
+        Dish.Need("拉花范围").ActiveSelf = amplify && !isFruit;
+        Dish.Get<Collider2D>()!.IsOn = !amplify;
+    }
+
+    protected internal override void OnServed()
+    {
+        Decoration.food!.ActiveSelf = true;
+        Dish.Get<Collider2D>()!.IsOn = false;
+    }
+
+    protected internal override string? WhyRefused(SceneObject thing) => thing.Get<ToolScript>()?.Kind switch
+    {
+        ToolKind.IceBag when CookingStep >= Full => "模具已经装满啦",
+        ToolKind.Stick when CookingStep > Full => "棒子已经插好啦",
+        _ => null,
+    };
+
+    protected override StepHelp MakeHelp() => new PopsicleHelp(this);
+
+    protected internal override void Measure() => sprinkler.Measure();
 }

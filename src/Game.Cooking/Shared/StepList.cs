@@ -65,6 +65,43 @@ public sealed class StepList : Component
 
     private msgbox Messages => Object.Parent!.Parent!.Need<msgbox>("msgbox");
 
+    protected override void Started()
+    {
+        PicturePanel.Get<Button>()!.Clicked.Add(Zoom);
+        Object.Need<Button>("Image2").Clicked.Add(ShowText);
+        Object.Parent!.Parent!.Need<Button>("guildButton").AddClickMethod(Share);
+        After(1, CallZoom);
+    }
+
+    private void CallZoom()
+    {
+        if (IsContest)
+            ShowText();
+        else if (!isguide && !iszoom)
+            Zoom();
+    }
+
+    /// <summary>Makes the picture large, or small again.</summary>
+    public void Zoom()
+    {
+        iszoom = !iszoom;
+        PicturePanel.ScaleTo(iszoom ? large : 1, ZoomTime).Ease(Ease.OutBack);
+        var plus = PicturePanel.Need("zoomImg1");
+        var minus = PicturePanel.Need("zoomImg2");
+        plus.ActiveSelf = !iszoom;
+        minus.ActiveSelf = iszoom;
+        (iszoom ? minus : plus).ScaleTo(iszoom ? 0.5f : 1, ZoomTime).From(iszoom ? 1 : 0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Shows the contest's hint for a moment.</summary>
+    public void ShowText()
+    {
+        var hint = Object.Need("Image2/描述");
+        hint.StopTweens();
+        hint.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        hint.ScaleTo(0, 0.15f).Ease(Ease.InSine).After(3);
+    }
+
     /// <summary>Sets the kind of run. A contest has a theme and a hint in place of a recipe.</summary>
     public void editType(int t, string str, string str2)
     {
@@ -106,6 +143,29 @@ public sealed class StepList : Component
         BuildStrip();
     }
 
+    /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>
+    private Picture? PictureToGo(int drink) =>
+        cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
+
+    private void BuildStrip()
+    {
+        firstStepX = Content.LocalPosition.X;
+        float edge = 0;
+        for (int i = 0; i < ListStr.Length; i++)
+        {
+            var label = ListPfb.Make(Content);
+            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
+            float middle = i == 0 ? 0 : edge + (width / 2);
+            edge = middle + (width / 2) + LabelGap;
+            label.Name = $"{i}";
+            var text = label.Need<Text>("Text");
+            text.Text = RecipeProgress.Name(ListStr[i]);
+            ink = text.Tint;
+            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
+            label.Rect.Offset = new Vector2(middle, 0);
+        }
+    }
+
     /// <summary>Ticks a step off and scrolls to the next one.</summary>
     public void EditStep(string Str)
     {
@@ -129,6 +189,9 @@ public sealed class StepList : Component
         if (index < ListStr.Length)
             ScrollTo(index);
     }
+
+    private void ScrollTo(int place) =>
+        Content.MoveXTo(firstStepX - Content.Children[place].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
 
     /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
     public void TakeTickBack(string step)
@@ -184,6 +247,11 @@ public sealed class StepList : Component
 
     public string? GetFacestr(int id) => RecipeOf(id)?.faces;
 
+    private Recipe? RecipeOf(int id) =>
+        IsContest ? null
+        : id == cookingID ? recipe
+        : Recipes.Find(id);
+
     /// <summary>The ids of a product's decorations, with a comma before and after each.</summary>
     public string GetFaceId(int id) =>
         IsContest ? "" : "," + string.Concat((GetFacestr(id) ?? "").Split(',').Where((_, k) => k % 4 == 1).Select(face => face + ","));
@@ -207,78 +275,10 @@ public sealed class StepList : Component
         strip.SetWidth(strip.Width - growth);
     }
 
-    /// <summary>Makes the picture large, or small again.</summary>
-    public void Zoom()
-    {
-        iszoom = !iszoom;
-        PicturePanel.ScaleTo(iszoom ? large : 1, ZoomTime).Ease(Ease.OutBack);
-        var plus = PicturePanel.Need("zoomImg1");
-        var minus = PicturePanel.Need("zoomImg2");
-        plus.ActiveSelf = !iszoom;
-        minus.ActiveSelf = iszoom;
-        (iszoom ? minus : plus).ScaleTo(iszoom ? 0.5f : 1, ZoomTime).From(iszoom ? 1 : 0.5f).Ease(Ease.OutBack);
-    }
-
-    /// <summary>Shows the contest's hint for a moment.</summary>
-    public void ShowText()
-    {
-        var hint = Object.Need("Image2/描述");
-        hint.StopTweens();
-        hint.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
-        hint.ScaleTo(0, 0.15f).Ease(Ease.InSine).After(3);
-    }
-
     /// <summary>Asks the contest to show the entry to the guild once it is handed in.</summary>
     public void Share()
     {
         CookingRun.Write(run => run.onShare = 0);
         Messages.PlayMsgbox("分享成功");
-    }
-
-    protected override void Started()
-    {
-        PicturePanel.Get<Button>()!.Clicked.Add(Zoom);
-        Object.Need<Button>("Image2").Clicked.Add(ShowText);
-        Object.Parent!.Parent!.Need<Button>("guildButton").AddClickMethod(Share);
-        After(1, CallZoom);
-    }
-
-    private void CallZoom()
-    {
-        if (IsContest)
-            ShowText();
-        else if (!isguide && !iszoom)
-            Zoom();
-    }
-
-    /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>
-    private Picture? PictureToGo(int drink) =>
-        cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
-
-    private Recipe? RecipeOf(int id) =>
-        IsContest ? null
-        : id == cookingID ? recipe
-        : Recipes.Find(id);
-
-    private void ScrollTo(int place) =>
-        Content.MoveXTo(firstStepX - Content.Children[place].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
-
-    private void BuildStrip()
-    {
-        firstStepX = Content.LocalPosition.X;
-        float edge = 0;
-        for (int i = 0; i < ListStr.Length; i++)
-        {
-            var label = ListPfb.Make(Content);
-            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
-            float middle = i == 0 ? 0 : edge + (width / 2);
-            edge = middle + (width / 2) + LabelGap;
-            label.Name = $"{i}";
-            var text = label.Need<Text>("Text");
-            text.Text = RecipeProgress.Name(ListStr[i]);
-            ink = text.Tint;
-            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
-            label.Rect.Offset = new Vector2(middle, 0);
-        }
     }
 }

@@ -46,46 +46,6 @@ public sealed class ChallengeSetUIForm : SeasonPage
     /// <summary>Whether all pairs are shown, so that the verdict is coming. Who leaves now would lose it.</summary>
     private bool IsJudged => placeIndex >= Picks;
 
-    public void ShowView(ShopChallengeData data)
-    {
-        playLevelData = data;
-        SwitchListView(data.selectOwnedInfo.currentRequireType);
-    }
-
-    /// <summary>Adds the scores of a pair to the totals.</summary>
-    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
-    public void UpdateVSProgress(int kind, int myScore, int oppoScore)
-    {
-        totalMyScore += myScore;
-        totalOppoScore += oppoScore;
-        placeIndex++;
-        Pull("SliderMyself", totalMyScore);
-        Pull("SliderOppo", totalOppoScore);
-        Part("t1").Get<TextProgress>()!.Play(totalMyScore);
-        Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
-        if (!IsJudged)
-            return;
-
-        int result = totalMyScore > totalOppoScore ? 1 : 2;
-        CompetResultCommand.Settle(result);
-        Match3dMgr.Instance.ShowResult(result, isCat: true);
-        Object.Write("Prompt", "评委正在打分……");
-        ShowPairs();
-        After(SignTime, () =>
-        {
-            AudioComponent.PlayClipAtPoint("Get_Reward");
-            Object.Write("Prompt", result == 1 ? "评委为你举牌，这一局你赢了！" : "评委选了对手，下次再来！");
-            World.Templates.Make("Effects/Confetti", Part("Burst")).LocalPosition = new(result == 1 ? SideOfWinner : -SideOfWinner, 0, 0);
-        });
-        After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));
-    }
-
-    public override void OnReturnEvent()
-    {
-        if (!IsJudged)
-            Close();
-    }
-
     protected override void InitForm()
     {
         StandAsPage(UIFormLucenyType.Lucency, growsIn: false);
@@ -107,34 +67,10 @@ public sealed class ChallengeSetUIForm : SeasonPage
             Forms.SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
 
-    private void OnItemSelectHandle(int index)
+    public void ShowView(ShopChallengeData data)
     {
-        if (areCardsAtRest)
-            OwnedItemSelectedAction?.Invoke(index);
-    }
-
-    /// <summary>Shows what was fielded against what, one pair after another.</summary>
-    private void ShowPairs()
-    {
-        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival)
-            return;
-
-        ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
-        ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
-        ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
-    }
-
-    private void ShowPair(int order, string name, Picture? own, long ownScore, GoodsBigType type, string? id, string? score)
-    {
-        var pair = Part("Duel").Need(name);
-        pair.ActiveSelf = true;
-        pair.Paint("own", own);
-
-        // For what this version doesn't know, the stage shows the first of its kind.
-        pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
-        pair.Write("ownScore", $"{ownScore}");
-        pair.Write("theirScore", score ?? "");
-        pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
+        playLevelData = data;
+        SwitchListView(data.selectOwnedInfo.currentRequireType);
     }
 
     private void SwitchListView(RequireType kind)
@@ -199,6 +135,70 @@ public sealed class ChallengeSetUIForm : SeasonPage
         }
     }
 
+    private void OnItemSelectHandle(int index)
+    {
+        if (areCardsAtRest)
+            OwnedItemSelectedAction?.Invoke(index);
+    }
+
+    /// <summary>Adds the scores of a pair to the totals.</summary>
+    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
+    public void UpdateVSProgress(int kind, int myScore, int oppoScore)
+    {
+        totalMyScore += myScore;
+        totalOppoScore += oppoScore;
+        placeIndex++;
+        Pull("SliderMyself", totalMyScore);
+        Pull("SliderOppo", totalOppoScore);
+        Part("t1").Get<TextProgress>()!.Play(totalMyScore);
+        Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
+        if (!IsJudged)
+            return;
+
+        int result = totalMyScore > totalOppoScore ? 1 : 2;
+        CompetResultCommand.Settle(result);
+        Match3dMgr.Instance.ShowResult(result, isCat: true);
+        Object.Write("Prompt", "评委正在打分……");
+        ShowPairs();
+        After(SignTime, () =>
+        {
+            AudioComponent.PlayClipAtPoint("Get_Reward");
+            Object.Write("Prompt", result == 1 ? "评委为你举牌，这一局你赢了！" : "评委选了对手，下次再来！");
+            World.Templates.Make("Effects/Confetti", Part("Burst")).LocalPosition = new(result == 1 ? SideOfWinner : -SideOfWinner, 0, 0);
+        });
+        After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));
+    }
+
     private void Pull(string slider, int score) =>
         Part(slider).Get<SliderAnimate>()!.Play(placeIndex, score, totalMyScore + totalOppoScore);
+
+    /// <summary>Shows what was fielded against what, one pair after another.</summary>
+    private void ShowPairs()
+    {
+        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival)
+            return;
+
+        ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
+        ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
+        ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
+    }
+
+    private void ShowPair(int order, string name, Picture? own, long ownScore, GoodsBigType type, string? id, string? score)
+    {
+        var pair = Part("Duel").Need(name);
+        pair.ActiveSelf = true;
+        pair.Paint("own", own);
+
+        // For what this version doesn't know, the stage shows the first of its kind.
+        pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
+        pair.Write("ownScore", $"{ownScore}");
+        pair.Write("theirScore", score ?? "");
+        pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
+    }
+
+    public override void OnReturnEvent()
+    {
+        if (!IsJudged)
+            Close();
+    }
 }

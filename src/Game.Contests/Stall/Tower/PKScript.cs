@@ -70,27 +70,19 @@ public sealed partial class PKScript : Component
 
     private static CookingSaveProxy Store => Facade.GetInstance().InstanceProxy<CookingSaveProxy>();
 
-    /// <summary>The stored stalls; empty ones where nothing is stored.</summary>
-    public static Robotdata[] load()
+    protected override void Created()
     {
-        var seats = new Robotdata[Seats];
-        string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
-        foreach (var (index, text) in stored.Take(Seats).Index())
-            seats[index] = Robotdata.Parse(text);
+        var facade = Facade.GetInstance();
+        if (facade.RetrieveProxy(StallMatchSourceDataProxy.NAME) is not StallMatchSourceDataProxy table)
+        {
+            table = StallProxies.ReadFloors();
+            facade.RegisterProxy(table);
+        }
 
-        return seats;
+        floordata = table.StallMatchSource_Data!.datas;
+        rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < FirstColdFloor ? ShopType.Zodizi : ShopType.Cold));
+        run(Time.current);
     }
-
-    public static void save(Robotdata[] seats)
-    {
-        Saved.PK_data = string.Concat(seats.Select(seat => $"{seat}#"));
-        Store.Save();
-    }
-
-    [PublicAPI]
-    public int[] getid(int floor, int level) => rivals.getid(floor, level);
-
-    public string GetName() => RivalNames.Draw(World.Random);
 
     public void run(long now)
     {
@@ -136,63 +128,15 @@ public sealed partial class PKScript : Component
         return Array.ConvertAll(seatsInView, seat => seats[seat]);
     }
 
-    /// <summary>The player has beaten the rival at a place of the view, and moves up into that stall.</summary>
-    public void Win(int id, long score)
+    /// <summary>The stored stalls; empty ones where nothing is stored.</summary>
+    public static Robotdata[] load()
     {
-        var tower = Saved;
-        long now = Time.current;
-        beatenScore = ListData[id].score;
-        leftStall = tower.PK_floor == MaxLevel - 1 ? Math.Clamp(tower.PK_UserPath, 0, StallsOfFloor - 1) : null;
-        tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
-        tower.PK_time = now;
-        tower.PK_UserPath = id % StallsOfFloor;
-        tower.PK_nexttime = tower.PK_floor < SafeClimb ? NoRaid : now + SquareOf(World.Random.Next(120, 360));
-        iswin = true;
-        UpdateScore(score);
-        run(now);
-    }
+        var seats = new Robotdata[Seats];
+        string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var (index, text) in stored.Take(Seats).Index())
+            seats[index] = Robotdata.Parse(text);
 
-    /// <summary>The score to beat on the player's stall, which the end of a won game still raises.</summary>
-    public void UpdateScore(long score)
-    {
-        Saved.PK_score = (int)Math.Min(score, int.MaxValue);
-        if (Saved.PK_nexttime != NoRaid && score >= ClearLead * beatenScore)
-            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + SquareOf(QuietRoot));
-
-        Store.Save();
-        int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
-        if (own >= 0)
-            ListData[own].score = Saved.PK_score;
-    }
-
-    public void ClickOpen(int id)
-    {
-        openid = id;
-        panelwin?.ActiveSelf = true;
-        winscore?.Text = "0";
-        TestTime?.Text = "0";
-    }
-
-    public void ClickWin()
-    {
-        Win(openid, Cell.Long(winscore?.Text));
-        panelwin?.ActiveSelf = false;
-    }
-
-    public void closeHangup() => panelHangUp?.ActiveSelf = false;
-
-    protected override void Created()
-    {
-        var facade = Facade.GetInstance();
-        if (facade.RetrieveProxy(StallMatchSourceDataProxy.NAME) is not StallMatchSourceDataProxy table)
-        {
-            table = StallProxies.ReadFloors();
-            facade.RegisterProxy(table);
-        }
-
-        floordata = table.StallMatchSource_Data!.datas;
-        rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < FirstColdFloor ? ShopType.Zodizi : ShopType.Cold));
-        run(Time.current);
+        return seats;
     }
 
     /// <summary>The floor that the player has climbed to keeps its rivals.</summary>
@@ -237,7 +181,63 @@ public sealed partial class PKScript : Component
         return seats;
     }
 
+    public static void save(Robotdata[] seats)
+    {
+        Saved.PK_data = string.Concat(seats.Select(seat => $"{seat}#"));
+        Store.Save();
+    }
+
+    /// <summary>The player has beaten the rival at a place of the view, and moves up into that stall.</summary>
+    public void Win(int id, long score)
+    {
+        var tower = Saved;
+        long now = Time.current;
+        beatenScore = ListData[id].score;
+        leftStall = tower.PK_floor == MaxLevel - 1 ? Math.Clamp(tower.PK_UserPath, 0, StallsOfFloor - 1) : null;
+        tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
+        tower.PK_time = now;
+        tower.PK_UserPath = id % StallsOfFloor;
+        tower.PK_nexttime = tower.PK_floor < SafeClimb ? NoRaid : now + SquareOf(World.Random.Next(120, 360));
+        iswin = true;
+        UpdateScore(score);
+        run(now);
+    }
+
+    /// <summary>The score to beat on the player's stall, which the end of a won game still raises.</summary>
+    public void UpdateScore(long score)
+    {
+        Saved.PK_score = (int)Math.Min(score, int.MaxValue);
+        if (Saved.PK_nexttime != NoRaid && score >= ClearLead * beatenScore)
+            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + SquareOf(QuietRoot));
+
+        Store.Save();
+        int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
+        if (own >= 0)
+            ListData[own].score = Saved.PK_score;
+    }
+
     private static long SquareOf(long number) => number * number;
+
+    public void ClickOpen(int id)
+    {
+        openid = id;
+        panelwin?.ActiveSelf = true;
+        winscore?.Text = "0";
+        TestTime?.Text = "0";
+    }
+
+    public void ClickWin()
+    {
+        Win(openid, Cell.Long(winscore?.Text));
+        panelwin?.ActiveSelf = false;
+    }
+
+    public void closeHangup() => panelHangUp?.ActiveSelf = false;
+
+    [PublicAPI]
+    public int[] getid(int floor, int level) => rivals.getid(floor, level);
+
+    public string GetName() => RivalNames.Draw(World.Random);
 
     /// <summary>One item for each of three requirements, by their places among the wares.</summary>
     public struct TagData

@@ -46,6 +46,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private bool IsOverCup => Under == CupName || NameAt(probe - new Vector2(0, HighestPour)) == CupName;
 
+    private string? NameAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Name;
+
     /// <summary>An order to go leaves no choice of cups.</summary>
     internal void Start()
     {
@@ -53,12 +55,6 @@ public sealed class CoffeeBench(cooking_zodizi game)
         bool toGo = game.cookingType == CookingType.Delivery;
         game.AllTool.Need("杯子").ActiveSelf = !toGo;
         game.AllTool.Need("外卖杯子").ActiveSelf = toGo;
-    }
-
-    internal void FollowJug()
-    {
-        if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
     }
 
     internal void TouchDown(Vector2 at)
@@ -90,6 +86,27 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
     }
 
+    private void TakeCup(int kind)
+    {
+        var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
+        cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
+        Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
+
+        var tool = Carrier.Get<ToolScript>()!;
+        tool.toolobj = cup.Object.Need(CupName);
+        tool.shadow = cup.Object.Need("影子");
+        Carrier.Position = new Vector3(probe, 0);
+        PickUp(Carrier);
+    }
+
+    private void PickUp(SceneObject thing)
+    {
+        game.Play("Zodizi_PickUp");
+        thing.Get<PolygonCollider2D>()!.IsOn = false;
+        Toolobj = thing.Get<ToolScript>()!;
+        Toolobj.Click_Tool(1);
+    }
+
     internal void TouchMove(Vector2 at)
     {
         if (Toolobj == null)
@@ -106,6 +123,18 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
         if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
             ingredients.Add(Toolobj);
+    }
+
+    /// <summary>The mat takes any cup, and the bag a drink to go.</summary>
+    private bool IsForServing(Vector2 at) =>
+        ServingTable.Holds(at)
+        || game.cookingType == CookingType.Delivery && !game.Contents.IsEmpty
+            && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
+
+    internal void FollowJug()
+    {
+        if (ToolID == BenchTool.MilkJug)
+            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
     }
 
     internal void TouchUp()
@@ -126,6 +155,112 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
             PutBack();
         }
+    }
+
+    private void DropCup()
+    {
+        bool isLed = game.Lesson.CompelHelp;
+        bool isNew = game.CookingStep == CoffeeStage.NoCup;
+        string? ground = Under;
+        if (ground == "托盘" && isNew)
+        {
+            SetDown(onCounter, CoffeeStage.OnCounter);
+            game.Steps.EditStep("选杯子");
+            CheckCup();
+        }
+        else if (ground == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
+        {
+            SetDown(underMachine, CoffeeStage.UnderMachine);
+            if (isNew)
+                CheckCup();
+
+            game.Run(ingredients.Add200());
+        }
+        else if (IsForServing(Carrier.Position.AsVector2())
+            && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
+        {
+            Serve();
+        }
+        else if (isNew)
+        {
+            game.CupObj.Object.Destroy();
+            Toolobj!.isClick = false;
+            Carrier.Position = outOfSight;
+            Toolobj = null;
+        }
+        else
+        {
+            SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
+        }
+    }
+
+    private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
+    {
+        game.Play("Zodizi_Cup");
+        game.Tray.ActiveSelf = false;
+        game.CookingStep = stage;
+        Toolobj!.isClick = false;
+        Toolobj.toolobj.GlideY(0, seconds);
+        Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
+        if (stage != CoffeeStage.UnderMachine)
+            Carrier.Grow(1, seconds);
+
+        LetGo();
+    }
+
+    /// <summary>Warns at once, because nothing can mend the drink later.</summary>
+    private void CheckCup()
+    {
+        if (IsCupWrong)
+            game.Say("杯子拿错啦！点左上角绿箭头换一只");
+    }
+
+    /// <summary>A cup on the mat can't be lifted again.</summary>
+    private void Serve()
+    {
+        Toolobj!.ShadowDown();
+        Carrier.Parent = game.cloth;
+        SetDown(onMat, CoffeeStage.OnMat);
+        Carrier.Name = "第二阶段";
+        Carrier.Get<PolygonCollider2D>()!.IsOn = false;
+        Carrier.Get<CircleCollider2D>()!.IsOn = true;
+        game.Run(game.Views.Zoom_Scene2());
+    }
+
+    /// <summary>A drink to go gets no straw.</summary>
+    private void Garnish()
+    {
+        bool isSpoon = ToolID == BenchTool.Spoon;
+        if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery))
+            return;
+
+        game.CupObj.Part(isSpoon ? "勺" : "吸管").ActiveSelf = true;
+        game.Steps.EditStep(isSpoon ? "汤匙" : "吸管");
+        game.Play(isSpoon ? "Zodizi_Spoon" : "Zodizi_Straw");
+    }
+
+    private string? SoundOfPuttingDown => ToolID switch
+    {
+        BenchTool.IceScoop => "Zodizi_ToolDown3",
+        BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
+        BenchTool.MilkJug => "Zodizi_Cup",
+        BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
+        _ => null,
+    };
+
+    private void PutBack()
+    {
+        if (ToolID == BenchTool.MilkJug)
+            game.MilkAc.Time = 1;
+
+        Toolobj!.Click_Tool(0);
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        Toolobj!.Get<PolygonCollider2D>()!.IsOn = true;
+        Toolobj = null;
     }
 
     /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
@@ -189,140 +324,5 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
 
         game.Help.ShowNextStep();
-    }
-
-    private string? SoundOfPuttingDown => ToolID switch
-    {
-        BenchTool.IceScoop => "Zodizi_ToolDown3",
-        BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
-        BenchTool.MilkJug => "Zodizi_Cup",
-        BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
-        _ => null,
-    };
-
-    private string? NameAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Name;
-
-    private void TakeCup(int kind)
-    {
-        var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
-        cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
-        Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
-
-        var tool = Carrier.Get<ToolScript>()!;
-        tool.toolobj = cup.Object.Need(CupName);
-        tool.shadow = cup.Object.Need("影子");
-        Carrier.Position = new Vector3(probe, 0);
-        PickUp(Carrier);
-    }
-
-    private void PickUp(SceneObject thing)
-    {
-        game.Play("Zodizi_PickUp");
-        thing.Get<PolygonCollider2D>()!.IsOn = false;
-        Toolobj = thing.Get<ToolScript>()!;
-        Toolobj.Click_Tool(1);
-    }
-
-    private void PutBack()
-    {
-        if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = 1;
-
-        Toolobj!.Click_Tool(0);
-        LetGo();
-    }
-
-    private void LetGo()
-    {
-        Toolobj!.Get<PolygonCollider2D>()!.IsOn = true;
-        Toolobj = null;
-    }
-
-    /// <summary>A drink to go gets no straw.</summary>
-    private void Garnish()
-    {
-        bool isSpoon = ToolID == BenchTool.Spoon;
-        if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery))
-            return;
-
-        game.CupObj.Part(isSpoon ? "勺" : "吸管").ActiveSelf = true;
-        game.Steps.EditStep(isSpoon ? "汤匙" : "吸管");
-        game.Play(isSpoon ? "Zodizi_Spoon" : "Zodizi_Straw");
-    }
-
-    private void DropCup()
-    {
-        bool isLed = game.Lesson.CompelHelp;
-        bool isNew = game.CookingStep == CoffeeStage.NoCup;
-        string? ground = Under;
-        if (ground == "托盘" && isNew)
-        {
-            SetDown(onCounter, CoffeeStage.OnCounter);
-            game.Steps.EditStep("选杯子");
-            CheckCup();
-        }
-        else if (ground == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
-        {
-            SetDown(underMachine, CoffeeStage.UnderMachine);
-            if (isNew)
-                CheckCup();
-
-            game.Run(ingredients.Add200());
-        }
-        else if (IsForServing(Carrier.Position.AsVector2())
-            && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
-        {
-            Serve();
-        }
-        else if (isNew)
-        {
-            game.CupObj.Object.Destroy();
-            Toolobj!.isClick = false;
-            Carrier.Position = outOfSight;
-            Toolobj = null;
-        }
-        else
-        {
-            SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
-        }
-    }
-
-    /// <summary>The mat takes any cup, and the bag a drink to go.</summary>
-    private bool IsForServing(Vector2 at) =>
-        ServingTable.Holds(at)
-        || game.cookingType == CookingType.Delivery && !game.Contents.IsEmpty
-            && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
-
-    private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
-    {
-        game.Play("Zodizi_Cup");
-        game.Tray.ActiveSelf = false;
-        game.CookingStep = stage;
-        Toolobj!.isClick = false;
-        Toolobj.toolobj.GlideY(0, seconds);
-        Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
-        if (stage != CoffeeStage.UnderMachine)
-            Carrier.Grow(1, seconds);
-
-        LetGo();
-    }
-
-    /// <summary>Warns at once, because nothing can mend the drink later.</summary>
-    private void CheckCup()
-    {
-        if (IsCupWrong)
-            game.Say("杯子拿错啦！点左上角绿箭头换一只");
-    }
-
-    /// <summary>A cup on the mat can't be lifted again.</summary>
-    private void Serve()
-    {
-        Toolobj!.ShadowDown();
-        Carrier.Parent = game.cloth;
-        SetDown(onMat, CoffeeStage.OnMat);
-        Carrier.Name = "第二阶段";
-        Carrier.Get<PolygonCollider2D>()!.IsOn = false;
-        Carrier.Get<CircleCollider2D>()!.IsOn = true;
-        game.Run(game.Views.Zoom_Scene2());
     }
 }

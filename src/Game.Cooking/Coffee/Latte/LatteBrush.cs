@@ -56,6 +56,16 @@ public sealed class LatteBrush(cooking_zodizi game)
     private Vector2 Tip => game.camera_main.WorldToScreen(new Vector3(pointer, 0)).AsVector2()
         + new Vector2(0, EasyMode ? 0 : Toolid == LatteTool.Needle ? 150 : 200);
 
+    /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
+    internal void Start()
+    {
+        Board = new LatteBoard();
+        pour = new LattePour(Board);
+        game.CupObj.Show(Board.m_texture);
+        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern)
+            game.Steps.ShowPattern(pattern);
+    }
+
     public void SelectTool(LatteTool id)
     {
         Engine.Log.Debug($"clickCount= {clickCount}");
@@ -71,32 +81,19 @@ public sealed class LatteBrush(cooking_zodizi game)
         undo.LocalPosition = undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X };
     }
 
-    public void Revoke()
+    private void Hold(LatteTool held)
     {
-        if (!MayErase("剧情中，无法撤销操作"))
-            return;
-
-        Erase(Board.Undo);
-        game.Lesson.UndoStroke();
-        if (isCleared)
-            Offer(CoffeeSlot.Clear);
-
-        isCleared = false;
+        Toolid = held;
+        for (int tool = 1; tool < toolPictures.Length; tool++)
+        {
+            bool isChosen = tool == (int)held;
+            game.UIObj[tool].MoveYTo(ButtonY + (isChosen ? 40 : 0), 0.3f).Ease(Ease.OutBack);
+            game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
+        }
     }
 
-    public void DoAgain()
-    {
-        if (!MayErase("剧情中，无法清除拉花"))
-            return;
-
-        Erase(Board.Clear);
-        game.Lesson.ClearArt();
-        isCleared = true;
-
-        // Plain coffee needs no clearing, and a second time would forget the strokes.
-        game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
-        Offer(CoffeeSlot.Undo);
-    }
+    /// <summary>Leaves the player without a tool, as before the first was chosen.</summary>
+    internal void PutAway() => Hold(LatteTool.None);
 
     public void Editmode()
     {
@@ -111,19 +108,6 @@ public sealed class LatteBrush(cooking_zodizi game)
         hint.Get<Text>()!.Text = EasyMode ? FreehandHint : AimingHint;
     }
 
-    /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
-    internal void Start()
-    {
-        Board = new LatteBoard();
-        pour = new LattePour(Board);
-        game.CupObj.Show(Board.m_texture);
-        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern)
-            game.Steps.ShowPattern(pattern);
-    }
-
-    /// <summary>Leaves the player without a tool, as before the first was chosen.</summary>
-    internal void PutAway() => Hold(LatteTool.None);
-
     internal void Begin(Vector2 at)
     {
         if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null)
@@ -135,6 +119,13 @@ public sealed class LatteBrush(cooking_zodizi game)
         Probe.LocalScale = Vector3.One;
         AimingMark.Object.ActiveSelf = !EasyMode;
         RestartAiming();
+    }
+
+    private void RestartAiming()
+    {
+        restingSince = game.World.Time.Now;
+        aimedAt = Tip;
+        AimingMark.Time = 0;
     }
 
     internal void Continue(Vector2 at)
@@ -161,48 +152,10 @@ public sealed class LatteBrush(cooking_zodizi game)
             AllDistance += pour.Towards(OnBoard(Tip));
     }
 
-    internal void End()
+    private void MoveCube(Vector2 screenPoint)
     {
-        if (isDrawing)
-            Board.EndStroke();
-
-        isPressed = false;
-        isDrawing = false;
-        Probe.LocalScale = Vector3.Zero;
-        EditPlay(false);
-    }
-
-    private void Hold(LatteTool held)
-    {
-        Toolid = held;
-        for (int tool = 1; tool < toolPictures.Length; tool++)
-        {
-            bool isChosen = tool == (int)held;
-            game.UIObj[tool].MoveYTo(ButtonY + (isChosen ? 40 : 0), 0.3f).Ease(Ease.OutBack);
-            game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
-        }
-    }
-
-    private bool MayErase(string refusal)
-    {
-        if (!game.TouchOff && game.Lesson.CompelHelp)
-            game.Say(refusal);
-
-        return !game.TouchOff && !game.Lesson.CompelHelp;
-    }
-
-    private void Erase(Action erase)
-    {
-        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
-        game.Finish.HideAdvice();
-        erase();
-    }
-
-    private void RestartAiming()
-    {
-        restingSince = game.World.Time.Now;
-        aimedAt = Tip;
-        AimingMark.Time = 0;
+        Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
+        Probe.LocalScale = Probe.Position.Y > PanelTop ? Vector3.One : Vector3.Zero;
     }
 
     private void BeginDrawing()
@@ -261,15 +214,62 @@ public sealed class LatteBrush(cooking_zodizi game)
         MoveCube(target);
     }
 
-    private void MoveCube(Vector2 screenPoint)
-    {
-        Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
-        Probe.LocalScale = Probe.Position.Y > PanelTop ? Vector3.One : Vector3.Zero;
-    }
-
     private Vector2 OnBoard(Vector2 screenPoint)
     {
         var beside = game.camera_main.ScreenToWorld(screenPoint).AsVector2() - game.CupObj.DrawingBoard.Object.Position.AsVector2();
         return LatteBoard.Middle + (beside * LatteBoard.PixelsPerUnit);
+    }
+
+    internal void End()
+    {
+        if (isDrawing)
+            Board.EndStroke();
+
+        isPressed = false;
+        isDrawing = false;
+        Probe.LocalScale = Vector3.Zero;
+        EditPlay(false);
+    }
+
+    public void Revoke()
+    {
+        if (!MayErase("剧情中，无法撤销操作"))
+            return;
+
+        Erase(Board.Undo);
+        game.Lesson.UndoStroke();
+        if (isCleared)
+            Offer(CoffeeSlot.Clear);
+
+        isCleared = false;
+    }
+
+    private bool MayErase(string refusal)
+    {
+        if (!game.TouchOff && game.Lesson.CompelHelp)
+            game.Say(refusal);
+
+        return !game.TouchOff && !game.Lesson.CompelHelp;
+    }
+
+    private void Erase(Action erase)
+    {
+        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        game.Finish.HideAdvice();
+        erase();
+    }
+
+    public void DoAgain()
+    {
+        if (!MayErase("剧情中，无法清除拉花"))
+            return;
+
+        Erase(Board.Clear);
+        game.Lesson.ClearArt();
+        isCleared = true;
+
+        // Plain coffee needs no clearing, and a second time would forget the strokes.
+        game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
+        Offer(CoffeeSlot.Undo);
     }
 }

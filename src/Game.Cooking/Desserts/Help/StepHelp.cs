@@ -80,6 +80,101 @@ public abstract class StepHelp(DessertKitchen kitchen)
         helpIE = kitchen.Run(HelpTime == 0 ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
     }
 
+    private IEnumerator Remind()
+    {
+        yield return Wait.Seconds(LongPause);
+        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
+
+        if (kitchen.IsServed)
+            kitchen.Say(WordOnDecoration());
+        else if (!kitchen.IsBurnt && !IsCooking(NextStep))
+            kitchen.Say("想不起下一步？点一下餐品就知道");
+    }
+
+    private string WordOnDecoration()
+    {
+        if (kitchen.Decoration.Missing.Count > 0)
+            return "从下面挑装饰，拖到餐品上";
+
+        return kitchen.GetFaceScore() >= FaceLayout.GoodEnough ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
+    }
+
+    /// <summary>A learner gets no help with a dish that is spoilt, but a practised cook may want to finish it all the same.</summary>
+    private string NextStep => HelpTime == 0 && kitchen.Steps.CookingErr
+        ? kitchen.Steps.ListStr.ElementAtOrDefault(kitchen.Steps.index) ?? ""
+        : kitchen.Steps.GetStep();
+
+    private IEnumerator ShowHelp(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
+        yield return Wait.Seconds(0.1f);
+        string step = NextStep;
+        for (int polls = 0; polls < 10 && IsCooking(step); polls++)
+            yield return Wait.Seconds(0.3f);
+
+        Helppos1 = DessertKitchen.LivePointer;
+
+        if (kitchen.IsBeyondSaving && !IsClose)
+            PointAtReload();
+        // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
+        else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
+            PointAtServing(step);
+        else
+            Point(step);
+
+        if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer)
+            Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
+    }
+
+    /// <summary>Shows the gesture for one of the kitchen's own steps, if there is one.</summary>
+    protected abstract void Point(string step);
+
+    /// <summary>True while the step needs only patience, as the dish cooks.</summary>
+    protected virtual bool IsCooking(string step) => false;
+
+    private void PointAtServing(string step)
+    {
+        if (kitchen.IsServed)
+        {
+            // A decoration that only lies in the wrong place is to be moved, not joined by another.
+            if (kitchen.Decoration.Missing is [_, ..] missing)
+                PointAtDecoration(missing);
+            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough)
+                Tap(new Vector2(9.9f, -3.15f));
+            else if (kitchen.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
+                Drag(kitchen.Decoration.PlaceOf(flaw.Placed!.Value), kitchen.Decoration.PlaceOf(flaw.Wanted!.Value));
+
+            return;
+        }
+
+        if (IsClose)
+            return;
+
+        // Some recipes have no step for the plate, though nothing can be served without one.
+        bool lacksPlate = kitchen.Setup.HasPlates && kitchen.Table.Plate == null;
+        var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
+            : step == "选垫纸" ? Chosen(Shelf, FirstPaperId)
+            : Dish;
+        if (from is { } start)
+            Drag(start, cloth);
+    }
+
+    private void PointAtDecoration(List<string> missing)
+    {
+        var panel = kitchen.Decoration;
+        if (panel.FindSlot(missing) is { } slot)
+            Drag(slot.Position.AsVector2(), Dish);
+        else
+            Tap(panel.CategoryOf(missing[0]).Position.AsVector2());
+    }
+
+    private void PointAtReload()
+    {
+        if (kitchen.World.DrawOrder.CenterOnScreen(kitchen.Ui(DessertUi.InPlay)) is { } button)
+            Tap(kitchen.camera_main.ScreenToWorld(button).AsVector2(), 0);
+    }
+
     /// <summary>Mimes the drag that a tapped thing needs. A learner gets the next step of the recipe instead.</summary>
     public void ShowDrag(Vector2 from, Vector2 to)
     {
@@ -133,12 +228,6 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     public bool IsUnder(Vector2 screenPoint) => helphand?.Covers(screenPoint) == true;
 
-    /// <summary>Shows the gesture for one of the kitchen's own steps, if there is one.</summary>
-    protected abstract void Point(string step);
-
-    /// <summary>True while the step needs only patience, as the dish cooks.</summary>
-    protected virtual bool IsCooking(string step) => false;
-
     protected void Tap(Vector2 at, int size = Pressable)
     {
         Helppos1 = at;
@@ -176,93 +265,4 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>The place of the one thing of a row that the recipe wants.</summary>
     protected Vector2? Chosen(IReadOnlyList<Vector2> places, int firstId) => kitchen.Wanted.Keys
         .Where(id => id >= firstId && id < firstId + places.Count).Select(id => (Vector2?)places[id - firstId]).LastOrDefault();
-
-    /// <summary>A learner gets no help with a dish that is spoilt, but a practised cook may want to finish it all the same.</summary>
-    private string NextStep => HelpTime == 0 && kitchen.Steps.CookingErr
-        ? kitchen.Steps.ListStr.ElementAtOrDefault(kitchen.Steps.index) ?? ""
-        : kitchen.Steps.GetStep();
-
-    private IEnumerator Remind()
-    {
-        yield return Wait.Seconds(LongPause);
-        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
-
-        if (kitchen.IsServed)
-            kitchen.Say(WordOnDecoration());
-        else if (!kitchen.IsBurnt && !IsCooking(NextStep))
-            kitchen.Say("想不起下一步？点一下餐品就知道");
-    }
-
-    private string WordOnDecoration()
-    {
-        if (kitchen.Decoration.Missing.Count > 0)
-            return "从下面挑装饰，拖到餐品上";
-
-        return kitchen.GetFaceScore() >= FaceLayout.GoodEnough ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
-    }
-
-    private IEnumerator ShowHelp(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
-        yield return Wait.Seconds(0.1f);
-        string step = NextStep;
-        for (int polls = 0; polls < 10 && IsCooking(step); polls++)
-            yield return Wait.Seconds(0.3f);
-
-        Helppos1 = DessertKitchen.LivePointer;
-
-        if (kitchen.IsBeyondSaving && !IsClose)
-            PointAtReload();
-        // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
-        else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
-            PointAtServing(step);
-        else
-            Point(step);
-
-        if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer)
-            Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
-    }
-
-    private void PointAtServing(string step)
-    {
-        if (kitchen.IsServed)
-        {
-            // A decoration that only lies in the wrong place is to be moved, not joined by another.
-            if (kitchen.Decoration.Missing is [_, ..] missing)
-                PointAtDecoration(missing);
-            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough)
-                Tap(new Vector2(9.9f, -3.15f));
-            else if (kitchen.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
-                Drag(kitchen.Decoration.PlaceOf(flaw.Placed!.Value), kitchen.Decoration.PlaceOf(flaw.Wanted!.Value));
-
-            return;
-        }
-
-        if (IsClose)
-            return;
-
-        // Some recipes have no step for the plate, though nothing can be served without one.
-        bool lacksPlate = kitchen.Setup.HasPlates && kitchen.Table.Plate == null;
-        var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
-            : step == "选垫纸" ? Chosen(Shelf, FirstPaperId)
-            : Dish;
-        if (from is { } start)
-            Drag(start, cloth);
-    }
-
-    private void PointAtReload()
-    {
-        if (kitchen.World.DrawOrder.CenterOnScreen(kitchen.Ui(DessertUi.InPlay)) is { } button)
-            Tap(kitchen.camera_main.ScreenToWorld(button).AsVector2(), 0);
-    }
-
-    private void PointAtDecoration(List<string> missing)
-    {
-        var panel = kitchen.Decoration;
-        if (panel.FindSlot(missing) is { } slot)
-            Drag(slot.Position.AsVector2(), Dish);
-        else
-            Tap(panel.CategoryOf(missing[0]).Position.AsVector2());
-    }
 }
