@@ -5,7 +5,7 @@ using QVFW;
 namespace CookingScene;
 
 /// <summary>
-/// The frame of the four dessert kitchens. It starts the run, routes the pointer to the kitchen's three handlers and to the decoration
+/// The frame of the four dessert kitchens. It starts the run, hands each press, drag and release to the kitchen and to the decoration
 /// panel, and answers the buttons that all kitchens have. A kitchen adds its tools and stages.
 /// </summary>
 public abstract class DessertKitchen : CookingGame
@@ -119,6 +119,10 @@ public abstract class DessertKitchen : CookingGame
     public IEnumerable<Face> Faces =>
         Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
 
+    public bool IsWellDecorated => GetFaceScore() >= FaceLayout.GoodEnough;
+
+    private List<Face> WantedFaces => FaceLayout.Read(Steps.GetFacestr(CookingId));
+
     /// <summary>Where the dish has to be dragged next.</summary>
     protected internal virtual Vector2 DishGoal => ServingTable.Middle;
 
@@ -129,16 +133,18 @@ public abstract class DessertKitchen : CookingGame
         var run = CookingRun.Record;
         startTime = KVX.Rule.Time.current;
         cookingType = run.type;
-        CookingId = cookingType is CookingType.Delivery or CookingType.Exhibition ? run.childFoodId
-            : int.TryParse(run.foodId, out int id) ? id
-            : 0;
+        if (cookingType is CookingType.Delivery or CookingType.Exhibition)
+            CookingId = run.childFoodId;
+        else if (int.TryParse(run.foodId, out int id))
+            CookingId = id;
+
         this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
         CloseUp.Start();
         if (cookingType == CookingType.Delivery)
             Table.LayForTakeout();
 
         if (cookingType == CookingType.Challenge)
-            Steps.editType(3, run.comment, run.tips);
+            Steps.editType((int)CookingType.Challenge, run.comment, run.tips);
         else
             Steps.InitStep(CookingId, -1);
 
@@ -199,6 +205,8 @@ public abstract class DessertKitchen : CookingGame
             TouchDown(Help.Helppos1);
     }
 
+    /// <summary>Presses the dish, a tool or a button. The help hand and a replay press here as well.</summary>
+    /// <param name="path">A point in the world, or <see cref="CookingGame.LivePointer"/>.</param>
     public void TouchDown(Vector2 path)
     {
         Aim(path);
@@ -217,6 +225,8 @@ public abstract class DessertKitchen : CookingGame
             Press(hit);
 
         hasTaken = Hand.ToolID != 0;
+
+        // What is in the hand can't be hit, so this is what the dish stood in.
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
@@ -265,7 +275,7 @@ public abstract class DessertKitchen : CookingGame
 
         TouchUp(LivePointer);
 
-        // The camera brings something else under the finger, such as the cake where a piping bag was tapped.
+        // The camera brings something else under the finger, such as the cake where a piping bag was tapped. A double tap mustn't press it.
         if (CloseUp.zooming && !wasZooming)
             World.Pointer.TookThing();
 
@@ -286,9 +296,13 @@ public abstract class DessertKitchen : CookingGame
             Press(HitAt(offset));
 
         Release();
-        if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0)
-            return;
+        if (!IsServed && !CloseUp.iszoom && !CloseUp.zooming && Hand.ToolID == 0)
+            Explain(held);
+    }
 
+    /// <summary>Tells the player why a gesture may have done nothing: a thing was only tapped, or the plate comes first.</summary>
+    private void Explain(SceneObject? held)
+    {
         if (!hasTaken || taps.IsTap(offset))
             taps.Answer(hasTaken);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName))
@@ -299,7 +313,7 @@ public abstract class DessertKitchen : CookingGame
     private void WatchDecoration()
     {
         // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
-        if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough)
+        if (Decoration.Placed.Any() && IsWellDecorated)
         {
             Record(DecorationStep);
             return;
@@ -316,11 +330,15 @@ public abstract class DessertKitchen : CookingGame
     }
 
     /// <summary>What is to be mended on the decoration; null when it is good enough. A contest's entry may have any.</summary>
-    public FaceFlaw? FindFlaw() => cookingType == CookingType.Challenge || GetFaceScore() >= FaceLayout.GoodEnough
-        ? null
-        : Setup.Judge.Faces.FindFlaw(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
+    public FaceFlaw? FindFlaw()
+    {
+        if (cookingType == CookingType.Challenge || IsWellDecorated)
+            return null;
 
-    public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
+        return Setup.Judge.Faces.FindFlaw(Faces, WantedFaces);
+    }
+
+    public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, WantedFaces);
 
     public int GetFaceScore() => CompareFaces().Score;
 
