@@ -10,7 +10,11 @@ public sealed class cooking_baking : DessertKitchen
 
     private const string OvenName = "烤箱";
 
+    /// <summary>The areas of the close-up: where fruit lands, and where sprinkles do.</summary>
+    private const string LandingName = "落点", SprinklingName = "拉花范围";
+
     private const float HighestCake = 3.5f;
+    private const float MiddleOfCake = -2.22f;
 
     /// <summary>The ingredient that stands for cream pressed flat.</summary>
     private const int Flattened = 35;
@@ -29,7 +33,7 @@ public sealed class cooking_baking : DessertKitchen
     public cooking_baking()
     {
         cream = new CreamSwirl(this);
-        sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
+        sprinkler = new Sprinkler(this, name => name == SprinklingName, Sprinkled);
     }
 
     public Oven oven { get; set; } = null!;
@@ -49,6 +53,10 @@ public sealed class cooking_baking : DessertKitchen
 
     public override bool IsBurnt => oven.Seconds > BakingJudge.Burnt;
 
+    private SceneObject Landing => Dish.Need(LandingName);
+
+    private SceneObject Sprinkling => Dish.Need(SprinklingName);
+
     private bool IsRaw => oven.Seconds < BakingJudge.Done;
 
     /// <summary>A raw cake may go into the oven whatever lies on it. A led player bakes only once.</summary>
@@ -66,12 +74,8 @@ public sealed class cooking_baking : DessertKitchen
             PressInKitchen(hit);
         else if (cream.IsHeld && hit?.Name == "纸杯蛋糕")
             cream.Begin();
-        else if (Fruit.IsHeld && hit?.Name is null or "落点" && cream.IsAtTip(offset))
-            SetFruit(cream.Tip!.Value);
-        else if (Fruit.IsHeld && hit == null)
-            Fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
-        else if (Fruit.IsHeld && hit?.Name == "落点")
-            SetFruit(offset);
+        else if (Fruit.IsHeld)
+            DropFruit(hit?.Name);
     }
 
     private void PressInKitchen(SceneObject? hit)
@@ -144,6 +148,20 @@ public sealed class cooking_baking : DessertKitchen
                 Fruit.Take(tool);
                 break;
         }
+    }
+
+    private void DropFruit(string? on)
+    {
+        if (on is not (null or LandingName))
+            return;
+
+        // The tip sticks out above the area where fruit lands.
+        if (cream.IsAtTip(offset))
+            SetFruit(cream.Tip!.Value);
+        else if (on == LandingName)
+            SetFruit(offset);
+        else
+            Fruit.Miss(Body, offset, isBehind: offset.Y > MiddleOfCake);
     }
 
     private void SetFruit(Vector2 at)
@@ -224,7 +242,7 @@ public sealed class cooking_baking : DessertKitchen
         press.toolobj.GlideY(1.5f, 0.1f).After(0.5f);
         yield return Wait.Seconds(0.3f);
         cream.Flatten();
-        Dish.Need("落点").LocalPosition = Dish.Need("拉花范围").LocalPosition = new Vector3(0, -0.1f, 0);
+        Landing.LocalPosition = Sprinkling.LocalPosition = new Vector3(0, -0.1f, 0);
         yield return Wait.Seconds(0.6f);
         volume[Flattened] = 1;
         Record("压平");
@@ -260,7 +278,7 @@ public sealed class cooking_baking : DessertKitchen
     {
         if (CookingStep == NoCup)
         {
-            DropCup(on == "托盘");
+            DropCup(on);
         }
         else if (IsPutInto(OvenName) && MayBake)
         {
@@ -283,12 +301,16 @@ public sealed class cooking_baking : DessertKitchen
         }
     }
 
-    private void DropCup(bool isOnTray)
+    /// <summary>The first cup has to be set on its mark. Anywhere else it is gone, and the player chooses again.</summary>
+    private void DropCup(string? on)
     {
-        Hand.SetDown(isOnTray ? workplace : outOfSight, isOnTray ? 0.2f : 0);
-        if (!isOnTray)
+        if (on != "托盘")
+        {
+            Hand.SetDown(outOfSight, 0);
             return;
+        }
 
+        Hand.SetDown(workplace, 0.2f);
         PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
         volume[cupId % 100] = 1;
@@ -297,19 +319,17 @@ public sealed class cooking_baking : DessertKitchen
 
     protected internal override void OnCloseUp(bool amplify)
     {
-        var landing = Dish.Need("落点");
-        var spread = Dish.Need("拉花范围");
         if (amplify)
-            FitToCream(landing, spread);
+            FitToCream(Landing, Sprinkling);
 
-        landing.ActiveSelf = amplify && Fruit.IsHeld;
-        spread.ActiveSelf = amplify && sprinkler.IsHeld;
+        Landing.ActiveSelf = amplify && Fruit.IsHeld;
+        Sprinkling.ActiveSelf = amplify && sprinkler.IsHeld;
         Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
-        Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
+        Dish.Get<Collider2D>()!.IsOn = !Landing.ActiveSelf && !Sprinkling.ActiveSelf;
     }
 
     /// <summary>The outline of a cake's top without cream.</summary>
-    private Vector2[] BareTop => field ??= Dish.Need<PolygonCollider2D>("落点").Corners;
+    private Vector2[] BareTop => field ??= Landing.Get<PolygonCollider2D>()!.Corners;
 
     /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
     private void FitToCream(params SceneObject[] areas)
