@@ -2,7 +2,7 @@ using System.Numerics;
 using CookingScene;
 using Engine;
 
-/// <summary>The doughnut kitchen: fry, dip, top, serve.</summary>
+/// <summary>The doughnut kitchen: fry, dip into sauce, add toppings, serve on a plate.</summary>
 public sealed class cooking_Fried : DessertKitchen
 {
     public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
@@ -14,8 +14,7 @@ public sealed class cooking_Fried : DessertKitchen
     private const float LowestDoughnut = -4;
     private const float HighestPlate = 2;
 
-    /// <summary>What a bowl of sauce lacks to be its ingredient id.</summary>
-    /// <summary>A bowl's number and this make the number of its sauce.</summary>
+    /// <summary>What the number of a bowl of sauce lacks to be its ingredient id.</summary>
     internal const int SauceOffset = 79;
 
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
@@ -57,6 +56,8 @@ public sealed class cooking_Fried : DessertKitchen
     protected override void Started()
     {
         base.Started();
+
+        // The doughnut drops onto the board first.
         TouchOff = true;
         After(0.5f, openTouch);
         PlayAudio("Doughnut_Down", 0.3f);
@@ -95,7 +96,8 @@ public sealed class cooking_Fried : DessertKitchen
                 Record("油炸");
         }
 
-        if (CookingStep == Dipped && Dish.Position.Y > -1)
+        bool isInBowl = CookingStep == Dipped && Dish.Position.Y > -1;
+        if (isInBowl)
             Record("蘸酱料");
 
         Hand.Take(Dish);

@@ -55,10 +55,8 @@ public sealed class cooking_Icecream : DessertKitchen
             Run(scoop.AddCream(offset));
         else if (scoop.IsHeld)
             scoop.Grasp(offset);
-        else if (Fruit.IsHeld && hit == null)
-            Fruit.Miss(Dish, offset, isBehind: false);
-        else if (Fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true)
-            SetFruit(hit);
+        else if (Fruit.IsHeld)
+            DropFruit(hit);
     }
 
     private static bool IsCup(SceneObject? hit) => hit?.Name is "盘子" or "冰淇淋";
@@ -124,10 +122,17 @@ public sealed class cooking_Icecream : DessertKitchen
         }
     }
 
-    private void SetFruit(SceneObject ball)
+    private void DropFruit(SceneObject? on)
     {
-        CookingStep = Fruited;
-        Fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(ball), IcecreamCup.ColourOf(ball));
+        if (on == null)
+        {
+            Fruit.Miss(Dish, offset, isBehind: false);
+        }
+        else if (on.Name.Contains(IcecreamCup.BallName))
+        {
+            CookingStep = Fruited;
+            Fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(on), IcecreamCup.ColourOf(on));
+        }
     }
 
     protected override void Drag()
@@ -232,13 +237,15 @@ public sealed class cooking_Icecream : DessertKitchen
         if (cookingType != CookingType.Challenge && volume[ingredient] > wanted)
             Say(wanted == 0 ? "图上没有这个口味哦，点左上角绿箭头重来吧" : "这个口味放多啦，看看图吧");
 
-        if (CupObj.CreamCount >= Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value))
+        int wantedInAll = Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value);
+        if (CupObj.CreamCount >= wantedInAll)
             Record("奶油");
     }
 
     protected internal override void OnCloseUp(bool amplify)
     {
-        bool isTopping = amplify && !scoop.IsHeld, isOverPlate = amplify && scoop.IsHeld && CupObj.IsPlate;
+        bool isTopping = amplify && !scoop.IsHeld;
+        bool isOverPlate = amplify && scoop.IsHeld && CupObj.IsPlate;
         CupObj.OfferBalls(isTopping, onlyUncovered: Fruit.IsHeld);
         CupObj.Landing?.ActiveSelf = isOverPlate;
         Dish.Get<Collider2D>()!.IsOn = !isTopping && !isOverPlate;

@@ -14,6 +14,9 @@ public sealed class cooking_Popsicle : DessertKitchen
     private static readonly Vector3 workplace = new(-0.2f, -2.39f, 0);
     private static readonly Vector2 overMould = new(-0.2f, -1.55f);
 
+    /// <summary>The colours of cream. The ingredient id of a layer is ten times its number plus its colour.</summary>
+    private static readonly IEnumerable<int> colours = Enumerable.Range(0, 10);
+
     private readonly Sprinkler sprinkler;
 
     /// <summary>The pointer has stayed down since the pour began.</summary>
@@ -51,25 +54,28 @@ public sealed class cooking_Popsicle : DessertKitchen
         if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool)
             return;
 
+        if (tool.Kind is ToolKind.Plate or ToolKind.Paper)
+            Table.Take(hit);
+        else if (!OffTool)
+            TakeTool(tool);
+    }
+
+    private void TakeTool(ToolScript tool)
+    {
         switch (tool.Kind)
         {
-            case ToolKind.Plate or ToolKind.Paper:
-                Table.Take(hit);
-                break;
-            case var _ when OffTool:
-                break;
             case ToolKind.IceBag when CookingStep < Full:
-                Take(hit, "Zodizi_PickUp");
+                Take(tool.Object, "Zodizi_PickUp");
                 break;
             case ToolKind.Stick when CookingStep == Full:
-                Take(hit, "Plate_Up");
+                Take(tool.Object, "Plate_Up");
                 tool.toolobj.ActiveSelf = true;
                 break;
             case ToolKind.Mould when CookingStep >= Full:
                 Take(Dish, "Cup_Up");
                 break;
             case ToolKind.IceSpoon when CookingStep is Frozen or Sprinkled:
-                sprinkler.Take(hit, Sprinkles.ForIces(hit.Name), Mould.Popsicle);
+                sprinkler.Take(tool.Object, Sprinkles.ForIces(tool.Name), Mould.Popsicle);
                 break;
         }
     }
@@ -148,22 +154,26 @@ public sealed class cooking_Popsicle : DessertKitchen
     /// </summary>
     private bool IsWrongLayer(int colour)
     {
-        bool isAsked = Enumerable.Range(0, 10).Any(each => IsAsked(Mould.CreamLayer, each));
-        return isAsked && !IsAsked(Mould.CreamLayer, colour);
+        bool isLayerAsked = colours.Any(each => IsAsked(Mould.CreamLayer, each));
+        return isLayerAsked && !IsAsked(Mould.CreamLayer, colour);
     }
 
     /// <summary>The layers below are as the recipe wants them, as only the first wrong one is spoken of.</summary>
     private string WhatIsWrong(int colour)
     {
         int layer = Mould.CreamLayer;
-        return IsAsked(layer - 1, colour) ? "倒多啦，这一层该换颜色了"
-            : layer == 1 && IsAsked(PopsicleMould.Layers, colour) ? "颜色反啦？先倒的会在最上面哦"
-            : AsksForMore(layer) && IsAskedAbove(layer, colour) ? "换早啦，上一个颜色还没倒够"
-            : "这一层不是这个颜色哦，看看图吧";
+        if (IsAsked(layer - 1, colour))
+            return "倒多啦，这一层该换颜色了";
+        if (layer == 1 && IsAsked(PopsicleMould.Layers, colour))
+            return "颜色反啦？先倒的会在最上面哦";
+        if (AsksForMore(layer) && IsAskedAbove(layer, colour))
+            return "换早啦，上一个颜色还没倒够";
+
+        return "这一层不是这个颜色哦，看看图吧";
     }
 
     /// <summary>Whether the layer is to have the colour of the one below it.</summary>
-    private bool AsksForMore(int layer) => Enumerable.Range(0, 10).Any(each => IsAsked(layer - 1, each) && IsAsked(layer, each));
+    private bool AsksForMore(int layer) => colours.Any(each => IsAsked(layer - 1, each) && IsAsked(layer, each));
 
     private bool IsAskedAbove(int layer, int colour) =>
         Enumerable.Range(layer + 1, PopsicleMould.Layers - layer).Any(each => IsAsked(each, colour));
