@@ -5,7 +5,7 @@ using QVFW;
 
 namespace CookingScene.Coffee;
 
-/// <summary>Judges the drink, presents it, takes its photo and ends the run.</summary>
+/// <summary>Judges the finished drink, takes its photo, and then packs it for a customer or reveals it behind a curtain.</summary>
 public sealed class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
@@ -15,6 +15,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     /// <summary>Seconds that the curtain stays closed, and that it takes to open.</summary>
     private const float CurtainTime = 2, OpeningTime = 0.7f;
+
+    /// <summary>Seconds in which the lid falls onto a paper cup, at the beginning of the packing.</summary>
+    private const float LidTime = 0.45f;
 
     /// <summary>What to do better about the latte art that was looked at last.</summary>
     private string advice = "";
@@ -94,6 +97,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
     }
 
+    /// <summary>Finishes a drink that gets no latte art.</summary>
     internal void WithoutArt()
     {
         evaluate(judgesArt: false);
@@ -104,8 +108,11 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         game.Steps.EditStep(RecipeProgress.Finish);
         int steps = game.Steps.GetScore($"{game.CupObj.cupid}", all: true);
-        judgesArt &= steps == RecipeProgress.Perfect || Kind == CookingType.Delivery;
-        var grade = Grade = CoffeeGrade.Of(steps, judgesArt ? SavePng() : 1);
+
+        // A spoilt drink has failed whatever its art. An order gets its marks for both.
+        bool isArtJudged = judgesArt && (steps == RecipeProgress.Perfect || Kind == CookingType.Delivery);
+        var grade = CoffeeGrade.Of(steps, isArtJudged ? SavePng() : 1);
+        Grade = grade;
         game.IsJudged = true;
         game.win = grade.Passed || game.Lesson.CompelHelp;
 
@@ -174,8 +181,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var packing = game.CupObj.Packing;
         packing.Play();
 
+        // A lid doesn't go over cream.
         if (game.Contents.HasCream)
-            packing.Time = 0.45f;
+            packing.Time = LidTime;
         else
             game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
 

@@ -3,7 +3,10 @@ using Engine;
 
 namespace CookingScene.Coffee;
 
-/// <summary>Picks up, carries and puts down the cup and the tools.</summary>
+/// <summary>
+/// The counter of the coffee kitchen. A press picks up the cup or a tool, a drag carries it and pours over the cup, and a release puts it
+/// down: the cup on the counter, under the machine or on the mat from which it is served.
+/// </summary>
 public sealed class CoffeeBench(cooking_zodizi game)
 {
     private const string CupName = "cup";
@@ -25,7 +28,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private readonly Ingredients ingredients = new(game);
     private PressedThing pressed;
-    private Vector2 probe;
+    private Vector2 pointer;
     private bool wasOverMat;
 
     /// <summary>The cup in the hand was lifted under the machine, and has not left it since.</summary>
@@ -42,9 +45,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private SceneObject Carrier => game.CupTouchObj;
 
-    private string? Under => NameAt(probe);
+    private string? Under => NameAt(pointer);
 
-    private bool IsOverCup => Under == CupName || NameAt(probe - new Vector2(0, HighestPour)) == CupName;
+    private bool IsOverCup => Under == CupName || NameAt(pointer - new Vector2(0, HighestPour)) == CupName;
 
     private string? NameAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Name;
 
@@ -59,31 +62,33 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     internal void TouchDown(Vector2 at)
     {
-        probe = at;
+        pointer = at;
         pressed = new(game.World.Physics.FirstAt(at)?.Object, at);
         if (pressed.Thing is not { } touched)
             return;
 
         if (game.CookingStep == CoffeeStage.NoCup)
         {
-            if (touched.Get<FaceData>() is { } source)
-                TakeCup(source.id);
-            else if (touched.Get<ToolScript>() != null)
-                game.Say("先拿个杯子放到托盘上吧");
+            ChooseCup(touched);
         }
         else if (touched.Name == CupName)
         {
-            isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
-            if (isStillUnderMachine)
-                game.Steps.EditStep(Espresso);
-
-            PickUp(Carrier);
+            LiftCup();
         }
         else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
         {
             tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
             PickUp(touched);
         }
+    }
+
+    /// <summary>The cups on the shelf are known by their number.</summary>
+    private void ChooseCup(SceneObject touched)
+    {
+        if (touched.Get<FaceData>() is { } shelf)
+            TakeCup(shelf.id);
+        else if (touched.Get<ToolScript>() != null)
+            game.Say("先拿个杯子放到托盘上吧");
     }
 
     private void TakeCup(int kind)
@@ -95,7 +100,16 @@ public sealed class CoffeeBench(cooking_zodizi game)
         var tool = Carrier.Get<ToolScript>()!;
         tool.toolobj = cup.Object.Need(CupName);
         tool.shadow = cup.Object.Need("影子");
-        Carrier.Position = new Vector3(probe, 0);
+        Carrier.Position = new Vector3(pointer, 0);
+        PickUp(Carrier);
+    }
+
+    private void LiftCup()
+    {
+        isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
+        if (isStillUnderMachine)
+            game.Steps.EditStep(Espresso);
+
         PickUp(Carrier);
     }
 
@@ -112,17 +126,25 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (Toolobj == null)
             return;
 
-        probe = at;
-        bool isCup = ToolID == BenchTool.Cup;
-        isStillUnderMachine &= Under == SpoutName;
-        bool isOverMat = isCup && IsForServing(at);
+        pointer = at;
+        if (Under != SpoutName)
+            isStillUnderMachine = false;
+
+        WatchMat();
+        float height = ToolID == BenchTool.Cup ? MathF.Min(at.Y, HighestCup) : at.Y;
+        Toolobj.Object.Position = new Vector3(at.X, height, ToolScript.HeldZ);
+        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
+            ingredients.Add(Toolobj);
+    }
+
+    /// <summary>Tells the player what the drink still lacks when it is carried over the mat, from which it doesn't come back.</summary>
+    private void WatchMat()
+    {
+        bool isOverMat = ToolID == BenchTool.Cup && IsForServing(pointer);
         if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing)
             game.Say($"还差「{RecipeProgress.Name(missing)}」，放下就端给客人啦");
 
         wasOverMat = isOverMat;
-        Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
-        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
-            ingredients.Add(Toolobj);
     }
 
     /// <summary>The mat takes any cup, and the bag a drink to go.</summary>
@@ -131,6 +153,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         || game.cookingType == CookingType.Delivery && !game.Contents.IsEmpty
             && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
 
+    /// <summary>Lets the milk in the jug follow as the jug is tilted.</summary>
     internal void FollowJug()
     {
         if (ToolID == BenchTool.MilkJug)
@@ -139,7 +162,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     internal void TouchUp()
     {
-        if (pressed.IsTap(probe))
+        if (pressed.IsTap(pointer))
             game.After(KitchenMoves.TimeToPutBack, HopTapped);
 
         if (ToolID == BenchTool.Cup)
@@ -157,18 +180,22 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
     }
 
+    /// <summary>Puts the cup down where it is let go. A new cup disappears if it isn't put anywhere.</summary>
     private void DropCup()
     {
-        bool isLed = game.Lesson.CompelHelp;
         bool isNew = game.CookingStep == CoffeeStage.NoCup;
-        string? ground = Under;
-        if (ground == "托盘" && isNew)
+
+        // In the lesson the cup goes under the machine and to the mat only when it is to.
+        bool mayBrew = !game.Lesson.CompelHelp || game.Contents.IsEmpty;
+        bool mayServe = !game.Lesson.CompelHelp || game.Steps.GetStep() == RecipeProgress.LatteArt;
+
+        if (Under == "托盘" && isNew)
         {
             SetDown(onCounter, CoffeeStage.OnCounter);
             game.Steps.EditStep("选杯子");
             CheckCup();
         }
-        else if (ground == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
+        else if (Under == SpoutName && !isStillUnderMachine && mayBrew)
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
             if (isNew)
@@ -176,8 +203,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
             game.Run(ingredients.Add200());
         }
-        else if (IsForServing(Carrier.Position.AsVector2())
-            && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
+        else if (IsForServing(Carrier.Position.AsVector2()) && mayServe)
         {
             Serve();
         }
@@ -227,16 +253,20 @@ public sealed class CoffeeBench(cooking_zodizi game)
         game.Run(game.Views.Zoom_Scene2());
     }
 
-    /// <summary>A drink to go gets no straw.</summary>
     private void Garnish()
     {
-        bool isSpoon = ToolID == BenchTool.Spoon;
-        if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery))
-            return;
+        if (ToolID == BenchTool.Spoon)
+            PutIn("勺", "汤匙", "Zodizi_Spoon");
+        // A drink to go gets no straw.
+        else if (ToolID == BenchTool.Straw && game.cookingType != CookingType.Delivery)
+            PutIn("吸管", "吸管", "Zodizi_Straw");
+    }
 
-        game.CupObj.Part(isSpoon ? "勺" : "吸管").ActiveSelf = true;
-        game.Steps.EditStep(isSpoon ? "汤匙" : "吸管");
-        game.Play(isSpoon ? "Zodizi_Spoon" : "Zodizi_Straw");
+    private void PutIn(string part, string step, string sound)
+    {
+        game.CupObj.Part(part).ActiveSelf = true;
+        game.Steps.EditStep(step);
+        game.Play(sound);
     }
 
     private string? SoundOfPuttingDown => ToolID switch
@@ -280,23 +310,19 @@ public sealed class CoffeeBench(cooking_zodizi game)
             return;
 
         var cup = onCounter.AsVector2();
-        if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)
+        switch (game.CookingStep)
         {
-            thing.HopTowards(cup);
-            ShowDrag(cup);
-        }
-        else if (game.CookingStep != CoffeeStage.OnCounter)
-        {
-            return;
-        }
-        else if (thing == Carrier)
-        {
-            ShowWayOfCup();
-        }
-        else if (thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid))
-        {
-            tool.HopTowards(cup);
-            ShowDrag(cup);
+            case CoffeeStage.NoCup when thing.Get<FaceData>() != null:
+                thing.HopTowards(cup);
+                ShowDrag(cup);
+                break;
+            case CoffeeStage.OnCounter when thing == Carrier:
+                ShowWayOfCup();
+                break;
+            case CoffeeStage.OnCounter when thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid):
+                tool.HopTowards(cup);
+                ShowDrag(cup);
+                break;
         }
     }
 

@@ -52,9 +52,18 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     private Timeline AimingMark => Probe.Need<Timeline>("拉花准星");
 
-    /// <summary>The tip of the tool on the screen.</summary>
-    private Vector2 Tip => game.camera_main.WorldToScreen(new Vector3(pointer, 0)).AsVector2()
-        + new Vector2(0, EasyMode ? 0 : Toolid == LatteTool.Needle ? 150 : 200);
+    /// <summary>The tip of the tool on the screen. Whoever aims sees it above the finger.</summary>
+    private Vector2 Tip
+    {
+        get
+        {
+            var finger = game.camera_main.WorldToScreen(new Vector3(pointer, 0)).AsVector2();
+            if (EasyMode)
+                return finger;
+
+            return finger + new Vector2(0, Toolid == LatteTool.Needle ? 150 : 200);
+        }
+    }
 
     /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
     internal void Start()
@@ -140,7 +149,9 @@ public sealed class LatteBrush(cooking_zodizi game)
         {
             if (Vector2.Distance(aimedAt, Tip) > 10)
                 RestartAiming();
-            if (!EasyMode && game.World.Time.Now <= restingSince + AimingTime)
+
+            bool hasAimed = EasyMode || game.World.Time.Now > restingSince + AimingTime;
+            if (!hasAimed)
                 return;
 
             BeginDrawing();
@@ -170,23 +181,26 @@ public sealed class LatteBrush(cooking_zodizi game)
         Board.CaptureScreenshot();
         game.Lesson.BeginStroke();
         EditPlay(true);
-    }
 
-    /// <summary>Starts or stops the tool. Once it has drawn, the step counts and there is something to erase.</summary>
-    private void EditPlay(bool isplay)
-    {
-        sound?.Stop();
-        sound = isplay ? game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop) : null;
-        if (!isplay)
-            return;
-
-        if (Toolid != LatteTool.Needle)
-            pour.LzPlayOne(Toolid, size, OnBoard(Tip));
+        // One stroke is enough for the step, and can be erased.
         if (!game.Lesson.CompelHelp)
             game.Steps.EditStep(RecipeProgress.LatteArt);
 
         Offer(CoffeeSlot.Clear);
         Offer(CoffeeSlot.Undo);
+    }
+
+    /// <summary>Starts or stops the tool and its sound.</summary>
+    private void EditPlay(bool isplay)
+    {
+        sound?.Stop();
+        sound = null;
+        if (!isplay)
+            return;
+
+        sound = game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop);
+        if (Toolid != LatteTool.Needle)
+            pour.LzPlayOne(Toolid, size, OnBoard(Tip));
     }
 
     private void Offer(CoffeeSlot slot)
@@ -196,11 +210,12 @@ public sealed class LatteBrush(cooking_zodizi game)
             button.PopIn().Ease(Ease.OutBack);
     }
 
-    /// <summary>The needle follows in steps that are short enough to drag the colours along.</summary>
     private void Carve()
     {
+        // The needle closes 0.4 of the gap. Behind a quick pointer it goes on in steps of 17.6 pixels, which still drag the colours along.
         float distance = Vector2.Distance(carvedTo, Tip);
-        var target = Vector2.Lerp(carvedTo, Tip, distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance);
+        float share = distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance;
+        var target = Vector2.Lerp(carvedTo, Tip, share);
         if (Vector2.Distance(carvedTo, target) > 10)
         {
             var from = OnBoard(carvedTo);
@@ -233,8 +248,14 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     public void Revoke()
     {
-        if (!MayErase("剧情中，无法撤销操作"))
+        if (game.TouchOff)
             return;
+
+        if (game.Lesson.CompelHelp)
+        {
+            game.Say("剧情中，无法撤销操作");
+            return;
+        }
 
         Erase(Board.Undo);
         game.Lesson.UndoStroke();
@@ -242,14 +263,6 @@ public sealed class LatteBrush(cooking_zodizi game)
             Offer(CoffeeSlot.Clear);
 
         isCleared = false;
-    }
-
-    private bool MayErase(string refusal)
-    {
-        if (!game.TouchOff && game.Lesson.CompelHelp)
-            game.Say(refusal);
-
-        return !game.TouchOff && !game.Lesson.CompelHelp;
     }
 
     private void Erase(Action erase)
@@ -261,8 +274,14 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     public void DoAgain()
     {
-        if (!MayErase("剧情中，无法清除拉花"))
+        if (game.TouchOff)
             return;
+
+        if (game.Lesson.CompelHelp)
+        {
+            game.Say("剧情中，无法清除拉花");
+            return;
+        }
 
         Erase(Board.Clear);
         game.Lesson.ClearArt();
