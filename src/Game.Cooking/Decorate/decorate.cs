@@ -8,21 +8,37 @@ using QVFW;
 
 #pragma warning disable CS8981 // Templates name it so.
 /// <summary>
-/// The decoration panel of the dessert kitchens. The kitchen hands it every touch; what is dropped on the food becomes a child of it.
+/// The decoration panel of the dessert kitchens. The player drags decorations from its pages onto the food, and chooses one there to
+/// move, turn, size or colour it. The kitchen hands it every touch, and reads from <see cref="Placed"/> what lies on the food.
 /// </summary>
 public sealed class decorate : Component
 {
     private AdornCatalogue catalogue = null!;
-    private AdornSlot[] slots = [];
-    private Pdata[] listP = [];
-    private int pageid;
-    private float faceposz = -8;
-    private Adornment? chosen;
-    private Grip grip;
-    private SceneObject? handle;
-    private (Vector2 At, double Time) touched;
-    private Vector2 held; // from the pointer to the decoration that it carries
 
+    /// <summary>The places of a page.</summary>
+    private AdornSlot[] slots = [];
+
+    /// <summary>What the open category offers, on one page or more.</summary>
+    private Pdata[] offers = [];
+    private int openPage;
+
+    /// <summary>The depth of the newest decoration. Each lies in front of the one before.</summary>
+    private float frontZ = -8;
+
+    /// <summary>The decoration that was touched last, for which the controls stand.</summary>
+    private Adornment? chosen;
+
+    private Grip grip;
+    private Vector2 grippedAt;
+    private double grippedSince;
+
+    /// <summary>From the pointer to the middle of the decoration that it carries.</summary>
+    private Vector2 fromPointer;
+
+    /// <summary>The knob that is being slid, to size or to turn the decoration.</summary>
+    private SceneObject? handle;
+
+    /// <summary>What the pointer holds. A decoration that is touched follows once it is held for a moment or pulled.</summary>
     private enum Grip { None, Touched, Dragged, Handle }
 
     /// <summary>Its scale is that of new decorations.</summary>
@@ -75,6 +91,8 @@ public sealed class decorate : Component
         slots = [.. Object.GetAllBelow<AdornSlot>()];
     }
 
+    /// <summary>Opens the panel on what the recipe asks for.</summary>
+    /// <param name="Str">The ids of its decorations, each with a comma behind it, and one before. Empty in a contest.</param>
     public void SetfaceStr(string Str)
     {
         catalogue.Want(Str);
@@ -92,18 +110,19 @@ public sealed class decorate : Component
             button.Need("On").ActiveSelf = button == obj;
         }
 
-        listP = catalogue.Open(obj.Index + 1);
+        offers = catalogue.Open(obj.Index + 1);
         InitFaceList(0);
     }
 
+    /// <summary>Shows a page of the open category, if there is one of this number.</summary>
     private void InitFaceList(int page)
     {
-        if (page < 0 || page > (listP.Length - 1) / slots.Length)
+        if (page < 0 || page > (offers.Length - 1) / slots.Length)
             return;
 
-        pageid = page;
+        openPage = page;
         for (int i = 0; i < slots.Length; i++)
-            slots[i].Show(listP.ElementAtOrDefault(page * slots.Length + i), i * 0.05f);
+            slots[i].Show(offers.ElementAtOrDefault(page * slots.Length + i), i * 0.05f);
     }
 
     /// <summary>Brings the panel in from below.</summary>
@@ -170,12 +189,12 @@ public sealed class decorate : Component
         }
 
         var made = facePfb.Make(Tray);
-        faceposz -= 0.1f;
+        frontZ -= 0.1f;
         made.LocalScale = new Vector3(slot.IsMirrored ? -1 : 1, 1, 1);
-        made.Position = new Vector3(path, faceposz);
+        made.Position = new Vector3(path, frontZ);
         made.Parent = food;
         chosen = made.Get<Adornment>()!;
-        held = Vector2.Zero;
+        fromPointer = Vector2.Zero;
         grip = Grip.Dragged;
         chosen.Show(entry);
         chosen.ImgSelectAc();
@@ -218,7 +237,7 @@ public sealed class decorate : Component
     public void buyAll()
     {
         catalogue.BuyAll();
-        InitFaceList(pageid);
+        InitFaceList(openPage);
     }
 
     private void Touch(Vector2 path)
@@ -228,8 +247,9 @@ public sealed class decorate : Component
 
         chosen = placed;
         grip = Grip.Touched;
-        touched = (path, TimeHelper.realtimeSinceStartup);
-        held = placed.Object.Position.AsVector2() - path;
+        grippedAt = path;
+        grippedSince = TimeHelper.realtimeSinceStartup;
+        fromPointer = placed.Object.Position.AsVector2() - path;
         placed.ImgSelectAc();
         ShowControls();
     }
@@ -246,7 +266,7 @@ public sealed class decorate : Component
     private void TurnPage(SceneObject button, int by)
     {
         ButtonDown(button.Get<Sprite>()!);
-        InitFaceList(pageid + by);
+        InitFaceList(openPage + by);
     }
 
     private void ButtonDown(Sprite flash)
@@ -263,14 +283,14 @@ public sealed class decorate : Component
         switch (grip)
         {
             case Grip.Dragged:
-                chosen.Object.Position = new Vector3(path + held, chosen.Object.Position.Z);
+                chosen.Object.Position = new Vector3(path + fromPointer, chosen.Object.Position.Z);
                 break;
             case Grip.Handle:
                 Controls.Slide(handle!, path.X, chosen);
                 break;
             case Grip.Touched:
-                double time = TimeHelper.realtimeSinceStartup - touched.Time;
-                if (time > 0.3 || time > 0.15 && Vector2.Distance(path, touched.At) > 0.02f)
+                double time = TimeHelper.realtimeSinceStartup - grippedSince;
+                if (time > 0.3 || time > 0.15 && Vector2.Distance(path, grippedAt) > 0.02f)
                     grip = Grip.Dragged;
 
                 break;
@@ -292,6 +312,7 @@ public sealed class decorate : Component
         if (ended == Grip.Handle)
             return;
 
+        // It stays where it touches the food, and falls off beside it.
         if (food?.Get<PolygonCollider2D>() is { } shape && Extent.Of(shape).Touches(Extent.Of(chosen.Outline)))
         {
             AudioComponent.PlayAudio(Object, "Decorate_Down");

@@ -3,7 +3,10 @@ using CookingScene;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The recipe panel of a kitchen: steps that are ticked off, and the dish's picture or the contest's theme.</summary>
+/// <summary>
+/// The recipe panel of a kitchen. It shows the dish's picture, and below it a strip of steps that are ticked off one after another. A
+/// contest has no recipe, but a theme and a hint.
+/// </summary>
 public sealed class StepList : Component
 {
     private const float LetterWidth = 36;
@@ -124,7 +127,8 @@ public sealed class StepList : Component
 
         cookingID = id;
         recipe = Recipes.Find(id) ?? Recipes.Find(pid);
-        if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
+        var countedRecipe = pid == -1 ? recipe : Recipes.Find(pid);
+        if (countedRecipe?.steps is not { } steps)
         {
             Messages.PlayMsgbox("没有找到这份餐品的配方");
             After(2, CookingRun.Quit);
@@ -239,9 +243,15 @@ public sealed class StepList : Component
 
     /// <summary>How well a drink follows its recipe, as one of the scores of <see cref="RecipeProgress"/>.</summary>
     /// <param name="toolidlist">The kind of cup.</param>
-    public int GetScore(string toolidlist, bool all) => IsContest ? RecipeProgress.Perfect
-        : cookingType != (int)CookingType.Delivery && toolidlist != recipe?.tools ? RecipeProgress.WrongCup
-        : progress.Score(all);
+    public int GetScore(string toolidlist, bool all)
+    {
+        if (IsContest)
+            return RecipeProgress.Perfect;
+        if (cookingType != (int)CookingType.Delivery && toolidlist != recipe?.tools)
+            return RecipeProgress.WrongCup;
+
+        return progress.Score(all);
+    }
 
     public string? GetToolstr(int id) => RecipeOf(id)?.tools;
 
@@ -253,8 +263,15 @@ public sealed class StepList : Component
         : Recipes.Find(id);
 
     /// <summary>The ids of a product's decorations, with a comma before and after each.</summary>
-    public string GetFaceId(int id) =>
-        IsContest ? "" : "," + string.Concat((GetFacestr(id) ?? "").Split(',').Where((_, k) => k % 4 == 1).Select(face => face + ","));
+    public string GetFaceId(int id)
+    {
+        if (IsContest)
+            return "";
+
+        // After an empty field each decoration has four, of which its id is the first.
+        var ids = (GetFacestr(id) ?? "").Split(',').Skip(1).Where((_, place) => place % 4 == 0);
+        return "," + string.Concat(ids.Select(face => face + ","));
+    }
 
     /// <summary>The amount that the recipe asks of a tool; 0 when it doesn't use it.</summary>
     public int GetParticles(int id) =>
