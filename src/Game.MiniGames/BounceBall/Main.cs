@@ -6,9 +6,16 @@ using static BounceBallScene.ProConst.NotifyType;
 
 namespace BounceBallScene;
 
+/// <summary>
+/// The phases of a round: the balls are ready, aimed, in flight, and called home as soon as the first has landed. Then the round is over.
+/// There is none before a level and after its end.
+/// </summary>
 public enum GameState { None, Ready, Aim, Hit, Takeback, Over }
 
-/// <summary>Drives the game: levels, aiming, rounds, win and loss.</summary>
+/// <summary>
+/// Drives the game. A level goes from round to round: the player aims and shoots all balls, they come home, and the blocks move down. It
+/// is won when no biscuit is left, and lost when a block reaches the bottom line.
+/// </summary>
 public sealed class Main : SingletonMono<Main>
 {
     public const float ScreenTop = 7.34f;
@@ -154,26 +161,27 @@ public sealed class Main : SingletonMono<Main>
         if (bPause)
             return;
 
-        if (IsAiming && ++ticksPressed > TicksOfATap)
+        if (IsAiming)
             TakeAim();
         if (IsFlying)
             TimeFlight();
-        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount)
-            return;
-
-        if (IsCleared)
-            gameState = GameState.None;
-        else
-            roundEnd = Run(EndRound());
+        if (gameState == GameState.Takeback)
+            GatherBalls();
     }
 
+    /// <summary>Points the line at the pointer, once the press is longer than a tap.</summary>
     private void TakeAim()
     {
+        ticksPressed++;
+        if (ticksPressed <= TicksOfATap)
+            return;
+
         cancelArea.ActiveSelf = true;
         aim = Field.Aim(ballStartPoint.AsVector2(), Pointer);
         gameState = GameState.Aim;
     }
 
+    /// <summary>Shoots all balls. Called when the pointer is released after aiming.</summary>
     public void FireBall()
     {
         Log.Info("发射");
@@ -197,8 +205,14 @@ public sealed class Main : SingletonMono<Main>
             balls[k].Object.Position = ballStartPoint;
             balls[k].Object.ActiveSelf = true;
             balls[k].LaunchBall(aim * GetQiuSpeed);
-            for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1)
+
+            int ticks = 0;
+            while (ticks < TicksBetween)
+            {
                 yield return null;
+                if (!bPause)
+                    ticks++;
+            }
         }
     }
 
@@ -216,6 +230,7 @@ public sealed class Main : SingletonMono<Main>
             balls[k].SpeedUp();
     }
 
+    /// <summary>Ends the flight of all balls at once, also of those that are still to be shot.</summary>
     public void BackAllBall()
     {
         if (!IsFlying)
@@ -235,7 +250,8 @@ public sealed class Main : SingletonMono<Main>
         float x = Math.Clamp(landed.Object.Position.X, ScreenLeft + 0.02f, ScreenRight - 0.02f);
         landed.Object.Position = ballEndPoint with { X = x };
 
-        if (++landedCount == 1)
+        landedCount++;
+        if (landedCount == 1)
         {
             gameState = GameState.Takeback;
             ballEndPoint.X = x;
@@ -247,6 +263,18 @@ public sealed class Main : SingletonMono<Main>
     }
 
     public void AddQiu() => wonCount++;
+
+    private void GatherBalls()
+    {
+        bool haveArrived = balls.Gather(ballEndPoint);
+        if (!haveArrived || landedCount < qiuCount)
+            return;
+
+        if (IsCleared)
+            gameState = GameState.None;
+        else
+            roundEnd = Run(EndRound());
+    }
 
     private IEnumerator EndRound()
     {
@@ -261,6 +289,8 @@ public sealed class Main : SingletonMono<Main>
 
         EndOfRoundEvent?.Invoke();
         Map.KuaisMoveDown();
+
+        // A block has reached the bottom line.
         if (gameState == GameState.None)
             yield break;
 
