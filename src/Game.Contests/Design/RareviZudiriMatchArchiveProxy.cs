@@ -18,13 +18,18 @@ public class RareviZudiriMatchArchive : BaseData
     public long voteIndex;
 }
 
-/// <summary>The save of the contest. Hub and contest share one, since either may write it.</summary>
+/// <summary>
+/// The save of the contest: first the player's designs, from the kitchen to the prize, then the designer's score, and last the votes on
+/// others. Hub and contest share one, since either may write it.
+/// </summary>
 public class RareviZudiriMatchArchiveProxy : BaseDataProxy
 {
     public new const string NAME = nameof(RareviZudiriMatchArchiveProxy);
     public const string PATH = "GameData//RareviZudiriMatch//Level.json";
 
     private const int MostScores = 100;
+
+    /// <summary>In place of the time at which a design was sent: its entry is done with.</summary>
     private const int Settled = 456;
 
     private static readonly (int Bit, int Votes)[] tiers = [(Star_10, 10), (Star_20, 20), (Star_50, 50)];
@@ -116,23 +121,16 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     public bool HasMatchResult()
     {
         long now = Time.current;
-        var joined = Archive.joinedList;
-        for (int k = 0; k < joined?.Count; k++)
-        {
-            var entry = joined[k];
-            if (now >= entry.vtEndTime + Time.TIME_ONE_DAY_HOURS)
-            {
-                if (reported.Add(entry.designTime))
-                {
-                    Engine.Log.Warn($"有出结果比赛 奖励没领{entry.matchId},matchName:{entry.mathcName},vtEndTime:"
-                        + $"{entry.vtEndTime},designTime:{entry.designTime}");
-                }
+        if (Archive.joinedList?.Find(entry => now >= entry.vtEndTime + Time.TIME_ONE_DAY_HOURS) is not { } judged)
+            return false;
 
-                return true;
-            }
+        if (reported.Add(judged.designTime))
+        {
+            Engine.Log.Warn($"有出结果比赛 奖励没领{judged.matchId},matchName:{judged.mathcName},vtEndTime:"
+                + $"{judged.vtEndTime},designTime:{judged.designTime}");
         }
 
-        return false;
+        return true;
     }
 
     /// <summary>Forgets a design whose prize was taken.</summary>
@@ -144,11 +142,11 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         bool IsDone(DesignMatch entry)
         {
             Engine.Log.Info($"matchid:{matchid},designTime:{designTime},存档时间：{entry.designTime}");
-            if (entry.matchId != matchid || entry.designTime != designTime)
-                return entry.designTime == Settled;
+            bool isTaken = entry.matchId == matchid && entry.designTime == designTime;
+            if (isTaken)
+                Engine.Log.Info("找到以参赛信息");
 
-            Engine.Log.Info("找到以参赛信息");
-            return true;
+            return isTaken || entry.designTime == Settled;
         }
     }
 
@@ -178,7 +176,9 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
         var newest = history.AsEnumerable().Reverse().ToList();
         double first = GetAverageScore(2, -1, newest);
-        double recent = GetAverageScore(2, 6, newest), older = GetAverageScore(7, 21, newest), old = GetAverageScore(22, 100, newest);
+        double recent = GetAverageScore(2, 6, newest);
+        double older = GetAverageScore(7, 21, newest);
+        double old = GetAverageScore(22, 100, newest);
         Engine.Log.Warn($"_1score:{first},_2to6AverageScore:{recent},_7to21AverageScore:{older},_22to100AverageScore:{old}");
         return (first * .06f) + 3 + (recent * .12f) + (older * .12f) + (old * .1f);
     }
@@ -195,6 +195,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         return scores.Skip(start).Take(end - start + 1).Sum(entry => entry.score) / (start + end);
     }
 
+    /// <summary>Counts the batches of designs that have come. By this number the server is asked for the next one.</summary>
     public void SetVoteIndex()
     {
         Archive.voteIndex++;

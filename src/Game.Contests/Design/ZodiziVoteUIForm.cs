@@ -9,7 +9,7 @@ namespace RareviZudiriMatchScene;
 
 /// <summary>
 /// Where the player judges others. It shows the theme with the day's rewards, then one pair after another, and after each vote how both
-/// designs stand. To agree with most of the others is a good vote.
+/// designs stand. To agree with most of the others is a good vote. The parts "UI1", "UI2" and "UI3" are the theme, the pair and the result.
 /// </summary>
 public sealed class ZodiziVoteUIForm : PageForm
 {
@@ -25,7 +25,9 @@ public sealed class ZodiziVoteUIForm : PageForm
     /// <summary>The designs to whose result the countdown leads.</summary>
     private VoteInfo? awaited;
     private VotePair pair;
-    private Routine? waiting;
+
+    /// <summary>Leads on to the next pair, when the result has been shown long enough.</summary>
+    private Routine? leadOn;
 
     public Action? OpenVoteAction { get; set; }
 
@@ -77,8 +79,8 @@ public sealed class ZodiziVoteUIForm : PageForm
         SelfFunction.AddClickListener(Part("_UIMasbg").Get<Button>(), AutoNextDesigin, ClickSound);
         OnClick("BtnBack", ClickSound, LeaveVotes);
         OnClick("BtnTip", ClickSound, ShowThemeContent);
-        OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));
-        OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.Lower));
+        OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.UpperId));
+        OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.LowerId));
 
         for (int k = 0; k < VoteRewards.Count; k++)
         {
@@ -94,25 +96,29 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         curData = data;
         if (Batch != awaited)
-        {
-            awaited = Batch;
-            untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
-
-            // Others have taken the place of designs that were being judged at midnight.
-            if (Part("UI2").ActiveSelf)
-                ShowNextPair();
-        }
+            FollowBatch();
 
         Object.Show("UI1", true);
+        ShowTheme();
+        ShowRewards();
+    }
+
+    private void FollowBatch()
+    {
+        awaited = Batch;
+        untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
+
+        // Others have taken the place of designs that were being judged at midnight.
+        if (Part("UI2").ActiveSelf)
+            ShowNextPair();
+    }
+
+    private void ShowTheme()
+    {
         Object.Write("ui1Title", Batch?.labels ?? "今天的作品都评完啦");
         Object.Write("ui1des", Batch?.labelcontent ?? "");
         if (Batch == null)
             Object.Write("ui1TitleTime", "");
-
-        Archive.FollowDay();
-        int stars = Archive.RareviZudiriMatch_Archive.voteStars;
-        Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
-        Part("progress").Get<Slider>()!.Value = stars / (float)Math.Max(1, Archive.GetVoteMaxNum());
 
         int ticket = VoteResult.Number(Batch?.ticket);
         Object.Show("Level2", ticket > 20);
@@ -123,6 +129,15 @@ public sealed class ZodiziVoteUIForm : PageForm
             Object.Show("TypeImg" + kind, kind == ground);
 
         Part("TypeImg1").Get<Image>()!.Source = Batch?.maketype switch { "4" => Popsicle, "5" => IceCream, _ => Coffee };
+    }
+
+    private void ShowRewards()
+    {
+        Archive.FollowDay();
+        int stars = Archive.RareviZudiriMatch_Archive.voteStars;
+        Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
+        Part("progress").Get<Slider>()!.Value = stars / (float)Math.Max(1, Archive.GetVoteMaxNum());
+
         for (int k = 0; k < VoteRewards.Count; k++)
             ShowBox(k, stars);
     }
@@ -213,12 +228,12 @@ public sealed class ZodiziVoteUIForm : PageForm
         Object.Write("themetip/desc", Batch!.labelcontent ?? "");
         Object.Write("titleText", Batch.labels ?? "");
         foreach (string text in (string[])["upid", "reupid"])
-            Object.Write(text, pair.Upper);
+            Object.Write(text, pair.UpperId);
         foreach (string text in (string[])["downid", "redownid"])
-            Object.Write(text, pair.Lower);
+            Object.Write(text, pair.LowerId);
 
-        ShowWork("work1", pair.First);
-        ShowWork("work2", pair.Second);
+        ShowWork("work1", pair.Upper);
+        ShowWork("work2", pair.Lower);
     }
 
     private void ShowWork(string image, VoteData design) =>
@@ -250,19 +265,20 @@ public sealed class ZodiziVoteUIForm : PageForm
 
         Contest.voteInfoIdx++;
         Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
-        FlyHeart(side == 0 ? "upid" : "downid");
+        bool isForUpper = side == 0;
+        FlyHeart(isForUpper ? "upid" : "downid");
 
         var vote = new UpdateVoteReqest
         {
             uid = curData.uid,
             sid = curData.serverid,
             roomid = VoteResult.Number(Batch!.roomid),
-            succesid = VoteResult.Number(side == 0 ? pair.Upper : pair.Lower),
-            failid = VoteResult.Number(side == 0 ? pair.Lower : pair.Upper),
+            succesid = VoteResult.Number(isForUpper ? pair.UpperId : pair.LowerId),
+            failid = VoteResult.Number(isForUpper ? pair.LowerId : pair.UpperId),
         };
-        (side == 0 ? VoteUp : VoteDown)?.Invoke(vote);
-        ShowScore(side);
-        waiting = After(TimeOfResult, AutoNextDesigin);
+        (isForUpper ? VoteUp : VoteDown)?.Invoke(vote);
+        ShowScore(isForUpper);
+        leadOn = After(TimeOfResult, AutoNextDesigin);
     }
 
     /// <summary>A heart rises from the design that was chosen.</summary>
@@ -279,17 +295,17 @@ public sealed class ZodiziVoteUIForm : PageForm
     }
 
     /// <summary>Shows how both stand, the vote that was just given included.</summary>
-    private void ShowScore(int side)
+    private void ShowScore(bool isForUpper)
     {
         Object.Show("UI3", true);
-        double upper = ShowDesigner("p1", "scoreup", pair.First, isChosen: side == 0);
-        double lower = ShowDesigner("p2", "scoredown", pair.Second, isChosen: side == 1);
-        Part("Toggleup").Get<Toggle>()!.SetQuietly(side == 0);
-        Part("Toggledown").Get<Toggle>()!.SetQuietly(side == 1);
+        double upper = ShowDesigner("p1", "scoreup", pair.Upper, isChosen: isForUpper);
+        double lower = ShowDesigner("p2", "scoredown", pair.Lower, isChosen: !isForUpper);
+        Part("Toggleup").Get<Toggle>()!.SetQuietly(isForUpper);
+        Part("Toggledown").Get<Toggle>()!.SetQuietly(!isForUpper);
 
-        bool isGood = side == 0 ? upper >= lower : lower >= upper;
-        Object.Show("nice1", isGood && side == 0);
-        Object.Show("nice2", isGood && side == 1);
+        bool isGood = isForUpper ? upper >= lower : lower >= upper;
+        Object.Show("nice1", isGood && isForUpper);
+        Object.Show("nice2", isGood && !isForUpper);
         foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>())
             part.ShowAnimate(TimeToGrow);
         if (isGood)
@@ -298,7 +314,8 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     private double ShowDesigner(string place, string scoreText, VoteData design, bool isChosen)
     {
-        int wins = VoteResult.Number(design.success) + (isChosen ? 1 : 0), losses = VoteResult.Number(design.fails) + (isChosen ? 0 : 1);
+        int wins = VoteResult.Number(design.success) + (isChosen ? 1 : 0);
+        int losses = VoteResult.Number(design.fails) + (isChosen ? 0 : 1);
         double score = VoteResult.GetVoteScore(wins + losses, wins);
         var shown = Part(place);
         shown.Write("nick", DesignParts.NameOf(design.names));
@@ -313,8 +330,8 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     public void AutoNextDesigin()
     {
-        waiting?.Stop();
-        waiting = null;
+        leadOn?.Stop();
+        leadOn = null;
         if (!Part("UI3").ActiveSelf)
             return;
 
@@ -326,13 +343,13 @@ public sealed class ZodiziVoteUIForm : PageForm
             return;
         }
 
-        ShowTheme();
+        ReturnToTheme();
         if (IsGuided)
             Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
     }
 
     /// <summary>Leads back to the theme, and fetches other designs if all of these are judged.</summary>
-    private void ShowTheme()
+    private void ReturnToTheme()
     {
         Object.Show("UI2", false);
         ShowMain(curData!);
@@ -363,9 +380,9 @@ public sealed class ZodiziVoteUIForm : PageForm
             return;
         }
 
-        waiting?.Stop();
+        leadOn?.Stop();
         Object.Show("UI3", false);
-        ShowTheme();
+        ReturnToTheme();
     }
 
     private void Leave()
@@ -375,14 +392,16 @@ public sealed class ZodiziVoteUIForm : PageForm
     }
 
     /// <summary>The ids of two designs, and what is known of them.</summary>
-    private readonly record struct VotePair(string Upper, string Lower, VoteData First, VoteData Second)
+    private readonly record struct VotePair(string UpperId, string LowerId, VoteData Upper, VoteData Lower)
     {
         public static VotePair Read(string text, Dictionary<string, VoteData>? designs)
         {
             string[] ids = text.Split(':');
             string upper = ids[0];
             string lower = ids.ElementAtOrDefault(1) ?? "";
-            return new VotePair(upper, lower, designs?.GetValueOrDefault(upper) ?? new(), designs?.GetValueOrDefault(lower) ?? new());
+            return new VotePair(upper, lower, Find(upper), Find(lower));
+
+            VoteData Find(string id) => designs?.GetValueOrDefault(id) ?? new();
         }
     }
 }
