@@ -7,7 +7,10 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
-/// <summary>Holds the record of a visit and fills it from the server. A failed request leaves it unchanged and shows a message.</summary>
+/// <summary>
+/// Holds the record of a visit to the season and fills it from the server: the theme, the opponents, and the rankings with their awards. A
+/// failed request leaves it unchanged and shows a message.
+/// </summary>
 public sealed class ShopCompetitionDataProxy : BaseDataProxy
 {
     public new const string NAME = nameof(ShopCompetitionDataProxy);
@@ -66,19 +69,20 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
 
     private void Begin(ThemeResponseData told)
     {
-        var season = Season;
-        season.gameTime = told.gametime;
-        season.gameendtime = told.gameendtime;
-        season.settime = told.settime;
-        season.curWeekTheme = told.labelid;
-        season.consumCoin = Math.Max(0, told.papers);
-        season.dtime = Time.current;
-        season.themeList = [];
+        Season.gameTime = told.gametime;
+        Season.gameendtime = told.gameendtime;
+        Season.settime = told.settime;
+        Season.curWeekTheme = told.labelid;
+        Season.consumCoin = Math.Max(0, told.papers);
+        Season.dtime = Time.current;
+        Season.themeList = [];
         foreach (var theme in told.list ?? [])
-            season.themeList[Cell.Number(theme.level)] = theme;
+            Season.themeList[Cell.Number(theme.level)] = theme;
 
+        // When another season has begun, the awards of the last one are due.
         var saved = SeasonProxies.Saved;
-        if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment)
+        bool isAnother = saved.gametime != 0 && saved.gametime != told.gametime;
+        if (!isAnother || !saved.isShowSettment)
             return;
 
         saved.isShowSettment = false;
@@ -110,7 +114,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
 
     public OppoPlayer? GetSelectOppoPlayer() => GetOppoPlayer(Season.oppoUid);
 
-    /// <summary>Pays for a match.</summary>
+    /// <summary>Pays for a match. What is assigned is taken from the tickets.</summary>
     public void ConsumTicket() => Season.MatchTicket = Season.consumCoin;
 
     public void GetMatchRecord() =>
