@@ -45,7 +45,9 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected override void Tick()
     {
-        isHeldDown &= !World.Input.IsReleased;
+        if (World.Input.IsReleased)
+            isHeldDown = false;
+
         base.Tick();
     }
 
@@ -140,7 +142,7 @@ public sealed class cooking_Popsicle : DessertKitchen
             CookingStep = Full;
             Record("奶油");
 
-            // No later step makes up for it, and the verdict is six steps away.
+            // No later step makes up for a wrong layer, and the verdict is six steps away.
             if (isWarned)
                 Say("和图上不一样啦，点左上角的绿箭头可以重做");
         }
@@ -246,6 +248,7 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected internal override void OnCloseUp(bool amplify)
     {
+        // The scene offers no fruit, so its area stays closed.
         bool isFruit = Hand.Kind == ToolKind.FruitBowl;
         Dish.Need("落点").ActiveSelf = amplify && isFruit;
         Dish.Need("拉花范围").ActiveSelf = amplify && !isFruit;

@@ -68,6 +68,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
         int wins = kitchen.Setup.Wins(CookingRun.Progress);
         CompelHelp = wins == 0 && kitchen.cookingType == CookingType.FoodDevelop;
+
+        // The more dishes the player has won here, the later the hand comes.
         HelpTime = CompelHelp ? 0.5f
             : wins <= 2 ? 0.1f
             : wins <= 5 ? 3
