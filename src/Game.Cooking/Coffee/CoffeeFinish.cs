@@ -46,18 +46,24 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
         {
             game.Say("拉花还没有完成呀");
+            return;
         }
-        else if (Kind == CookingType.FoodDevelop && !isTaught && SavePng() < CoffeeGrade.Alike)
+
+        // Whoever develops a dish may mend the art before it is judged.
+        if (Kind == CookingType.FoodDevelop && !isTaught)
         {
-            game.Say("拉花不太像呀，再修改一下吧");
-            ShowAdvice();
+            float similarity = SavePng();
+            if (similarity < CoffeeGrade.Alike)
+            {
+                game.Say("拉花不太像呀，再修改一下吧");
+                ShowAdvice();
+                return;
+            }
         }
-        else
-        {
-            // A contest has no pattern, and the lesson's own can't be missed.
-            evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
-            game.Run(end(game.Views.Zoom_Scene4()));
-        }
+
+        // A contest has no pattern, and the lesson's own can't be missed.
+        evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
+        game.Run(end(game.Views.Zoom_Scene4()));
     }
 
     /// <summary>

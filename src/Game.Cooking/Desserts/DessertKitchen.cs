@@ -292,7 +292,10 @@ public abstract class DessertKitchen : CookingGame
 
         isMouseDown = false;
         var held = Hand.Toolobj;
-        if (Fruit.LetGo(offset))
+
+        // A piece of fruit that was dragged lands where it is let go, as if the player had pressed there.
+        bool wasDragged = Fruit.LetGo(offset);
+        if (wasDragged)
             Press(HitAt(offset));
 
         Release();
