@@ -11,13 +11,13 @@ public sealed class JoinedListUIForm : PageForm
 {
     private readonly TicketCount tickets = new();
     private RareviZudiriMatchData? curData;
-    private List<JoinedPartsData> itemDatasJoined = [];
+    private List<JoinedPartsData> designs = [];
 
     /// <summary>The design that is open, or was open last.</summary>
-    private JoinedPartsData? myDesignData;
+    private JoinedPartsData? opened;
 
     /// <summary>Leads to the end of the design's phase.</summary>
-    private Countdown? leftSeconds;
+    private Countdown? untilNextPhase;
 
     public Action? CloseAction { get; set; }
 
@@ -32,79 +32,6 @@ public sealed class JoinedListUIForm : PageForm
     public Action<JoinedPartsData>? ResultAction { get; set; }
 
     private RowsView List => Part("ScrollViewJoined").Get<RowsView>()!;
-
-    public void ShowMain(RareviZudiriMatchData data)
-    {
-        curData = data;
-        itemDatasJoined = data.joinedPartsResponse?.STE ?? [];
-        Object.ShowTickets("btn_designTicket", data);
-        List.Draggable = itemDatasJoined.Count > 1;
-        List.Show(itemDatasJoined.Count, OnGetJoinedItemByIndex);
-        Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
-        if (leftSeconds?.IsOver == true)
-            ShowNextPhase();
-    }
-
-    public void OnGetJoinedItemByIndex(ListRow row)
-    {
-        if (row.Index < itemDatasJoined.Count)
-            row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
-    }
-
-    public void UpdateJoinedMatch(RareviZudiriMatchData data)
-    {
-        curData = data;
-        if (data.joinedPartsResponse?.STE is not { } designs)
-            return;
-
-        itemDatasJoined = designs;
-        List.Refresh();
-    }
-
-    public void OnHandleSelectInfo(JoinedPartsData part)
-    {
-        if (part.types <= DesignPhase.Over)
-            ResultAction?.Invoke(part);
-        else
-            ShowMyDesin(part);
-    }
-
-    /// <summary>From a single design the back key leads to the list, as the arrow there does.</summary>
-    public override void OnReturnEvent()
-    {
-        if (Part("MyDesign").ActiveSelf)
-            Object.Show("MyDesign", false);
-        else
-            Leave();
-    }
-
-    public void ShowMyDesin(JoinedPartsData? part)
-    {
-        if (part == null)
-            return;
-
-        myDesignData = part;
-        leftSeconds = new Countdown(part.date1, part.date2, part.Told);
-        Object.Show("MyDesign", true);
-        Object.Write("LeftTimes", "");
-        ShowLeftTime();
-        DesignParts.ShowDesign(Part("desgin"), Part("work1load"), part.imgs);
-        SetBtnShareState(false);
-        DesignShare.Offer(part.imgs, () => OfferShare(part));
-    }
-
-    /// <summary>Shows the share button, unless the player looks at another design by now.</summary>
-    public void OfferShare(JoinedPartsData part)
-    {
-        if (myDesignData == part)
-            SetBtnShareState(true);
-    }
-
-    public void SetBtnShareState(bool isShown)
-    {
-        if (!IsDestroyed)
-            Object.Show("ButtonShare", isShown);
-    }
 
     protected override void InitForm()
     {
@@ -125,44 +52,114 @@ public sealed class JoinedListUIForm : PageForm
         OnClick("ButtonShare", ClickSound, () =>
         {
             SetBtnShareState(false);
-            ShareAction?.Invoke(myDesignData!);
+            ShareAction?.Invoke(opened!);
         });
-        OnClick("ButtonUpdate", ClickSound, () => GoModifyAction?.Invoke(new DesignMatch
-        {
-            matchId = myDesignData!.labelid,
-            mathcName = myDesignData.labels,
-            matchTip = myDesignData.contents,
-            imgPath = myDesignData.imgs,
-            maketype = myDesignData.maketype,
-            joinedPrize = myDesignData.ppa,
-            vtEndTime = myDesignData.date2,
-        }));
+        OnClick("ButtonUpdate", ClickSound, () => GoModifyAction?.Invoke(ContestOf(opened!)));
+    }
+
+    private static DesignMatch ContestOf(JoinedPartsData design) => new()
+    {
+        matchId = design.labelid,
+        mathcName = design.labels,
+        matchTip = design.contents,
+        imgPath = design.imgs,
+        maketype = design.maketype,
+        joinedPrize = design.ppa,
+        vtEndTime = design.date2,
+    };
+
+    public void ShowMain(RareviZudiriMatchData data)
+    {
+        curData = data;
+        designs = data.joinedPartsResponse?.STE ?? [];
+        Object.ShowTickets("btn_designTicket", data);
+        List.Draggable = designs.Count > 1;
+        List.Show(designs.Count, OnGetJoinedItemByIndex);
+        Object.Show("NoMatchTip", designs.Count == 0);
+        if (untilNextPhase?.IsOver == true)
+            ShowNextPhase();
+    }
+
+    public void OnGetJoinedItemByIndex(ListRow row)
+    {
+        if (row.Index < designs.Count)
+            row.Get<MatchCellItem>()!.SetItemData(designs[row.Index]);
+    }
+
+    /// <summary>Shows what has changed on the designs, such as a prize that was taken, and leaves the list where it is.</summary>
+    public void UpdateJoinedMatch(RareviZudiriMatchData data)
+    {
+        curData = data;
+        if (data.joinedPartsResponse?.STE is not { } changed)
+            return;
+
+        designs = changed;
+        List.Refresh();
+    }
+
+    public void OnHandleSelectInfo(JoinedPartsData part)
+    {
+        if (part.types <= DesignPhase.Over)
+            ResultAction?.Invoke(part);
+        else
+            ShowMyDesin(part);
+    }
+
+    public void ShowMyDesin(JoinedPartsData? part)
+    {
+        if (part == null)
+            return;
+
+        opened = part;
+        untilNextPhase = new Countdown(part.date1, part.date2, part.Told);
+        Object.Show("MyDesign", true);
+        Object.Write("LeftTimes", "");
+        ShowLeftTime();
+        DesignParts.ShowDesign(Part("desgin"), Part("work1load"), part.imgs);
+        SetBtnShareState(false);
+        DesignShare.Offer(part.imgs, () => OfferShare(part));
+    }
+
+    /// <summary>Shows the share button, unless the player looks at another design by now.</summary>
+    public void OfferShare(JoinedPartsData part)
+    {
+        if (opened == part)
+            SetBtnShareState(true);
+    }
+
+    public void SetBtnShareState(bool isShown)
+    {
+        if (!IsDestroyed)
+            Object.Show("ButtonShare", isShown);
+    }
+
+    private void ShowLeftTime()
+    {
+        Object.Show("ButtonUpdate", opened!.types == DesignPhase.Design && !untilNextPhase!.IsOver);
+        if (DesignPhase.Next(opened.types, "距离结果发布：") is { } next)
+            Object.Write("LeftTimes", next + untilNextPhase!.Text);
     }
 
     protected override void Tick()
     {
-        if (leftSeconds?.HasMoved() == true)
+        if (untilNextPhase?.HasMoved() == true)
         {
             ShowLeftTime();
-            if (leftSeconds.HasJustEnded())
+            if (untilNextPhase.HasJustEnded())
                 ReloadAction?.Invoke();
         }
 
         tickets.Follow(curData, Object, "btn_designTicket");
     }
 
-    private void Leave()
-    {
-        CloseAction?.Invoke();
-        CloseUIForm();
-    }
-
     /// <summary>An open design goes from the time for changes to that for votes. One that is judged has a screen of its own.</summary>
     private void ShowNextPhase()
     {
-        if (!Part("MyDesign").ActiveSelf || itemDatasJoined.Find(part => part.labelid == myDesignData!.labelid) is not { } now)
+        if (!Part("MyDesign").ActiveSelf)
             return;
-        if (now.types == myDesignData!.types)
+
+        var now = designs.Find(part => part.labelid == opened!.labelid);
+        if (now == null || now.types == opened!.types)
             return;
 
         if (now.types > DesignPhase.Over)
@@ -171,10 +168,18 @@ public sealed class JoinedListUIForm : PageForm
             Object.Show("MyDesign", false);
     }
 
-    private void ShowLeftTime()
+    /// <summary>From a single design the back key leads to the list, as the arrow there does.</summary>
+    public override void OnReturnEvent()
     {
-        Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design && !leftSeconds!.IsOver);
-        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next)
-            Object.Write("LeftTimes", next + leftSeconds!.Text);
+        if (Part("MyDesign").ActiveSelf)
+            Object.Show("MyDesign", false);
+        else
+            Leave();
+    }
+
+    private void Leave()
+    {
+        CloseAction?.Invoke();
+        CloseUIForm();
     }
 }

@@ -18,13 +18,18 @@ public class RareviZudiriMatchArchive : BaseData
     public long voteIndex;
 }
 
-/// <summary>The save of the contest. Hub and contest share one, since either may write it.</summary>
+/// <summary>
+/// The save of the contest: first the player's designs, from the kitchen to the prize, then the designer's score, and last the votes on
+/// others. Hub and contest share one, since either may write it.
+/// </summary>
 public class RareviZudiriMatchArchiveProxy : BaseDataProxy
 {
     public new const string NAME = nameof(RareviZudiriMatchArchiveProxy);
     public const string PATH = "GameData//RareviZudiriMatch//Level.json";
 
     private const int MostScores = 100;
+
+    /// <summary>In place of the time at which a design was sent: its entry is done with.</summary>
     private const int Settled = 456;
 
     private static readonly (int Bit, int Votes)[] tiers = [(Star_10, 10), (Star_20, 20), (Star_50, 50)];
@@ -59,6 +64,92 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     [PublicAPI]
     public void SetDefault() => Data = new RareviZudiriMatchArchive();
 
+    private void Load()
+    {
+        SetSerializePath(PATH);
+        SetDeserializePath(PATH);
+        DeserializeData<RareviZudiriMatchArchive>(false);
+    }
+
+    private void Save() => SerializeData(false);
+
+    /// <summary>Notes the contest that the player cooks for. Null when its design was sent or given up.</summary>
+    /// <param name="addJoinNums">Whether a contest that ends here counts as one in which the player took part.</param>
+    public void SaveSlectMatchItem(DesignMatch? curSelectdata, bool addJoinNums)
+    {
+        if (curSelectdata == null && addJoinNums)
+            Archive.joinNums++;
+
+        Archive.curSelectMatch = curSelectdata;
+        Save();
+    }
+
+    /// <summary>
+    /// Whether a finished design has still to be sent, as when the game was closed in the kitchen. The contest does that when it opens, but
+    /// only until its theme ends.
+    /// </summary>
+    public bool HasDesignToSend() => Archive.curSelectMatch is { HasEnded: false } && DesignUpload.HasPhoto;
+
+    public void SaveJoinedList(DesignMatch designMatch)
+    {
+        var joined = Archive.joinedList ??= [];
+        int same = joined.FindIndex(entry =>
+            (entry.matchId, entry.vtEndTime, entry.maketype) == (designMatch.matchId, designMatch.vtEndTime, designMatch.maketype));
+        if (same >= 0)
+            joined.RemoveAt(same);
+
+        joined.Add(designMatch);
+        Save();
+    }
+
+    /// <summary>Forgets designs that the server doesn't know any more.</summary>
+    public void KeepOnly(List<JoinedPartsData> known)
+    {
+        if (Archive.joinedList?.RemoveAll(entry => !known.Exists(part => IsSame(entry, part))) > 0)
+            Save();
+    }
+
+    private static bool IsSame(DesignMatch entry, JoinedPartsData part) =>
+        entry.matchId == part.labelid && entry.designTime == part.times;
+
+    /// <summary>
+    /// Whether the player hasn't got the prize of a design yet. The server may say that it was taken, when its answer was lost on the way.
+    /// </summary>
+    public bool IsPrizeDue(JoinedPartsData part) => Archive.joinedList?.Exists(entry => IsSame(entry, part)) == true;
+
+    /// <summary>Whether the result of a design is out. Votes take a day.</summary>
+    public bool HasMatchResult()
+    {
+        long now = Time.current;
+        if (Archive.joinedList?.Find(entry => now >= entry.vtEndTime + Time.TIME_ONE_DAY_HOURS) is not { } judged)
+            return false;
+
+        if (reported.Add(judged.designTime))
+        {
+            Engine.Log.Warn($"有出结果比赛 奖励没领{judged.matchId},matchName:{judged.mathcName},vtEndTime:"
+                + $"{judged.vtEndTime},designTime:{judged.designTime}");
+        }
+
+        return true;
+    }
+
+    /// <summary>Forgets a design whose prize was taken.</summary>
+    public void ModifyJoinedList(string? matchid, long designTime)
+    {
+        if (Archive.joinedList?.RemoveAll(IsDone) > 0)
+            Save();
+
+        bool IsDone(DesignMatch entry)
+        {
+            Engine.Log.Info($"matchid:{matchid},designTime:{designTime},存档时间：{entry.designTime}");
+            bool isTaken = entry.matchId == matchid && entry.designTime == designTime;
+            if (isTaken)
+                Engine.Log.Info("找到以参赛信息");
+
+            return isTaken || entry.designTime == Settled;
+        }
+    }
+
     /// <summary>Adds the score that a design got in its room. Each room counts once.</summary>
     public void SaveScoreArchive(string? roomid, double score)
     {
@@ -77,15 +168,19 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
-    /// <summary>Notes the contest that the player cooks for. Null when its design was sent or given up.</summary>
-    /// <param name="addJoinNums">Whether a contest that ends here counts as one in which the player took part.</param>
-    public void SaveSlectMatchItem(DesignMatch? curSelectdata, bool addJoinNums)
+    /// <summary>How good a designer the player is: 3 or more stars, or 0 before the first result.</summary>
+    public double GetDesignerScore()
     {
-        if (curSelectdata == null && addJoinNums)
-            Archive.joinNums++;
+        if (Archive.scoreHistorys is not { Count: > 0 } history)
+            return 0;
 
-        Archive.curSelectMatch = curSelectdata;
-        Save();
+        var newest = history.AsEnumerable().Reverse().ToList();
+        double first = GetAverageScore(2, -1, newest);
+        double recent = GetAverageScore(2, 6, newest);
+        double older = GetAverageScore(7, 21, newest);
+        double old = GetAverageScore(22, 100, newest);
+        Engine.Log.Warn($"_1score:{first},_2to6AverageScore:{recent},_7to21AverageScore:{older},_22to100AverageScore:{old}");
+        return (first * .06f) + 3 + (recent * .12f) + (older * .12f) + (old * .1f);
     }
 
     /// <summary>An average of some of the scores. It is divided by more than their number, so that a short history counts less.</summary>
@@ -100,17 +195,11 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         return scores.Skip(start).Take(end - start + 1).Sum(entry => entry.score) / (start + end);
     }
 
-    /// <summary>How good a designer the player is: 3 or more stars, or 0 before the first result.</summary>
-    public double GetDesignerScore()
+    /// <summary>Counts the batches of designs that have come. By this number the server is asked for the next one.</summary>
+    public void SetVoteIndex()
     {
-        if (Archive.scoreHistorys is not { Count: > 0 } history)
-            return 0;
-
-        var newest = history.AsEnumerable().Reverse().ToList();
-        double first = GetAverageScore(2, -1, newest);
-        double recent = GetAverageScore(2, 6, newest), older = GetAverageScore(7, 21, newest), old = GetAverageScore(22, 100, newest);
-        Engine.Log.Warn($"_1score:{first},_2to6AverageScore:{recent},_7to21AverageScore:{older},_22to100AverageScore:{old}");
-        return (first * .06f) + 3 + (recent * .12f) + (older * .12f) + (old * .1f);
+        Archive.voteIndex++;
+        Save();
     }
 
     /// <summary>Begins the votes of a new day.</summary>
@@ -148,55 +237,6 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <summary>The good votes that a reward asks for.</summary>
     public int GetVoteAwdNum(int index) => ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index)?.num ?? VotedNum;
 
-    /// <summary>Marks a vote reward as taken.</summary>
-    /// <param name="progress">The votes that it asks for.</param>
-    public void SaveVoteAwdProgress(int progress)
-    {
-        Archive.voteReward &= ~Array.Find(tiers, tier => tier.Votes == progress).Bit;
-        Save();
-    }
-
-    public void SaveJoinedList(DesignMatch designMatch)
-    {
-        var joined = Archive.joinedList ??= [];
-        int same = joined.FindIndex(entry =>
-            (entry.matchId, entry.vtEndTime, entry.maketype) == (designMatch.matchId, designMatch.vtEndTime, designMatch.maketype));
-        if (same >= 0)
-            joined.RemoveAt(same);
-
-        joined.Add(designMatch);
-        Save();
-    }
-
-    /// <summary>Forgets a design whose prize was taken.</summary>
-    public void ModifyJoinedList(string? matchid, long designTime)
-    {
-        if (Archive.joinedList?.RemoveAll(IsDone) > 0)
-            Save();
-
-        bool IsDone(DesignMatch entry)
-        {
-            Engine.Log.Info($"matchid:{matchid},designTime:{designTime},存档时间：{entry.designTime}");
-            if (entry.matchId != matchid || entry.designTime != designTime)
-                return entry.designTime == Settled;
-
-            Engine.Log.Info("找到以参赛信息");
-            return true;
-        }
-    }
-
-    /// <summary>Forgets designs that the server doesn't know any more.</summary>
-    public void KeepOnly(List<JoinedPartsData> known)
-    {
-        if (Archive.joinedList?.RemoveAll(entry => !known.Exists(part => IsSame(entry, part))) > 0)
-            Save();
-    }
-
-    /// <summary>
-    /// Whether the player hasn't got the prize of a design yet. The server may say that it was taken, when its answer was lost on the way.
-    /// </summary>
-    public bool IsPrizeDue(JoinedPartsData part) => Archive.joinedList?.Exists(entry => IsSame(entry, part)) == true;
-
     public bool HasVoteAwd()
     {
         FollowDay();
@@ -214,52 +254,13 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         return false;
     }
 
-    /// <summary>Whether the result of a design is out. Votes take a day.</summary>
-    public bool HasMatchResult()
+    /// <summary>Marks a vote reward as taken.</summary>
+    /// <param name="progress">The votes that it asks for.</param>
+    public void SaveVoteAwdProgress(int progress)
     {
-        long now = Time.current;
-        var joined = Archive.joinedList;
-        for (int k = 0; k < joined?.Count; k++)
-        {
-            var entry = joined[k];
-            if (now >= entry.vtEndTime + Time.TIME_ONE_DAY_HOURS)
-            {
-                if (reported.Add(entry.designTime))
-                {
-                    Engine.Log.Warn($"有出结果比赛 奖励没领{entry.matchId},matchName:{entry.mathcName},vtEndTime:"
-                        + $"{entry.vtEndTime},designTime:{entry.designTime}");
-                }
-
-                return true;
-            }
-        }
-
-        return false;
-    }
-
-    /// <summary>
-    /// Whether a finished design has still to be sent, as when the game was closed in the kitchen. The contest does that when it opens, but
-    /// only until its theme ends.
-    /// </summary>
-    public bool HasDesignToSend() => Archive.curSelectMatch is { HasEnded: false } && DesignUpload.HasPhoto;
-
-    public bool HasRedPoint() => HasVoteAwd() || HasMatchResult() || HasDesignToSend();
-
-    public void SetVoteIndex()
-    {
-        Archive.voteIndex++;
+        Archive.voteReward &= ~Array.Find(tiers, tier => tier.Votes == progress).Bit;
         Save();
     }
 
-    private static bool IsSame(DesignMatch entry, JoinedPartsData part) =>
-        entry.matchId == part.labelid && entry.designTime == part.times;
-
-    private void Save() => SerializeData(false);
-
-    private void Load()
-    {
-        SetSerializePath(PATH);
-        SetDeserializePath(PATH);
-        DeserializeData<RareviZudiriMatchArchive>(false);
-    }
+    public bool HasRedPoint() => HasVoteAwd() || HasMatchResult() || HasDesignToSend();
 }

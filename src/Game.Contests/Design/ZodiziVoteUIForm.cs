@@ -9,7 +9,7 @@ namespace RareviZudiriMatchScene;
 
 /// <summary>
 /// Where the player judges others. It shows the theme with the day's rewards, then one pair after another, and after each vote how both
-/// designs stand. To agree with most of the others is a good vote.
+/// designs stand. To agree with most of the others is a good vote. The parts "UI1", "UI2" and "UI3" are the theme, the pair and the result.
 /// </summary>
 public sealed class ZodiziVoteUIForm : PageForm
 {
@@ -25,7 +25,9 @@ public sealed class ZodiziVoteUIForm : PageForm
     /// <summary>The designs to whose result the countdown leads.</summary>
     private VoteInfo? awaited;
     private VotePair pair;
-    private Routine? waiting;
+
+    /// <summary>Leads on to the next pair, when the result has been shown long enough.</summary>
+    private Routine? leadOn;
 
     public Action? OpenVoteAction { get; set; }
 
@@ -54,154 +56,6 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     private string[] Pairs => (Batch?.team ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
-    public void ShowMain(RareviZudiriMatchData data)
-    {
-        curData = data;
-        if (Batch != awaited)
-        {
-            awaited = Batch;
-            untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
-
-            // Others have taken the place of designs that were being judged at midnight.
-            if (Part("UI2").ActiveSelf)
-                ShowNextPair();
-        }
-
-        Object.Show("UI1", true);
-        Object.Write("ui1Title", Batch?.labels ?? "今天的作品都评完啦");
-        Object.Write("ui1des", Batch?.labelcontent ?? "");
-        if (Batch == null)
-            Object.Write("ui1TitleTime", "");
-
-        Archive.FollowDay();
-        int stars = Archive.RareviZudiriMatch_Archive.voteStars;
-        Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
-        Part("progress").Get<Slider>()!.Value = stars / (float)Math.Max(1, Archive.GetVoteMaxNum());
-
-        int ticket = VoteResult.Number(Batch?.ticket);
-        Object.Show("Level2", ticket > 20);
-        Object.Show("Level3", ticket > 40);
-
-        string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
-        foreach (string kind in (string[])["1", "2", "3"])
-            Object.Show("TypeImg" + kind, kind == ground);
-
-        Part("TypeImg1").Get<Image>()!.Source = Batch?.maketype switch { "4" => Popsicle, "5" => IceCream, _ => Coffee };
-        for (int k = 0; k < VoteRewards.Count; k++)
-            ShowBox(k, stars);
-    }
-
-    /// <summary>Shows the next pair of designs to judge.</summary>
-    public void ShowDesignInfo(RareviZudiriMatchData data)
-    {
-        curData = data;
-        if (Contest.voteInfoIdx >= Pairs.Length)
-        {
-            // The next batch didn't come when the last one was done.
-            ReloadVoteData?.Invoke();
-            return;
-        }
-
-        Object.Show("UI2", true);
-        ShowNextPair();
-    }
-
-    /// <param name="side">0 for the upper design, 1 for the lower.</param>
-    public void Vote(int side)
-    {
-        var pairs = Pairs;
-        if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length)
-            return;
-
-        if (IsJudged)
-        {
-            ReloadVoteData?.Invoke();
-            return;
-        }
-
-        Contest.voteInfoIdx++;
-        Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
-        FlyHeart(side == 0 ? "upid" : "downid");
-
-        var vote = new UpdateVoteReqest
-        {
-            uid = curData.uid,
-            sid = curData.serverid,
-            roomid = VoteResult.Number(Batch!.roomid),
-            succesid = VoteResult.Number(side == 0 ? pair.Upper : pair.Lower),
-            failid = VoteResult.Number(side == 0 ? pair.Lower : pair.Upper),
-        };
-        (side == 0 ? VoteUp : VoteDown)?.Invoke(vote);
-        ShowScore(side);
-        waiting = After(TimeOfResult, AutoNextDesigin);
-    }
-
-    public void AutoNextDesigin()
-    {
-        waiting?.Stop();
-        waiting = null;
-        if (!Part("UI3").ActiveSelf)
-            return;
-
-        Object.Show("UI3", false);
-
-        if (Contest.voteInfoIdx < Pairs.Length)
-        {
-            ShowNextPair();
-            return;
-        }
-
-        ShowTheme();
-        if (IsGuided)
-            Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
-    }
-
-    /// <summary>Takes the reward of a box.</summary>
-    public void GetVoteReward(int index)
-    {
-        if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index))
-            return;
-
-        Archive.SaveVoteAwdProgress(VoteRewards.VotesOf(index));
-        ShowMain(curData!);
-        Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
-        UpdateVoteRedDot?.Invoke();
-    }
-
-    [PublicAPI]
-    public void GetGuideFirstReward() => GetVoteReward(0);
-
-    /// <summary>Shows what a box holds, on the page of the theme: the player may go on to the votes meanwhile.</summary>
-    public void ShowVoteAwd(int index, SceneObject clicked)
-    {
-        var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
-        if (goods.Count == 0)
-            return;
-
-        var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
-        ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
-    }
-
-    /// <summary>Shows the theme's description for a moment.</summary>
-    public void ShowThemeContent()
-    {
-        var tip = Part("themetip");
-        tip.StopTweens();
-        tip.ActiveSelf = true;
-        tip.LocalScale = new(.001f);
-        tip.ScaleTo(1, .3f);
-        tip.ScaleTo(.001f, .3f).After(2.3f).Then(() => tip.ActiveSelf = false);
-    }
-
-    /// <summary>From the votes the back key leads to the theme, as the arrow there does.</summary>
-    public override void OnReturnEvent()
-    {
-        if (Part("UI2").ActiveSelf)
-            LeaveVotes();
-        else
-            Leave();
-    }
-
     protected override void InitForm()
     {
         StandAsPage();
@@ -225,8 +79,8 @@ public sealed class ZodiziVoteUIForm : PageForm
         SelfFunction.AddClickListener(Part("_UIMasbg").Get<Button>(), AutoNextDesigin, ClickSound);
         OnClick("BtnBack", ClickSound, LeaveVotes);
         OnClick("BtnTip", ClickSound, ShowThemeContent);
-        OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));
-        OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.Lower));
+        OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.UpperId));
+        OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.LowerId));
 
         for (int k = 0; k < VoteRewards.Count; k++)
         {
@@ -236,20 +90,57 @@ public sealed class ZodiziVoteUIForm : PageForm
         }
     }
 
-    protected override void Tick()
-    {
-        if (untilResult?.HasMoved() != true)
-            return;
+    private static string BoxOf(int index) => $"UI1/awd/star/Image{index + 1}/box{index + 1}";
 
-        Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
-        if (IsJudged && untilResult.HasJustEnded())
-            ReloadVoteData?.Invoke();
+    public void ShowMain(RareviZudiriMatchData data)
+    {
+        curData = data;
+        if (Batch != awaited)
+            FollowBatch();
+
+        Object.Show("UI1", true);
+        ShowTheme();
+        ShowRewards();
     }
 
-    // A guide that was cut off must not keep the player here.
-    private static bool IsGuided => GuideCommand.GetCurrentGuide() == GuideType.Sweet1;
+    private void FollowBatch()
+    {
+        awaited = Batch;
+        untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
 
-    private static string BoxOf(int index) => $"UI1/awd/star/Image{index + 1}/box{index + 1}";
+        // Others have taken the place of designs that were being judged at midnight.
+        if (Part("UI2").ActiveSelf)
+            ShowNextPair();
+    }
+
+    private void ShowTheme()
+    {
+        Object.Write("ui1Title", Batch?.labels ?? "今天的作品都评完啦");
+        Object.Write("ui1des", Batch?.labelcontent ?? "");
+        if (Batch == null)
+            Object.Write("ui1TitleTime", "");
+
+        int ticket = VoteResult.Number(Batch?.ticket);
+        Object.Show("Level2", ticket > 20);
+        Object.Show("Level3", ticket > 40);
+
+        string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
+        foreach (string kind in (string[])["1", "2", "3"])
+            Object.Show("TypeImg" + kind, kind == ground);
+
+        Part("TypeImg1").Get<Image>()!.Source = Batch?.maketype switch { "4" => Popsicle, "5" => IceCream, _ => Coffee };
+    }
+
+    private void ShowRewards()
+    {
+        Archive.FollowDay();
+        int stars = Archive.RareviZudiriMatch_Archive.voteStars;
+        Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
+        Part("progress").Get<Slider>()!.Value = stars / (float)Math.Max(1, Archive.GetVoteMaxNum());
+
+        for (int k = 0; k < VoteRewards.Count; k++)
+            ShowBox(k, stars);
+    }
 
     private void ShowBox(int index, int stars)
     {
@@ -275,6 +166,57 @@ public sealed class ZodiziVoteUIForm : PageForm
         place.Write("Text", $"{row.num}");
     }
 
+    protected override void Tick()
+    {
+        if (untilResult?.HasMoved() != true)
+            return;
+
+        Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
+        if (IsJudged && untilResult.HasJustEnded())
+            ReloadVoteData?.Invoke();
+    }
+
+    /// <summary>Shows what a box holds, on the page of the theme: the player may go on to the votes meanwhile.</summary>
+    public void ShowVoteAwd(int index, SceneObject clicked)
+    {
+        var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
+        if (goods.Count == 0)
+            return;
+
+        var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
+        ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
+    }
+
+    /// <summary>Takes the reward of a box.</summary>
+    public void GetVoteReward(int index)
+    {
+        if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index))
+            return;
+
+        Archive.SaveVoteAwdProgress(VoteRewards.VotesOf(index));
+        ShowMain(curData!);
+        Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
+        UpdateVoteRedDot?.Invoke();
+    }
+
+    [PublicAPI]
+    public void GetGuideFirstReward() => GetVoteReward(0);
+
+    /// <summary>Shows the next pair of designs to judge.</summary>
+    public void ShowDesignInfo(RareviZudiriMatchData data)
+    {
+        curData = data;
+        if (Contest.voteInfoIdx >= Pairs.Length)
+        {
+            // The next batch didn't come when the last one was done.
+            ReloadVoteData?.Invoke();
+            return;
+        }
+
+        Object.Show("UI2", true);
+        ShowNextPair();
+    }
+
     private void ShowNextPair()
     {
         var pairs = Pairs;
@@ -286,48 +228,57 @@ public sealed class ZodiziVoteUIForm : PageForm
         Object.Write("themetip/desc", Batch!.labelcontent ?? "");
         Object.Write("titleText", Batch.labels ?? "");
         foreach (string text in (string[])["upid", "reupid"])
-            Object.Write(text, pair.Upper);
+            Object.Write(text, pair.UpperId);
         foreach (string text in (string[])["downid", "redownid"])
-            Object.Write(text, pair.Lower);
+            Object.Write(text, pair.LowerId);
 
-        ShowWork("work1", pair.First);
-        ShowWork("work2", pair.Second);
+        ShowWork("work1", pair.Upper);
+        ShowWork("work2", pair.Lower);
     }
 
     private void ShowWork(string image, VoteData design) =>
         DesignParts.ShowDesign(Part(image), Part(image + "load"), design.imgs);
 
-    /// <summary>Shows how both stand, the vote that was just given included.</summary>
-    private void ShowScore(int side)
+    /// <summary>Shows the theme's description for a moment.</summary>
+    public void ShowThemeContent()
     {
-        Object.Show("UI3", true);
-        double upper = ShowDesigner("p1", "scoreup", pair.First, isChosen: side == 0);
-        double lower = ShowDesigner("p2", "scoredown", pair.Second, isChosen: side == 1);
-        Part("Toggleup").Get<Toggle>()!.SetQuietly(side == 0);
-        Part("Toggledown").Get<Toggle>()!.SetQuietly(side == 1);
-
-        bool isGood = side == 0 ? upper >= lower : lower >= upper;
-        Object.Show("nice1", isGood && side == 0);
-        Object.Show("nice2", isGood && side == 1);
-        foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>())
-            part.ShowAnimate(TimeToGrow);
-        if (isGood)
-            VoteStarAction?.Invoke();
+        var tip = Part("themetip");
+        tip.StopTweens();
+        tip.ActiveSelf = true;
+        tip.LocalScale = new(.001f);
+        tip.ScaleTo(1, .3f);
+        tip.ScaleTo(.001f, .3f).After(2.3f).Then(() => tip.ActiveSelf = false);
     }
 
-    private double ShowDesigner(string place, string scoreText, VoteData design, bool isChosen)
+    /// <param name="side">0 for the upper design, 1 for the lower.</param>
+    public void Vote(int side)
     {
-        int wins = VoteResult.Number(design.success) + (isChosen ? 1 : 0), losses = VoteResult.Number(design.fails) + (isChosen ? 0 : 1);
-        double score = VoteResult.GetVoteScore(wins + losses, wins);
-        var shown = Part(place);
-        shown.Write("nick", DesignParts.NameOf(design.names));
-        shown.Paint("player/viewport/icon", Rule.LoadPlayerHead(design.headid));
-        shown.Write("Hot/Text", $"人气 {wins}");
-        shown.Show("voteResult/sucess", isChosen);
-        shown.Show("voteResult/fail", !isChosen);
-        DesignParts.FillStars(shown.Part("star"), score);
-        Object.Write(scoreText, score.ToString("f2", CultureInfo.InvariantCulture));
-        return score;
+        var pairs = Pairs;
+        if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length)
+            return;
+
+        if (IsJudged)
+        {
+            ReloadVoteData?.Invoke();
+            return;
+        }
+
+        Contest.voteInfoIdx++;
+        Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
+        bool isForUpper = side == 0;
+        FlyHeart(isForUpper ? "upid" : "downid");
+
+        var vote = new UpdateVoteReqest
+        {
+            uid = curData.uid,
+            sid = curData.serverid,
+            roomid = VoteResult.Number(Batch!.roomid),
+            succesid = VoteResult.Number(isForUpper ? pair.UpperId : pair.LowerId),
+            failid = VoteResult.Number(isForUpper ? pair.LowerId : pair.UpperId),
+        };
+        (isForUpper ? VoteUp : VoteDown)?.Invoke(vote);
+        ShowScore(isForUpper);
+        leadOn = After(TimeOfResult, AutoNextDesigin);
     }
 
     /// <summary>A heart rises from the design that was chosen.</summary>
@@ -343,10 +294,81 @@ public sealed class ZodiziVoteUIForm : PageForm
         heart.Destroy(.36f);
     }
 
-    private void Leave()
+    /// <summary>Shows how both stand, the vote that was just given included.</summary>
+    private void ShowScore(bool isForUpper)
     {
-        UpdateVoteRedDot?.Invoke();
-        CloseUIForm();
+        Object.Show("UI3", true);
+        double upper = ShowDesigner("p1", "scoreup", pair.Upper, isChosen: isForUpper);
+        double lower = ShowDesigner("p2", "scoredown", pair.Lower, isChosen: !isForUpper);
+        Part("Toggleup").Get<Toggle>()!.SetQuietly(isForUpper);
+        Part("Toggledown").Get<Toggle>()!.SetQuietly(!isForUpper);
+
+        bool isGood = isForUpper ? upper >= lower : lower >= upper;
+        Object.Show("nice1", isGood && isForUpper);
+        Object.Show("nice2", isGood && !isForUpper);
+        foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>())
+            part.ShowAnimate(TimeToGrow);
+        if (isGood)
+            VoteStarAction?.Invoke();
+    }
+
+    private double ShowDesigner(string place, string scoreText, VoteData design, bool isChosen)
+    {
+        int wins = VoteResult.Number(design.success) + (isChosen ? 1 : 0);
+        int losses = VoteResult.Number(design.fails) + (isChosen ? 0 : 1);
+        double score = VoteResult.GetVoteScore(wins + losses, wins);
+        var shown = Part(place);
+        shown.Write("nick", DesignParts.NameOf(design.names));
+        shown.Paint("player/viewport/icon", Rule.LoadPlayerHead(design.headid));
+        shown.Write("Hot/Text", $"人气 {wins}");
+        shown.Show("voteResult/sucess", isChosen);
+        shown.Show("voteResult/fail", !isChosen);
+        DesignParts.FillStars(shown.Part("star"), score);
+        Object.Write(scoreText, score.ToString("f2", CultureInfo.InvariantCulture));
+        return score;
+    }
+
+    public void AutoNextDesigin()
+    {
+        leadOn?.Stop();
+        leadOn = null;
+        if (!Part("UI3").ActiveSelf)
+            return;
+
+        Object.Show("UI3", false);
+
+        if (Contest.voteInfoIdx < Pairs.Length)
+        {
+            ShowNextPair();
+            return;
+        }
+
+        ReturnToTheme();
+        if (IsGuided)
+            Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
+    }
+
+    /// <summary>Leads back to the theme, and fetches other designs if all of these are judged.</summary>
+    private void ReturnToTheme()
+    {
+        Object.Show("UI2", false);
+        ShowMain(curData!);
+        if (Contest.voteInfoIdx >= Pairs.Length)
+            ReloadVoteData?.Invoke();
+    }
+
+    // A guide that was cut off must not keep the player here.
+    private static bool IsGuided => GuideCommand.GetCurrentGuide() == GuideType.Sweet1;
+
+    private void Report(string id) => reportSubmit?.Invoke(id, Batch?.list?.GetValueOrDefault(id)?.imgs ?? "", Batch?.roomid ?? "");
+
+    /// <summary>From the votes the back key leads to the theme, as the arrow there does.</summary>
+    public override void OnReturnEvent()
+    {
+        if (Part("UI2").ActiveSelf)
+            LeaveVotes();
+        else
+            Leave();
     }
 
     private void LeaveVotes()
@@ -358,31 +380,28 @@ public sealed class ZodiziVoteUIForm : PageForm
             return;
         }
 
-        waiting?.Stop();
+        leadOn?.Stop();
         Object.Show("UI3", false);
-        ShowTheme();
+        ReturnToTheme();
     }
 
-    /// <summary>Leads back to the theme, and fetches other designs if all of these are judged.</summary>
-    private void ShowTheme()
+    private void Leave()
     {
-        Object.Show("UI2", false);
-        ShowMain(curData!);
-        if (Contest.voteInfoIdx >= Pairs.Length)
-            ReloadVoteData?.Invoke();
+        UpdateVoteRedDot?.Invoke();
+        CloseUIForm();
     }
-
-    private void Report(string id) => reportSubmit?.Invoke(id, Batch?.list?.GetValueOrDefault(id)?.imgs ?? "", Batch?.roomid ?? "");
 
     /// <summary>The ids of two designs, and what is known of them.</summary>
-    private readonly record struct VotePair(string Upper, string Lower, VoteData First, VoteData Second)
+    private readonly record struct VotePair(string UpperId, string LowerId, VoteData Upper, VoteData Lower)
     {
         public static VotePair Read(string text, Dictionary<string, VoteData>? designs)
         {
             string[] ids = text.Split(':');
             string upper = ids[0];
             string lower = ids.ElementAtOrDefault(1) ?? "";
-            return new VotePair(upper, lower, designs?.GetValueOrDefault(upper) ?? new(), designs?.GetValueOrDefault(lower) ?? new());
+            return new VotePair(upper, lower, Find(upper), Find(lower));
+
+            VoteData Find(string id) => designs?.GetValueOrDefault(id) ?? new();
         }
     }
 }

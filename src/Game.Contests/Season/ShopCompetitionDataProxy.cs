@@ -7,7 +7,10 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
-/// <summary>Holds the record of a visit and fills it from the server. A failed request leaves it unchanged and shows a message.</summary>
+/// <summary>
+/// Holds the record of a visit to the season and fills it from the server: the theme, the opponents, and the rankings with their awards. A
+/// failed request leaves it unchanged and shows a message.
+/// </summary>
 public sealed class ShopCompetitionDataProxy : BaseDataProxy
 {
     public new const string NAME = nameof(ShopCompetitionDataProxy);
@@ -64,6 +67,28 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         }
     }
 
+    private void Begin(ThemeResponseData told)
+    {
+        Season.gameTime = told.gametime;
+        Season.gameendtime = told.gameendtime;
+        Season.settime = told.settime;
+        Season.curWeekTheme = told.labelid;
+        Season.consumCoin = Math.Max(0, told.papers);
+        Season.dtime = Time.current;
+        Season.themeList = [];
+        foreach (var theme in told.list ?? [])
+            Season.themeList[Cell.Number(theme.level)] = theme;
+
+        // When another season has begun, the awards of the last one are due.
+        var saved = SeasonProxies.Saved;
+        bool isAnother = saved.gametime != 0 && saved.gametime != told.gametime;
+        if (!isAnother || !saved.isShowSettment)
+            return;
+
+        saved.isShowSettment = false;
+        SeasonProxies.Archive.Save();
+    }
+
     /// <param name="isUpdate">The opponents' screen is open, and gets others.</param>
     public void GetOppoPlayerList(bool isUpdate)
     {
@@ -84,6 +109,13 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
         }, ShowFailure);
     }
+
+    public OppoPlayer? GetOppoPlayer(int uid) => Season.oppoList?.STE?.Find(player => Cell.Number(player.uid) == uid);
+
+    public OppoPlayer? GetSelectOppoPlayer() => GetOppoPlayer(Season.oppoUid);
+
+    /// <summary>Pays for a match. What is assigned is taken from the tickets.</summary>
+    public void ConsumTicket() => Season.MatchTicket = Season.consumCoin;
 
     public void GetMatchRecord() =>
         Server.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
@@ -135,18 +167,15 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             ShowFailure(error);
         });
 
-    public OppoPlayer? GetOppoPlayer(int uid) => Season.oppoList?.STE?.Find(player => Cell.Number(player.uid) == uid);
-
-    public OppoPlayer? GetSelectOppoPlayer() => GetOppoPlayer(Season.oppoUid);
-
-    /// <summary>Pays for a match.</summary>
-    public void ConsumTicket() => Season.MatchTicket = Season.consumCoin;
-
     public int[]? GetThemeCatLabelStr() => LabelsOf(theme => theme.catLabel);
 
     public int[]? GetThemeZodiziLabelStr() => LabelsOf(theme => theme.zodiziLabel);
 
     public int[]? GetThemeFoodLabelStr() => LabelsOf(theme => theme.foodLabel);
+
+    private int[]? LabelsOf(Func<ThemeData, string?> choose) => Season.themeList.TryGetValue(Season.duanwei, out var theme)
+        ? [.. ThisFunction.SplitComma(choose(theme)).Select(Cell.Number).Where(label => label > 0)]
+        : null;
 
     /// <summary>Begins the new season for the player, whose awards of the last one have been dealt with.</summary>
     public void ResetMatch()
@@ -176,29 +205,4 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         ShowMessage(error is { Length: > 0 } && !error.StartsWith('{') ? error : ServerTexts.Failed);
 
     internal static void ShowMessage(string text) => PopuInitDataCommand.Show(text);
-
-    private void Begin(ThemeResponseData told)
-    {
-        var season = Season;
-        season.gameTime = told.gametime;
-        season.gameendtime = told.gameendtime;
-        season.settime = told.settime;
-        season.curWeekTheme = told.labelid;
-        season.consumCoin = Math.Max(0, told.papers);
-        season.dtime = Time.current;
-        season.themeList = [];
-        foreach (var theme in told.list ?? [])
-            season.themeList[Cell.Number(theme.level)] = theme;
-
-        var saved = SeasonProxies.Saved;
-        if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment)
-            return;
-
-        saved.isShowSettment = false;
-        SeasonProxies.Archive.Save();
-    }
-
-    private int[]? LabelsOf(Func<ThemeData, string?> choose) => Season.themeList.TryGetValue(Season.duanwei, out var theme)
-        ? [.. ThisFunction.SplitComma(choose(theme)).Select(Cell.Number).Where(label => label > 0)]
-        : null;
 }

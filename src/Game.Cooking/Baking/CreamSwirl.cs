@@ -18,7 +18,10 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private const float TipReach = 0.3f;
     private const float TallestMiss = 0.7f;
 
-    private const float Widest = 0.4f, Closed = 0.1f, Thickness = 0.5f;
+    private const float Widest = 0.4f, NearlyWidest = 0.37f, Closed = 0.1f;
+    private const float Thickness = 0.5f;
+
+    /// <summary>The height of a ring that is seen at a slant, for a unit of its width.</summary>
     private const float Slant = 0.62f;
 
     /// <summary>The edge of the smooth cap, where it lies beyond the cake's top.</summary>
@@ -66,11 +69,17 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     private Vector2 Centre => kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.2f);
 
-    // The depth is real, so that the cream is as thick at the sides as in front.
-    private Vector3 Nozzle => new Vector3(Centre, 0) + new Vector3(
-        radius * MathF.Cos(angle * Angle.ToRadians),
-        radius * MathF.Sin(angle * Angle.ToRadians) * Slant + height,
-        radius * MathF.Sin(angle * Angle.ToRadians) * MathF.Sqrt(1 - Slant * Slant));
+    private Vector3 Nozzle
+    {
+        get
+        {
+            float right = radius * MathF.Cos(angle * Angle.ToRadians);
+            float back = radius * MathF.Sin(angle * Angle.ToRadians);
+
+            // The depth is real, so that the cream is as thick at the sides as in front.
+            return new Vector3(Centre, 0) + new Vector3(right, back * Slant + height, back * MathF.Sqrt(1 - Slant * Slant));
+        }
+    }
 
     public void Take(SceneObject bag)
     {
@@ -84,25 +93,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }
 
-    public bool IsAtTip(Vector2 point) => Tip is { } tip && MathF.Abs(point.X - tip.X) < TipReach
-        && point.Y > tip.Y - TipReach && point.Y < tip.Y + TallestMiss;
-
-    public void CoverTip() => Tip = null;
-
-    /// <summary>The outline of the cake's top with the cream on it, in the cake's own units.</summary>
-    /// <param name="bareTop">The outline without cream.</param>
-    public Vector2[] OutlineOn(Vector2[] bareTop)
-    {
-        const int directions = 24;
-        Vector2[] smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
-        return [.. Enumerable.Range(0, directions).Select(i => Farthest(Vector2.Transform(Vector2.UnitX, Turn(i)))).Distinct()];
-
-        static Matrix3x2 Turn(int i) => Matrix3x2.CreateRotation(i * MathF.Tau / directions);
-
-        Vector2 Farthest(Vector2 way) => swirls.Where(swirl => swirl.Count > 0).Select(swirl => swirl.EdgeTowards(way)).Concat(smooth)
-            .MaxBy(point => Vector2.Dot(point, way));
-    }
-
     public void Begin()
     {
         kitchen.Dish.Need(Guide).ActiveSelf = false;
@@ -113,7 +103,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Colour = Swirl.Colors[0];
 
         float distance = Vector2.Distance(Centre, kitchen.offset);
-        radius = distance > 0.37f ? Widest : distance;
+        radius = distance > NearlyWidest ? Widest : distance;
         angle = DessertKitchen.angle_360(kitchen.offset, Centre);
         height = 0;
         turned = 0;
@@ -134,41 +124,18 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             return;
         }
 
-        TickStep();
+        RecordAmount();
         float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
         angle += 0.2f * gap;
         Grow(MathF.Abs(gap));
         Swirl.Nozzle = Nozzle;
     }
 
-    public void End()
-    {
-        if (isPiping)
-            kitchen.Run(LzUp());
-    }
-
-    /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
-    public void Flatten()
-    {
-        var cap = kitchen.Body.Need<Sprite>("盖");
-        cap.Object.ActiveSelf = true;
-        cap.Source = $"Kitchen/Baking/cap{cream}";
-        kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
-        flattened = Amount;
-        swirls.ForEach(swirl => swirl.Object.Destroy());
-        swirls.Clear();
-        Tip = null;
-    }
-
-    public void Measure()
-    {
-        if (HasBegun)
-            kitchen.volume[cream] = Amount;
-    }
-
     /// <summary>The cream counts together, in however many swirls.</summary>
-    private void TickStep() => kitchen.RecordTopping("奶油", cream, Amount, wanted);
+    private void RecordAmount() => kitchen.RecordTopping("奶油", cream, Amount, wanted);
 
+    /// <summary>Widens the ring, leads it round once at its widest, and then lets it climb and narrow.</summary>
+    /// <param name="gap">How far the pointer is ahead, in degrees. The nozzle makes up for a fifth of it.</param>
     private void Grow(float gap)
     {
         if (!isClimbing && radius < Widest)
@@ -184,6 +151,12 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         isClimbing = true;
         radius -= 0.0001f * gap;
         height += (0.00005f + 0.0001f * Stacking) * gap;
+    }
+
+    public void End()
+    {
+        if (isPiping)
+            kitchen.Run(LzUp());
     }
 
     /// <summary>Draws the cream out to a tip. A swirl that was closed ends in its middle.</summary>
@@ -207,7 +180,48 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Swirl.Stop();
         kitchen.StopLoop();
         Tip = Swirl.Nozzle.AsVector2() - new Vector2(0, 0.08f);
-        TickStep();
+        RecordAmount();
         LzUping = false;
+    }
+
+    /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
+    public void Flatten()
+    {
+        var cap = kitchen.Body.Need<Sprite>("盖");
+        cap.Object.ActiveSelf = true;
+        cap.Source = $"Kitchen/Baking/cap{cream}";
+        kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
+        flattened = Amount;
+        swirls.ForEach(swirl => swirl.Object.Destroy());
+        swirls.Clear();
+        Tip = null;
+    }
+
+    /// <summary>The outline of the cake's top with the cream on it, in the cake's own units.</summary>
+    /// <param name="bareTop">The outline without cream.</param>
+    public Vector2[] OutlineOn(Vector2[] bareTop)
+    {
+        const int directions = 24;
+        Vector2[] smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
+        return [.. Enumerable.Range(0, directions).Select(i => Farthest(smooth, i * MathF.Tau / directions)).Distinct()];
+    }
+
+    /// <summary>The outermost point of all that lies on the cake in a direction.</summary>
+    private Vector2 Farthest(Vector2[] smooth, float direction)
+    {
+        var way = Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(direction));
+        var edges = swirls.Where(swirl => swirl.Count > 0).Select(swirl => swirl.EdgeTowards(way));
+        return edges.Concat(smooth).MaxBy(point => Vector2.Dot(point, way));
+    }
+
+    public bool IsAtTip(Vector2 point) => Tip is { } tip && MathF.Abs(point.X - tip.X) < TipReach
+        && point.Y > tip.Y - TipReach && point.Y < tip.Y + TallestMiss;
+
+    public void CoverTip() => Tip = null;
+
+    public void Measure()
+    {
+        if (HasBegun)
+            kitchen.volume[cream] = Amount;
     }
 }

@@ -10,7 +10,11 @@ public sealed class cooking_baking : DessertKitchen
 
     private const string OvenName = "烤箱";
 
+    /// <summary>The areas of the close-up: where fruit lands, and where sprinkles do.</summary>
+    private const string LandingName = "落点", SprinklingName = "拉花范围";
+
     private const float HighestCake = 3.5f;
+    private const float MiddleOfCake = -2.22f;
 
     /// <summary>The ingredient that stands for cream pressed flat.</summary>
     private const int Flattened = 35;
@@ -29,7 +33,7 @@ public sealed class cooking_baking : DessertKitchen
     public cooking_baking()
     {
         cream = new CreamSwirl(this);
-        sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
+        sprinkler = new Sprinkler(this, name => name == SprinklingName, Sprinkled);
     }
 
     public Oven oven { get; set; } = null!;
@@ -47,10 +51,11 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>What is lifted, with all that has been put on it.</summary>
     public SceneObject Body => CupCakeObj.Need("主体");
 
-    /// <summary>The outline of a cake's top without cream.</summary>
-    private Vector2[] BareTop => field ??= Dish.Need<PolygonCollider2D>("落点").Corners;
-
     public override bool IsBurnt => oven.Seconds > BakingJudge.Burnt;
+
+    private SceneObject Landing => Dish.Need(LandingName);
+
+    private SceneObject Sprinkling => Dish.Need(SprinklingName);
 
     private bool IsRaw => oven.Seconds < BakingJudge.Done;
 
@@ -61,49 +66,6 @@ public sealed class cooking_baking : DessertKitchen
 
     protected internal override Timeline? Heat => oven.Cake;
 
-    protected internal override void Measure()
-    {
-        volume[0] = oven.Seconds;
-        cream.Measure();
-        sprinkler.Measure();
-    }
-
-    protected internal override void OnCloseUp(bool amplify)
-    {
-        var landing = Dish.Need("落点");
-        var spread = Dish.Need("拉花范围");
-        if (amplify)
-            FitToCream(landing, spread);
-
-        landing.ActiveSelf = amplify && Fruit.IsHeld;
-        spread.ActiveSelf = amplify && sprinkler.IsHeld;
-        Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
-        Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
-    }
-
-    /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
-    private void FitToCream(params SceneObject[] areas)
-    {
-        var outline = cream.OutlineOn(BareTop);
-        foreach (var area in areas)
-        {
-            var origin = area.LocalPosition.AsVector2();
-            area.Get<PolygonCollider2D>()!.Corners = Array.ConvertAll(outline, corner => corner - origin);
-        }
-    }
-
-    protected override StepHelp MakeHelp() => new BakingHelp(this);
-
-    protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
-    {
-        "纸杯" => "纸杯已经选好啦",
-        "裱花袋" when CookingStep == Creamed => "奶油只能选一种颜色哦",
-        "裱花袋" when CookingStep > Creamed => "已经加了配料，挤不了奶油啦",
-        "筛盅" when CookingStep > Creamed => "已经加了配料，压不平啦",
-        "杏仁" or "彩糖" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
-        _ => null,
-    };
-
     protected internal override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
 
     protected override void Press(SceneObject? hit)
@@ -112,63 +74,8 @@ public sealed class cooking_baking : DessertKitchen
             PressInKitchen(hit);
         else if (cream.IsHeld && hit?.Name == "纸杯蛋糕")
             cream.Begin();
-        else if (Fruit.IsHeld && hit?.Name is null or "落点" && cream.IsAtTip(offset))
-            SetFruit(cream.Tip!.Value);
-        else if (Fruit.IsHeld && hit == null)
-            Fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
-        else if (Fruit.IsHeld && hit?.Name == "落点")
-            SetFruit(offset);
-    }
-
-    protected override void Drag()
-    {
-        if (Fruit.IsHeld)
-            return;
-
-        Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
-
-        switch (Hand.Kind)
-        {
-            case ToolKind.Cupcake when CookingStep > EmptyCup && HitAt(offset)?.Name == OvenName:
-                oven.Open();
-                break;
-            case ToolKind.BatterJug when IsOverCake:
-                Run(AddPaste());
-                break;
-            case ToolKind.Press when IsOverCake:
-                Run(CupDown());
-                break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Shake();
-                break;
-            case var _ when cream.IsHeld:
-                cream.Step();
-                break;
-        }
-    }
-
-    protected override void Release()
-    {
-        switch (Hand.Kind)
-        {
-            case ToolKind.Cupcake:
-                Drop(HitAt(offset)?.Name);
-                break;
-            // A press that a flick has just brought onto the cake is at work.
-            case ToolKind.BatterJug or ToolKind.Press when !TouchOff:
-                PlayAudio("Zodizi_ToolDown2", 0.2f);
-                Hand.PutBack();
-                break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Stop();
-                break;
-            case ToolKind.Plate:
-                Table.DropPlate();
-                break;
-            case var _ when cream.IsHeld:
-                cream.End();
-                break;
-        }
+        else if (Fruit.IsHeld)
+            DropFruit(hit?.Name);
     }
 
     private void PressInKitchen(SceneObject? hit)
@@ -199,28 +106,6 @@ public sealed class cooking_baking : DessertKitchen
         }
     }
 
-    private void TakeTopping(SceneObject tool)
-    {
-        switch (tool.Name)
-        {
-            case "裱花袋" when CookingStep is Baked or Creamed:
-                cream.Take(tool);
-                break;
-            case "筛盅" when CookingStep == Creamed:
-                Take(tool, "Plate_Up");
-                break;
-            case "杏仁" when CookingStep is Creamed or Sprinkled:
-                sprinkler.Take(tool, almonds, Body);
-                break;
-            case "彩糖" when CookingStep is Creamed or Sprinkled:
-                sprinkler.Take(tool, sugar, Body);
-                break;
-            case "水果" when CookingStep > Baked:
-                Fruit.Take(tool);
-                break;
-        }
-    }
-
     private void ChooseCup(int id)
     {
         cupId = id;
@@ -243,6 +128,42 @@ public sealed class cooking_baking : DessertKitchen
             Record("烤制");
     }
 
+    private void TakeTopping(SceneObject tool)
+    {
+        switch (tool.Name)
+        {
+            case "裱花袋" when CookingStep is Baked or Creamed:
+                cream.Take(tool);
+                break;
+            case "筛盅" when CookingStep == Creamed:
+                Take(tool, "Plate_Up");
+                break;
+            case "杏仁" when CookingStep is Creamed or Sprinkled:
+                sprinkler.Take(tool, almonds, Body);
+                break;
+            case "彩糖" when CookingStep is Creamed or Sprinkled:
+                sprinkler.Take(tool, sugar, Body);
+                break;
+            case "水果" when CookingStep > Baked:
+                Fruit.Take(tool);
+                break;
+        }
+    }
+
+    private void DropFruit(string? on)
+    {
+        if (on is not (null or LandingName))
+            return;
+
+        // The tip sticks out above the area where fruit lands.
+        if (cream.IsAtTip(offset))
+            SetFruit(cream.Tip!.Value);
+        else if (on == LandingName)
+            SetFruit(offset);
+        else
+            Fruit.Miss(Body, offset, isBehind: offset.Y > MiddleOfCake);
+    }
+
     private void SetFruit(Vector2 at)
     {
         CookingStep = Fruited;
@@ -251,43 +172,31 @@ public sealed class cooking_baking : DessertKitchen
             cream.CoverTip();
     }
 
-    private void Drop(string? on)
+    protected override void Drag()
     {
-        if (CookingStep == NoCup)
-        {
-            DropCup(on == "托盘");
-        }
-        else if (IsPutInto(OvenName) && MayBake)
-        {
-            CookingStep = Math.Max(CookingStep, Baked);
-            OffTool = true;
-            Hand.SetDown(insideOven, 0.2f);
-            Run(oven.bake(this));
-        }
-        else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
-        {
-            PlayAudio("Cup_Down", 0.2f);
-            oven.Close();
-            Table.Serve("纸杯蛋糕第二阶段", onPlate);
-        }
-        else
-        {
-            OffTool = false;
-            Hand.SetDown(workplace, 0.3f);
-            oven.Close();
-        }
-    }
-
-    private void DropCup(bool isOnTray)
-    {
-        Hand.SetDown(isOnTray ? workplace : outOfSight, isOnTray ? 0.2f : 0);
-        if (!isOnTray)
+        if (Fruit.IsHeld)
             return;
 
-        PlayAudio("Cup_Down");
-        CookingStep = EmptyCup;
-        volume[cupId % 100] = 1;
-        Record("选纸杯");
+        Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
+
+        switch (Hand.Kind)
+        {
+            case ToolKind.Cupcake when CookingStep > EmptyCup && HitAt(offset)?.Name == OvenName:
+                oven.Open();
+                break;
+            case ToolKind.BatterJug when IsOverCake:
+                Run(AddPaste());
+                break;
+            case ToolKind.Press when IsOverCake:
+                Run(CupDown());
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Shake();
+                break;
+            case var _ when cream.IsHeld:
+                cream.Step();
+                break;
+        }
     }
 
     /// <summary>Pours the batter: the first second of the cake's timeline.</summary>
@@ -333,11 +242,122 @@ public sealed class cooking_baking : DessertKitchen
         press.toolobj.GlideY(1.5f, 0.1f).After(0.5f);
         yield return Wait.Seconds(0.3f);
         cream.Flatten();
-        Dish.Need("落点").LocalPosition = Dish.Need("拉花范围").LocalPosition = new Vector3(0, -0.1f, 0);
+        Landing.LocalPosition = Sprinkling.LocalPosition = new Vector3(0, -0.1f, 0);
         yield return Wait.Seconds(0.6f);
         volume[Flattened] = 1;
         Record("压平");
         Hand.PutBack();
         TouchOff = false;
+    }
+
+    protected override void Release()
+    {
+        switch (Hand.Kind)
+        {
+            case ToolKind.Cupcake:
+                Drop(HitAt(offset)?.Name);
+                break;
+            // A press that a flick has just brought onto the cake is at work.
+            case ToolKind.BatterJug or ToolKind.Press when !TouchOff:
+                PlayAudio("Zodizi_ToolDown2", 0.2f);
+                Hand.PutBack();
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Stop();
+                break;
+            case ToolKind.Plate:
+                Table.DropPlate();
+                break;
+            case var _ when cream.IsHeld:
+                cream.End();
+                break;
+        }
+    }
+
+    private void Drop(string? on)
+    {
+        if (CookingStep == NoCup)
+        {
+            DropCup(on);
+        }
+        else if (IsPutInto(OvenName) && MayBake)
+        {
+            CookingStep = Math.Max(CookingStep, Baked);
+            OffTool = true;
+            Hand.SetDown(insideOven, 0.2f);
+            Run(oven.bake(this));
+        }
+        else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
+        {
+            PlayAudio("Cup_Down", 0.2f);
+            oven.Close();
+            Table.Serve("纸杯蛋糕第二阶段", onPlate);
+        }
+        else
+        {
+            OffTool = false;
+            Hand.SetDown(workplace, 0.3f);
+            oven.Close();
+        }
+    }
+
+    /// <summary>The first cup has to be set on its mark. Anywhere else it is gone, and the player chooses again.</summary>
+    private void DropCup(string? on)
+    {
+        if (on != "托盘")
+        {
+            Hand.SetDown(outOfSight, 0);
+            return;
+        }
+
+        Hand.SetDown(workplace, 0.2f);
+        PlayAudio("Cup_Down");
+        CookingStep = EmptyCup;
+        volume[cupId % 100] = 1;
+        Record("选纸杯");
+    }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        if (amplify)
+            FitToCream(Landing, Sprinkling);
+
+        Landing.ActiveSelf = amplify && Fruit.IsHeld;
+        Sprinkling.ActiveSelf = amplify && sprinkler.IsHeld;
+        Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
+        Dish.Get<Collider2D>()!.IsOn = !Landing.ActiveSelf && !Sprinkling.ActiveSelf;
+    }
+
+    /// <summary>The outline of a cake's top without cream.</summary>
+    private Vector2[] BareTop => field ??= Landing.Get<PolygonCollider2D>()!.Corners;
+
+    /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
+    private void FitToCream(params SceneObject[] areas)
+    {
+        var outline = cream.OutlineOn(BareTop);
+        foreach (var area in areas)
+        {
+            var origin = area.LocalPosition.AsVector2();
+            area.Get<PolygonCollider2D>()!.Corners = Array.ConvertAll(outline, corner => corner - origin);
+        }
+    }
+
+    protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
+    {
+        "纸杯" => "纸杯已经选好啦",
+        "裱花袋" when CookingStep == Creamed => "奶油只能选一种颜色哦",
+        "裱花袋" when CookingStep > Creamed => "已经加了配料，挤不了奶油啦",
+        "筛盅" when CookingStep > Creamed => "已经加了配料，压不平啦",
+        "杏仁" or "彩糖" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
+        _ => null,
+    };
+
+    protected override StepHelp MakeHelp() => new BakingHelp(this);
+
+    protected internal override void Measure()
+    {
+        volume[0] = oven.Seconds;
+        cream.Measure();
+        sprinkler.Measure();
     }
 }

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace CookingScene.Coffee;
 
-/// <summary>Judges the drink, presents it, takes its photo and ends the run.</summary>
+/// <summary>Judges the finished drink, takes its photo, and then packs it for a customer or reveals it behind a curtain.</summary>
 public sealed class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
@@ -15,6 +15,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     /// <summary>Seconds that the curtain stays closed, and that it takes to open.</summary>
     private const float CurtainTime = 2, OpeningTime = 0.7f;
+
+    /// <summary>Seconds in which the lid falls onto a paper cup, at the beginning of the packing.</summary>
+    private const float LidTime = 0.45f;
 
     /// <summary>What to do better about the latte art that was looked at last.</summary>
     private string advice = "";
@@ -32,10 +35,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     private Cooking_capture Photographer => game.CupTouchObj.Need<Cooking_capture>("Camera截图");
 
-    /// <summary>Ends the run as won, without any verdict.</summary>
-    [PublicAPI]
-    public static void testwin() => CookingRun.Win();
-
     /// <summary>The finish button of the latte art.</summary>
     public void complete()
     {
@@ -47,18 +46,24 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
         {
             game.Say("拉花还没有完成呀");
+            return;
         }
-        else if (Kind == CookingType.FoodDevelop && !isTaught && SavePng() < CoffeeGrade.Alike)
+
+        // Whoever develops a dish may mend the art before it is judged.
+        if (Kind == CookingType.FoodDevelop && !isTaught)
         {
-            game.Say("拉花不太像呀，再修改一下吧");
-            ShowAdvice();
+            float similarity = SavePng();
+            if (similarity < CoffeeGrade.Alike)
+            {
+                game.Say("拉花不太像呀，再修改一下吧");
+                ShowAdvice();
+                return;
+            }
         }
-        else
-        {
-            // A contest has no pattern, and the lesson's own can't be missed.
-            evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
-            game.Run(end(game.Views.Zoom_Scene4()));
-        }
+
+        // A contest has no pattern, and the lesson's own can't be missed.
+        evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
+        game.Run(end(game.Views.Zoom_Scene4()));
     }
 
     /// <summary>
@@ -98,34 +103,22 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
     }
 
+    /// <summary>Finishes a drink that gets no latte art.</summary>
     internal void WithoutArt()
     {
         evaluate(judgesArt: false);
         game.Run(end(null));
     }
 
-    internal void OfferSharing()
-    {
-        var button = game.Slot(CoffeeSlot.Share);
-        if (ChannelIF.ChannelCommon.IsOwn(SysConfig.SysChannel) && !button.ActiveSelf && !game.Lesson.CompelHelp)
-            button.PopIn();
-    }
-
-    internal void shareIE()
-    {
-        if (game.Views.zooming)
-            return;
-
-        Photograph(Cooking_capture.ShareKind);
-        game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
-    }
-
     private void evaluate(bool judgesArt)
     {
         game.Steps.EditStep(RecipeProgress.Finish);
         int steps = game.Steps.GetScore($"{game.CupObj.cupid}", all: true);
-        judgesArt &= steps == RecipeProgress.Perfect || Kind == CookingType.Delivery;
-        var grade = Grade = CoffeeGrade.Of(steps, judgesArt ? SavePng() : 1);
+
+        // A spoilt drink has failed whatever its art. An order gets its marks for both.
+        bool isArtJudged = judgesArt && (steps == RecipeProgress.Perfect || Kind == CookingType.Delivery);
+        var grade = CoffeeGrade.Of(steps, isArtJudged ? SavePng() : 1);
+        Grade = grade;
         game.IsJudged = true;
         game.win = grade.Passed || game.Lesson.CompelHelp;
 
@@ -144,6 +137,39 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             TakePhoto();
     }
 
+    private void Count(CookingSaveData progress)
+    {
+        progress.zodiziCount++;
+        progress.Wok |= Kind == CookingType.Delivery;
+        progress.Sok |= Kind == CookingType.Challenge;
+    }
+
+    /// <summary>Takes the photo that belongs to the verdict, with the cup as small as it will stand on its stage.</summary>
+    private void TakePhoto()
+    {
+        var cup = game.CupObj.Object;
+        var size = cup.LocalScale;
+        if (Kind != CookingType.Delivery)
+            cup.LocalScale *= CoffeeCamera.StagedCup;
+
+        Photograph((int)Kind);
+        cup.LocalScale = size;
+    }
+
+    /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
+    private void Photograph(int kind)
+    {
+        var tipping = game.CupObj.Tipping;
+        var camera = Photographer.Pcamera;
+        float time = tipping.Time;
+        float size = camera.Size;
+        tipping.Time = 0;
+        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
+        Photographer.CameraCapture(kind, size * game.CupTouchObj.LocalScale.X);
+        tipping.Time = time;
+        camera.Size = size;
+    }
+
     private IEnumerator end(IEnumerator? zoom)
     {
         game.Help.Pause();
@@ -154,13 +180,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         yield return Kind == CookingType.Delivery ? Pack() : Reveal();
     }
 
-    private void Count(CookingSaveData progress)
-    {
-        progress.zodiziCount++;
-        progress.Wok |= Kind == CookingType.Delivery;
-        progress.Sok |= Kind == CookingType.Challenge;
-    }
-
     private IEnumerator Pack()
     {
         game.Slot(CoffeeSlot.Share).ActiveSelf = game.StepListObj.ActiveSelf = false;
@@ -168,8 +187,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var packing = game.CupObj.Packing;
         packing.Play();
 
+        // A lid doesn't go over cream.
         if (game.Contents.HasCream)
-            packing.Time = 0.45f;
+            packing.Time = LidTime;
         else
             game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
 
@@ -238,29 +258,23 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     private void Cheer() => game.CupTouchObj.Need<Particles>("胜利粒子").Play();
 
-    /// <summary>Takes the photo that belongs to the verdict, with the cup as small as it will stand on its stage.</summary>
-    private void TakePhoto()
+    internal void OfferSharing()
     {
-        var cup = game.CupObj.Object;
-        var size = cup.LocalScale;
-        if (Kind != CookingType.Delivery)
-            cup.LocalScale *= CoffeeCamera.StagedCup;
-
-        Photograph((int)Kind);
-        cup.LocalScale = size;
+        var button = game.Slot(CoffeeSlot.Share);
+        if (ChannelIF.ChannelCommon.IsOwn(SysConfig.SysChannel) && !button.ActiveSelf && !game.Lesson.CompelHelp)
+            button.PopIn();
     }
 
-    /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
-    private void Photograph(int kind)
+    internal void shareIE()
     {
-        var tipping = game.CupObj.Tipping;
-        var camera = Photographer.Pcamera;
-        float time = tipping.Time;
-        float size = camera.Size;
-        tipping.Time = 0;
-        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
-        Photographer.CameraCapture(kind, size * game.CupTouchObj.LocalScale.X);
-        tipping.Time = time;
-        camera.Size = size;
+        if (game.Views.zooming)
+            return;
+
+        Photograph(Cooking_capture.ShareKind);
+        game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
+
+    /// <summary>Ends the run as won, without any verdict.</summary>
+    [PublicAPI]
+    public static void testwin() => CookingRun.Win();
 }

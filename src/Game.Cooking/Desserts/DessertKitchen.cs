@@ -5,7 +5,7 @@ using QVFW;
 namespace CookingScene;
 
 /// <summary>
-/// The frame of the four dessert kitchens. It starts the run, routes the pointer to the kitchen's three handlers and to the decoration
+/// The frame of the four dessert kitchens. It starts the run, hands each press, drag and release to the kitchen and to the decoration
 /// panel, and answers the buttons that all kitchens have. A kitchen adds its tools and stages.
 /// </summary>
 public abstract class DessertKitchen : CookingGame
@@ -119,11 +119,94 @@ public abstract class DessertKitchen : CookingGame
     public IEnumerable<Face> Faces =>
         Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
 
+    public bool IsWellDecorated => GetFaceScore() >= FaceLayout.GoodEnough;
+
+    private List<Face> WantedFaces => FaceLayout.Read(Steps.GetFacestr(CookingId));
+
     /// <summary>Where the dish has to be dragged next.</summary>
     protected internal virtual Vector2 DishGoal => ServingTable.Middle;
 
     private Vector2 Pointer => camera_main.ScreenToWorld(pressedAt ?? World.Input.Position).AsVector2();
 
+    protected override void Started()
+    {
+        var run = CookingRun.Record;
+        startTime = KVX.Rule.Time.current;
+        cookingType = run.type;
+        if (cookingType is CookingType.Delivery or CookingType.Exhibition)
+            CookingId = run.childFoodId;
+        else if (int.TryParse(run.foodId, out int id))
+            CookingId = id;
+
+        this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
+        CloseUp.Start();
+        if (cookingType == CookingType.Delivery)
+            Table.LayForTakeout();
+
+        if (cookingType == CookingType.Challenge)
+            Steps.editType((int)CookingType.Challenge, run.comment, run.tips);
+        else
+            Steps.InitStep(CookingId, -1);
+
+        Help.Start();
+        After(0.1f, initdecorate);
+    }
+
+    private void initdecorate()
+    {
+        Decoration.SetfaceStr(Steps.GetFaceId(CookingId));
+        Decoration.BuyBt = this.Ui(DessertUi.Share);
+    }
+
+    protected override void Tick()
+    {
+        var input = World.Input;
+        if (input.IsReleased)
+            Help.StartHelp(0.5f);
+        if (input.IsPressed)
+            wasZooming = CloseUp.zooming;
+        if (IsBusy)
+            return;
+
+        if (input.IsPressed)
+        {
+            pressedAt = input.Events.OfType<InputEvent.Press>().Last().At;
+            RoutePress(pressedAt.Value);
+            pressedAt = null;
+        }
+
+        // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
+        if (isMouseDown && !isReplay && !input.IsDown)
+            RouteRelease();
+        if (isMouseDown && !isReplay)
+            RouteMove();
+    }
+
+    private void RoutePress(Vector2 at)
+    {
+        bool isOnHand = Help.IsUnder(at);
+        bool isLed = Help.CompelHelp && !CloseUp.iszoom;
+        if (isLed && isOnHand)
+            OnPointerDownDelegate();
+
+        Help.Interrupt();
+        if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand)
+            return;
+
+        TouchDown(LivePointer);
+        if (IsServed && !TouchOff)
+            Decoration.TouchDown(offset);
+    }
+
+    /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
+    public void OnPointerDownDelegate()
+    {
+        if (Help.CompelHelp)
+            TouchDown(Help.Helppos1);
+    }
+
+    /// <summary>Presses the dish, a tool or a button. The help hand and a replay press here as well.</summary>
+    /// <param name="path">A point in the world, or <see cref="CookingGame.LivePointer"/>.</param>
     public void TouchDown(Vector2 path)
     {
         Aim(path);
@@ -142,7 +225,17 @@ public abstract class DessertKitchen : CookingGame
             Press(hit);
 
         hasTaken = Hand.ToolID != 0;
+
+        // What is in the hand can't be hit, so this is what the dish stood in.
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
+    }
+
+    private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;
+
+    private void RouteMove()
+    {
+        TouchMove(LivePointer);
+        Decoration.TouchMove(offset);
     }
 
     public void TouchMove(Vector2 path)
@@ -159,6 +252,38 @@ public abstract class DessertKitchen : CookingGame
         WatchCloth();
     }
 
+    /// <summary>Tells the player what the dish still lacks when it is carried over the cloth, from which it doesn't come back.</summary>
+    private void WatchCloth()
+    {
+        bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
+        if (isOverCloth && !wasOverCloth)
+        {
+            if (Steps.ShowOpenSteps() is { } missing)
+                Say($"还差「{missing}」，端走就补不上啦");
+
+            Table.AskForPaper();
+        }
+
+        wasOverCloth = isOverCloth;
+    }
+
+    private void RouteRelease()
+    {
+        // The last stretch of a quick drag comes in the same tick as its release.
+        if (Pointer != offset)
+            RouteMove();
+
+        TouchUp(LivePointer);
+
+        // The camera brings something else under the finger, such as the cake where a piping bag was tapped. A double tap mustn't press it.
+        if (CloseUp.zooming && !wasZooming)
+            World.Pointer.TookThing();
+
+        Decoration.TouchUp(offset);
+        if (IsServed && !IsJudged)
+            WatchDecoration();
+    }
+
     public void TouchUp(Vector2 path)
     {
         Aim(path);
@@ -167,18 +292,60 @@ public abstract class DessertKitchen : CookingGame
 
         isMouseDown = false;
         var held = Hand.Toolobj;
-        if (Fruit.LetGo(offset))
+
+        // A piece of fruit that was dragged lands where it is let go, as if the player had pressed there.
+        bool wasDragged = Fruit.LetGo(offset);
+        if (wasDragged)
             Press(HitAt(offset));
 
         Release();
-        if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0)
-            return;
+        if (!IsServed && !CloseUp.iszoom && !CloseUp.zooming && Hand.ToolID == 0)
+            Explain(held);
+    }
 
+    /// <summary>Tells the player why a gesture may have done nothing: a thing was only tapped, or the plate comes first.</summary>
+    private void Explain(SceneObject? held)
+    {
         if (!hasTaken || taps.IsTap(offset))
             taps.Answer(hasTaken);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName))
             Table.AskForPlate();
     }
+
+    /// <summary>Ticks the decoration while it would pass, and says what is wrong once all its pieces lie there.</summary>
+    private void WatchDecoration()
+    {
+        // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
+        if (Decoration.Placed.Any() && IsWellDecorated)
+        {
+            Record(DecorationStep);
+            return;
+        }
+
+        Steps.TakeTickBack(DecorationStep);
+        string faces = FaceLayout.Write(Faces);
+        if (faces == adviceFor || Decoration.Missing.Count > 0)
+            return;
+
+        adviceFor = faces;
+        if (FindFlaw() is { } flaw)
+            Say(flaw.Advice);
+    }
+
+    /// <summary>What is to be mended on the decoration; null when it is good enough. A contest's entry may have any.</summary>
+    public FaceFlaw? FindFlaw()
+    {
+        if (cookingType == CookingType.Challenge || IsWellDecorated)
+            return null;
+
+        return Setup.Judge.Faces.FindFlaw(Faces, WantedFaces);
+    }
+
+    public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, WantedFaces);
+
+    public int GetFaceScore() => CompareFaces().Score;
+
+    public void complete() => new DishCompletion(this).Run();
 
     public override bool LeaveView()
     {
@@ -194,22 +361,11 @@ public abstract class DessertKitchen : CookingGame
         return true;
     }
 
-    public void complete() => new DishCompletion(this).Run();
-
-    public int GetFaceScore() => CompareFaces().Score;
-
-    public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
-
-    /// <summary>What is to be mended on the decoration; null when it is good enough. A contest's entry may have any.</summary>
-    public FaceFlaw? FindFlaw() => cookingType == CookingType.Challenge || GetFaceScore() >= FaceLayout.GoodEnough
-        ? null
-        : Setup.Judge.Faces.FindFlaw(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
-
-    /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
-    public void OnPointerDownDelegate()
+    protected virtual void LeaveCloseUp()
     {
-        if (Help.CompelHelp)
-            TouchDown(Help.Helppos1);
+        PlayAudio("Zodizi_ToolDown1");
+        CloseUp.Zoom_Scene(false);
+        Hand.PutBack();
     }
 
     public override void share()
@@ -223,20 +379,40 @@ public abstract class DessertKitchen : CookingGame
         Run(scanActive(this.Ui(DessertUi.SharePanel)));
     }
 
-    /// <summary>For developers: leaves as if the dish had been won.</summary>
-    [PublicAPI]
-    public static void testwin() => CookingRun.Win();
+    /// <param name="hit">The front collider's object at <see cref="offset"/>.</param>
+    protected abstract void Press(SceneObject? hit);
 
-    /// <summary>For developers: whirls the tool in the hand upwards, to see how it looks.</summary>
-    [PublicAPI]
-    public void test1()
-    {
-        Hand.Toolobj?.TiltBy(-1200, 2);
-        Hand.Toolobj?.MoveYTo(1.5f, 2).Ease(Ease.Linear);
-        Hand.Tool?.toolobj.SlideLocalTo(Vector2.Zero, 2).Ease(Ease.InCubic);
-    }
+    protected abstract void Drag();
+
+    protected abstract void Release();
+
+    /// <summary>Writes into <see cref="volume"/> what is measured only at the end. It may be called several times.</summary>
+    protected internal abstract void Measure();
+
+    /// <summary>Switches the dish's colliders when the close-up begins or ends.</summary>
+    protected internal abstract void OnCloseUp(bool amplify);
+
+    /// <summary>The dish has arrived in the decoration view.</summary>
+    protected internal virtual void OnServed() { }
+
+    /// <summary>The plate is pulled from under an order.</summary>
+    protected internal virtual void OnPacked() { }
+
+    /// <summary>The timeline that packs the dish for takeout.</summary>
+    protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
+
+    /// <summary>Why a thing on the counter answers no more; null if it only isn't its turn yet.</summary>
+    protected internal virtual string? WhyRefused(SceneObject thing) => null;
+
+    protected abstract StepHelp MakeHelp();
 
     public SceneObject? HitAt(Vector2 point) => World.Physics.FirstAt(point)?.Object;
+
+    /// <summary>
+    /// Whether the dish is set into this oven or pan. One that was lifted in there and never carried away is taken out instead, so that a
+    /// mere tap never burns what is just right.
+    /// </summary>
+    protected bool IsPutInto(string appliance) => HitAt(offset)?.Name == appliance && liftedFrom != appliance;
 
     public void Take(SceneObject tool, string sound, string cooking = "")
     {
@@ -271,171 +447,16 @@ public abstract class DessertKitchen : CookingGame
 
     public void StopLoop() => musicAC?.Stop();
 
-    /// <summary>Writes into <see cref="volume"/> what is measured only at the end. It may be called several times.</summary>
-    protected internal abstract void Measure();
+    /// <summary>For developers: leaves as if the dish had been won.</summary>
+    [PublicAPI]
+    public static void testwin() => CookingRun.Win();
 
-    /// <summary>Switches the dish's colliders when the close-up begins or ends.</summary>
-    protected internal abstract void OnCloseUp(bool amplify);
-
-    /// <summary>The dish has arrived in the decoration view.</summary>
-    protected internal virtual void OnServed() { }
-
-    /// <summary>The plate is pulled from under an order.</summary>
-    protected internal virtual void OnPacked() { }
-
-    /// <summary>The timeline that packs the dish for takeout.</summary>
-    protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
-
-    /// <summary>Why a thing on the counter answers no more; null if it only isn't its turn yet.</summary>
-    protected internal virtual string? WhyRefused(SceneObject thing) => null;
-
-    protected abstract StepHelp MakeHelp();
-
-    /// <summary>
-    /// Whether the dish is set into this oven or pan. One that was lifted in there and never carried away is taken out instead, so that a
-    /// mere tap never burns what is just right.
-    /// </summary>
-    protected bool IsPutInto(string appliance) => HitAt(offset)?.Name == appliance && liftedFrom != appliance;
-
-    /// <param name="hit">The front collider's object at <see cref="offset"/>.</param>
-    protected abstract void Press(SceneObject? hit);
-
-    protected abstract void Drag();
-
-    protected abstract void Release();
-
-    protected virtual void LeaveCloseUp()
+    /// <summary>For developers: whirls the tool in the hand upwards, to see how it looks.</summary>
+    [PublicAPI]
+    public void test1()
     {
-        PlayAudio("Zodizi_ToolDown1");
-        CloseUp.Zoom_Scene(false);
-        Hand.PutBack();
-    }
-
-    protected override void Started()
-    {
-        var run = CookingRun.Record;
-        startTime = KVX.Rule.Time.current;
-        cookingType = run.type;
-        CookingId = cookingType is CookingType.Delivery or CookingType.Exhibition ? run.childFoodId
-            : int.TryParse(run.foodId, out int id) ? id
-            : 0;
-        this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
-        CloseUp.Start();
-        if (cookingType == CookingType.Delivery)
-            Table.LayForTakeout();
-
-        if (cookingType == CookingType.Challenge)
-            Steps.editType(3, run.comment, run.tips);
-        else
-            Steps.InitStep(CookingId, -1);
-
-        Help.Start();
-        After(0.1f, initdecorate);
-    }
-
-    protected override void Tick()
-    {
-        var input = World.Input;
-        if (input.IsReleased)
-            Help.StartHelp(0.5f);
-        if (input.IsPressed)
-            wasZooming = CloseUp.zooming;
-        if (IsBusy)
-            return;
-
-        if (input.IsPressed)
-        {
-            pressedAt = input.Events.OfType<InputEvent.Press>().Last().At;
-            RoutePress(pressedAt.Value);
-            pressedAt = null;
-        }
-
-        // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
-        if (isMouseDown && !isReplay && !input.IsDown)
-            RouteRelease();
-        if (isMouseDown && !isReplay)
-            RouteMove();
-    }
-
-    /// <summary>Tells the player what the dish still lacks when it is carried over the cloth, from which it doesn't come back.</summary>
-    private void WatchCloth()
-    {
-        bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
-        if (isOverCloth && !wasOverCloth)
-        {
-            if (Steps.ShowOpenSteps() is { } missing)
-                Say($"还差「{missing}」，端走就补不上啦");
-
-            Table.AskForPaper();
-        }
-
-        wasOverCloth = isOverCloth;
-    }
-
-    private void RoutePress(Vector2 at)
-    {
-        bool isOnHand = Help.IsUnder(at);
-        bool isLed = Help.CompelHelp && !CloseUp.iszoom;
-        if (isLed && isOnHand)
-            OnPointerDownDelegate();
-
-        Help.Interrupt();
-        if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand)
-            return;
-
-        TouchDown(LivePointer);
-        if (IsServed && !TouchOff)
-            Decoration.TouchDown(offset);
-    }
-
-    private void RouteMove()
-    {
-        TouchMove(LivePointer);
-        Decoration.TouchMove(offset);
-    }
-
-    private void RouteRelease()
-    {
-        // The last stretch of a quick drag comes in the same tick as its release.
-        if (Pointer != offset)
-            RouteMove();
-
-        TouchUp(LivePointer);
-
-        // The camera brings something else under the finger, such as the cake where a piping bag was tapped.
-        if (CloseUp.zooming && !wasZooming)
-            World.Pointer.TookThing();
-
-        Decoration.TouchUp(offset);
-        if (IsServed && !IsJudged)
-            WatchDecoration();
-    }
-
-    /// <summary>Ticks the decoration while it would pass, and says what is wrong once all its pieces lie there.</summary>
-    private void WatchDecoration()
-    {
-        // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
-        if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough)
-        {
-            Record(DecorationStep);
-            return;
-        }
-
-        Steps.TakeTickBack(DecorationStep);
-        string faces = FaceLayout.Write(Faces);
-        if (faces == adviceFor || Decoration.Missing.Count > 0)
-            return;
-
-        adviceFor = faces;
-        if (FindFlaw() is { } flaw)
-            Say(flaw.Advice);
-    }
-
-    private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;
-
-    private void initdecorate()
-    {
-        Decoration.SetfaceStr(Steps.GetFaceId(CookingId));
-        Decoration.BuyBt = this.Ui(DessertUi.Share);
+        Hand.Toolobj?.TiltBy(-1200, 2);
+        Hand.Toolobj?.MoveYTo(1.5f, 2).Ease(Ease.Linear);
+        Hand.Tool?.toolobj.SlideLocalTo(Vector2.Zero, 2).Ease(Ease.InCubic);
     }
 }

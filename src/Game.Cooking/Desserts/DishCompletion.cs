@@ -33,7 +33,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.Measure();
         Log($"{RecipeText} {kitchen.CompareFaces()}");
 
-        if (Kind == CookingType.FoodDevelop && kitchen.GetFaceScore() < FaceLayout.GoodEnough)
+        if (Kind == CookingType.FoodDevelop && !kitchen.IsWellDecorated)
         {
             kitchen.Say("装饰不太像呀，修改一下吧");
             kitchen.Help.ShowDecoration();

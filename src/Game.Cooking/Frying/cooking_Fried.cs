@@ -2,7 +2,7 @@ using System.Numerics;
 using CookingScene;
 using Engine;
 
-/// <summary>The doughnut kitchen: fry, dip, top, serve.</summary>
+/// <summary>The doughnut kitchen: fry, dip into sauce, add toppings, serve on a plate.</summary>
 public sealed class cooking_Fried : DessertKitchen
 {
     public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
@@ -14,8 +14,7 @@ public sealed class cooking_Fried : DessertKitchen
     private const float LowestDoughnut = -4;
     private const float HighestPlate = 2;
 
-    /// <summary>What a bowl of sauce lacks to be its ingredient id.</summary>
-    /// <summary>A bowl's number and this make the number of its sauce.</summary>
+    /// <summary>What the number of a bowl of sauce lacks to be its ingredient id.</summary>
     internal const int SauceOffset = 79;
 
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
@@ -50,51 +49,21 @@ public sealed class cooking_Fried : DessertKitchen
         ZoomLocksTools = false, ServedStep = Served, ClothHeight = 0, PlateIdOffset = 0, HasResultSound = false, OffersGuildShare = true,
     };
 
-    /// <summary>For developers: plays the gestures of "TouchLog.txt" in the working folder.</summary>
-    [PublicAPI]
-    public void ButtonPlayBack() => Run(new TouchReplay(this).PlayBack(TouchReplay.ReadAllFile("TouchLog.txt").FirstOrDefault() ?? ""));
-
-    [PublicAPI]
-    public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
-
     protected internal override Timeline? Heat => Fryer.Browning;
-
-    protected internal override void Measure()
-    {
-        volume[0] = Fryer.Seconds;
-        toppings.Measure();
-    }
-
-    protected internal override void OnCloseUp(bool amplify)
-    {
-        Dish.Get<Collider2D>()!.IsOn = !amplify;
-        Dish.Need("拉花范围").ActiveSelf = amplify;
-    }
-
-    /// <summary>The paper travels with the doughnut, and casts the shadow for both.</summary>
-    protected internal override void OnPacked()
-    {
-        if (Table.Paper is not { } paper)
-            return;
-
-        doughnut.Need<Sprite>("影子").IsOn = false;
-        paper.Need("糖罐影子").ActiveSelf = true;
-    }
-
-    protected internal override string? WhyRefused(SceneObject thing) =>
-        thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸" : null;
-
-    protected override StepHelp MakeHelp() => new FriedHelp(this);
 
     protected internal override Vector2 DishGoal => IsRaw ? Fryer.Object.Position.AsVector2() : base.DishGoal;
 
     protected override void Started()
     {
         base.Started();
+
+        // The doughnut drops onto the board first.
         TouchOff = true;
         After(0.5f, openTouch);
         PlayAudio("Doughnut_Down", 0.3f);
     }
+
+    private void openTouch() => TouchOff = false;
 
     protected override void Press(SceneObject? hit)
     {
@@ -111,6 +80,28 @@ public sealed class cooking_Fried : DessertKitchen
                 toppings.Take(hit);
                 break;
         }
+    }
+
+    private void Lift()
+    {
+        if (CookingStep != Dipped)
+            PlayAudio("Doughnut_Up");
+
+        if (CookingStep == Fried)
+        {
+            Fryer.TakeOut();
+            if (IsRaw)
+                Say("还没熟呢，放回去再炸一会吧");
+            else if (!IsBurnt)
+                Record("油炸");
+        }
+
+        bool isInBowl = CookingStep == Dipped && Dish.Position.Y > -1;
+        if (isInBowl)
+            Record("蘸酱料");
+
+        Hand.Take(Dish);
+        Hand.Tool!.ShowShadow(true);
     }
 
     protected override void Drag()
@@ -147,29 +138,6 @@ public sealed class cooking_Fried : DessertKitchen
                 toppings.Release();
                 break;
         }
-    }
-
-    private void openTouch() => TouchOff = false;
-
-    private void Lift()
-    {
-        if (CookingStep != Dipped)
-            PlayAudio("Doughnut_Up");
-
-        if (CookingStep == Fried)
-        {
-            Fryer.TakeOut();
-            if (IsRaw)
-                Say("还没熟呢，放回去再炸一会吧");
-            else if (!IsBurnt)
-                Record("油炸");
-        }
-
-        if (CookingStep == Dipped && Dish.Position.Y > -1)
-            Record("蘸酱料");
-
-        Hand.Take(Dish);
-        Hand.Tool!.ShowShadow(true);
     }
 
     private void Drop(SceneObject? on)
@@ -223,4 +191,38 @@ public sealed class cooking_Fried : DessertKitchen
         Hand.Tool!.ShowShadow(false);
         Hand.SetDown(place, 0.1f);
     }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        Dish.Get<Collider2D>()!.IsOn = !amplify;
+        Dish.Need("拉花范围").ActiveSelf = amplify;
+    }
+
+    /// <summary>The paper travels with the doughnut, and casts the shadow for both.</summary>
+    protected internal override void OnPacked()
+    {
+        if (Table.Paper is not { } paper)
+            return;
+
+        doughnut.Need<Sprite>("影子").IsOn = false;
+        paper.Need("糖罐影子").ActiveSelf = true;
+    }
+
+    protected internal override string? WhyRefused(SceneObject thing) =>
+        thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸" : null;
+
+    protected override StepHelp MakeHelp() => new FriedHelp(this);
+
+    protected internal override void Measure()
+    {
+        volume[0] = Fryer.Seconds;
+        toppings.Measure();
+    }
+
+    /// <summary>For developers: plays the gestures of "TouchLog.txt" in the working folder.</summary>
+    [PublicAPI]
+    public void ButtonPlayBack() => Run(new TouchReplay(this).PlayBack(TouchReplay.ReadAllFile("TouchLog.txt").FirstOrDefault() ?? ""));
+
+    [PublicAPI]
+    public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
 }

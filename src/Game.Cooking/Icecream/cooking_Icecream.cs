@@ -47,53 +47,6 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
-    /// <summary>
-    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has. One that the recipe doesn't have stays in
-    /// the cup, so the player is told at once, while a new cup costs little.
-    /// </summary>
-    internal void CountCream(int ingredient)
-    {
-        volume[ingredient]++;
-        int wanted = Wanted.GetValueOrDefault(ingredient);
-        if (cookingType != CookingType.Challenge && volume[ingredient] > wanted)
-            Say(wanted == 0 ? "图上没有这个口味哦，点左上角绿箭头重来吧" : "这个口味放多啦，看看图吧");
-
-        if (CupObj.CreamCount >= Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value))
-            Record("奶油");
-    }
-
-    protected internal override void Measure()
-    {
-        volume[CupObj.cupid] = 1;
-        sprinkler.Measure();
-    }
-
-    protected internal override void OnCloseUp(bool amplify)
-    {
-        bool isTopping = amplify && !scoop.IsHeld, isOverPlate = amplify && scoop.IsHeld && CupObj.IsPlate;
-        CupObj.OfferBalls(isTopping, onlyUncovered: Fruit.IsHeld);
-        CupObj.Landing?.ActiveSelf = isOverPlate;
-        Dish.Get<Collider2D>()!.IsOn = !isTopping && !isOverPlate;
-    }
-
-    protected internal override void OnServed()
-    {
-        Decoration.food = Dish.Need($"拼搭范围/{CupObj.cupid}");
-        Decoration.food.ActiveSelf = true;
-        Dish.Get<Collider2D>()!.IsOn = false;
-    }
-
-    protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
-    {
-        "容器" => "餐具已经选好啦",
-        "奶油" when CookingStep > Filled => "已经加了配料，放不了冰淇淋啦",
-        "坚果" or "彩糖" or "椰蓉" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
-        "冰淇淋机嘴" when CookingStep < Sprinkled => "把蛋筒拖到出口下面，就能打冰淇淋",
-        _ => null,
-    };
-
-    protected override StepHelp MakeHelp() => new IcecreamHelp(this);
-
     protected override void Press(SceneObject? hit)
     {
         if (!CloseUp.iszoom)
@@ -102,53 +55,11 @@ public sealed class cooking_Icecream : DessertKitchen
             Run(scoop.AddCream(offset));
         else if (scoop.IsHeld)
             scoop.Grasp(offset);
-        else if (Fruit.IsHeld && hit == null)
-            Fruit.Miss(Dish, offset, isBehind: false);
-        else if (Fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true)
-            SetFruit(hit);
-    }
-
-    protected override void Drag()
-    {
-        if (Hand.Kind == ToolKind.IcecreamCup)
-            Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
-        else if (HoldsBag || sprinkler.IsHeld)
-            Hand.Follow(offset);
-        else if (scoop.IsHeld)
-            scoop.Carry(offset);
-
-        if (sprinkler.IsHeld)
-            sprinkler.Shake();
-    }
-
-    protected override void Release()
-    {
-        if (Hand.Kind == ToolKind.IcecreamCup)
-            Drop(HitAt(offset));
-        else if (sprinkler.IsHeld)
-            sprinkler.Stop();
-        else if (HoldsBag)
-            Hand.PutBack();
-        else if (scoop.IsHeld)
-            scoop.LetGo(CupBelow(offset));
+        else if (Fruit.IsHeld)
+            DropFruit(hit);
     }
 
     private static bool IsCup(SceneObject? hit) => hit?.Name is "盘子" or "冰淇淋";
-
-    /// <summary>Where a ball lands that is let go at a point, over the cup or a little above it; null beside the cup.</summary>
-    private Vector2? CupBelow(Vector2 point)
-    {
-        if (IsCup(HitAt(point)))
-            return point;
-
-        for (float depth = DropStep; depth < HighestDrop; depth += DropStep)
-        {
-            if (IsCup(HitAt(point - new Vector2(0, depth))))
-                return point - new Vector2(0, depth + Rim);
-        }
-
-        return null;
-    }
 
     private void PressInKitchen(SceneObject? hit)
     {
@@ -165,26 +76,6 @@ public sealed class cooking_Icecream : DessertKitchen
                 break;
             case not null when !OffTool:
                 TakeTopping(hit);
-                break;
-        }
-    }
-
-    private void TakeTopping(SceneObject tool)
-    {
-        switch (tool.Name)
-        {
-            case "奶油" when CookingStep is EmptyCup or Filled:
-                Run(scoop.PlayScoop(tool.Get<FaceData>()!.id));
-                break;
-            // A piping bag does nothing in this kitchen, so the scene offers none.
-            case "裱花袋" when CookingStep <= EmptyCup && scoop.CreamId == 0:
-                Take(tool, "Zodizi_PickUp");
-                break;
-            case "水果" when CookingStep >= Filled:
-                Fruit.Take(tool, "Icecream");
-                break;
-            case "坚果" or "彩糖" or "椰蓉" when CookingStep is Filled or Sprinkled:
-                sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
                 break;
         }
     }
@@ -211,10 +102,62 @@ public sealed class cooking_Icecream : DessertKitchen
         Take(Dish, sound);
     }
 
-    private void SetFruit(SceneObject ball)
+    private void TakeTopping(SceneObject tool)
     {
-        CookingStep = Fruited;
-        Fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(ball), IcecreamCup.ColourOf(ball));
+        switch (tool.Name)
+        {
+            case "奶油" when CookingStep is EmptyCup or Filled:
+                Run(scoop.PlayScoop(tool.Get<FaceData>()!.id));
+                break;
+            // A piping bag does nothing in this kitchen, so the scene offers none.
+            case "裱花袋" when CookingStep <= EmptyCup && scoop.CreamId == 0:
+                Take(tool, "Zodizi_PickUp");
+                break;
+            case "水果" when CookingStep >= Filled:
+                Fruit.Take(tool, "Icecream");
+                break;
+            case "坚果" or "彩糖" or "椰蓉" when CookingStep is Filled or Sprinkled:
+                sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
+                break;
+        }
+    }
+
+    private void DropFruit(SceneObject? on)
+    {
+        if (on == null)
+        {
+            Fruit.Miss(Dish, offset, isBehind: false);
+        }
+        else if (on.Name.Contains(IcecreamCup.BallName))
+        {
+            CookingStep = Fruited;
+            Fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(on), IcecreamCup.ColourOf(on));
+        }
+    }
+
+    protected override void Drag()
+    {
+        if (Hand.Kind == ToolKind.IcecreamCup)
+            Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
+        else if (HoldsBag || sprinkler.IsHeld)
+            Hand.Follow(offset);
+        else if (scoop.IsHeld)
+            scoop.Carry(offset);
+
+        if (sprinkler.IsHeld)
+            sprinkler.Shake();
+    }
+
+    protected override void Release()
+    {
+        if (Hand.Kind == ToolKind.IcecreamCup)
+            Drop(HitAt(offset));
+        else if (sprinkler.IsHeld)
+            sprinkler.Stop();
+        else if (HoldsBag)
+            Hand.PutBack();
+        else if (scoop.IsHeld)
+            scoop.LetGo(CupBelow(offset));
     }
 
     private void Drop(SceneObject? on)
@@ -266,5 +209,69 @@ public sealed class cooking_Icecream : DessertKitchen
 
         Capture.Object.LocalPosition = new Vector3(0, 0.35f, -999);
         Capture.Pcamera.Size = CupObj.PhotoSize;
+    }
+
+    /// <summary>Where a ball lands that is let go at a point, over the cup or a little above it; null beside the cup.</summary>
+    private Vector2? CupBelow(Vector2 point)
+    {
+        if (IsCup(HitAt(point)))
+            return point;
+
+        for (float depth = DropStep; depth < HighestDrop; depth += DropStep)
+        {
+            if (IsCup(HitAt(point - new Vector2(0, depth))))
+                return point - new Vector2(0, depth + Rim);
+        }
+
+        return null;
+    }
+
+    /// <summary>
+    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has. One that the recipe doesn't have stays in
+    /// the cup, so the player is told at once, while a new cup costs little.
+    /// </summary>
+    internal void CountCream(int ingredient)
+    {
+        volume[ingredient]++;
+        int wanted = Wanted.GetValueOrDefault(ingredient);
+        if (cookingType != CookingType.Challenge && volume[ingredient] > wanted)
+            Say(wanted == 0 ? "图上没有这个口味哦，点左上角绿箭头重来吧" : "这个口味放多啦，看看图吧");
+
+        int wantedInAll = Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value);
+        if (CupObj.CreamCount >= wantedInAll)
+            Record("奶油");
+    }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        bool isTopping = amplify && !scoop.IsHeld;
+        bool isOverPlate = amplify && scoop.IsHeld && CupObj.IsPlate;
+        CupObj.OfferBalls(isTopping, onlyUncovered: Fruit.IsHeld);
+        CupObj.Landing?.ActiveSelf = isOverPlate;
+        Dish.Get<Collider2D>()!.IsOn = !isTopping && !isOverPlate;
+    }
+
+    protected internal override void OnServed()
+    {
+        Decoration.food = Dish.Need($"拼搭范围/{CupObj.cupid}");
+        Decoration.food.ActiveSelf = true;
+        Dish.Get<Collider2D>()!.IsOn = false;
+    }
+
+    protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
+    {
+        "容器" => "餐具已经选好啦",
+        "奶油" when CookingStep > Filled => "已经加了配料，放不了冰淇淋啦",
+        "坚果" or "彩糖" or "椰蓉" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
+        "冰淇淋机嘴" when CookingStep < Sprinkled => "把蛋筒拖到出口下面，就能打冰淇淋",
+        _ => null,
+    };
+
+    protected override StepHelp MakeHelp() => new IcecreamHelp(this);
+
+    protected internal override void Measure()
+    {
+        volume[CupObj.cupid] = 1;
+        sprinkler.Measure();
     }
 }

@@ -14,6 +14,9 @@ public sealed class cooking_Popsicle : DessertKitchen
     private static readonly Vector3 workplace = new(-0.2f, -2.39f, 0);
     private static readonly Vector2 overMould = new(-0.2f, -1.55f);
 
+    /// <summary>The colours of cream. The ingredient id of a layer is ten times its number plus its colour.</summary>
+    private static readonly IEnumerable<int> colours = Enumerable.Range(0, 10);
+
     private readonly Sprinkler sprinkler;
 
     /// <summary>The pointer has stayed down since the pour began.</summary>
@@ -38,36 +41,13 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     private bool IsOverMould => HitAt(offset) == PopsicleObj;
 
-    protected internal override void Measure() => sprinkler.Measure();
-
-    protected internal override void OnCloseUp(bool amplify)
-    {
-        bool isFruit = Hand.Kind == ToolKind.FruitBowl;
-        Dish.Need("落点").ActiveSelf = amplify && isFruit;
-        Dish.Need("拉花范围").ActiveSelf = amplify && !isFruit;
-        Dish.Get<Collider2D>()!.IsOn = !amplify;
-    }
-
-    protected internal override void OnServed()
-    {
-        Decoration.food!.ActiveSelf = true;
-        Dish.Get<Collider2D>()!.IsOn = false;
-    }
-
-    protected internal override string? WhyRefused(SceneObject thing) => thing.Get<ToolScript>()?.Kind switch
-    {
-        ToolKind.IceBag when CookingStep >= Full => "模具已经装满啦",
-        ToolKind.Stick when CookingStep > Full => "棒子已经插好啦",
-        _ => null,
-    };
-
-    protected override StepHelp MakeHelp() => new PopsicleHelp(this);
-
     protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
 
     protected override void Tick()
     {
-        isHeldDown &= !World.Input.IsReleased;
+        if (World.Input.IsReleased)
+            isHeldDown = false;
+
         base.Tick();
     }
 
@@ -76,25 +56,28 @@ public sealed class cooking_Popsicle : DessertKitchen
         if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool)
             return;
 
+        if (tool.Kind is ToolKind.Plate or ToolKind.Paper)
+            Table.Take(hit);
+        else if (!OffTool)
+            TakeTool(tool);
+    }
+
+    private void TakeTool(ToolScript tool)
+    {
         switch (tool.Kind)
         {
-            case ToolKind.Plate or ToolKind.Paper:
-                Table.Take(hit);
-                break;
-            case var _ when OffTool:
-                break;
             case ToolKind.IceBag when CookingStep < Full:
-                Take(hit, "Zodizi_PickUp");
+                Take(tool.Object, "Zodizi_PickUp");
                 break;
             case ToolKind.Stick when CookingStep == Full:
-                Take(hit, "Plate_Up");
+                Take(tool.Object, "Plate_Up");
                 tool.toolobj.ActiveSelf = true;
                 break;
             case ToolKind.Mould when CookingStep >= Full:
                 Take(Dish, "Cup_Up");
                 break;
             case ToolKind.IceSpoon when CookingStep is Frozen or Sprinkled:
-                sprinkler.Take(hit, Sprinkles.ForIces(hit.Name), Mould.Popsicle);
+                sprinkler.Take(tool.Object, Sprinkles.ForIces(tool.Name), Mould.Popsicle);
                 break;
         }
     }
@@ -117,52 +100,6 @@ public sealed class cooking_Popsicle : DessertKitchen
                 sprinkler.Shake();
                 break;
         }
-    }
-
-    protected override void Release()
-    {
-        switch (Hand.Kind)
-        {
-            case ToolKind.Mould:
-                Drop();
-                break;
-            case ToolKind.IceBag:
-                Hand.PutBack();
-                break;
-            case ToolKind.Stick:
-                Hand.Tool!.toolobj.ActiveSelf = false;
-                Hand.PutBack();
-                break;
-            case ToolKind.Plate:
-                Table.DropPlate();
-                break;
-            case ToolKind.Paper:
-                Table.DropPaper();
-                break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Stop();
-                break;
-        }
-    }
-
-    private void PushStickIn()
-    {
-        var held = Hand.Tool!.toolobj;
-        Mould.Insert(held.Position.AsVector2());
-        held.ActiveSelf = false;
-        CookingStep = StickIn;
-        PlayAudio("Scoop_Down", 0.4f);
-        Record("雪糕棒");
-    }
-
-    private void Drop()
-    {
-        PlayAudio("Cup_Down", 0.2f);
-        bool isServed = CookingStep >= Frozen && Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2());
-        if (isServed)
-            Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
-        else
-            Hand.SetDown(workplace, 0.3f);
     }
 
     /// <summary>Pours layer after layer while the pointer stays down. A layer that has begun is always completed.</summary>
@@ -205,7 +142,7 @@ public sealed class cooking_Popsicle : DessertKitchen
             CookingStep = Full;
             Record("奶油");
 
-            // No later step makes up for it, and the verdict is six steps away.
+            // No later step makes up for a wrong layer, and the verdict is six steps away.
             if (isWarned)
                 Say("和图上不一样啦，点左上角的绿箭头可以重做");
         }
@@ -219,27 +156,41 @@ public sealed class cooking_Popsicle : DessertKitchen
     /// </summary>
     private bool IsWrongLayer(int colour)
     {
-        bool isAsked = Enumerable.Range(0, 10).Any(each => IsAsked(Mould.CreamLayer, each));
-        return isAsked && !IsAsked(Mould.CreamLayer, colour);
+        bool isLayerAsked = colours.Any(each => IsAsked(Mould.CreamLayer, each));
+        return isLayerAsked && !IsAsked(Mould.CreamLayer, colour);
     }
 
     /// <summary>The layers below are as the recipe wants them, as only the first wrong one is spoken of.</summary>
     private string WhatIsWrong(int colour)
     {
         int layer = Mould.CreamLayer;
-        return IsAsked(layer - 1, colour) ? "倒多啦，这一层该换颜色了"
-            : layer == 1 && IsAsked(PopsicleMould.Layers, colour) ? "颜色反啦？先倒的会在最上面哦"
-            : AsksForMore(layer) && IsAskedAbove(layer, colour) ? "换早啦，上一个颜色还没倒够"
-            : "这一层不是这个颜色哦，看看图吧";
+        if (IsAsked(layer - 1, colour))
+            return "倒多啦，这一层该换颜色了";
+        if (layer == 1 && IsAsked(PopsicleMould.Layers, colour))
+            return "颜色反啦？先倒的会在最上面哦";
+        if (AsksForMore(layer) && IsAskedAbove(layer, colour))
+            return "换早啦，上一个颜色还没倒够";
+
+        return "这一层不是这个颜色哦，看看图吧";
     }
 
     /// <summary>Whether the layer is to have the colour of the one below it.</summary>
-    private bool AsksForMore(int layer) => Enumerable.Range(0, 10).Any(each => IsAsked(layer - 1, each) && IsAsked(layer, each));
+    private bool AsksForMore(int layer) => colours.Any(each => IsAsked(layer - 1, each) && IsAsked(layer, each));
 
     private bool IsAskedAbove(int layer, int colour) =>
         Enumerable.Range(layer + 1, PopsicleMould.Layers - layer).Any(each => IsAsked(each, colour));
 
     private bool IsAsked(int layer, int colour) => Steps.GetParticles(10 * layer + colour) > 0;
+
+    private void PushStickIn()
+    {
+        var held = Hand.Tool!.toolobj;
+        Mould.Insert(held.Position.AsVector2());
+        held.ActiveSelf = false;
+        CookingStep = StickIn;
+        PlayAudio("Scoop_Down", 0.4f);
+        Record("雪糕棒");
+    }
 
     private IEnumerator IceBoxPlay()
     {
@@ -258,4 +209,66 @@ public sealed class cooking_Popsicle : DessertKitchen
         OffTool = IceBoxIsPlay = false;
         Help.StartHelp(0.5f);
     }
+
+    protected override void Release()
+    {
+        switch (Hand.Kind)
+        {
+            case ToolKind.Mould:
+                Drop();
+                break;
+            case ToolKind.IceBag:
+                Hand.PutBack();
+                break;
+            case ToolKind.Stick:
+                Hand.Tool!.toolobj.ActiveSelf = false;
+                Hand.PutBack();
+                break;
+            case ToolKind.Plate:
+                Table.DropPlate();
+                break;
+            case ToolKind.Paper:
+                Table.DropPaper();
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Stop();
+                break;
+        }
+    }
+
+    private void Drop()
+    {
+        PlayAudio("Cup_Down", 0.2f);
+        bool isServed = CookingStep >= Frozen && Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2());
+        if (isServed)
+            Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
+        else
+            Hand.SetDown(workplace, 0.3f);
+    }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        // The scene offers no fruit, so its area stays closed.
+        bool isFruit = Hand.Kind == ToolKind.FruitBowl;
+        Dish.Need("落点").ActiveSelf = amplify && isFruit;
+        Dish.Need("拉花范围").ActiveSelf = amplify && !isFruit;
+        Dish.Get<Collider2D>()!.IsOn = !amplify;
+    }
+
+    protected internal override void OnServed()
+    {
+        Decoration.food!.ActiveSelf = true;
+        Dish.Get<Collider2D>()!.IsOn = false;
+    }
+
+    protected internal override string? WhyRefused(SceneObject thing) => thing.Get<ToolScript>()?.Kind switch
+    {
+        ToolKind.IceBag when CookingStep >= Full => "模具已经装满啦",
+        ToolKind.Stick when CookingStep > Full => "棒子已经插好啦",
+        _ => null,
+    };
+
+    protected override StepHelp MakeHelp() => new PopsicleHelp(this);
+
+    protected internal override void Measure() => sprinkler.Measure();
 }

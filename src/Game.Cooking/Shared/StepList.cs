@@ -3,7 +3,10 @@ using CookingScene;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The recipe panel of a kitchen: steps that are ticked off, and the dish's picture or the contest's theme.</summary>
+/// <summary>
+/// The recipe panel of a kitchen. It shows the dish's picture, and below it a strip of steps that are ticked off one after another. A
+/// contest has no recipe, but a theme and a hint.
+/// </summary>
 public sealed class StepList : Component
 {
     private const float LetterWidth = 36;
@@ -65,6 +68,43 @@ public sealed class StepList : Component
 
     private msgbox Messages => Object.Parent!.Parent!.Need<msgbox>("msgbox");
 
+    protected override void Started()
+    {
+        PicturePanel.Get<Button>()!.Clicked.Add(Zoom);
+        Object.Need<Button>("Image2").Clicked.Add(ShowText);
+        Object.Parent!.Parent!.Need<Button>("guildButton").AddClickMethod(Share);
+        After(1, CallZoom);
+    }
+
+    private void CallZoom()
+    {
+        if (IsContest)
+            ShowText();
+        else if (!isguide && !iszoom)
+            Zoom();
+    }
+
+    /// <summary>Makes the picture large, or small again.</summary>
+    public void Zoom()
+    {
+        iszoom = !iszoom;
+        PicturePanel.ScaleTo(iszoom ? large : 1, ZoomTime).Ease(Ease.OutBack);
+        var plus = PicturePanel.Need("zoomImg1");
+        var minus = PicturePanel.Need("zoomImg2");
+        plus.ActiveSelf = !iszoom;
+        minus.ActiveSelf = iszoom;
+        (iszoom ? minus : plus).ScaleTo(iszoom ? 0.5f : 1, ZoomTime).From(iszoom ? 1 : 0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Shows the contest's hint for a moment.</summary>
+    public void ShowText()
+    {
+        var hint = Object.Need("Image2/描述");
+        hint.StopTweens();
+        hint.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        hint.ScaleTo(0, 0.15f).Ease(Ease.InSine).After(3);
+    }
+
     /// <summary>Sets the kind of run. A contest has a theme and a hint in place of a recipe.</summary>
     public void editType(int t, string str, string str2)
     {
@@ -87,7 +127,8 @@ public sealed class StepList : Component
 
         cookingID = id;
         recipe = Recipes.Find(id) ?? Recipes.Find(pid);
-        if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
+        var countedRecipe = pid == -1 ? recipe : Recipes.Find(pid);
+        if (countedRecipe?.steps is not { } steps)
         {
             Messages.PlayMsgbox("没有找到这份餐品的配方");
             After(2, CookingRun.Quit);
@@ -104,6 +145,29 @@ public sealed class StepList : Component
         img.IsOn = img.Picture != null;
         progress = new RecipeProgress(steps.Split(','));
         BuildStrip();
+    }
+
+    /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>
+    private Picture? PictureToGo(int drink) =>
+        cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
+
+    private void BuildStrip()
+    {
+        firstStepX = Content.LocalPosition.X;
+        float edge = 0;
+        for (int i = 0; i < ListStr.Length; i++)
+        {
+            var label = ListPfb.Make(Content);
+            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
+            float middle = i == 0 ? 0 : edge + (width / 2);
+            edge = middle + (width / 2) + LabelGap;
+            label.Name = $"{i}";
+            var text = label.Need<Text>("Text");
+            text.Text = RecipeProgress.Name(ListStr[i]);
+            ink = text.Tint;
+            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
+            label.Rect.Offset = new Vector2(middle, 0);
+        }
     }
 
     /// <summary>Ticks a step off and scrolls to the next one.</summary>
@@ -129,6 +193,9 @@ public sealed class StepList : Component
         if (index < ListStr.Length)
             ScrollTo(index);
     }
+
+    private void ScrollTo(int place) =>
+        Content.MoveXTo(firstStepX - Content.Children[place].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
 
     /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
     public void TakeTickBack(string step)
@@ -176,17 +243,35 @@ public sealed class StepList : Component
 
     /// <summary>How well a drink follows its recipe, as one of the scores of <see cref="RecipeProgress"/>.</summary>
     /// <param name="toolidlist">The kind of cup.</param>
-    public int GetScore(string toolidlist, bool all) => IsContest ? RecipeProgress.Perfect
-        : cookingType != (int)CookingType.Delivery && toolidlist != recipe?.tools ? RecipeProgress.WrongCup
-        : progress.Score(all);
+    public int GetScore(string toolidlist, bool all)
+    {
+        if (IsContest)
+            return RecipeProgress.Perfect;
+        if (cookingType != (int)CookingType.Delivery && toolidlist != recipe?.tools)
+            return RecipeProgress.WrongCup;
+
+        return progress.Score(all);
+    }
 
     public string? GetToolstr(int id) => RecipeOf(id)?.tools;
 
     public string? GetFacestr(int id) => RecipeOf(id)?.faces;
 
+    private Recipe? RecipeOf(int id) =>
+        IsContest ? null
+        : id == cookingID ? recipe
+        : Recipes.Find(id);
+
     /// <summary>The ids of a product's decorations, with a comma before and after each.</summary>
-    public string GetFaceId(int id) =>
-        IsContest ? "" : "," + string.Concat((GetFacestr(id) ?? "").Split(',').Where((_, k) => k % 4 == 1).Select(face => face + ","));
+    public string GetFaceId(int id)
+    {
+        if (IsContest)
+            return "";
+
+        // After an empty field each decoration has four, of which its id is the first.
+        var ids = (GetFacestr(id) ?? "").Split(',').Skip(1).Where((_, place) => place % 4 == 0);
+        return "," + string.Concat(ids.Select(face => face + ","));
+    }
 
     /// <summary>The amount that the recipe asks of a tool; 0 when it doesn't use it.</summary>
     public int GetParticles(int id) =>
@@ -207,78 +292,10 @@ public sealed class StepList : Component
         strip.SetWidth(strip.Width - growth);
     }
 
-    /// <summary>Makes the picture large, or small again.</summary>
-    public void Zoom()
-    {
-        iszoom = !iszoom;
-        PicturePanel.ScaleTo(iszoom ? large : 1, ZoomTime).Ease(Ease.OutBack);
-        var plus = PicturePanel.Need("zoomImg1");
-        var minus = PicturePanel.Need("zoomImg2");
-        plus.ActiveSelf = !iszoom;
-        minus.ActiveSelf = iszoom;
-        (iszoom ? minus : plus).ScaleTo(iszoom ? 0.5f : 1, ZoomTime).From(iszoom ? 1 : 0.5f).Ease(Ease.OutBack);
-    }
-
-    /// <summary>Shows the contest's hint for a moment.</summary>
-    public void ShowText()
-    {
-        var hint = Object.Need("Image2/描述");
-        hint.StopTweens();
-        hint.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
-        hint.ScaleTo(0, 0.15f).Ease(Ease.InSine).After(3);
-    }
-
     /// <summary>Asks the contest to show the entry to the guild once it is handed in.</summary>
     public void Share()
     {
         CookingRun.Write(run => run.onShare = 0);
         Messages.PlayMsgbox("分享成功");
-    }
-
-    protected override void Started()
-    {
-        PicturePanel.Get<Button>()!.Clicked.Add(Zoom);
-        Object.Need<Button>("Image2").Clicked.Add(ShowText);
-        Object.Parent!.Parent!.Need<Button>("guildButton").AddClickMethod(Share);
-        After(1, CallZoom);
-    }
-
-    private void CallZoom()
-    {
-        if (IsContest)
-            ShowText();
-        else if (!isguide && !iszoom)
-            Zoom();
-    }
-
-    /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>
-    private Picture? PictureToGo(int drink) =>
-        cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
-
-    private Recipe? RecipeOf(int id) =>
-        IsContest ? null
-        : id == cookingID ? recipe
-        : Recipes.Find(id);
-
-    private void ScrollTo(int place) =>
-        Content.MoveXTo(firstStepX - Content.Children[place].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
-
-    private void BuildStrip()
-    {
-        firstStepX = Content.LocalPosition.X;
-        float edge = 0;
-        for (int i = 0; i < ListStr.Length; i++)
-        {
-            var label = ListPfb.Make(Content);
-            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
-            float middle = i == 0 ? 0 : edge + (width / 2);
-            edge = middle + (width / 2) + LabelGap;
-            label.Name = $"{i}";
-            var text = label.Need<Text>("Text");
-            text.Text = RecipeProgress.Name(ListStr[i]);
-            ink = text.Tint;
-            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
-            label.Rect.Offset = new Vector2(middle, 0);
-        }
     }
 }

@@ -19,6 +19,9 @@ public sealed class GuildChatMsgCommand : BaseCommand
     /// <summary>Told with a message that didn't reach the guild, so that its screen gives back what was written.</summary>
     public const string Unsent = "Guild_ChatUnsent";
 
+    /// <summary>For <see cref="GuildChatSimpleMsg.types"/>: the server changes a message that it has.</summary>
+    private const string Change = "2";
+
     private const string Thanks = "感谢您的助力！";
 
     private GuildProxy guildProxy => Facade.InstanceProxy<GuildProxy>();
@@ -107,7 +110,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
         help.uid = User.userId;
         help.names = User.nickname;
         help.headid = User.headUrl;
-        help.types = "2";
+        help.types = Change;
         guildProxy.SendMsgToHttpServer(help, reply =>
         {
             if (reply == null)
@@ -128,7 +131,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
 
             request.helpint = $"{reply.helpint}";
             request.xxid = reply.xxid;
-            request.types = "2";
+            request.types = Change;
             request.helpuid += User.userId + ",";
             request.helppeople += User.nickname + ",";
 
@@ -159,7 +162,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
             gid = packet.gid,
             tipsid = packet.tipsid,
             tipstype = packet.tipstype,
-            types = "2",
+            types = Change,
             contents = packet.contents,
             vip = ProxyCollection.userProxy.VipMark,
         }, packet);

@@ -88,96 +88,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         OpenSmallGame(ClawMachine.SceneName);
     }
 
-    public void ExitGame()
-    {
-        Messages.SendDisposableCommand<CloseHelpCommand>();
-        UpdateFirstGameGoin();
-        isRealBegin = hasCostFirst = false;
-        Audio.PlayMusic();
-
-        if (IsInHub)
-        {
-            RestoreHub();
-        }
-        else
-        {
-            Messages.SendDisposableCommand<SwitchSceneCommand>(
-                new SwitchSceneData { nextSceneName = Forms.CurrentScene, minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" },
-                ProConst.NotifyType.COMMAND_SwitchToScene);
-        }
-
-        Server.RequestOpenPage(sceneName, false);
-    }
-
-    /// <summary>Shows the result of a run after a while, unless the player has left by then.</summary>
-    public void ShowResultAfter(float seconds, Action show)
-    {
-        if (seconds <= 0)
-        {
-            show();
-            return;
-        }
-
-        IsResultComing = true;
-        GameCamera.After(seconds, () =>
-        {
-            IsResultComing = false;
-            show();
-        });
-    }
-
-    /// <summary>For a level that is missing or broken: shows a message, and leaves the game without charging the ticket.</summary>
-    public void GiveUp(string fault)
-    {
-        Log.Warn($"{sceneName}: {fault}");
-        isRealBegin = false;
-        PopuInitDataCommand.Show("哎呀，这一关没能打开\n请稍后再来试试吧", then: () =>
-        {
-            // The player may have closed the help of a first visit meanwhile, which counts as the begin of a run.
-            isRealBegin = false;
-            Messages.SendCommand(ProConst.Notify.COMMAND_EndGame);
-        });
-    }
-
-    /// <summary>Charges the ticket for opening the game, once, and only when a run has really begun.</summary>
-    public void UpdateFirstGameGoin()
-    {
-        Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
-        if (!isRealBegin || hasCostFirst || !Tickets.Pay())
-            return;
-
-        Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
-        isRealBegin = false;
-        hasCostFirst = true;
-    }
-
-    /// <summary>Seconds until a game may offer its advert for tickets again.</summary>
-    public long GetAdCDTimes(string? game)
-    {
-        long last = MiniGame.WithScene(game)?.Archive?.GetLastOpenAdTimeStamp() ?? 0;
-        long now = KVX.Rule.Time.current;
-        long left = Math.Max(0, AdCooldown - (now - last));
-        Log.Warn($"sceneName:{game} 当前时间:{now}，最近一次时间：{last}时间差：{now - last}");
-        Log.Warn("广告CD 剩余时间：" + left);
-        return left;
-    }
-
-    /// <param name="gameName">A scene name; without one the open game is meant.</param>
-    public void SaveAdCdtime(string? gameName = null)
-    {
-        gameName = string.IsNullOrEmpty(gameName) ? sceneName : gameName;
-        Log.Warn("小游戏 保存观看 广告时间戳:" + gameName);
-        MiniGame.WithScene(gameName)?.Archive?.SaveOpenAdTimeStamp();
-    }
-
-    public void ShowHelp(Action? closed = null) => Messages.SendDisposableCommand<ShowHelpCommand>(
-        new HelpData((int)HelpType.UserDefine, Row?.description ?? "", closed), ShowHelpCommand.UserDefine);
-
-    public void UpLoadData(ulong score) => HttpManager.Instance.Request_Common_UploadSmallGameData<string>(
-        SmallGameData.Of(Game?.RankType ?? 0, score), reply => Log.Warn("小游戏 数据上传:" + reply), ShowNetErrTip);
-
-    public static void ShowNetErrTip(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error);
-
     private void HideHub()
     {
         Forms.HideUI(Define.UI.YardUI);
@@ -188,25 +98,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Messages.SendInstanceCommand<CloseDialogCommand>(Define.UI.GameDialog);
         cyc3D?.UIOpen(CafeAsItWas);
         ShowWorld(false);
-    }
-
-    private void RestoreHub()
-    {
-        ShowWorld(true);
-        cyc3D?.UIClose(CafeAsItWas);
-        DestroyGame();
-        Forms.GuestScene = "";
-        Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);
-        Forms.CloseUI(nameof(PopuMessageUIForm));
-        Forms.ShowUIForms(Define.UI.YardUI);
-        if (Forms.HasUI(nameof(GuideUIForm)))
-            Forms.ShowUIForms(nameof(GuideUIForm));
-
-        // The player may have reached a reward.
-        KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.LittleGame);
-        ChatLine.Show(true);
-        if (sceneName != ClawMachine.SceneName && Forms.CanShow(Define.UI.GameDialog))
-            Messages.SendInstanceCommand<ShowDialogCommand>(Define.UI.GameDialog);
     }
 
     private void ShowWorld(bool show)
@@ -236,9 +127,123 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
             World.Templates.Make(path, Object);
     }
 
+    /// <summary>Charges the ticket for opening the game, once, and only when a run has really begun.</summary>
+    public void UpdateFirstGameGoin()
+    {
+        Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
+        if (!isRealBegin || hasCostFirst)
+            return;
+
+        bool isPaid = Tickets.Pay();
+        if (!isPaid)
+            return;
+
+        Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
+        isRealBegin = false;
+        hasCostFirst = true;
+    }
+
+    public void ShowHelp(Action? closed = null) => Messages.SendDisposableCommand<ShowHelpCommand>(
+        new HelpData((int)HelpType.UserDefine, Row?.description ?? "", closed), ShowHelpCommand.UserDefine);
+
+    /// <summary>Shows the result of a run after a while, unless the player has left by then.</summary>
+    public void ShowResultAfter(float seconds, Action show)
+    {
+        if (seconds <= 0)
+        {
+            show();
+            return;
+        }
+
+        IsResultComing = true;
+        GameCamera.After(seconds, () =>
+        {
+            IsResultComing = false;
+            show();
+        });
+    }
+
+    public void UpLoadData(ulong score) => HttpManager.Instance.Request_Common_UploadSmallGameData<string>(
+        SmallGameData.Of(Game?.RankType ?? 0, score), reply => Log.Warn("小游戏 数据上传:" + reply), ShowNetErrTip);
+
+    public static void ShowNetErrTip(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error);
+
+    /// <summary>For a level that is missing or broken: shows a message, and leaves the game without charging the ticket.</summary>
+    public void GiveUp(string fault)
+    {
+        Log.Warn($"{sceneName}: {fault}");
+        isRealBegin = false;
+        PopuInitDataCommand.Show("哎呀，这一关没能打开\n请稍后再来试试吧", then: () =>
+        {
+            // The player may have closed the help of a first visit meanwhile, which counts as the begin of a run.
+            isRealBegin = false;
+            Messages.SendCommand(ProConst.Notify.COMMAND_EndGame);
+        });
+    }
+
+    public void ExitGame()
+    {
+        Messages.SendDisposableCommand<CloseHelpCommand>();
+        UpdateFirstGameGoin();
+        isRealBegin = false;
+        hasCostFirst = false;
+        Audio.PlayMusic();
+
+        if (IsInHub)
+        {
+            RestoreHub();
+        }
+        else
+        {
+            Messages.SendDisposableCommand<SwitchSceneCommand>(
+                new SwitchSceneData { nextSceneName = Forms.CurrentScene, minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" },
+                ProConst.NotifyType.COMMAND_SwitchToScene);
+        }
+
+        Server.RequestOpenPage(sceneName, false);
+    }
+
+    private void RestoreHub()
+    {
+        ShowWorld(true);
+        cyc3D?.UIClose(CafeAsItWas);
+        DestroyGame();
+        Forms.GuestScene = "";
+        Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);
+        Forms.CloseUI(nameof(PopuMessageUIForm));
+        Forms.ShowUIForms(Define.UI.YardUI);
+        if (Forms.HasUI(nameof(GuideUIForm)))
+            Forms.ShowUIForms(nameof(GuideUIForm));
+
+        // The player may have reached a reward.
+        KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.LittleGame);
+        ChatLine.Show(true);
+        if (sceneName != ClawMachine.SceneName && Forms.CanShow(Define.UI.GameDialog))
+            Messages.SendInstanceCommand<ShowDialogCommand>(Define.UI.GameDialog);
+    }
+
     private void DestroyGame()
     {
         while (Object.Children is [.., var last])
             last.DestroyNow();
+    }
+
+    /// <summary>Seconds until a game may offer its advert for tickets again.</summary>
+    public long GetAdCDTimes(string? game)
+    {
+        long last = MiniGame.WithScene(game)?.Archive?.GetLastOpenAdTimeStamp() ?? 0;
+        long now = KVX.Rule.Time.current;
+        long left = Math.Max(0, AdCooldown - (now - last));
+        Log.Warn($"sceneName:{game} 当前时间:{now}，最近一次时间：{last}时间差：{now - last}");
+        Log.Warn("广告CD 剩余时间：" + left);
+        return left;
+    }
+
+    /// <param name="gameName">A scene name; without one the open game is meant.</param>
+    public void SaveAdCdtime(string? gameName = null)
+    {
+        gameName = string.IsNullOrEmpty(gameName) ? sceneName : gameName;
+        Log.Warn("小游戏 保存观看 广告时间戳:" + gameName);
+        MiniGame.WithScene(gameName)?.Archive?.SaveOpenAdTimeStamp();
     }
 }

@@ -67,24 +67,47 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     private static float YardLeft => GetRealBorderX(-18.9f, -16);
 
-    /// <summary>From where the camera looks at a point of the yard as straight as it can.</summary>
-    public static Vector3 ViewOf(Vector3 point) =>
-        CameraPosition_Yard with { X = Math.Clamp(point.X, YardLeft, YardRight(YardGroundTool.terrain!)) };
-
-    /// <summary>Whether the camera can be moved to where it shows a point of the yard.</summary>
-    public static bool CanShow(Vector3 point)
-    {
-        float halfHeight = MathF.Tan(float.DegreesToRadians(YardView / 2)) * (point.Z - CameraPosition_Yard.Z);
-        return MathF.Abs(point.X - ViewOf(point).X) < halfHeight * World.Screen.X / World.Screen.Y;
-    }
-
-    public override void MessageMove(float x)
-    {
-        base.MessageMove(x);
-        CheckBorderArrow();
-    }
-
     protected override void SubStart() => InitParam();
+
+    private void InitParam()
+    {
+        SetBorder();
+        SetView(yardParam, angle: 10, YardView, CameraPosition_Yard);
+        SetView(zodiziParam, angle: 25, viewField: 20, Camera3DPosition);
+        InitBorderArrow();
+    }
+
+    private void SetBorder()
+    {
+        yardParam.leftBorderX = Preset(yardParam.leftBorderX, YardLeft);
+        if (yardParam.rightBorderX == 0 && MainView.sceneViewHolder.ground?.Find("terrain")?.Get<Terrain>() is { } terrain)
+            yardParam.rightBorderX = YardRight(terrain);
+
+        zodiziParam.leftBorderX = Preset(zodiziParam.leftBorderX, HouseLeft);
+        zodiziParam.rightBorderX = Preset(zodiziParam.rightBorderX, GetRealBorderX(-37.5f, -40));
+        mMiddlePositionX = (yardParam.leftBorderX + zodiziParam.rightBorderX) / 2;
+    }
+
+    /// <summary>The border for the present shape of the screen, worked out from the borders for 9 to 16 and for 3 to 4.</summary>
+    private static float GetRealBorderX(float design, float pad)
+    {
+        const float OfDesign = 9f / 16, OfPad = 3f / 4;
+        float shape = World.Screen.X / World.Screen.Y;
+        return design + ((design - pad) * (OfDesign - shape) / (OfPad - OfDesign));
+    }
+
+    private static float YardRight(Terrain terrain) => terrain.size.X + terrain.Object.LocalPosition.X - YardMargin;
+
+    private static void SetView(DragParam place, float angle, float viewField, Vector3 position)
+    {
+        place.angleX = Preset(place.angleX, angle);
+        place.cameraViewField = Preset(place.cameraViewField, viewField);
+        place.y = Preset(place.y, position.Y);
+        place.z = Preset(place.z, position.Z);
+    }
+
+    /// <summary>A value that was set beforehand, or else the usual one.</summary>
+    private static float Preset(float value, float usual) => value == 0 ? usual : value;
 
     protected override void OnMessage(MsgEvent message)
     {
@@ -115,34 +138,33 @@ public sealed partial class DragCameraScript : BaseDragCamera
         }
     }
 
-    protected override float GetMoveDistance() => currentPlace switch
+    private IEnumerator BeginGameGuide_SlideCamera(float x, float? height)
     {
-        PlaceType.Zodizi => MoveDistance_House,
-        PlaceType.Yard => MoveDistance_Yard,
-        _ => MoveDistance_Wall,
-    };
+        mEnableDrag = false;
+        Object.MoveXTo(x, GuideTime).Ease(Ease.Linear);
 
-    /// <summary>
-    /// Whether this drag may lead over the wall. While a cat is carried it may not, because cats must be let go on their own side.
-    /// </summary>
-    private static bool MaySwitch => Enable_SwitchGround && !DragCat;
+        if (height != null)
+            Object.MoveYTo(height.Value, GuideTime).Ease(Ease.Linear);
 
-    protected override float GetBorderLeft() =>
-        MaySwitch || mStartPlaceType != PlaceType.Yard ? zodiziParam.leftBorderX : yardParam.leftBorderX;
+        yield return Wait.Seconds(GuideTime);
+        mEnableDrag = true;
+    }
 
-    protected override float GetBorderRight() =>
-        MaySwitch || mStartPlaceType == PlaceType.Yard ? yardParam.rightBorderX : zodiziParam.rightBorderX;
+    public override void MessageMove(float x)
+    {
+        base.MessageMove(x);
+        CheckBorderArrow();
+    }
 
     /// <summary>Moves a position out of the wall, where the camera must not rest.</summary>
     protected override float CorrectCameraPosition(float x)
     {
         x = Math.Clamp(x, zodiziParam.leftBorderX, yardParam.rightBorderX);
-        return x <= zodiziParam.rightBorderX || x >= yardParam.leftBorderX ? x
-            : x < mMiddlePositionX ? zodiziParam.rightBorderX
-            : yardParam.leftBorderX;
-    }
+        if (GetPlaceType(x) != PlaceType.Wall)
+            return x;
 
-    protected override void CheckTouchDragState_Begin() => mStartPlaceType = mEndPlaceType = currentPlace;
+        return x < mMiddlePositionX ? zodiziParam.rightBorderX : yardParam.leftBorderX;
+    }
 
     protected override void OnUpdateTouch()
     {
@@ -152,6 +174,16 @@ public sealed partial class DragCameraScript : BaseDragCamera
         base.OnUpdateTouch();
     }
 
+    /// <summary>A cat that is held near the edge of the screen takes the camera along.</summary>
+    private void DragCatToEdge()
+    {
+        float share = World.Input.Position.X / World.Screen.X;
+        if (share is < 0.2f or > 0.8f)
+            MoveInside(GetMoveDistance() * (share < 0.5f ? -0.3f : 0.3f));
+    }
+
+    protected override void CheckTouchDragState_Begin() => mStartPlaceType = mEndPlaceType = currentPlace;
+
     /// <summary>Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height.</summary>
     protected override void StopWays() => World.Tweens.Complete(Object);
 
@@ -160,6 +192,24 @@ public sealed partial class DragCameraScript : BaseDragCamera
         base.TouchDragMove();
         CheckBorderArrow();
     }
+
+    protected override float GetMoveDistance() => currentPlace switch
+    {
+        PlaceType.Zodizi => MoveDistance_House,
+        PlaceType.Yard => MoveDistance_Yard,
+        _ => MoveDistance_Wall,
+    };
+
+    protected override float GetBorderLeft() =>
+        MaySwitch || mStartPlaceType != PlaceType.Yard ? zodiziParam.leftBorderX : yardParam.leftBorderX;
+
+    protected override float GetBorderRight() =>
+        MaySwitch || mStartPlaceType == PlaceType.Yard ? yardParam.rightBorderX : zodiziParam.rightBorderX;
+
+    /// <summary>
+    /// Whether this drag may lead over the wall. While a cat is carried it may not, because cats must be let go on their own side.
+    /// </summary>
+    private static bool MaySwitch => Enable_SwitchGround && !DragCat;
 
     protected override void TouchEndSlideMove()
     {
@@ -197,58 +247,14 @@ public sealed partial class DragCameraScript : BaseDragCamera
         : x >= zodiziParam.leftBorderX && x <= zodiziParam.rightBorderX ? PlaceType.Zodizi
         : PlaceType.Wall;
 
-    /// <summary>A cat that is held near the edge of the screen takes the camera along.</summary>
-    private void DragCatToEdge()
+    /// <summary>From where the camera looks at a point of the yard as straight as it can.</summary>
+    public static Vector3 ViewOf(Vector3 point) =>
+        CameraPosition_Yard with { X = Math.Clamp(point.X, YardLeft, YardRight(YardGroundTool.terrain!)) };
+
+    /// <summary>Whether the camera can be moved to where it shows a point of the yard.</summary>
+    public static bool CanShow(Vector3 point)
     {
-        float share = World.Input.Position.X / World.Screen.X;
-        if (share is < 0.2f or > 0.8f)
-            MoveInside(GetMoveDistance() * (share < 0.5f ? -0.3f : 0.3f));
-    }
-
-    private void InitParam()
-    {
-        SetBorder();
-        SetView(yardParam, 10, YardView, CameraPosition_Yard);
-        SetView(zodiziParam, 25, 20, Camera3DPosition);
-        InitBorderArrow();
-    }
-
-    private void SetBorder()
-    {
-        yardParam.leftBorderX = Preset(yardParam.leftBorderX, YardLeft);
-        if (yardParam.rightBorderX == 0 && MainView.sceneViewHolder.ground?.Find("terrain")?.Get<Terrain>() is { } terrain)
-            yardParam.rightBorderX = YardRight(terrain);
-
-        zodiziParam.leftBorderX = Preset(zodiziParam.leftBorderX, HouseLeft);
-        zodiziParam.rightBorderX = Preset(zodiziParam.rightBorderX, GetRealBorderX(-37.5f, -40));
-        mMiddlePositionX = (yardParam.leftBorderX + zodiziParam.rightBorderX) / 2;
-    }
-
-    private static float YardRight(Terrain terrain) => terrain.size.X + terrain.Object.LocalPosition.X - YardMargin;
-
-    private static void SetView(DragParam place, float angle, float viewField, Vector3 position)
-    {
-        place.angleX = Preset(place.angleX, angle);
-        place.cameraViewField = Preset(place.cameraViewField, viewField);
-        place.y = Preset(place.y, position.Y);
-        place.z = Preset(place.z, position.Z);
-    }
-
-    private static float Preset(float value, float usual) => value == 0 ? usual : value;
-
-    /// <summary>The border for the present shape of the screen, worked out from the borders for 9 to 16 and for 3 to 4.</summary>
-    private static float GetRealBorderX(float design, float pad) =>
-        design + ((design - pad) * (0.5625f - (World.Screen.X / World.Screen.Y)) / 0.1875f);
-
-    private IEnumerator BeginGameGuide_SlideCamera(float x, float? height)
-    {
-        mEnableDrag = false;
-        Object.MoveXTo(x, GuideTime).Ease(Ease.Linear);
-
-        if (height != null)
-            Object.MoveYTo(height.Value, GuideTime).Ease(Ease.Linear);
-
-        yield return Wait.Seconds(GuideTime);
-        mEnableDrag = true;
+        float halfHeight = MathF.Tan(float.DegreesToRadians(YardView / 2)) * (point.Z - CameraPosition_Yard.Z);
+        return MathF.Abs(point.X - ViewOf(point).X) < halfHeight * World.Screen.X / World.Screen.Y;
     }
 }

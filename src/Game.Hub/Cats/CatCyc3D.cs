@@ -6,7 +6,10 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 
-/// <summary>The cats' director: puts them into cafe and yard, takes them away for other screens, and keeps them busy.</summary>
+/// <summary>
+/// The cats' director: puts cats and toys into cafe and yard when the hub opens, then finds the cats something to do, and takes them away
+/// while another screen covers the hub.
+/// </summary>
 public sealed class CatCyc3D : Component, ICatDirector
 {
     public const string Template = "3d/Prefab/Rig/cat";
@@ -25,8 +28,10 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// </summary>
     private const int JustWritten = 600;
 
-    private double StartTime;
-    private int PassTime;
+    private double openedAt;
+
+    /// <summary>The whole seconds from <see cref="openedAt"/> to the last decision.</summary>
+    private int lastDecision;
 
     public CatCyc3D()
     {
@@ -58,6 +63,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <summary>The model of the climber in the open shop; see <see cref="CatClimbers"/>.</summary>
     public int maomishuMode { get; private set; }
 
+    /// <summary>How much food the cats believe to be there. Nothing lowers it, so it is 0 only until the yard has opened.</summary>
     public int food_count { get; private set; }
 
     /// <summary>Whether the cats are taken out of the scene because another screen covers it.</summary>
@@ -71,6 +77,119 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public SceneObject CatFrame => Object.Need("Frame_Cat");
 
+    protected override void Started() => OpenYard();
+
+    private void OpenYard()
+    {
+        openedAt = World.Time.Real;
+        food_count = FullStock;
+
+        // The welcome may have taken cats and guests out of the scene already, and puts them back itself.
+        if (OpenUI)
+            EnterToys();
+        else
+            ChangeStore();
+    }
+
+    public void ChangeStore()
+    {
+        CloseStore();
+        OpenStore();
+    }
+
+    public void OpenStore() => Build();
+
+    /// <summary>Puts cats and toys into the hub. Returns the ids of the toys that are new.</summary>
+    private List<int> Build()
+    {
+        foreach (var kind in Enum.GetValues<SpotKind>())
+            Spots.SetAllInfo(kind);
+
+        var newToys = EnterToys();
+        cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
+        OpenUI = false;
+        InitCat();
+        RefreshGoldenFish();
+        return newToys;
+    }
+
+    private List<int> EnterToys()
+    {
+        var newToys = Spots.SetToyActionData();
+        var frame = Object.Need("Frame_Toy");
+        Spots.InitToy(frame);
+        Ground.BlockToys(frame);
+        return newToys;
+    }
+
+    private void InitCat() => cat_list.ForEach(AddCatPrefab);
+
+    private void AddCatPrefab(CatData entry)
+    {
+        var place = Ground.StrollPoint(inYard: !entry.isWork || food_count <= 0);
+        AddCatPrefab(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));
+    }
+
+    /// <param name="rest">Seconds that the cat sits there before it strolls.</param>
+    private void AddCatPrefab(CatData entry, Vector3 place, float rest)
+    {
+        var cat = YardCat3D.Make(entry.id, CatFrame, Ground.Reachable(place) + new Vector3(0, 0.03f, 0), this);
+        entry.obj = cat;
+        cat.Object.LocalScale = new Vector3(Ground.SizeAt(cat.Object.Position));
+        cat.isWork = entry.isWork;
+        cat.actionState = cat.StrollState;
+
+        // Each cat starts at a random point of its stay. Otherwise all cats would change sides at once.
+        if (cat.IsInYard)
+            cat.YardTime = (float)Function.RandomDoubleNum(1, 50);
+        else
+            cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
+
+        cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
+        cat.WaitAndXianGuang(rest);
+    }
+
+    /// <summary>A cat of the cafe runs up to greet the player, once the cafe has settled.</summary>
+    public void WelcomeBack() => After(1.5f, GreetPlayer);
+
+    private void GreetPlayer()
+    {
+        var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
+        var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
+        nearest?.Handling.Greet(Ground.FirstPlace, "你回来啦！");
+
+        bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
+        if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
+            After(LetterAfter, () => ShowLetter(nearest));
+        else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
+            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦！"));
+    }
+
+    /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>
+    private static void ShowLetter(YardCat3D? cat)
+    {
+        cat.Alive()?.Bubbles.GoOn("看看信吧！");
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.PullOutBox);
+    }
+
+    protected override void Tick()
+    {
+        Earnings.Tick(World.Time.Delta);
+        double sinceOpening = World.Time.Real - openedAt;
+        if (sinceOpening <= lastDecision + catTimeRunR)
+            return;
+
+        lastDecision = (int)sinceOpening;
+        Calculate.GetShopScore(); // stores a new highest score
+        if (StoreID <= 0)
+            return;
+
+        food_count = FullStock;
+        Planner.IfCatAction();
+    }
+
+    /// <summary>Takes cats and guests out of the scene, as another screen covers it.</summary>
+    /// <param name="mode"><see cref="CustomerCyc3D.Afresh"/> or <see cref="CustomerCyc3D.AsItWas"/>, which only concern the guests.</param>
     public void UIOpen(int mode)
     {
         if (IsGuiding)
@@ -80,6 +199,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         CloseStore();
     }
 
+    /// <summary>Puts cats and guests back. While a guide runs, it alone says who is there.</summary>
     public void UIClose(int mode)
     {
         if (IsGuiding)
@@ -95,14 +215,6 @@ public sealed class CatCyc3D : Component, ICatDirector
             Planner.TakeRandomCatsToPlayNewToys(newToys);
         }
     }
-
-    public void ChangeStore()
-    {
-        CloseStore();
-        OpenStore();
-    }
-
-    public void OpenStore() => Build();
 
     public void CloseStore()
     {
@@ -120,7 +232,10 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
     }
 
+    protected override void Destroyed() => Ground.Clear();
+
     /// <summary>Adds cats that aren't shown yet, and follows what the player has changed about who works.</summary>
+    /// <param name="mode">Anything but 1 is ignored.</param>
     public void ReloadCat(int mode)
     {
         if (mode != 1)
@@ -128,6 +243,31 @@ public sealed class CatCyc3D : Component, ICatDirector
 
         UpdateCatActionData();
         FeedCat();
+    }
+
+    private void UpdateCatActionData()
+    {
+        foreach (var owned in CatData.Owned())
+        {
+            int id = Cell.Number(owned.id);
+            if (cat_list.Find(shown => shown.id == id) is { } known)
+            {
+                known.Follow(owned.isUsed);
+                continue;
+            }
+
+            var entry = new CatData(id, owned.isUsed, owned.isUsed);
+            cat_list.Add(entry);
+            if (!OpenUI)
+                AddCatPrefab(entry);
+        }
+    }
+
+    /// <summary>Tells each cat whether it works. A cat that is on the wrong side walks over at its next decision.</summary>
+    public void FeedCat()
+    {
+        if (!IsGuiding)
+            cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
     }
 
     /// <summary>Lets a cat come that has something to say, though more cats live here than are shown. Null when none is left.</summary>
@@ -138,17 +278,29 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (speaker == null || OpenUI)
             return null;
 
-        cat_list.Add(new CatData(Cell.Number(speaker.id), isWork: false, speaker.isUsed));
-        AddCatPrefab(cat_list[^1]);
-        return cat_list[^1].Cat;
+        var entry = new CatData(Cell.Number(speaker.id), isWork: false, speaker.isUsed);
+        cat_list.Add(entry);
+        AddCatPrefab(entry);
+        return entry.Cat;
     }
 
-    /// <summary>Tells each cat whether it works. A cat that is on the wrong side walks over at its next decision.</summary>
-    public void FeedCat()
+    /// <summary>Shows the words of all cats that have one. A cat that is walking shows it once it sits.</summary>
+    public void RefreshAllCatWord()
     {
-        if (!IsGuiding)
-            cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
+        Engine.Log.Info("--RefreshAllCatWord--");
+        foreach (var cat in Cats)
+        {
+            cat.Get<CatDrag>()?.RefreshCatWord(cat, cat.catID.ToString());
+            if (cat.action == CatAct.Sit)
+                cat.Bubbles.TalkON();
+            else
+                cat.Bubbles.TalkOff();
+
+            Engine.Log.Info($"RefreshCatWord:{cat.catID} action:{cat.action}");
+        }
     }
+
+    public void LoadCloths() => cat_list.ForEach(entry => entry.Cat?.Poses.LoadCloth());
 
     /// <summary>Sets the piece of furniture on which cats climb in the open shop, or null for none.</summary>
     public void SetClimber(string? prefabName)
@@ -197,105 +349,6 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
     }
 
-    /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
-    [PublicAPI]
-    public long GetCatHeartOfCatID(int catID) => 0;
-
-    /// <inheritdoc cref="GetCatHeartOfCatID"/>
-    public void ClickUICatHeartOfCatID(int catID) { }
-
-    /// <summary>Does nothing, as the time that the player was away doesn't change what the cats do.</summary>
-    public void HangUp_2(int seconds) { }
-
-    /// <summary>Shows the words of all cats that have one. A cat that is walking shows it once it sits.</summary>
-    public void RefreshAllCatWord()
-    {
-        Engine.Log.Info("--RefreshAllCatWord--");
-        foreach (var cat in Cats)
-        {
-            cat.Get<CatDrag>()?.RefreshCatWord(cat, cat.catID.ToString());
-            if (cat.action == CatAct.Sit)
-                cat.Bubbles.TalkON();
-            else
-                cat.Bubbles.TalkOff();
-
-            Engine.Log.Info($"RefreshCatWord:{cat.catID} action:{cat.action}");
-        }
-    }
-
-    public void LoadCloths() => cat_list.ForEach(entry => entry.Cat?.Poses.LoadCloth());
-
-    /// <param name="spot">Which bowl, toy or other spot, counted from 0.</param>
-    [PublicAPI]
-    public void MoveAndAction(int catID, CatAct action, int spot)
-    {
-        if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat)
-            Planner.MoveAndPlay(cat, action, spot);
-    }
-
-    /// <summary>A cat of the cafe runs up to greet the player, once the cafe has settled.</summary>
-    public void WelcomeBack() => After(1.5f, GreetPlayer);
-
-    private void GreetPlayer()
-    {
-        var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
-        var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
-        nearest?.Handling.Greet(Ground.FirstPlace, "你回来啦！");
-
-        bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
-        if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
-            After(LetterAfter, () => ShowLetter(nearest));
-        else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
-            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦！"));
-    }
-
-    /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>
-    private static void ShowLetter(YardCat3D? cat)
-    {
-        cat.Alive()?.Bubbles.GoOn("看看信吧！");
-        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.PullOutBox);
-    }
-
-    /// <summary>
-    /// Replaces the player's own cat by the guide's cat with the same number, so that orders to it reach the guide's cat.
-    /// </summary>
-    [PublicAPI]
-    public void Cat_DataGuide(YardCat3D cat)
-    {
-        if (cat_list.Find(known => known.id == cat.catID) is not { } entry)
-            return;
-
-        entry.Cat?.Dismiss();
-        entry.obj = cat;
-        entry.isWork = true;
-        cat.isWork = true;
-    }
-
-    /// <summary>
-    /// Lets the player's cat go on from the place where a guide has shown it, so that it doesn't vanish before the player's eyes.
-    /// </summary>
-    public void GoOnFrom(int catID, Vector3 place)
-    {
-        if (cat_list.Find(known => known.id == catID) is not { } entry)
-            return;
-
-        entry.Cat?.Dismiss();
-        AddCatPrefab(entry, place, RestAfterGuide);
-    }
-
-    /// <summary>
-    /// Called when a guide puts cats to work: each cat gets hearts for the player, and those in the yard come into the cafe.
-    /// </summary>
-    public void CatDesign_PutCatWork_Guide()
-    {
-        foreach (var cat in Cats)
-        {
-            cat.Bubbles.HeartAdd(GuideHearts, show: true, update: true);
-            if (cat is { IsInYard: true, actionState: not CatState.ComeToChangeView })
-                Planner.MoveAndPlay(cat, CatAct.WorkOrRest, 0);
-        }
-    }
-
     /// <summary>Reserves a waiting cat for a guest, their favourite if it is among the waiting ones.</summary>
     public YardCat3D? GetCatWaitingToPlay(int customerID)
     {
@@ -331,102 +384,61 @@ public sealed class CatCyc3D : Component, ICatDirector
         return guest;
     }
 
-    protected override void Started() => OpenYard();
-
-    protected override void Tick()
+    /// <summary>
+    /// Called when a guide puts cats to work: each cat gets hearts for the player, and those in the yard come into the cafe.
+    /// </summary>
+    public void CatDesign_PutCatWork_Guide()
     {
-        Earnings.Tick(World.Time.Delta);
-        double passed = World.Time.Real - StartTime;
-        if (passed <= PassTime + catTimeRunR)
-            return;
-
-        Calculate.GetShopScore();
-        PassTime = (int)passed;
-        if (StoreID <= 0)
-            return;
-
-        food_count = FullStock;
-        Planner.IfCatAction();
-    }
-
-    protected override void Destroyed() => Ground.Clear();
-
-    private void OpenYard()
-    {
-        StartTime = World.Time.Real;
-        food_count = FullStock;
-
-        // The welcome may have taken cats and guests out of the scene already, and puts them back itself.
-        if (OpenUI)
-            EnterToys();
-        else
-            ChangeStore();
-    }
-
-    /// <summary>Puts cats and toys into the hub. Returns the ids of the toys that are new.</summary>
-    private List<int> Build()
-    {
-        foreach (var kind in Enum.GetValues<SpotKind>())
-            Spots.SetAllInfo(kind);
-
-        var newToys = EnterToys();
-        cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
-        OpenUI = false;
-        InitCat();
-        RefreshGoldenFish();
-        return newToys;
-    }
-
-    private void InitCat() => cat_list.ForEach(AddCatPrefab);
-
-    private List<int> EnterToys()
-    {
-        var newToys = Spots.SetToyActionData();
-        var frame = Object.Need("Frame_Toy");
-        Spots.InitToy(frame);
-        Ground.BlockToys(frame);
-        return newToys;
-    }
-
-    private void UpdateCatActionData()
-    {
-        foreach (var owned in CatData.Owned())
+        foreach (var cat in Cats)
         {
-            int id = Cell.Number(owned.id);
-            if (cat_list.Find(entry => entry.id == id) is { } known)
-            {
-                known.Follow(owned.isUsed);
-                continue;
-            }
-
-            cat_list.Add(new CatData(id, owned.isUsed, owned.isUsed));
-            if (!OpenUI)
-                AddCatPrefab(cat_list[^1]);
+            cat.Bubbles.HeartAdd(GuideHearts, show: true, update: true);
+            if (cat is { IsInYard: true, actionState: not CatState.ComeToChangeView })
+                Planner.MoveAndPlay(cat, CatAct.WorkOrRest, 0);
         }
     }
 
-    private void AddCatPrefab(CatData entry)
+    /// <summary>
+    /// Lets the player's cat go on from the place where a guide has shown it, so that it doesn't vanish before the player's eyes.
+    /// </summary>
+    public void GoOnFrom(int catID, Vector3 place)
     {
-        var place = Ground.StrollPoint(inYard: !entry.isWork || food_count <= 0);
-        AddCatPrefab(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));
+        if (cat_list.Find(known => known.id == catID) is not { } entry)
+            return;
+
+        entry.Cat?.Dismiss();
+        AddCatPrefab(entry, place, RestAfterGuide);
     }
 
-    /// <param name="rest">Seconds that the cat sits there before it strolls.</param>
-    private void AddCatPrefab(CatData entry, Vector3 place, float rest)
+    /// <summary>
+    /// Replaces the player's own cat by the guide's cat with the same number, so that orders to it reach the guide's cat.
+    /// </summary>
+    [PublicAPI]
+    public void Cat_DataGuide(YardCat3D cat)
     {
-        var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, Ground.Reachable(place) + new Vector3(0, 0.03f, 0), this);
-        cat.Object.LocalScale = new Vector3(Ground.SizeAt(cat.Object.Position));
-        cat.isWork = entry.isWork;
-        bool inYard = cat.IsInYard;
-        cat.actionState = cat.StrollState;
+        if (cat_list.Find(known => known.id == cat.catID) is not { } entry)
+            return;
 
-        // Each cat starts at a random point of its stay. Otherwise all cats would change sides at once.
-        if (inYard)
-            cat.YardTime = (float)Function.RandomDoubleNum(1, 50);
-        else
-            cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
-
-        cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
-        cat.WaitAndXianGuang(rest);
+        entry.Cat?.Dismiss();
+        entry.obj = cat;
+        entry.isWork = true;
+        cat.isWork = true;
     }
+
+    /// <param name="spot">Which bowl, toy or other spot, counted from 0.</param>
+    [PublicAPI]
+    public void MoveAndAction(int catID, CatAct action, int spot)
+    {
+        if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat)
+            Planner.MoveAndPlay(cat, action, spot);
+    }
+
+    /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
+    [PublicAPI]
+    public long GetCatHeartOfCatID(int catID) => 0;
+
+    /// <inheritdoc cref="GetCatHeartOfCatID"/>
+    public void ClickUICatHeartOfCatID(int catID) { }
+
+    /// <summary>Does nothing, as the time that the player was away doesn't change what the cats do.</summary>
+    public void HangUp_2(int seconds) { }
 }

@@ -9,7 +9,9 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The popups that wait for the player, in the order of their numbers.</summary>
+/// <summary>
+/// What waits for the player in the hub: checks queue a popup each, and then these open one after another, in the order of their numbers.
+/// </summary>
 public sealed partial class StartGameCommand
 {
     private const int LastDay = 29;
@@ -19,7 +21,7 @@ public sealed partial class StartGameCommand
 
     private const float LookBeforeOffer = 12;
 
-    private static readonly Dictionary<PopupDialogOrder, GuideType> GuideDic = new()
+    private static readonly Dictionary<PopupDialogOrder, GuideType> guidesOfPopups = new()
     {
         [PopupDialogOrder.MenuDesign] = GuideType.FoodMenu,
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
@@ -33,8 +35,8 @@ public sealed partial class StartGameCommand
     /// <summary>The scene that has sent the player here for a dialog, and gets them back after it.</summary>
     private string returnScene = "";
 
-    /// <summary>The popup that comes last, with the guide that it needs.</summary>
-    private PopupDialogOrder mGuidePopup;
+    /// <summary>The popup that comes last, as a guide explains it.</summary>
+    private PopupDialogOrder? guidedPopup;
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
     private static UserProxy User => ProxyCollection.userProxy;
@@ -66,102 +68,10 @@ public sealed partial class StartGameCommand
         RmbGift = 20,
     }
 
-    /// <summary>Follows a stored redirect in a hub that is open already, as after a level that was played over it.</summary>
-    public void FollowRedirect()
-    {
-        CheckData_Redirect();
-        KVX.VantorFunction.Instance.Run(OrderPopup());
-    }
-
-    /// <summary>Opens the popups one after another, each when the one before it is closed. A popup that needs a guide comes last.</summary>
-    private IEnumerator OrderPopup()
-    {
-        foreach (var (popup, (form, _)) in popups.Where(queued => Forms.KnowsForm(queued.Value.Form)).ToArray())
-        {
-            if (NeedGuide(popup))
-            {
-                mGuidePopup = popup;
-                continue;
-            }
-
-            if (IsFromStart && popup == PopupDialogOrder.GiftTip)
-            {
-                VantorFunction.Instance.Run(OfferGift());
-                continue;
-            }
-
-            if (IsFromStart && popup == PopupDialogOrder.SignIn && !Davo3V4GuideCommand.IsGuideDue)
-            {
-                yield return Wait.Seconds(FirstLook);
-                yield return Wait.While(IsOccupied);
-                if (!IsInHub)
-                    yield break;
-            }
-
-            PopupDialog(popup);
-
-            while (Forms.HasUI(form))
-            {
-                yield return CoroutineConst.waitForEndOfFrame;
-            }
-
-            // Whoever has followed a link out of the dialog has something else in mind.
-            if (IsElsewhereInHub() || Forms.IsExsitModeUIForm(UIFormType.PopUp))
-                returnScene = "";
-
-            yield return Wait.While(IsElsewhereInHub);
-            if (!IsInHub)
-                yield break;
-        }
-
-        if (returnScene.Length > 0)
-            Yard.GoTo(returnScene);
-    }
-
-    /// <summary>Whether the player has just started the game.</summary>
-    private bool IsFromStart => Logon.isFromLogon && isFirstInGame;
-
-    /// <summary>Whether the player has opened something in the hub, or follows a guide.</summary>
-    private static bool IsOccupied() =>
-        IsInHub && (Forms.FrontPopup != null || IsElsewhereInHub() || GuideCommand.GetCurrentGuide() != GuideType.None);
-
-    /// <summary>
-    /// Offers a gift once the player has only looked on for some seconds. Who touches anything is busy with what they came for. Nothing
-    /// else waits for it.
-    /// </summary>
-    private IEnumerator OfferGift()
-    {
-        var world = World.Current;
-        for (double since = world.Time.Now; IsInHub && world.Time.Now < since + LookBeforeOffer;)
-        {
-            yield return null;
-            if (world.Input.IsDown || IsOccupied())
-                since = world.Time.Now;
-        }
-
-        // The player may have bought it meanwhile.
-        if (IsInHub && popups[PopupDialogOrder.GiftTip].Data is GiftTipInput { tipSourceData: { } tip } && PaidGifts.FindLeft(tip) != null)
-            PopupDialog(PopupDialogOrder.GiftTip);
-    }
-
-    private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
-        GuideDic.TryGetValue(pPopDialog, out var guide)
-        && (GuideCommand.GetCurrentGuide() == guide || GuideCommand.CheckGuide(guide) != GuideType.None);
-
-    private void PopupDialog(PopupDialogOrder pDialog)
-    {
-        var (form, data) = popups[pDialog];
-        SendInstanceCommand<ShowDialogCommand>(form, data);
-    }
-
-    private void Queue(PopupDialogOrder order, string form, object? data = null) => popups[order] = (form, data);
-
     private void CheckNotices()
     {
         if (Certification.CheckOnlyData(Certification.CheckPoint.Scene) is { } notice)
-        {
             Queue(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
-        }
 
         if (Orders.CheckMakeupOrder().Count > 0)
         {
@@ -191,9 +101,7 @@ public sealed partial class StartGameCommand
     private void CheckEarnings()
     {
         if (HangupCommand2.HasEarnings)
-        {
             Queue(PopupDialogOrder.Hangup, Dialog3D.Define.UIName.Hangup);
-        }
     }
 
     /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
@@ -205,22 +113,7 @@ public sealed partial class StartGameCommand
         Definition.Global.g_giftTip_firstInGame = false;
 
         if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, isDelay: true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
-        {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
-        }
-    }
-
-    private void CheckData_SmallGame()
-    {
-        Log.Info("--CheckData_SmallGame--");
-        if (GameTemp.data is
-            {
-                inputTimestamp.Length: > 0,
-                gameState: GameState.Over_Normal or GameState.Over_Back
-            })
-        {
-            Queue(PopupDialogOrder.GameList, Define.UI.GameDialog);
-        }
     }
 
     /// <summary>Opens what another scene has asked for.</summary>
@@ -265,5 +158,101 @@ public sealed partial class StartGameCommand
         }
 
         RedirectTemp.Clear();
+    }
+
+    private void CheckData_SmallGame()
+    {
+        Log.Info("--CheckData_SmallGame--");
+        if (GameTemp.data is { inputTimestamp.Length: > 0, gameState: GameState.Over_Normal or GameState.Over_Back })
+            Queue(PopupDialogOrder.GameList, Define.UI.GameDialog);
+    }
+
+    private void Queue(PopupDialogOrder order, string form, object? data = null) => popups[order] = (form, data);
+
+    /// <summary>Opens the popups one after another, each when the one before it is closed. A popup that needs a guide comes last.</summary>
+    private IEnumerator OrderPopup()
+    {
+        foreach (var (popup, (form, _)) in popups.Where(queued => Forms.KnowsForm(queued.Value.Form)).ToArray())
+        {
+            if (NeedGuide(popup))
+            {
+                guidedPopup = popup;
+                continue;
+            }
+
+            if (IsFromStart && popup == PopupDialogOrder.GiftTip)
+            {
+                VantorFunction.Instance.Run(OfferGift());
+                continue;
+            }
+
+            if (IsFromStart && popup == PopupDialogOrder.SignIn && !Davo3V4GuideCommand.IsGuideDue)
+            {
+                yield return Wait.Seconds(FirstLook);
+                yield return Wait.While(IsOccupied);
+                if (!IsInHub)
+                    yield break;
+            }
+
+            PopupDialog(popup);
+
+            while (Forms.HasUI(form))
+                yield return CoroutineConst.waitForEndOfFrame;
+
+            // Whoever has followed a link out of the dialog has something else in mind.
+            if (IsElsewhereInHub() || Forms.IsExsitModeUIForm(UIFormType.PopUp))
+                returnScene = "";
+
+            yield return Wait.While(IsElsewhereInHub);
+            if (!IsInHub)
+                yield break;
+        }
+
+        if (returnScene.Length > 0)
+            Yard.GoTo(returnScene);
+    }
+
+    private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
+        guidesOfPopups.TryGetValue(pPopDialog, out var guide)
+        && (GuideCommand.GetCurrentGuide() == guide || GuideCommand.CheckGuide(guide) != GuideType.None);
+
+    /// <summary>Whether the player has just started the game.</summary>
+    private bool IsFromStart => Logon.isFromLogon && isFirstInGame;
+
+    /// <summary>Whether the player has opened something in the hub, or follows a guide.</summary>
+    private static bool IsOccupied() =>
+        IsInHub && (Forms.FrontPopup != null || IsElsewhereInHub() || GuideCommand.GetCurrentGuide() != GuideType.None);
+
+    /// <summary>
+    /// Offers a gift once the player has only looked on for some seconds. Who touches anything is busy with what they came for. Nothing
+    /// else waits for it.
+    /// </summary>
+    private IEnumerator OfferGift()
+    {
+        var world = World.Current;
+        double idleSince = world.Time.Now;
+        while (IsInHub && world.Time.Now < idleSince + LookBeforeOffer)
+        {
+            yield return null;
+            if (world.Input.IsDown || IsOccupied())
+                idleSince = world.Time.Now;
+        }
+
+        // The player may have bought it meanwhile.
+        if (IsInHub && popups[PopupDialogOrder.GiftTip].Data is GiftTipInput { tipSourceData: { } tip } && PaidGifts.FindLeft(tip) != null)
+            PopupDialog(PopupDialogOrder.GiftTip);
+    }
+
+    private void PopupDialog(PopupDialogOrder pDialog)
+    {
+        var (form, data) = popups[pDialog];
+        SendInstanceCommand<ShowDialogCommand>(form, data);
+    }
+
+    /// <summary>Follows a stored redirect in a hub that is open already, as after a level that was played over it.</summary>
+    public void FollowRedirect()
+    {
+        CheckData_Redirect();
+        KVX.VantorFunction.Instance.Run(OrderPopup());
     }
 }

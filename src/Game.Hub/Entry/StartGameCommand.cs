@@ -33,20 +33,19 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
 
         Audio.PlayMusic();
-        bool isFromEditor = !Logon.isFromLogon;
-        if (isFromEditor && ProxyCollection.yardProxy.data == null)
+        if (Logon.isFromLogon)
         {
+            DoStart(OtherDelayCheck);
+            return;
+        }
+
+        if (ProxyCollection.yardProxy.data == null)
             Logon.LoadResource();
-        }
 
-        Test(isFromEditor);
-
-        if (isFromEditor)
-        {
-            Server.SyncServerTime(_ => OtherDelayCheck(), showWaitingDlg: false);
-        }
-
-        DoStart(isFromEditor ? null : OtherDelayCheck);
+        // Nobody has asked the server for anything yet. What depends on its time follows when that is known.
+        Test(isFromEditor: true);
+        Server.SyncServerTime(_ => OtherDelayCheck(), showWaitingDlg: false);
+        DoStart(null);
     }
 
     /// <summary>Fetches offers and activities for a hub that was opened without a login.</summary>
@@ -63,10 +62,6 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
     }
 
-    /// <summary>Does nothing: the interface looks after the gifts of the login, see <see cref="MainViewMediator.CheckRmbGift"/>.</summary>
-    [PublicAPI]
-    public void CheckRmbGift() { }
-
     private static void OtherDelayCheck()
     {
         ProxyCollection.yardProxy.CheckCoinFundTime();
@@ -74,6 +69,8 @@ public sealed partial class StartGameCommand : LoggedCommand
         PaidGifts.StartLimitGift();
     }
 
+    /// <summary>Brings the player's records up to date, queues what is to be told of it, and shows the interface.</summary>
+    /// <param name="pOtherCheck">A last check before the interface is shown.</param>
     private void DoStart(Action? pOtherCheck)
     {
         CheckNotices();
@@ -90,13 +87,13 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckData_SmallGame();
         CheckData_OtherScene();
         pOtherCheck?.Invoke();
-        var forms = Forms;
-        forms.InitUIManager(Scene);
+
+        Forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
-        forms.ShowUIForms(Define.UI.YardUI);
-        forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
+        Forms.ShowUIForms(Define.UI.YardUI);
+        Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
 
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
         VantorFunction.Instance.Run(WaitLogic());
@@ -107,11 +104,51 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// </summary>
     private static void BeginFirstTask(List<TaskOutput> open)
     {
-        if (open is [var first, ..]
-            && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
-        {
+        if (open is not [var first, ..])
+            return;
+
+        bool hasBegun = KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false);
+        if (hasBegun)
             Tasks.Save();
-        }
+    }
+
+    /// <summary>The welcome of a new player, the popups, the next guide, and at last the cat that greets.</summary>
+    private IEnumerator WaitLogic()
+    {
+        QVFW.Log.Info("--WaitLogic--");
+        if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
+            yield return Welcome();
+
+        yield return OrderPopup();
+        if (!IsInHub)
+            yield break;
+
+        ShowLateRewards();
+        if (guidedPopup is { } last)
+            PopupDialog(last);
+
+        SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+        if (IsFromStart && GuideCommand.GetCurrentGuide() == GuideType.None)
+            World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
+    }
+
+    private static IEnumerator Welcome()
+    {
+        Forms.ShowUIForms(Define.UI.WelcomeUI);
+        Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
+
+        // The welcome shows the cafe behind it. So guests and cats are hidden before the first frame, and come back when the welcome has
+        // closed.
+        var cafe = MainView.sceneViewHolder.cafe!;
+        cafe.HideCustomerAndCat();
+
+        while (Forms.HasUI(Define.UI.WelcomeUI))
+            yield return CoroutineConst.waitForEndOfFrame;
+
+        cafe.Welcome_OverGuide();
+
+        // What opens next must be seen: a tap in the dark would close it.
+        yield return Wait.While(() => cafe.OpenUI || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }
 
     /// <summary>Shows what came in the player's absence. In one box, as a second one isn't shown while the first is open.</summary>
@@ -128,29 +165,6 @@ public sealed partial class StartGameCommand : LoggedCommand
         SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum([.. ofLevels, .. ofTasks]), source);
     }
 
-    private IEnumerator WaitLogic()
-    {
-        QVFW.Log.Info("--WaitLogic--");
-        if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
-        {
-            yield return Welcome();
-        }
-
-        yield return OrderPopup();
-        if (!IsInHub)
-            yield break;
-
-        ShowLateRewards();
-        if (popups.ContainsKey(mGuidePopup))
-        {
-            PopupDialog(mGuidePopup);
-        }
-
-        SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        if (IsFromStart && GuideCommand.GetCurrentGuide() == GuideType.None)
-            World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
-    }
-
     /// <summary>
     /// Whether the hub is still open. The player may have left it from a popup; the remaining popups then wait for the next visit.
     /// </summary>
@@ -162,25 +176,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// </summary>
     private static bool IsElsewhereInHub() => Forms.GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
 
-    private static IEnumerator Welcome()
-    {
-        var forms = Forms;
-        forms.ShowUIForms(Define.UI.WelcomeUI);
-        Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
-
-        // The welcome shows the cafe behind it. So guests and cats are hidden before the first frame, and come back when the welcome has
-        // closed.
-        var cafe = MainView.sceneViewHolder.cafe!;
-        cafe.HideCustomerAndCat();
-
-        while (forms.HasUI(Define.UI.WelcomeUI))
-        {
-            yield return CoroutineConst.waitForEndOfFrame;
-        }
-
-        cafe.Welcome_OverGuide();
-
-        // What opens next must be seen: a tap in the dark would close it.
-        yield return Wait.While(() => cafe.OpenUI || forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
-    }
+    /// <summary>Does nothing: the interface looks after the gifts of the login, see <see cref="MainViewMediator.CheckRmbGift"/>.</summary>
+    [PublicAPI]
+    public void CheckRmbGift() { }
 }

@@ -5,8 +5,8 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>
-/// The messages of the guild's chat. The server numbers them one by one, so after a gap in the numbers the
-/// missed messages are fetched.
+/// The messages of the guild's chat: its history, and then each new message as the room sends it. The server numbers them one by one, so
+/// after a gap in the numbers the missed messages are fetched.
 /// </summary>
 public partial class GuildProxy
 {
@@ -25,43 +25,19 @@ public partial class GuildProxy
     private const int ManyMissed = 21;
 
     private GuildMessageList messages = null!;
-    private int msgIndex = NoNumber;
-    private int curmsgIndex = NoNumber;
 
     /// <summary>The number of the last message that was handled in its turn.</summary>
-    public int MsgPreIndex => msgIndex;
+    public int MsgPreIndex { get; private set; } = NoNumber;
 
     /// <summary>The number of the last message that came from the room.</summary>
-    public int CurMsgIndex => curmsgIndex;
+    public int CurMsgIndex { get; private set; } = NoNumber;
 
-    /// <summary>The numbers from the first to the last, each followed by a comma.</summary>
-    public static string ListNumbers(int first, int last) =>
-        string.Concat(Enumerable.Range(first, Math.Max(0, last - first + 1)).Select(number => number + ","));
-
-    /// <param name="text">A message as the room sends it, see <see cref="RoomText"/>.</param>
-    public void ReceiveMessages(string text)
+    private void BeginChat()
     {
-        if (!Forms.HasUI(Define.UIName.GuildChatRoom))
-        {
-            Engine.Log.Info("聊天室 界面 没开  不处理");
-            return;
-        }
-
-        if (RoomText.Read(text) is not { } clean || !RoomText.IsOfGuild(clean))
-            return;
-
-        try
-        {
-            var (sender, record) = RoomText.ReadGuild(clean);
-            if (ObjectJson.Read<GuildChatSimpleMsg>(record) is { } message && RecordCheck.Mend(message) == null)
-                Receive(message, sender);
-            else
-                Engine.Log.Error("解析 聊天信息出错：" + record);
-        }
-        catch (JsonTextException fault)
-        {
-            Engine.Log.Error("解析 聊天信息出错：" + fault.Message);
-        }
+        messages = new GuildMessageList(Guild_Data.listMsg);
+        rewardedHelps.Clear();
+        MsgPreIndex = NoNumber;
+        CurMsgIndex = NoNumber;
     }
 
     /// <summary>Replaces the messages by the history from the server.</summary>
@@ -74,19 +50,19 @@ public partial class GuildProxy
             if (reply.STE is not { Count: > 0 })
             {
                 // A new guild has no messages yet. Its screen must still be told, as it waits for the first update.
-                TellUpdated();
+                ShowMessages();
                 callback?.Invoke(null);
                 return;
             }
 
             ClearMsgList();
-            msgIndex = NoNumber;
+            MsgPreIndex = NoNumber;
             DealHttpMsgList(reply);
             if (Guild_Data.listMsg is [.., var last])
-                msgIndex = last.xxid;
+                MsgPreIndex = last.xxid;
 
             callback?.Invoke(Guild_Data.listMsg.Count > 0 ? Guild_Data.listMsg : null);
-            TellChanged();
+            ShowMessagesAndScroll();
             CollectUnanswered();
         }, failed ?? (error =>
         {
@@ -104,10 +80,14 @@ public partial class GuildProxy
             DealHttpMsgList(reply);
             messages.SortByTime();
             if (Guild_Data.listMsg is [.., var last])
-                msgIndex = last.xxid;
+                MsgPreIndex = last.xxid;
 
-            TellChanged();
+            ShowMessagesAndScroll();
         }, ShowNetErrTip);
+
+    /// <summary>The numbers from the first to the last, each followed by a comma.</summary>
+    public static string ListNumbers(int first, int last) =>
+        string.Concat(Enumerable.Range(first, Math.Max(0, last - first + 1)).Select(number => number + ","));
 
     /// <summary>
     /// Adds messages that the server has stored. Ordinary members don't get applications, and nobody gets reported pictures.
@@ -136,53 +116,6 @@ public partial class GuildProxy
         }
     }
 
-    public void AddMsgToList(GuildChatSimpleMsg message) => messages.Add(message);
-
-    [PublicAPI]
-    public void RemoveMsgFromList(GuildChatSimpleMsg message) => messages.RemoveAll(known => known == message);
-
-    /// <param name="isNeedSendToUdp">Also withdraws the message for all members.</param>
-    public void RemoveMsgByTipsid(GuildChatSimpleMsg message, bool isNeedSendToUdp)
-    {
-        if (messages.RemoveAll(known => known.tipsid == message.tipsid) == 0)
-            return;
-
-        if (isNeedSendToUdp)
-        {
-            message.isDelete = "1";
-            SendMsgToHttpServer(message, reply =>
-            {
-                if (reply == null)
-                    return;
-
-                message.xxid = reply.xxid;
-                SendToUdpServer(message);
-            });
-        }
-
-        TellChanged();
-    }
-
-    /// <summary>Removes the message with this id if it was withdrawn.</summary>
-    public void RemoveLocalMsgByTipsid(string tipsid) => RemoveAndTell(known => known.tipsid == tipsid && known.isDelete == "1");
-
-    public void RemoveLocalMsgByContent(string url, string tipstype) =>
-        RemoveAndTell(known => known.contents == url && known.tipstype == tipstype);
-
-    /// <summary>Adds a message that only the player sees, and scrolls to it.</summary>
-    public void SendLocalMsg(GuildChatSimpleMsg message)
-    {
-        AddMsgToList(message);
-        TellChanged();
-    }
-
-    /// <summary>Adds a message that only the player sees, without scrolling to it.</summary>
-    public void UpdateLocalMsg(GuildChatSimpleMsg message)
-    {
-        AddMsgToList(message);
-        TellUpdated();
-    }
-
     public GuildChatSimpleMsg ChatSimpleMsg(GuildChatMsg record) => new()
     {
         tipsid = record.tipsid,
@@ -201,45 +134,41 @@ public partial class GuildProxy
         viptype = record.viptype,
     };
 
-    [PublicAPI]
-    public GuildChatSimpleMsg CloneChatSimpleMsg(GuildChatSimpleMsg message)
+    /// <param name="text">A message as the room sends it, see <see cref="RoomText"/>.</param>
+    public void ReceiveMessages(string text)
     {
-        var copy = message.Clone();
-        copy.viptype = message.viptype;
-        copy.isDelete = "0";
-        return copy;
-    }
+        if (!Forms.HasUI(Define.UIName.GuildChatRoom))
+        {
+            Engine.Log.Info("聊天室 界面 没开  不处理");
+            return;
+        }
 
-    /// <summary>The line that shows when a message was sent.</summary>
-    [PublicAPI]
-    public GuildChatSimpleMsg SimpleTime(GuildChatSimpleMsg message) => GuildMessageList.TimeOf(message);
+        if (RoomText.Read(text) is not { } clean || !RoomText.IsOfGuild(clean))
+            return;
 
-    public void ClearMsgList() => messages.Clear();
-
-    public void CloseChatRoom()
-    {
-        ClearMsgList();
-        msgIndex = NoNumber;
-        curmsgIndex = NoNumber;
-    }
-
-    private void BeginChat()
-    {
-        messages = new GuildMessageList(Guild_Data.listMsg);
-        rewardedHelps.Clear();
-        msgIndex = NoNumber;
-        curmsgIndex = NoNumber;
+        try
+        {
+            var (sender, record) = RoomText.ReadGuild(clean);
+            if (ObjectJson.Read<GuildChatSimpleMsg>(record) is { } message && RecordCheck.Mend(message) == null)
+                Receive(message, sender);
+            else
+                Engine.Log.Error("解析 聊天信息出错：" + record);
+        }
+        catch (JsonTextException fault)
+        {
+            Engine.Log.Error("解析 聊天信息出错：" + fault.Message);
+        }
     }
 
     private void Receive(GuildChatSimpleMsg message, string sender)
     {
-        curmsgIndex = message.xxid;
+        CurMsgIndex = message.xxid;
         if (FetchMissed(message.xxid))
             return;
 
         // Some notices have no number of their own. What is missed after one must still be found.
         if (message.xxid > 0)
-            msgIndex = message.xxid;
+            MsgPreIndex = message.xxid;
         if (message.tipstype == GuildMessageKind.ReportedPicture)
             RemoveLocalMsgByContent(message.contents, message.tipstype);
 
@@ -260,6 +189,29 @@ public partial class GuildProxy
             Take(message);
     }
 
+    /// <summary>
+    /// Fetches the messages between the last one and the one with this number, which is fetched, too. Returns false when none is missing.
+    /// </summary>
+    private bool FetchMissed(int number)
+    {
+        int distance = Math.Abs(MsgPreIndex - number);
+        if (distance < 2 || MsgPreIndex < 1 || number < 1)
+            return false;
+
+        if (distance >= ManyMissed)
+        {
+            // After a long sleep the room sends a hundred messages at once, of which only the first tells of a gap.
+            MsgPreIndex = number;
+            GetChatRecordList(null);
+        }
+        else if (number > MsgPreIndex)
+            GetMissingChatList(ListNumbers(MsgPreIndex + 1, number));
+        else
+            return false;
+
+        return true;
+    }
+
     private void Withdraw(string tipsid)
     {
         foreach (var known in Guild_Data.listMsg.Where(known => known.tipsid == tipsid))
@@ -268,27 +220,16 @@ public partial class GuildProxy
         RemoveLocalMsgByTipsid(tipsid);
     }
 
-    /// <summary>
-    /// Fetches the messages between the last one and the one with this number, which is fetched, too. Returns false when none is missing.
-    /// </summary>
-    private bool FetchMissed(int number)
+    /// <summary>Removes the message with this id if it was withdrawn.</summary>
+    public void RemoveLocalMsgByTipsid(string tipsid) => RemoveAndTell(known => known.tipsid == tipsid && known.isDelete == "1");
+
+    public void RemoveLocalMsgByContent(string url, string tipstype) =>
+        RemoveAndTell(known => known.contents == url && known.tipstype == tipstype);
+
+    private void RemoveAndTell(Predicate<GuildChatSimpleMsg> match)
     {
-        int distance = Math.Abs(msgIndex - number);
-        if (distance < 2 || msgIndex < 1 || number < 1)
-            return false;
-
-        if (distance >= ManyMissed)
-        {
-            // After a long sleep the room sends a hundred messages at once, of which only the first tells of a gap.
-            msgIndex = number;
-            GetChatRecordList(null);
-        }
-        else if (number > msgIndex)
-            GetMissingChatList(ListNumbers(msgIndex + 1, number));
-        else
-            return false;
-
-        return true;
+        if (messages.RemoveAll(match) > 0)
+            ShowMessagesAndScroll();
     }
 
     private void Take(GuildChatSimpleMsg message)
@@ -296,7 +237,7 @@ public partial class GuildProxy
         switch (message.tipstype)
         {
             case GuildMessageKind.PowerHelp when TakeHelp(message):
-                TellUpdated();
+                ShowMessages();
                 return;
             case GuildMessageKind.PowerHelp:
                 break;
@@ -307,7 +248,7 @@ public partial class GuildProxy
                 break;
         }
 
-        TellChanged();
+        ShowMessagesAndScroll();
     }
 
     /// <summary>
@@ -332,13 +273,72 @@ public partial class GuildProxy
         return false;
     }
 
-    private void RemoveAndTell(Predicate<GuildChatSimpleMsg> match)
+    /// <summary>Adds a message that only the player sees, and scrolls to it.</summary>
+    public void SendLocalMsg(GuildChatSimpleMsg message)
     {
-        if (messages.RemoveAll(match) > 0)
-            TellChanged();
+        AddMsgToList(message);
+        ShowMessagesAndScroll();
     }
 
-    private void TellChanged() => SendNotification(Define.Notify.Guild_ChatAdd, Guild_Data);
+    /// <summary>Adds a message that only the player sees, without scrolling to it.</summary>
+    public void UpdateLocalMsg(GuildChatSimpleMsg message)
+    {
+        AddMsgToList(message);
+        ShowMessages();
+    }
 
-    private void TellUpdated() => SendNotification(Define.Notify.Guild_ChatUpdate, Guild_Data);
+    public void AddMsgToList(GuildChatSimpleMsg message) => messages.Add(message);
+
+    /// <param name="isNeedSendToUdp">Also withdraws the message for all members.</param>
+    public void RemoveMsgByTipsid(GuildChatSimpleMsg message, bool isNeedSendToUdp)
+    {
+        if (messages.RemoveAll(known => known.tipsid == message.tipsid) == 0)
+            return;
+
+        if (isNeedSendToUdp)
+        {
+            message.isDelete = "1";
+            SendMsgToHttpServer(message, reply =>
+            {
+                if (reply == null)
+                    return;
+
+                message.xxid = reply.xxid;
+                SendToUdpServer(message);
+            });
+        }
+
+        ShowMessagesAndScroll();
+    }
+
+    /// <summary>Shows the messages as they are now, and scrolls to the last.</summary>
+    private void ShowMessagesAndScroll() => SendNotification(Define.Notify.Guild_ChatAdd, Guild_Data);
+
+    /// <summary>Shows the messages as they are now, without scrolling.</summary>
+    private void ShowMessages() => SendNotification(Define.Notify.Guild_ChatUpdate, Guild_Data);
+
+    public void CloseChatRoom()
+    {
+        ClearMsgList();
+        MsgPreIndex = NoNumber;
+        CurMsgIndex = NoNumber;
+    }
+
+    public void ClearMsgList() => messages.Clear();
+
+    [PublicAPI]
+    public void RemoveMsgFromList(GuildChatSimpleMsg message) => messages.RemoveAll(known => known == message);
+
+    [PublicAPI]
+    public GuildChatSimpleMsg CloneChatSimpleMsg(GuildChatSimpleMsg message)
+    {
+        var copy = message.Clone();
+        copy.viptype = message.viptype;
+        copy.isDelete = "0";
+        return copy;
+    }
+
+    /// <summary>The line that shows when a message was sent.</summary>
+    [PublicAPI]
+    public GuildChatSimpleMsg SimpleTime(GuildChatSimpleMsg message) => GuildMessageList.TimeOf(message);
 }

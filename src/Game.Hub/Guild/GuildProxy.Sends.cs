@@ -99,7 +99,7 @@ public partial class GuildProxy
             return;
 
         shown.helpuid += User.userId + ",";
-        TellUpdated();
+        ShowMessages();
         KVX.Rule.RedDot.reddotDic[KVX.Rule.RedDot.DesktopPlace.Union] = Guild_Data.listMsg.Exists(IsClosedPacket);
         KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.Union);
     }
@@ -198,7 +198,7 @@ public partial class GuildProxy
         }
 
         messages.Replace(request);
-        TellUpdated();
+        ShowMessages();
         return false;
     }
 

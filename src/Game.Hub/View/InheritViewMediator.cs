@@ -58,6 +58,39 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         shared.Value.Timer.StartTimer(0, thisUpdate: false);
     }
 
+    /// <summary>
+    /// Looks at all red dots, too, as most of them depend on the clock, on money or on the bag. Who changes one of these needn't know which
+    /// dots it lights.
+    /// </summary>
+    private void OnSecondTick(int time)
+    {
+        foreach (object place in watchedDots)
+            Broadcast.Send(RedDot.Refresh, place);
+
+        UpdateReddot();
+        ShowAdGift(Income.GetAdRemainTime());
+        mCenterRowTool?.OnTimerRefresh();
+
+        if (shared.Value is { IsMoneyWaiting: true } tools && !IsDrawShown)
+            CatchUp(tools);
+    }
+
+    /// <summary>Shows the prizes of a lottery on the counters, once it has shown them itself.</summary>
+    private static void CatchUp(Tools tools)
+    {
+        tools.IsMoneyWaiting = false;
+        tools.IsCatchingUp = true;
+        ProxyCollection.bagProxy.UpdateMoney();
+        tools.IsCatchingUp = false;
+    }
+
+    private void ShowAdGift(long seconds)
+    {
+        Ui.house.btnAdGift.Object.ActiveSelf = seconds >= 0;
+        if (seconds >= 0)
+            Ui.house.txtAdGiftTime.Text = TimeTexts.Clock(seconds);
+    }
+
     public override void OnRemove()
     {
         base.OnRemove();
@@ -91,107 +124,6 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdatePurchase] = _ => RefreshReddot(DesktopPlace.Purchase),
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckOpenFunction(),
     };
-
-    /// <summary>Handles the back key. The hub stays open in any case, and so keeps the key.</summary>
-    public override bool OnSystemAction(int action, object? obj)
-    {
-        bool isBack = action == (int)Broadcast.Action.Input_Escape;
-        if (isBack && !Forms.HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode())
-            LeaveHub();
-
-        return false;
-    }
-
-    public void OnInheritBroadcast(int what, object? obj)
-    {
-        switch (what)
-        {
-            case ShopUnlock.ShopChanged:
-                CheckOpenFunction();
-                mShopInfoTool?.UpdateInfo();
-                mTaskInfoTool?.UpdateInfo();
-                UpdateReddot();
-                break;
-            case RedDot.Hide when obj is DesktopPlace place:
-                ShowReddot(place, false);
-                break;
-            case RedDot.Refresh when obj is DesktopPlace place:
-                RefreshReddot(place);
-                break;
-            case Dialog3D.DialogBroadcast.DialogClosed when obj is Define.UI.ShopUpgradeDialog:
-                mShopInfoTool?.ShowAnimPanel(true);
-                break;
-            case Dialog3D.DialogBroadcast.DialogClosed when obj is Dialog3D.Define.UIName.Task:
-                mTaskInfoTool?.ShowAnimPanel(true);
-                break;
-        }
-    }
-
-    public static void AddClickListener(Button? button, Action click, string sound = "") =>
-        SelfFunction.AddClickListener(button, click, sound);
-
-    /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
-    public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);
-
-    /// <summary>Writes an amount on its counter. Does nothing for money that has no counter.</summary>
-    public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
-
-    /// <summary>Lets a counter run to an amount, from which it starts the next time.</summary>
-    protected void CountMoney(MoneyType type, long from, long to)
-    {
-        CounterOf(type)?.Object.GetOrAdd<TextAni>().PlayAni(from, to);
-        shared.Value?.LastMoney[type] = to;
-    }
-
-    /// <summary>Lets a counter run up to an amount after a gain. It never counts down.</summary>
-    protected void CountUpTo(MoneyType type, long to)
-    {
-        long shown = shared.Value?.LastMoney.GetValueOrDefault(type, to) ?? to;
-        if (shown < to)
-            CountMoney(type, shown, to);
-    }
-
-    private Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
-
-    protected Button? ButtonOf(MoneyType type) => type switch
-    {
-        MoneyType.Diamond => Ui.btnMoney_stone,
-        MoneyType.SmallDriedFish => Ui.btnMoney_smallDriedFish,
-        MoneyType.SilverDriedFish => Ui.btnMoney_silverDriedFish,
-        MoneyType.GoldenDriedFish => Ui.btnMoney_goldenDriedFish,
-        MoneyType.Redemptionticket => Ui.btnMoney_redemptionticket,
-        MoneyType.Gold => Ui.btnMoney_goldCoin,
-        MoneyType.Heart => Ui.btnMoney_heart,
-        _ => null,
-    };
-
-    /// <summary>
-    /// Closes a drawer, ends the placing of furniture or toys, or leads back from the street. Returns false in the cafe and the yard.
-    /// </summary>
-    private bool LeaveMode() =>
-        CloseDrawers()
-        || Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true
-        || Facade.RetrieveMediator<YardMediator>()?.LeavePlacing() == true
-        || Facade.RetrieveMediator<SwitchShopMediator>()?.LeaveStreet() == true;
-
-    private bool CloseDrawers()
-    {
-        bool wasOpen = Array.Exists(Ui.drawers, drawer => drawer.IsOpen);
-        Array.ForEach(Ui.drawers, drawer => drawer.Close());
-        return wasOpen;
-    }
-
-    /// <summary>Leads a player who came from the hall's house back there, and asks all others whether to leave the game.</summary>
-    private static void LeaveHub()
-    {
-        if (Hall.IsPlayerFromHouse)
-            YardMediator.OnClick_Back();
-        // These stores ask the player themselves.
-        else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11)
-            SysConfig.Jc_Help.QuitGame();
-        else
-            KVX.Rule.Base.PopupQuitMessage();
-    }
 
     private static MoneyType TypeOf(INotification told) => (MoneyType)Cell.Number(told.Type ?? "");
 
@@ -233,34 +165,106 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         last[type] = amount;
     }
 
-    /// <summary>
-    /// Looks at all red dots, too, as most of them depend on the clock, on money or on the bag. Who changes one of these needn't know which
-    /// dots it lights.
-    /// </summary>
-    private void OnSecondTick(int time)
+    /// <summary>Lets a counter run to an amount, from which it starts the next time.</summary>
+    protected void CountMoney(MoneyType type, long from, long to)
     {
-        foreach (object place in watchedDots)
-            Broadcast.Send(RedDot.Refresh, place);
+        CounterOf(type)?.Object.GetOrAdd<TextAni>().PlayAni(from, to);
+        shared.Value?.LastMoney[type] = to;
+    }
 
-        UpdateReddot();
-        ShowAdGift(Income.GetAdRemainTime());
-        mCenterRowTool?.OnTimerRefresh();
+    /// <summary>Lets a counter run up to an amount after a gain. It never counts down.</summary>
+    protected void CountUpTo(MoneyType type, long to)
+    {
+        long shown = shared.Value?.LastMoney.GetValueOrDefault(type, to) ?? to;
+        if (shown < to)
+            CountMoney(type, shown, to);
+    }
 
-        if (shared.Value is { IsMoneyWaiting: true } tools && !IsDrawShown)
+    /// <summary>Writes an amount on its counter. Does nothing for money that has no counter.</summary>
+    public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
+
+    private Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
+
+    protected Button? ButtonOf(MoneyType type) => type switch
+    {
+        MoneyType.Diamond => Ui.btnMoney_stone,
+        MoneyType.SmallDriedFish => Ui.btnMoney_smallDriedFish,
+        MoneyType.SilverDriedFish => Ui.btnMoney_silverDriedFish,
+        MoneyType.GoldenDriedFish => Ui.btnMoney_goldenDriedFish,
+        MoneyType.Redemptionticket => Ui.btnMoney_redemptionticket,
+        MoneyType.Gold => Ui.btnMoney_goldCoin,
+        MoneyType.Heart => Ui.btnMoney_heart,
+        _ => null,
+    };
+
+    public void OnInheritBroadcast(int what, object? obj)
+    {
+        switch (what)
         {
-            tools.IsMoneyWaiting = false;
-            tools.IsCatchingUp = true;
-            ProxyCollection.bagProxy.UpdateMoney();
-            tools.IsCatchingUp = false;
+            case ShopUnlock.ShopChanged:
+                CheckOpenFunction();
+                mShopInfoTool?.UpdateInfo();
+                mTaskInfoTool?.UpdateInfo();
+                UpdateReddot();
+                break;
+            case RedDot.Hide when obj is DesktopPlace place:
+                ShowReddot(place, false);
+                break;
+            case RedDot.Refresh when obj is DesktopPlace place:
+                RefreshReddot(place);
+                break;
+            case Dialog3D.DialogBroadcast.DialogClosed when obj is Define.UI.ShopUpgradeDialog:
+                mShopInfoTool?.ShowAnimPanel(true);
+                break;
+            case Dialog3D.DialogBroadcast.DialogClosed when obj is Dialog3D.Define.UIName.Task:
+                mTaskInfoTool?.ShowAnimPanel(true);
+                break;
         }
     }
 
-    private void ShowAdGift(long seconds)
+    /// <summary>Handles the back key. The hub stays open in any case, and so keeps the key.</summary>
+    public override bool OnSystemAction(int action, object? obj)
     {
-        Ui.house.btnAdGift.Object.ActiveSelf = seconds >= 0;
-        if (seconds >= 0)
-            Ui.house.txtAdGiftTime.Text = TimeTexts.Clock(seconds);
+        bool isBack = action == (int)Broadcast.Action.Input_Escape;
+        if (isBack && !Forms.HasUI(Define.UI.ShopScoreRewardDialog) && !TryLeaveMode())
+            LeaveHub();
+
+        return false;
     }
+
+    /// <summary>
+    /// Closes a drawer, ends the placing of furniture or toys, or leads back from the street. Returns false in the cafe and the yard.
+    /// </summary>
+    private bool TryLeaveMode() =>
+        TryCloseDrawers()
+        || Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true
+        || Facade.RetrieveMediator<YardMediator>()?.LeavePlacing() == true
+        || Facade.RetrieveMediator<SwitchShopMediator>()?.LeaveStreet() == true;
+
+    private bool TryCloseDrawers()
+    {
+        bool wasOpen = Array.Exists(Ui.drawers, drawer => drawer.IsOpen);
+        Array.ForEach(Ui.drawers, drawer => drawer.Close());
+        return wasOpen;
+    }
+
+    /// <summary>Leads a player who came from the hall's house back there, and asks all others whether to leave the game.</summary>
+    private static void LeaveHub()
+    {
+        if (Hall.IsPlayerFromHouse)
+            YardMediator.OnClick_Back();
+        // These stores ask the player themselves.
+        else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11)
+            SysConfig.Jc_Help.QuitGame();
+        else
+            KVX.Rule.Base.PopupQuitMessage();
+    }
+
+    public static void AddClickListener(Button? button, Action click, string sound = "") =>
+        SelfFunction.AddClickListener(button, click, sound);
+
+    /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
+    public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);
 
     private sealed record Tools(ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, TimerTool Timer)
     {

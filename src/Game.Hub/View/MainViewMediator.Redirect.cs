@@ -8,8 +8,10 @@ namespace Davo3VScene;
 /// <summary>Where tasks, goods and guides send the player.</summary>
 public sealed partial class MainViewMediator
 {
-    private const int Pan = 1, Pond = 2, FlowerBox = 3;
     private const string UsualDish = "11";
+
+    // Where the camera shows these places of the cafe.
+    private const float BarX = -46, ColdBarX = -64.6f, TablesX = -55.2f;
 
     // Values of RedirectInfo.placeType that lead to a cat in the yard or the cafe: one with a speech bubble, or any.
     private const int SpeakingCat = 1, AnyCat = 2;
@@ -85,10 +87,10 @@ public sealed partial class MainViewMediator
         [RedirectionType.RmbShop_2] = _ => ToRmbShop(RMBShopType.Gift2),
         [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
         [RedirectionType.Union] = _ => SendInstanceCommand<OpenGuildCommand>(),
-        [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(-46),
-        [RedirectionType.ZodiziHouse_desk] = info => ToHouse(FindGiver(info)?.Object.Position.X ?? -55.2f),
-        [RedirectionType.Purchase1] = _ => ToHouse(-46),
-        [RedirectionType.ColdHouse_bar] = _ => ToHouse(-64.6f),
+        [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(BarX),
+        [RedirectionType.ZodiziHouse_desk] = info => ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX),
+        [RedirectionType.Purchase1] = _ => ToHouse(BarX),
+        [RedirectionType.ColdHouse_bar] = _ => ToHouse(ColdBarX),
         [RedirectionType.Yard_LittleGame] = _ => ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X),
         [RedirectionType.Unknown1] = _ => ToYard(-5.2f),
         [RedirectionType.Yard_TV] = _ => ToYard(XOf("TV")),
@@ -99,9 +101,9 @@ public sealed partial class MainViewMediator
         [RedirectionType.Yard_OpenTV] = _ => AskYard(YardMediator.MsgKey.OnClick_TV),
         [RedirectionType.Yard_OpenCatBasin] = _ => AskYard(YardMediator.MsgKey.OnClick_Basin),
         [RedirectionType.Yar_OpenPan] = _ => AskYard(YardMediator.MsgKey.OnClick_Pan),
-        [RedirectionType.Yard_FishPool_LevelUp] = _ => UpgradeInYard(XOf("Fishing/fishTouch"), Pond),
-        [RedirectionType.Yard_FlowerBox_LevelUp] = _ => UpgradeInYard(XOf("Plant"), FlowerBox),
-        [RedirectionType.Yard_Pan_LevelUp] = _ => UpgradeInYard(null, Pan),
+        [RedirectionType.Yard_FishPool_LevelUp] = _ => UpgradeInYard(XOf("Fishing/fishTouch"), YardBuilding.PondType),
+        [RedirectionType.Yard_FlowerBox_LevelUp] = _ => UpgradeInYard(XOf("Plant"), YardBuilding.FlowerBoxType),
+        [RedirectionType.Yard_Pan_LevelUp] = _ => UpgradeInYard(null, YardBuilding.PanType),
     };
 
     private static void ToHouse(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, x);

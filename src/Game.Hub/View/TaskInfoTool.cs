@@ -64,7 +64,7 @@ public sealed class TaskInfoTool
 
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
         taskTitle.Text = task.content;
-        taskNum.Text = $"{task.currentNum}/{task.needNum}";
+        taskNum.Text = HubLooks.TextOfProgress(task.currentNum, task.needNum);
         float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;
         taskBar.Rect!.SetWidth(taskBar.Parent!.Rect!.Width * Math.Min(1, share));
 

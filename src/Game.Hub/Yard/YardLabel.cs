@@ -9,8 +9,8 @@ public static class YardLabel
 
     private static readonly PerWorld<List<SceneObject>> bound = new(() => []);
 
-    /// <summary>The plates that take taps now.</summary>
-    public static IEnumerable<SceneObject> Tappable => bound.Value.Where(label => label is { IsDestroyed: false, Active: true });
+    /// <summary>All plates, also hidden ones. A list, as each bubble looks through them in each frame and must not leave garbage.</summary>
+    public static List<SceneObject> All => bound.Value;
 
     public static void Bind(SceneObject label, YardMediator.MsgKey message)
     {

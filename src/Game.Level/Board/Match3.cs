@@ -114,6 +114,8 @@ public sealed class Match3 : Component
 
     internal BoardView View { get; private set; } = null!;
 
+    protected override void Created() => ActivitieUIobj.Need<Button>("结算单/btn_ok").Clicked.Add(ActivitieOver);
+
     /// <summary>Whether a level's file is there and sound.</summary>
     public static bool CanLoad(int level) => LevelFiles.Read(Engine.World.Current.Content, level, out _) != null;
 
@@ -141,6 +143,26 @@ public sealed class Match3 : Component
 
         View.Hud.SetUp(playGameData);
         return true;
+    }
+
+    /// <summary>Adds what the play data say. A requirement without an amount can never be met: so the modes without any go on.</summary>
+    private static BoardSetup With(BoardSetup setup, PlayGameData data)
+    {
+        static long First(int amount) => amount == 0 ? Endless : amount;
+
+        return setup with
+        {
+            Steps = data.step,
+            PKwinScore = data.winScore,
+            NewObstacle = data.newObstacle,
+            Stars = [data.star1Score, data.star2Score, data.star3Score],
+            Amounts =
+            [
+                First(data.requireType1Require1LabelScore), data.requireType1Require2LabelScore,
+                First(data.requireType2Require1LabelScore), data.requireType2Require2LabelScore,
+                First(data.requireType3Require1LabelScore), data.requireType3Require2LabelScore,
+            ],
+        };
     }
 
     public void SelectRequire1(string id, List<SelectOwneRequireInfo> list) => View.Hud.Choose(0, id, list);
@@ -171,6 +193,21 @@ public sealed class Match3 : Component
             rules.AddStartEffects(Codes.Bomb);
     }
 
+    protected override void Tick()
+    {
+        if (!startok || World.Time.Delta <= 0)
+            return;
+
+        Rules.Tick();
+
+        // The end of a game may have taken the board away.
+        if (IsDestroyed)
+            return;
+
+        touch!.Tick();
+        View.Tick();
+    }
+
     /// <summary>Answers "NoStep": the steps that were bought, or 0 to give up.</summary>
     public void AddStep(int count) => Rules.AddStep(count);
 
@@ -194,6 +231,21 @@ public sealed class Match3 : Component
             World.Scenes.Load(World.Scenes.Active.Name);
         else
             View.Report.Abandon();
+    }
+
+    /// <summary>For developers: a board that is opened in the test scene, where nobody calls it, plays by itself.</summary>
+    protected override void Started()
+    {
+        if (rules != null || World.Find("test") == null)
+            return;
+
+        if (!scenes.Contains(Forms.CurrentScene))
+        {
+            Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+            Forms.InitUIManager("TestScene");
+        }
+
+        teststart();
     }
 
     public void teststart()
@@ -221,55 +273,4 @@ public sealed class Match3 : Component
     /// <summary>Where the middle of a cell is on the virtual screen.</summary>
     [PublicAPI]
     public Vector2 ScreenPointOf(Cell at) => camera_main.WorldToScreen(Object.ToWorld(at.Place())).AsVector2();
-
-    protected override void Created() => ActivitieUIobj.Need<Button>("结算单/btn_ok").Clicked.Add(ActivitieOver);
-
-    protected override void Started()
-    {
-        if (rules != null || World.Find("test") == null)
-            return;
-
-        if (!scenes.Contains(Forms.CurrentScene))
-        {
-            Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
-            Forms.InitUIManager("TestScene");
-        }
-
-        teststart();
-    }
-
-    protected override void Tick()
-    {
-        if (!startok || World.Time.Delta <= 0)
-            return;
-
-        Rules.Tick();
-
-        // The end of a game may have taken the board away.
-        if (IsDestroyed)
-            return;
-
-        touch!.Tick();
-        View.Tick();
-    }
-
-    /// <summary>A requirement without an amount can never be met: that is how the modes without requirements go on.</summary>
-    private static BoardSetup With(BoardSetup setup, PlayGameData data)
-    {
-        static long First(int amount) => amount == 0 ? Endless : amount;
-
-        return setup with
-        {
-            Steps = data.step,
-            PKwinScore = data.winScore,
-            NewObstacle = data.newObstacle,
-            Stars = [data.star1Score, data.star2Score, data.star3Score],
-            Amounts =
-            [
-                First(data.requireType1Require1LabelScore), data.requireType1Require2LabelScore,
-                First(data.requireType2Require1LabelScore), data.requireType2Require2LabelScore,
-                First(data.requireType3Require1LabelScore), data.requireType3Require2LabelScore,
-            ],
-        };
-    }
 }

@@ -6,9 +6,16 @@ using static BounceBallScene.ProConst.NotifyType;
 
 namespace BounceBallScene;
 
+/// <summary>
+/// The phases of a round: the balls are ready, aimed, in flight, and called home as soon as the first has landed. Then the round is over.
+/// There is none before a level and after its end.
+/// </summary>
 public enum GameState { None, Ready, Aim, Hit, Takeback, Over }
 
-/// <summary>Drives the game: levels, aiming, rounds, win and loss.</summary>
+/// <summary>
+/// Drives the game. A level goes from round to round: the player aims and shoots all balls, they come home, and the blocks move down. It
+/// is won when no biscuit is left, and lost when a block reaches the bottom line.
+/// </summary>
 public sealed class Main : SingletonMono<Main>
 {
     public const float ScreenTop = 7.34f;
@@ -92,109 +99,6 @@ public sealed class Main : SingletonMono<Main>
     public Vector2 Pointer => (camera ??= World.FindByTag(SmallGameMgr.CameraTag)!.Get<Camera>()!)
         .ScreenToWorld(World.Input.Position).AsVector2();
 
-    public void StartGameLevel()
-    {
-        BounceBallDataProxy.Current.playTime = 0;
-        ResetField();
-        GamePause(false);
-        Log.Info("开始");
-        After(0.1f, SetUpLevel);
-    }
-
-    public void NextLevel()
-    {
-        if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall)
-            CurLevel++;
-
-        StartGameLevel();
-    }
-
-    public void FireBall()
-    {
-        Log.Info("发射");
-        landedCount = 0;
-        flightTime = 0;
-        isSpedUp = false;
-        gameState = GameState.Hit;
-        launch = Run(Launch());
-        cancelArea.ActiveSelf = false;
-        Show(COMMAND_ShowBackBall, true);
-        Host.isRealBegin = true;
-    }
-
-    public void BackAllBall()
-    {
-        if (!IsFlying)
-            return;
-
-        Log.Info("回收");
-        Show(COMMAND_ShowBackBall, false);
-        launch?.Stop();
-        balls.Recall(qiuCount);
-        landedCount = qiuCount;
-        gameState = GameState.Takeback;
-    }
-
-    public void GamePause(bool pause)
-    {
-        bPause = pause;
-        Physics.Automatic = !pause;
-    }
-
-    public void AddQiu() => wonCount++;
-
-    /// <summary>A ball has ended its flight. The first of a round decides where all gather.</summary>
-    public void MoveToStartPos(ball landed)
-    {
-        float x = Math.Clamp(landed.Object.Position.X, ScreenLeft + 0.02f, ScreenRight - 0.02f);
-        landed.Object.Position = ballEndPoint with { X = x };
-
-        if (++landedCount == 1)
-        {
-            gameState = GameState.Takeback;
-            ballEndPoint.X = x;
-            Show(COMMAND_ShowBallPosition, x);
-        }
-
-        Show(COMMAND_ShowBallCount, landedCount);
-        balls.SendHome(landed);
-    }
-
-    public void GameOver()
-    {
-        Log.Info("GameOver");
-        gameState = GameState.None;
-        cancelArea.ActiveSelf = false;
-        Line.ResetLine();
-        Line.IsOn = Physics.Automatic = false;
-        ResetField();
-        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
-    }
-
-    /// <summary>Wins the level if no biscuit is left. Balls, rockets and blocks of the running round don't matter any more.</summary>
-    public void checkGameOver()
-    {
-        // After a loss, a rocket that still flies may break the last biscuit.
-        bool isOver = IsCleared || gameState == GameState.None;
-        if (isOver || !Map.CheckGameOver())
-            return;
-
-        Log.Info("通关--------------------");
-        IsCleared = true;
-        BounceBallDataProxy.Current.isSucess = true;
-        cancelArea.ActiveSelf = false;
-        Line.ResetLine();
-        Line.IsOn = false;
-        roundEnd?.Stop();
-
-        if (IsFlying)
-            BackAllBall();
-        else
-            gameState = GameState.None;
-
-        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
-    }
-
     protected override void Created()
     {
         Physics.Layers.SetTouch(Field.BallLayer, Field.BallLayer, false);
@@ -204,32 +108,14 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Started() => balls.Fill(10, ballStartPoint);
 
-    protected override void Tick()
+    public void StartGameLevel()
     {
-        if (World.Input.IsPressed)
-        {
-            pressIsOnBoard = !World.Pointer.IsOverUi;
-            ticksPressed = 0;
-        }
-
-        if (bPause)
-            return;
-
-        if (IsAiming && ++ticksPressed > TicksOfATap)
-            TakeAim();
-        if (IsFlying)
-            TimeFlight();
-        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount)
-            return;
-
-        if (IsCleared)
-            gameState = GameState.None;
-        else
-            roundEnd = Run(EndRound());
+        BounceBallDataProxy.Current.playTime = 0;
+        ResetField();
+        GamePause(false);
+        Log.Info("开始");
+        After(0.1f, SetUpLevel);
     }
-
-    private static void Show(string what, object body) =>
-        Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowMain, body, what);
 
     private void ResetField()
     {
@@ -264,11 +150,49 @@ public sealed class Main : SingletonMono<Main>
         Log.Info("准备完毕");
     }
 
+    protected override void Tick()
+    {
+        if (World.Input.IsPressed)
+        {
+            pressIsOnBoard = !World.Pointer.IsOverUi;
+            ticksPressed = 0;
+        }
+
+        if (bPause)
+            return;
+
+        if (IsAiming)
+            TakeAim();
+        if (IsFlying)
+            TimeFlight();
+        if (gameState == GameState.Takeback)
+            GatherBalls();
+    }
+
+    /// <summary>Points the line at the pointer, once the press is longer than a tap.</summary>
     private void TakeAim()
     {
+        ticksPressed++;
+        if (ticksPressed <= TicksOfATap)
+            return;
+
         cancelArea.ActiveSelf = true;
         aim = Field.Aim(ballStartPoint.AsVector2(), Pointer);
         gameState = GameState.Aim;
+    }
+
+    /// <summary>Shoots all balls. Called when the pointer is released after aiming.</summary>
+    public void FireBall()
+    {
+        Log.Info("发射");
+        landedCount = 0;
+        flightTime = 0;
+        isSpedUp = false;
+        gameState = GameState.Hit;
+        launch = Run(Launch());
+        cancelArea.ActiveSelf = false;
+        Show(COMMAND_ShowBackBall, true);
+        Host.isRealBegin = true;
     }
 
     private IEnumerator Launch()
@@ -281,8 +205,14 @@ public sealed class Main : SingletonMono<Main>
             balls[k].Object.Position = ballStartPoint;
             balls[k].Object.ActiveSelf = true;
             balls[k].LaunchBall(aim * GetQiuSpeed);
-            for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1)
+
+            int ticks = 0;
+            while (ticks < TicksBetween)
+            {
                 yield return null;
+                if (!bPause)
+                    ticks++;
+            }
         }
     }
 
@@ -300,6 +230,52 @@ public sealed class Main : SingletonMono<Main>
             balls[k].SpeedUp();
     }
 
+    /// <summary>Ends the flight of all balls at once, also of those that are still to be shot.</summary>
+    public void BackAllBall()
+    {
+        if (!IsFlying)
+            return;
+
+        Log.Info("回收");
+        Show(COMMAND_ShowBackBall, false);
+        launch?.Stop();
+        balls.Recall(qiuCount);
+        landedCount = qiuCount;
+        gameState = GameState.Takeback;
+    }
+
+    /// <summary>A ball has ended its flight. The first of a round decides where all gather.</summary>
+    public void MoveToStartPos(ball landed)
+    {
+        float x = Math.Clamp(landed.Object.Position.X, ScreenLeft + 0.02f, ScreenRight - 0.02f);
+        landed.Object.Position = ballEndPoint with { X = x };
+
+        landedCount++;
+        if (landedCount == 1)
+        {
+            gameState = GameState.Takeback;
+            ballEndPoint.X = x;
+            Show(COMMAND_ShowBallPosition, x);
+        }
+
+        Show(COMMAND_ShowBallCount, landedCount);
+        balls.SendHome(landed);
+    }
+
+    public void AddQiu() => wonCount++;
+
+    private void GatherBalls()
+    {
+        bool haveArrived = balls.Gather(ballEndPoint);
+        if (!haveArrived || landedCount < qiuCount)
+            return;
+
+        if (IsCleared)
+            gameState = GameState.None;
+        else
+            roundEnd = Run(EndRound());
+    }
+
     private IEnumerator EndRound()
     {
         Show(COMMAND_ShowBallCount, qiuCount);
@@ -313,6 +289,8 @@ public sealed class Main : SingletonMono<Main>
 
         EndOfRoundEvent?.Invoke();
         Map.KuaisMoveDown();
+
+        // A block has reached the bottom line.
         if (gameState == GameState.None)
             yield break;
 
@@ -324,4 +302,56 @@ public sealed class Main : SingletonMono<Main>
         Log.Info("回合结束");
         checkGameOver();
     }
+
+    /// <summary>Wins the level if no biscuit is left. Balls, rockets and blocks of the running round don't matter any more.</summary>
+    public void checkGameOver()
+    {
+        // After a loss, a rocket that still flies may break the last biscuit.
+        bool isOver = IsCleared || gameState == GameState.None;
+        if (isOver || !Map.CheckGameOver())
+            return;
+
+        Log.Info("通关--------------------");
+        IsCleared = true;
+        BounceBallDataProxy.Current.isSucess = true;
+        cancelArea.ActiveSelf = false;
+        Line.ResetLine();
+        Line.IsOn = false;
+        roundEnd?.Stop();
+
+        if (IsFlying)
+            BackAllBall();
+        else
+            gameState = GameState.None;
+
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+    }
+
+    public void GameOver()
+    {
+        Log.Info("GameOver");
+        gameState = GameState.None;
+        cancelArea.ActiveSelf = false;
+        Line.ResetLine();
+        Line.IsOn = Physics.Automatic = false;
+        ResetField();
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+    }
+
+    public void NextLevel()
+    {
+        if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall)
+            CurLevel++;
+
+        StartGameLevel();
+    }
+
+    public void GamePause(bool pause)
+    {
+        bPause = pause;
+        Physics.Automatic = !pause;
+    }
+
+    private static void Show(string what, object body) =>
+        Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowMain, body, what);
 }

@@ -41,13 +41,16 @@ public static class Calculate
 
     public static long GetHungupCoinIncome() => ShareHungupCoinIncome().All;
 
+    /// <summary>By how many percent the furniture in use raises tips.</summary>
+    public static float TipsForFurniture => FurnitureBonus(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
+
     /// <summary>What the parts of the shop add to <see cref="GetHungupCoinIncome"/>.</summary>
     public static CoinShares ShareHungupCoinIncome()
     {
         var dishes = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
         float share = (IsAnyFavouriteOwned() ? 0.2f : 0) + (CabinetBonus() / 1000f);
         long sales = dishes.Sum(dish => Round(share * dish.price) + GetFoodPrice(FoodRow(dish)?.type ?? 0, dish.price, dish.star));
-        float furniture = FurnitureBonus(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
+        float furniture = TipsForFurniture;
         long plainTips = Bag.ownedCustomer.datas.Sum(customer => customer.tip);
         double dolls = 1 + (Dolls.PercentOf(Dolls.Skill.Tips) / 100.0);
         long tips = (long)Math.Round(plainTips * ((furniture / 100.0) + 1) * dolls);

@@ -130,7 +130,7 @@ public static partial class Task
     /// <summary>Gold raises nothing more once the shop has its last level, so what a task pays of it comes as dried fish.</summary>
     private static BigRewardOutput OfUse(BigRewardOutput reward)
     {
-        const long GoldForFish = 140_000;
+        const long GoldForFish = 75_000;
         bool isGold = reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";
         if (!isGold || !ShopUnlock.IsTop(ShopUnlock.Level))
             return reward;

@@ -88,6 +88,18 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
+    public void Guests_of_a_grown_shop_leave_more_than_price_and_tip()
+    {
+        using var stage = new LifeStage();
+        PlayerStage.Archive.shopLevel = 30;
+        stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
+        long dearest = PlayerStage.Bag.data.ownedFoodMenu.datas.Max(dish => ZodiziHouseZhantai.PriceOf(int.Parse(dish.id)));
+        long tip = PlayerStage.Bag.data.ownedCustomer.datas.Max(guest => guest.tip);
+        stage.Until(() => stage.World.FindAll<CoinPile>().Exists(pile => pile.CoinCountNum > 0), most: 120);
+        Assert.True(stage.World.FindAll<CoinPile>().Max(pile => pile.CoinCountNum) > 2 * (dearest + tip));
+    }
+
+    [Fact]
     public void Coins_reach_the_counter_from_a_pile_that_is_half_out_of_sight()
     {
         using var stage = new LifeStage();
@@ -262,6 +274,6 @@ public sealed class CafeMoneyTests
     {
         stage.Alone();
         stage.Cafe.AddCoinsOnTable(seat, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
-        return stage.World.FindAll<CoinPile>().MaxBy(pile => pile.CoinCountNum)!;
+        return stage.Cafe.Tables.PileOf(CafeTables.TableOf(seat))!;
     }
 }

@@ -15,6 +15,13 @@ internal static class Browsing
         if (player.World.DrawOrder.CenterOnScreen(place) == null)
             player.Tap("btn_arrow", 1);
 
+        // The calendar, which opens by itself after the start, may have taken the tap.
+        if (player.World.DrawOrder.CenterOnScreen(place) == null)
+        {
+            player.Settle();
+            player.Tap("btn_arrow", 1);
+        }
+
         player.Tap(button, 1);
     }
 

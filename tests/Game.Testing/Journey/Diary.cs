@@ -5,8 +5,8 @@ namespace Game.Testing;
 /// <summary>What the journey's player did with its time, and the gold that this brought.</summary>
 public sealed class Diary(JourneyPlayer player)
 {
-    /// <summary>What has taken less time than this is counted with the rest.</summary>
-    private const double LeastMinutes = 0.5;
+    /// <summary>What has taken less time and brought a smaller part of the gold than this is counted with the rest.</summary>
+    private const double LeastMinutes = 0.5, LeastPart = 0.02;
 
     private readonly Dictionary<string, (TimeSpan Time, long Gold)> entries = [];
     private string doing = "";
@@ -30,7 +30,7 @@ public sealed class Diary(JourneyPlayer player)
         TurnTo(doing);
         double time = entries.Values.Sum(entry => entry.Time.TotalMinutes);
         long gold = Math.Max(1, entries.Values.Sum(entry => entry.Gold));
-        var lines = entries.GroupBy(entry => entry.Value.Time.TotalMinutes < LeastMinutes ? "the rest" : entry.Key)
+        var lines = entries.GroupBy(entry => IsMinor(entry.Value) ? "the rest" : entry.Key)
             .Select(group => (
                 Name: group.Key,
                 Time: group.Sum(entry => entry.Value.Time.TotalMinutes),
@@ -39,6 +39,8 @@ public sealed class Diary(JourneyPlayer player)
         string page = $"{gold} gold in {time:0} minutes: {string.Join(", ", lines)}";
         entries.Clear();
         return page;
+
+        bool IsMinor((TimeSpan Time, long Gold) entry) => entry.Time.TotalMinutes < LeastMinutes && entry.Gold < gold * LeastPart;
     }
 
     private void TurnTo(string occupation)

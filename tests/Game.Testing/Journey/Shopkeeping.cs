@@ -33,12 +33,10 @@ public static class Shopkeeping
 
         player.Linger(5);
 
-        foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
-        {
-            player.LookAt(pile.Object);
-            player.Tap(pile.Object, 0.3);
-            player.Settle();
-        }
+        if (player.Diary is { } diary)
+            diary.During("coins of guests", () => TakeCoins(player));
+        else
+            TakeCoins(player);
 
         FetchHearts(player);
 
@@ -46,6 +44,16 @@ public static class Shopkeeping
         if (player.TryTap("btn_adGift", 1))
         {
             player.TryAdvert("card/take");
+            player.Settle();
+        }
+    }
+
+    private static void TakeCoins(JourneyPlayer player)
+    {
+        foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
+        {
+            player.LookAt(pile.Object);
+            player.Tap(pile.Object, 0.3);
             player.Settle();
         }
     }

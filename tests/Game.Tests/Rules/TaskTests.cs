@@ -271,8 +271,8 @@ public sealed class TaskTests : IDisposable
         Assert.Equal("从客人那里收到770金币", AskedAt(7).content);
         Assert.Equal(770, AskedAt(20).needNum);
         ProxyCollection.taskProxy.StartNewDay();
-        Assert.Equal("从客人那里收到2.6K金币", AskedAt(20).content);
-        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 2600);
+        Assert.Equal("从客人那里收到16K金币", AskedAt(20).content);
+        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 16_000);
         Assert.Equal(TaskState.Completed, AskedAt(21).state);
 
         static TaskOutput AskedAt(int level)

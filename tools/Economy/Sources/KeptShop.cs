@@ -92,6 +92,9 @@ internal sealed class KeptShop : IDisposable
         world.Time.Scale = 1;
     }
 
+    /// <summary>Lets time pass in which nobody comes.</summary>
+    public void Rest(double hours) => clock.Pass(hours * 60 * 60);
+
     /// <summary>Picks up all that lies about.</summary>
     public void Collect()
     {

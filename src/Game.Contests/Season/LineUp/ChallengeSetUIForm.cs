@@ -10,8 +10,8 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 namespace ShopCompetitionScene;
 
 /// <summary>
-/// The line-up: one list of cards after another below the judging stage, and a tug of war between the scores. After the third pick
-/// comes the verdict.
+/// The line-up of a match, below the judging stage. The player picks a drink, a dessert and a cat from one list of cards after another.
+/// Each pick is compared with the rival's and pulls at the scores, and after the third comes the verdict.
 /// </summary>
 public sealed class ChallengeSetUIForm : SeasonPage
 {
@@ -30,11 +30,11 @@ public sealed class ChallengeSetUIForm : SeasonPage
     ];
 
     private ShopChallengeData? playLevelData;
-    private List<OwnedInfo> itemDatas = [];
+    private List<OwnedInfo> offered = [];
     private bool areCardsAtRest = true;
-    private int totalMyScore;
-    private int totalOppoScore;
-    private int placeIndex;
+    private int ownTotal;
+    private int rivalTotal;
+    private int pairsCompared;
 
     private static UIManager Forms => UIManager.GetInstance();
 
@@ -44,47 +44,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
 
     /// <summary>Whether all pairs are shown, so that the verdict is coming. Who leaves now would lose it.</summary>
-    private bool IsJudged => placeIndex >= Picks;
-
-    public void ShowView(ShopChallengeData data)
-    {
-        playLevelData = data;
-        SwitchListView(data.selectOwnedInfo.currentRequireType);
-    }
-
-    /// <summary>Adds the scores of a pair to the totals.</summary>
-    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
-    public void UpdateVSProgress(int kind, int myScore, int oppoScore)
-    {
-        totalMyScore += myScore;
-        totalOppoScore += oppoScore;
-        placeIndex++;
-        Pull("SliderMyself", totalMyScore);
-        Pull("SliderOppo", totalOppoScore);
-        Part("t1").Get<TextProgress>()!.Play(totalMyScore);
-        Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
-        if (!IsJudged)
-            return;
-
-        int result = totalMyScore > totalOppoScore ? 1 : 2;
-        CompetResultCommand.Settle(result);
-        Match3dMgr.Instance.ShowResult(result, isCat: true);
-        Object.Write("Prompt", "评委正在打分……");
-        ShowPairs();
-        After(SignTime, () =>
-        {
-            AudioComponent.PlayClipAtPoint("Get_Reward");
-            Object.Write("Prompt", result == 1 ? "评委为你举牌，这一局你赢了！" : "评委选了对手，下次再来！");
-            World.Templates.Make("Effects/Confetti", Part("Burst")).LocalPosition = new(result == 1 ? SideOfWinner : -SideOfWinner, 0, 0);
-        });
-        After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));
-    }
-
-    public override void OnReturnEvent()
-    {
-        if (!IsJudged)
-            Close();
-    }
+    private bool IsJudged => pairsCompared >= Picks;
 
     protected override void InitForm()
     {
@@ -107,53 +67,19 @@ public sealed class ChallengeSetUIForm : SeasonPage
             Forms.SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
 
-    private void OnItemSelectHandle(int index)
+    public void ShowView(ShopChallengeData data)
     {
-        if (areCardsAtRest)
-            OwnedItemSelectedAction?.Invoke(index);
-    }
-
-    /// <summary>Shows what was fielded against what, one pair after another.</summary>
-    private void ShowPairs()
-    {
-        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival)
-            return;
-
-        ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
-        ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
-        ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
-    }
-
-    private void ShowPair(int order, string name, Picture? own, long ownScore, GoodsBigType type, string? id, string? score)
-    {
-        var pair = Part("Duel").Need(name);
-        pair.ActiveSelf = true;
-        pair.Paint("own", own);
-
-        // For what this version doesn't know, the stage shows the first of its kind.
-        pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
-        pair.Write("ownScore", $"{ownScore}");
-        pair.Write("theirScore", score ?? "");
-        pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
+        playLevelData = data;
+        SwitchListView(data.selectOwnedInfo.currentRequireType);
     }
 
     private void SwitchListView(RequireType kind)
     {
-        foreach (var tab in tabs)
-        {
-            if (kind is RequireType.Cold)
-                break;
+        // Cold drinks have no tab of their own.
+        if (kind != RequireType.Cold)
+            LightTab(kind);
 
-            var light = Part(tab.Button).Need("Image");
-            bool isOpen = tab.Kind == kind, wasOpen = light.ActiveSelf;
-            light.ActiveSelf = isOpen;
-            if (isOpen && !wasOpen)
-                light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
-            if (isOpen)
-                Object.Write("Prompt", tab.Prompt);
-        }
-
-        itemDatas = playLevelData!.ListOf(kind) ?? itemDatas;
+        offered = playLevelData!.ListOf(kind) ?? offered;
 
         if (Cards.Count == 0)
             FillCards();
@@ -161,7 +87,24 @@ public sealed class ChallengeSetUIForm : SeasonPage
             Run(ChangeCards(kind));
     }
 
-    private void FillCards() => Cards.Show(itemDatas.Count, row => row.Cell<OwnedChildItem>().SetItemData(itemDatas[row.Index], row.Index));
+    private void LightTab(RequireType kind)
+    {
+        foreach (var tab in tabs)
+        {
+            var light = Part(tab.Button).Need("Image");
+            bool wasOpen = light.ActiveSelf;
+            bool isOpen = tab.Kind == kind;
+            light.ActiveSelf = isOpen;
+            if (!isOpen)
+                continue;
+
+            Object.Write("Prompt", tab.Prompt);
+            if (!wasOpen)
+                light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
+        }
+    }
+
+    private void FillCards() => Cards.Show(offered.Count, row => row.Cell<OwnedChildItem>().SetItemData(offered[row.Index], row.Index));
 
     /// <summary>The cards slide out, and those of the next category in. They take no taps meanwhile.</summary>
     private IEnumerator ChangeCards(RequireType kind)
@@ -199,6 +142,74 @@ public sealed class ChallengeSetUIForm : SeasonPage
         }
     }
 
+    private void OnItemSelectHandle(int index)
+    {
+        if (areCardsAtRest)
+            OwnedItemSelectedAction?.Invoke(index);
+    }
+
+    /// <summary>Adds the scores of a pair to the totals.</summary>
+    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
+    public void UpdateVSProgress(int kind, int myScore, int oppoScore)
+    {
+        ownTotal += myScore;
+        rivalTotal += oppoScore;
+        pairsCompared++;
+        Pull("SliderMyself", ownTotal);
+        Pull("SliderOppo", rivalTotal);
+        Part("t1").Get<TextProgress>()!.Play(ownTotal);
+        Part("t2").Get<TextProgress>()!.Play(rivalTotal);
+        if (IsJudged)
+            ShowVerdict(hasWon: ownTotal > rivalTotal);
+    }
+
     private void Pull(string slider, int score) =>
-        Part(slider).Get<SliderAnimate>()!.Play(placeIndex, score, totalMyScore + totalOppoScore);
+        Part(slider).Get<SliderAnimate>()!.Play(pairsCompared, score, ownTotal + rivalTotal);
+
+    /// <summary>The judges look at all pairs once more, hold up their sign, and then the result opens.</summary>
+    private void ShowVerdict(bool hasWon)
+    {
+        int result = hasWon ? 1 : 2;
+        CompetResultCommand.Settle(result);
+        Match3dMgr.Instance.ShowResult(result, isCat: true);
+        Object.Write("Prompt", "评委正在打分……");
+        ShowPairs();
+        After(SignTime, () =>
+        {
+            AudioComponent.PlayClipAtPoint("Get_Reward");
+            Object.Write("Prompt", hasWon ? "评委为你举牌，这一局你赢了！" : "评委选了对手，下次再来！");
+            World.Templates.Make("Effects/Confetti", Part("Burst")).LocalPosition = new(hasWon ? SideOfWinner : -SideOfWinner, 0, 0);
+        });
+        After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));
+    }
+
+    /// <summary>Shows what was fielded against what, one pair after another.</summary>
+    private void ShowPairs()
+    {
+        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival)
+            return;
+
+        ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
+        ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
+        ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
+    }
+
+    private void ShowPair(int order, string name, Picture? own, long ownScore, GoodsBigType type, string? id, string? score)
+    {
+        var pair = Part("Duel").Need(name);
+        pair.ActiveSelf = true;
+        pair.Paint("own", own);
+
+        // For what this version doesn't know, the stage shows the first of its kind.
+        pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
+        pair.Write("ownScore", $"{ownScore}");
+        pair.Write("theirScore", score ?? "");
+        pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
+    }
+
+    public override void OnReturnEvent()
+    {
+        if (!IsJudged)
+            Close();
+    }
 }

@@ -22,6 +22,7 @@ public sealed partial class PKScript : Component
     private const int QuietRoot = 320; // the square root of that while in seconds, more than a day
     private const int ShortAbsence = 300; // seconds in which no rival changes: the player went to train a cat and comes back
 
+    /// <summary>Each of the two floors has four rivals, of whom three are in sight.</summary>
     private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
 
     private List<StallMatchSourceInfo> floordata = [];
@@ -70,117 +71,6 @@ public sealed partial class PKScript : Component
 
     private static CookingSaveProxy Store => Facade.GetInstance().InstanceProxy<CookingSaveProxy>();
 
-    /// <summary>The stored stalls; empty ones where nothing is stored.</summary>
-    public static Robotdata[] load()
-    {
-        var seats = new Robotdata[Seats];
-        string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
-        foreach (var (index, text) in stored.Take(Seats).Index())
-            seats[index] = Robotdata.Parse(text);
-
-        return seats;
-    }
-
-    public static void save(Robotdata[] seats)
-    {
-        Saved.PK_data = string.Concat(seats.Select(seat => $"{seat}#"));
-        Store.Save();
-    }
-
-    [PublicAPI]
-    public int[] getid(int floor, int level) => rivals.getid(floor, level);
-
-    public string GetName() => RivalNames.Draw(World.Random);
-
-    public void run(long now)
-    {
-        ListData = GetData(now);
-        UserFloor = Saved.PK_floor;
-        ref var own = ref ListData[Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1) + (UserFloor >= MaxLevel ? StallsOfFloor : 0)];
-        own.name = "";
-        own.score = Saved.PK_score;
-        own.duration = now;
-    }
-
-    /// <summary>Brings the tower up to date and saves it.</summary>
-    public Robotdata[] GetData(long now)
-    {
-        var tower = Saved;
-        var stored = load();
-        tower.PK_floor = Math.Max(1, tower.PK_floor);
-
-        int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
-        var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
-        bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
-        if (isRaided)
-            absence.Raid(tower.PK_floor, --floor);
-        // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
-        else if (tower.PK_nexttime < now)
-            tower.PK_nexttime = NoRaid;
-
-        absence.Earn(isRaided ? floor : tower.PK_floor);
-        inCome = absence.Income;
-
-        Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
-        var seats = iswin ? Climb(stored, fresh)
-            : isRaided ? Fall(fresh, floor, now)
-            : floor > 1 || now - tower.PK_time <= ShortAbsence ? Renew(stored, fresh, now)
-            : fresh;
-        iswin = false;
-
-        for (int seat = 0; seat < Seats; seat++)
-            seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
-
-        tower.PK_time = now;
-        save(seats);
-        return Array.ConvertAll(seatsInView, seat => seats[seat]);
-    }
-
-    /// <summary>The player has beaten the rival at a place of the view, and moves up into that stall.</summary>
-    public void Win(int id, long score)
-    {
-        var tower = Saved;
-        long now = Time.current;
-        beatenScore = ListData[id].score;
-        leftStall = tower.PK_floor == MaxLevel - 1 ? Math.Clamp(tower.PK_UserPath, 0, StallsOfFloor - 1) : null;
-        tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
-        tower.PK_time = now;
-        tower.PK_UserPath = id % StallsOfFloor;
-        tower.PK_nexttime = tower.PK_floor < SafeClimb ? NoRaid : now + SquareOf(World.Random.Next(120, 360));
-        iswin = true;
-        UpdateScore(score);
-        run(now);
-    }
-
-    /// <summary>The score to beat on the player's stall, which the end of a won game still raises.</summary>
-    public void UpdateScore(long score)
-    {
-        Saved.PK_score = (int)Math.Min(score, int.MaxValue);
-        if (Saved.PK_nexttime != NoRaid && score >= ClearLead * beatenScore)
-            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + SquareOf(QuietRoot));
-
-        Store.Save();
-        int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
-        if (own >= 0)
-            ListData[own].score = Saved.PK_score;
-    }
-
-    public void ClickOpen(int id)
-    {
-        openid = id;
-        panelwin?.ActiveSelf = true;
-        winscore?.Text = "0";
-        TestTime?.Text = "0";
-    }
-
-    public void ClickWin()
-    {
-        Win(openid, Cell.Long(winscore?.Text));
-        panelwin?.ActiveSelf = false;
-    }
-
-    public void closeHangup() => panelHangUp?.ActiveSelf = false;
-
     protected override void Created()
     {
         var facade = Facade.GetInstance();
@@ -193,6 +83,75 @@ public sealed partial class PKScript : Component
         floordata = table.StallMatchSource_Data!.datas;
         rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < FirstColdFloor ? ShopType.Zodizi : ShopType.Cold));
         run(Time.current);
+    }
+
+    public void run(long now)
+    {
+        ListData = GetData(now);
+        UserFloor = Saved.PK_floor;
+        int place = Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1);
+
+        // No floor lies above the last one, so it is shown as the upper of the two.
+        if (UserFloor >= MaxLevel)
+            place += StallsOfFloor;
+
+        ref var own = ref ListData[place];
+        own.name = "";
+        own.score = Saved.PK_score;
+        own.duration = now;
+    }
+
+    /// <summary>Brings the tower up to date and saves it.</summary>
+    public Robotdata[] GetData(long now)
+    {
+        var stored = load();
+        Saved.PK_floor = Math.Max(1, Saved.PK_floor);
+
+        int floor = Math.Min(Saved.PK_floor, MaxLevel - 1);
+        var absence = new Absence(floordata, Saved.PK_time, now, hanguptext);
+        bool isRaided = floor > SafeFloor && Saved.PK_nexttime > 0 && Saved.PK_nexttime < now;
+        if (isRaided)
+        {
+            floor--;
+            absence.Raid(Saved.PK_floor, floor);
+        }
+        else if (Saved.PK_nexttime < now)
+        {
+            // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
+            Saved.PK_nexttime = NoRaid;
+        }
+
+        absence.Earn(isRaided ? floor : Saved.PK_floor);
+        inCome = absence.Income;
+
+        Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
+        var seats = fresh;
+        if (iswin)
+            seats = Climb(stored, fresh);
+        else if (isRaided)
+            seats = Fall(fresh, floor, now);
+        else if (floor > 1 || now - Saved.PK_time <= ShortAbsence)
+            seats = Renew(stored, fresh, now);
+
+        iswin = false;
+
+        for (int seat = 0; seat < Seats; seat++)
+            seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
+
+        Saved.PK_time = now;
+        save(seats);
+        return Array.ConvertAll(seatsInView, seat => seats[seat]);
+    }
+
+    /// <summary>The stored stalls; empty ones where nothing is stored.</summary>
+    public static Robotdata[] load()
+    {
+        var seats = new Robotdata[Seats];
+        string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var (index, text) in stored.Take(Seats).Index())
+            seats[index] = Robotdata.Parse(text);
+
+        return seats;
     }
 
     /// <summary>The floor that the player has climbed to keeps its rivals.</summary>
@@ -227,7 +186,8 @@ public sealed partial class PKScript : Component
                 seats[seat] = fresh[seat];
         }
 
-        for (int changes = away > ShortAbsence ? (away / Pace) + 1 : 0; changes > 0; changes--)
+        int changes = away > ShortAbsence ? (away / Pace) + 1 : 0;
+        for (int change = 0; change < changes; change++)
         {
             int seat = World.Random.Next(0, Seats);
             seats[seat] = fresh[seat];
@@ -237,7 +197,65 @@ public sealed partial class PKScript : Component
         return seats;
     }
 
+    public static void save(Robotdata[] seats)
+    {
+        Saved.PK_data = string.Concat(seats.Select(seat => $"{seat}#"));
+        Store.Save();
+    }
+
+    /// <summary>The player has beaten the rival at a place of the view, and moves up into that stall.</summary>
+    public void Win(int id, long score)
+    {
+        long now = Time.current;
+        beatenScore = ListData[id].score;
+        leftStall = Saved.PK_floor == MaxLevel - 1 ? Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1) : null;
+        Saved.PK_floor = Math.Min(Saved.PK_floor + 1, MaxLevel);
+        Saved.PK_time = now;
+        Saved.PK_UserPath = id % StallsOfFloor;
+        Saved.PK_nexttime = Saved.PK_floor < SafeClimb ? NoRaid : now + SquareOf(World.Random.Next(120, 360));
+        iswin = true;
+        UpdateScore(score);
+        run(now);
+    }
+
+    /// <summary>The score to beat on the player's stall, which the end of a won game still raises.</summary>
+    public void UpdateScore(long score)
+    {
+        Saved.PK_score = (int)Math.Min(score, int.MaxValue);
+        if (Saved.PK_nexttime != NoRaid && score >= ClearLead * beatenScore)
+            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + SquareOf(QuietRoot));
+
+        Store.Save();
+
+        // The player's own stall is the one without a name.
+        int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
+        if (own >= 0)
+            ListData[own].score = Saved.PK_score;
+    }
+
+    /// <summary>Raids come after the square of a number that is drawn, so that short times are more frequent than long ones.</summary>
     private static long SquareOf(long number) => number * number;
+
+    public void ClickOpen(int id)
+    {
+        openid = id;
+        panelwin?.ActiveSelf = true;
+        winscore?.Text = "0";
+        TestTime?.Text = "0";
+    }
+
+    public void ClickWin()
+    {
+        Win(openid, Cell.Long(winscore?.Text));
+        panelwin?.ActiveSelf = false;
+    }
+
+    public void closeHangup() => panelHangUp?.ActiveSelf = false;
+
+    [PublicAPI]
+    public int[] getid(int floor, int level) => rivals.getid(floor, level);
+
+    public string GetName() => RivalNames.Draw(World.Random);
 
     /// <summary>One item for each of three requirements, by their places among the wares.</summary>
     public struct TagData

@@ -3,7 +3,10 @@ using Engine;
 
 namespace CookingScene.Coffee;
 
-/// <summary>Picks up, carries and puts down the cup and the tools.</summary>
+/// <summary>
+/// The counter of the coffee kitchen. A press picks up the cup or a tool, a drag carries it and pours over the cup, and a release puts it
+/// down: the cup on the counter, under the machine or on the mat from which it is served.
+/// </summary>
 public sealed class CoffeeBench(cooking_zodizi game)
 {
     private const string CupName = "cup";
@@ -25,7 +28,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private readonly Ingredients ingredients = new(game);
     private PressedThing pressed;
-    private Vector2 probe;
+    private Vector2 pointer;
     private bool wasOverMat;
 
     /// <summary>The cup in the hand was lifted under the machine, and has not left it since.</summary>
@@ -42,9 +45,11 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private SceneObject Carrier => game.CupTouchObj;
 
-    private string? Under => NameAt(probe);
+    private string? Under => NameAt(pointer);
 
-    private bool IsOverCup => Under == CupName || NameAt(probe - new Vector2(0, HighestPour)) == CupName;
+    private bool IsOverCup => Under == CupName || NameAt(pointer - new Vector2(0, HighestPour)) == CupName;
+
+    private string? NameAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Name;
 
     /// <summary>An order to go leaves no choice of cups.</summary>
     internal void Start()
@@ -55,33 +60,20 @@ public sealed class CoffeeBench(cooking_zodizi game)
         game.AllTool.Need("外卖杯子").ActiveSelf = toGo;
     }
 
-    internal void FollowJug()
-    {
-        if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
-    }
-
     internal void TouchDown(Vector2 at)
     {
-        probe = at;
+        pointer = at;
         pressed = new(game.World.Physics.FirstAt(at)?.Object, at);
         if (pressed.Thing is not { } touched)
             return;
 
         if (game.CookingStep == CoffeeStage.NoCup)
         {
-            if (touched.Get<FaceData>() is { } source)
-                TakeCup(source.id);
-            else if (touched.Get<ToolScript>() != null)
-                game.Say("先拿个杯子放到托盘上吧");
+            ChooseCup(touched);
         }
         else if (touched.Name == CupName)
         {
-            isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
-            if (isStillUnderMachine)
-                game.Steps.EditStep(Espresso);
-
-            PickUp(Carrier);
+            LiftCup();
         }
         else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
         {
@@ -90,27 +82,87 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
     }
 
+    /// <summary>The cups on the shelf are known by their number.</summary>
+    private void ChooseCup(SceneObject touched)
+    {
+        if (touched.Get<FaceData>() is { } shelf)
+            TakeCup(shelf.id);
+        else if (touched.Get<ToolScript>() != null)
+            game.Say("先拿个杯子放到托盘上吧");
+    }
+
+    private void TakeCup(int kind)
+    {
+        var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
+        cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
+        Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
+
+        var tool = Carrier.Get<ToolScript>()!;
+        tool.toolobj = cup.Object.Need(CupName);
+        tool.shadow = cup.Object.Need("影子");
+        Carrier.Position = new Vector3(pointer, 0);
+        PickUp(Carrier);
+    }
+
+    private void LiftCup()
+    {
+        isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
+        if (isStillUnderMachine)
+            game.Steps.EditStep(Espresso);
+
+        PickUp(Carrier);
+    }
+
+    private void PickUp(SceneObject thing)
+    {
+        game.Play("Zodizi_PickUp");
+        thing.Get<PolygonCollider2D>()!.IsOn = false;
+        Toolobj = thing.Get<ToolScript>()!;
+        Toolobj.Click_Tool(1);
+    }
+
     internal void TouchMove(Vector2 at)
     {
         if (Toolobj == null)
             return;
 
-        probe = at;
-        bool isCup = ToolID == BenchTool.Cup;
-        isStillUnderMachine &= Under == SpoutName;
-        bool isOverMat = isCup && IsForServing(at);
-        if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing)
-            game.Say($"还差「{RecipeProgress.Name(missing)}」，放下就端给客人啦");
+        pointer = at;
+        if (Under != SpoutName)
+            isStillUnderMachine = false;
 
-        wasOverMat = isOverMat;
-        Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
+        WatchMat();
+        float height = ToolID == BenchTool.Cup ? MathF.Min(at.Y, HighestCup) : at.Y;
+        Toolobj.Object.Position = new Vector3(at.X, height, ToolScript.HeldZ);
         if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
             ingredients.Add(Toolobj);
     }
 
+    /// <summary>Tells the player what the drink still lacks when it is carried over the mat, from which it doesn't come back.</summary>
+    private void WatchMat()
+    {
+        bool isOverMat = ToolID == BenchTool.Cup && IsForServing(pointer);
+        if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing)
+            game.Say($"还差「{RecipeProgress.Name(missing)}」，放下就端给客人啦");
+
+        wasOverMat = isOverMat;
+    }
+
+    /// <summary>The mat takes any cup, and the bag a drink to go.</summary>
+    private bool IsForServing(Vector2 at) =>
+        ServingTable.Holds(at)
+        || game.cookingType == CookingType.Delivery && !game.Contents.IsEmpty
+            && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
+
+    /// <summary>Lets the milk in the jug follow as the jug is tilted.</summary>
+    internal void FollowJug()
+    {
+        if (ToolID == BenchTool.MilkJug)
+            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
+    }
+
     internal void TouchUp()
     {
-        if (pressed.IsTap(probe))
+        if (pressed.IsTap(pointer))
             game.After(KitchenMoves.TimeToPutBack, HopTapped);
 
         if (ToolID == BenchTool.Cup)
@@ -128,140 +180,22 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
     }
 
-    /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
-    internal void EndPour()
-    {
-        if (SoundOfPuttingDown is { } sound)
-            game.Play(sound);
-
-        PutBack();
-        game.TouchOff = false;
-    }
-
-    /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
-    private void HopTapped()
-    {
-        if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing)
-            return;
-
-        var cup = onCounter.AsVector2();
-        if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)
-        {
-            thing.HopTowards(cup);
-            ShowDrag(cup);
-        }
-        else if (game.CookingStep != CoffeeStage.OnCounter)
-        {
-            return;
-        }
-        else if (thing == Carrier)
-        {
-            ShowWayOfCup();
-        }
-        else if (thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid))
-        {
-            tool.HopTowards(cup);
-            ShowDrag(cup);
-        }
-    }
-
-    private void ShowDrag(Vector2 goal)
-    {
-        if (game.Lesson.CompelHelp)
-            return;
-
-        game.Say(TapAnswers.HowToDrag);
-        game.Help.ShowDrag(pressed.At, goal);
-    }
-
-    /// <summary>The cup itself is moved only for an espresso, and to the mat when nothing else is to do.</summary>
-    private void ShowWayOfCup()
-    {
-        string? step = game.Steps.ShowOpenSteps();
-        if (step is null or Espresso)
-        {
-            Carrier.HopTowards(step == null ? onMat.AsVector2() : underMachine.AsVector2());
-            game.Say(TapAnswers.HowToDrag);
-        }
-        else
-        {
-            game.Say($"先做「{RecipeProgress.Name(step)}」吧");
-        }
-
-        game.Help.ShowNextStep();
-    }
-
-    private string? SoundOfPuttingDown => ToolID switch
-    {
-        BenchTool.IceScoop => "Zodizi_ToolDown3",
-        BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
-        BenchTool.MilkJug => "Zodizi_Cup",
-        BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
-        _ => null,
-    };
-
-    private string? NameAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Name;
-
-    private void TakeCup(int kind)
-    {
-        var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
-        cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
-        Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
-
-        var tool = Carrier.Get<ToolScript>()!;
-        tool.toolobj = cup.Object.Need(CupName);
-        tool.shadow = cup.Object.Need("影子");
-        Carrier.Position = new Vector3(probe, 0);
-        PickUp(Carrier);
-    }
-
-    private void PickUp(SceneObject thing)
-    {
-        game.Play("Zodizi_PickUp");
-        thing.Get<PolygonCollider2D>()!.IsOn = false;
-        Toolobj = thing.Get<ToolScript>()!;
-        Toolobj.Click_Tool(1);
-    }
-
-    private void PutBack()
-    {
-        if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = 1;
-
-        Toolobj!.Click_Tool(0);
-        LetGo();
-    }
-
-    private void LetGo()
-    {
-        Toolobj!.Get<PolygonCollider2D>()!.IsOn = true;
-        Toolobj = null;
-    }
-
-    /// <summary>A drink to go gets no straw.</summary>
-    private void Garnish()
-    {
-        bool isSpoon = ToolID == BenchTool.Spoon;
-        if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery))
-            return;
-
-        game.CupObj.Part(isSpoon ? "勺" : "吸管").ActiveSelf = true;
-        game.Steps.EditStep(isSpoon ? "汤匙" : "吸管");
-        game.Play(isSpoon ? "Zodizi_Spoon" : "Zodizi_Straw");
-    }
-
+    /// <summary>Puts the cup down where it is let go. A new cup disappears if it isn't put anywhere.</summary>
     private void DropCup()
     {
-        bool isLed = game.Lesson.CompelHelp;
         bool isNew = game.CookingStep == CoffeeStage.NoCup;
-        string? ground = Under;
-        if (ground == "托盘" && isNew)
+
+        // In the lesson the cup goes under the machine and to the mat only when it is to.
+        bool mayBrew = !game.Lesson.CompelHelp || game.Contents.IsEmpty;
+        bool mayServe = !game.Lesson.CompelHelp || game.Steps.GetStep() == RecipeProgress.LatteArt;
+
+        if (Under == "托盘" && isNew)
         {
             SetDown(onCounter, CoffeeStage.OnCounter);
             game.Steps.EditStep("选杯子");
             CheckCup();
         }
-        else if (ground == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
+        else if (Under == SpoutName && !isStillUnderMachine && mayBrew)
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
             if (isNew)
@@ -269,8 +203,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
             game.Run(ingredients.Add200());
         }
-        else if (IsForServing(Carrier.Position.AsVector2())
-            && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
+        else if (IsForServing(Carrier.Position.AsVector2()) && mayServe)
         {
             Serve();
         }
@@ -286,12 +219,6 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
         }
     }
-
-    /// <summary>The mat takes any cup, and the bag a drink to go.</summary>
-    private bool IsForServing(Vector2 at) =>
-        ServingTable.Holds(at)
-        || game.cookingType == CookingType.Delivery && !game.Contents.IsEmpty
-            && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
 
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
     {
@@ -324,5 +251,104 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Carrier.Get<PolygonCollider2D>()!.IsOn = false;
         Carrier.Get<CircleCollider2D>()!.IsOn = true;
         game.Run(game.Views.Zoom_Scene2());
+    }
+
+    private void Garnish()
+    {
+        if (ToolID == BenchTool.Spoon)
+            PutIn("勺", "汤匙", "Zodizi_Spoon");
+        // A drink to go gets no straw.
+        else if (ToolID == BenchTool.Straw && game.cookingType != CookingType.Delivery)
+            PutIn("吸管", "吸管", "Zodizi_Straw");
+    }
+
+    private void PutIn(string part, string step, string sound)
+    {
+        game.CupObj.Part(part).ActiveSelf = true;
+        game.Steps.EditStep(step);
+        game.Play(sound);
+    }
+
+    private string? SoundOfPuttingDown => ToolID switch
+    {
+        BenchTool.IceScoop => "Zodizi_ToolDown3",
+        BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
+        BenchTool.MilkJug => "Zodizi_Cup",
+        BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
+        _ => null,
+    };
+
+    private void PutBack()
+    {
+        if (ToolID == BenchTool.MilkJug)
+            game.MilkAc.Time = 1;
+
+        Toolobj!.Click_Tool(0);
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        Toolobj!.Get<PolygonCollider2D>()!.IsOn = true;
+        Toolobj = null;
+    }
+
+    /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
+    internal void EndPour()
+    {
+        if (SoundOfPuttingDown is { } sound)
+            game.Play(sound);
+
+        PutBack();
+        game.TouchOff = false;
+    }
+
+    /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
+    private void HopTapped()
+    {
+        if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing)
+            return;
+
+        var cup = onCounter.AsVector2();
+        switch (game.CookingStep)
+        {
+            case CoffeeStage.NoCup when thing.Get<FaceData>() != null:
+                thing.HopTowards(cup);
+                ShowDrag(cup);
+                break;
+            case CoffeeStage.OnCounter when thing == Carrier:
+                ShowWayOfCup();
+                break;
+            case CoffeeStage.OnCounter when thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid):
+                tool.HopTowards(cup);
+                ShowDrag(cup);
+                break;
+        }
+    }
+
+    private void ShowDrag(Vector2 goal)
+    {
+        if (game.Lesson.CompelHelp)
+            return;
+
+        game.Say(TapAnswers.HowToDrag);
+        game.Help.ShowDrag(pressed.At, goal);
+    }
+
+    /// <summary>The cup itself is moved only for an espresso, and to the mat when nothing else is to do.</summary>
+    private void ShowWayOfCup()
+    {
+        string? step = game.Steps.ShowOpenSteps();
+        if (step is null or Espresso)
+        {
+            Carrier.HopTowards(step == null ? onMat.AsVector2() : underMachine.AsVector2());
+            game.Say(TapAnswers.HowToDrag);
+        }
+        else
+        {
+            game.Say($"先做「{RecipeProgress.Name(step)}」吧");
+        }
+
+        game.Help.ShowNextStep();
     }
 }

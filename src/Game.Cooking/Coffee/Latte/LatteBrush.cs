@@ -52,9 +52,28 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     private Timeline AimingMark => Probe.Need<Timeline>("拉花准星");
 
-    /// <summary>The tip of the tool on the screen.</summary>
-    private Vector2 Tip => game.camera_main.WorldToScreen(new Vector3(pointer, 0)).AsVector2()
-        + new Vector2(0, EasyMode ? 0 : Toolid == LatteTool.Needle ? 150 : 200);
+    /// <summary>The tip of the tool on the screen. Whoever aims sees it above the finger.</summary>
+    private Vector2 Tip
+    {
+        get
+        {
+            var finger = game.camera_main.WorldToScreen(new Vector3(pointer, 0)).AsVector2();
+            if (EasyMode)
+                return finger;
+
+            return finger + new Vector2(0, Toolid == LatteTool.Needle ? 150 : 200);
+        }
+    }
+
+    /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
+    internal void Start()
+    {
+        Board = new LatteBoard();
+        pour = new LattePour(Board);
+        game.CupObj.Show(Board.m_texture);
+        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern)
+            game.Steps.ShowPattern(pattern);
+    }
 
     public void SelectTool(LatteTool id)
     {
@@ -71,32 +90,19 @@ public sealed class LatteBrush(cooking_zodizi game)
         undo.LocalPosition = undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X };
     }
 
-    public void Revoke()
+    private void Hold(LatteTool held)
     {
-        if (!MayErase("剧情中，无法撤销操作"))
-            return;
-
-        Erase(Board.Undo);
-        game.Lesson.UndoStroke();
-        if (isCleared)
-            Offer(CoffeeSlot.Clear);
-
-        isCleared = false;
+        Toolid = held;
+        for (int tool = 1; tool < toolPictures.Length; tool++)
+        {
+            bool isChosen = tool == (int)held;
+            game.UIObj[tool].MoveYTo(ButtonY + (isChosen ? 40 : 0), 0.3f).Ease(Ease.OutBack);
+            game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
+        }
     }
 
-    public void DoAgain()
-    {
-        if (!MayErase("剧情中，无法清除拉花"))
-            return;
-
-        Erase(Board.Clear);
-        game.Lesson.ClearArt();
-        isCleared = true;
-
-        // Plain coffee needs no clearing, and a second time would forget the strokes.
-        game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
-        Offer(CoffeeSlot.Undo);
-    }
+    /// <summary>Leaves the player without a tool, as before the first was chosen.</summary>
+    internal void PutAway() => Hold(LatteTool.None);
 
     public void Editmode()
     {
@@ -111,19 +117,6 @@ public sealed class LatteBrush(cooking_zodizi game)
         hint.Get<Text>()!.Text = EasyMode ? FreehandHint : AimingHint;
     }
 
-    /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
-    internal void Start()
-    {
-        Board = new LatteBoard();
-        pour = new LattePour(Board);
-        game.CupObj.Show(Board.m_texture);
-        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern)
-            game.Steps.ShowPattern(pattern);
-    }
-
-    /// <summary>Leaves the player without a tool, as before the first was chosen.</summary>
-    internal void PutAway() => Hold(LatteTool.None);
-
     internal void Begin(Vector2 at)
     {
         if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null)
@@ -135,6 +128,13 @@ public sealed class LatteBrush(cooking_zodizi game)
         Probe.LocalScale = Vector3.One;
         AimingMark.Object.ActiveSelf = !EasyMode;
         RestartAiming();
+    }
+
+    private void RestartAiming()
+    {
+        restingSince = game.World.Time.Now;
+        aimedAt = Tip;
+        AimingMark.Time = 0;
     }
 
     internal void Continue(Vector2 at)
@@ -149,7 +149,9 @@ public sealed class LatteBrush(cooking_zodizi game)
         {
             if (Vector2.Distance(aimedAt, Tip) > 10)
                 RestartAiming();
-            if (!EasyMode && game.World.Time.Now <= restingSince + AimingTime)
+
+            bool hasAimed = EasyMode || game.World.Time.Now > restingSince + AimingTime;
+            if (!hasAimed)
                 return;
 
             BeginDrawing();
@@ -161,48 +163,10 @@ public sealed class LatteBrush(cooking_zodizi game)
             AllDistance += pour.Towards(OnBoard(Tip));
     }
 
-    internal void End()
+    private void MoveCube(Vector2 screenPoint)
     {
-        if (isDrawing)
-            Board.EndStroke();
-
-        isPressed = false;
-        isDrawing = false;
-        Probe.LocalScale = Vector3.Zero;
-        EditPlay(false);
-    }
-
-    private void Hold(LatteTool held)
-    {
-        Toolid = held;
-        for (int tool = 1; tool < toolPictures.Length; tool++)
-        {
-            bool isChosen = tool == (int)held;
-            game.UIObj[tool].MoveYTo(ButtonY + (isChosen ? 40 : 0), 0.3f).Ease(Ease.OutBack);
-            game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
-        }
-    }
-
-    private bool MayErase(string refusal)
-    {
-        if (!game.TouchOff && game.Lesson.CompelHelp)
-            game.Say(refusal);
-
-        return !game.TouchOff && !game.Lesson.CompelHelp;
-    }
-
-    private void Erase(Action erase)
-    {
-        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
-        game.Finish.HideAdvice();
-        erase();
-    }
-
-    private void RestartAiming()
-    {
-        restingSince = game.World.Time.Now;
-        aimedAt = Tip;
-        AimingMark.Time = 0;
+        Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
+        Probe.LocalScale = Probe.Position.Y > PanelTop ? Vector3.One : Vector3.Zero;
     }
 
     private void BeginDrawing()
@@ -217,23 +181,26 @@ public sealed class LatteBrush(cooking_zodizi game)
         Board.CaptureScreenshot();
         game.Lesson.BeginStroke();
         EditPlay(true);
-    }
 
-    /// <summary>Starts or stops the tool. Once it has drawn, the step counts and there is something to erase.</summary>
-    private void EditPlay(bool isplay)
-    {
-        sound?.Stop();
-        sound = isplay ? game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop) : null;
-        if (!isplay)
-            return;
-
-        if (Toolid != LatteTool.Needle)
-            pour.LzPlayOne(Toolid, size, OnBoard(Tip));
+        // One stroke is enough for the step, and can be erased.
         if (!game.Lesson.CompelHelp)
             game.Steps.EditStep(RecipeProgress.LatteArt);
 
         Offer(CoffeeSlot.Clear);
         Offer(CoffeeSlot.Undo);
+    }
+
+    /// <summary>Starts or stops the tool and its sound.</summary>
+    private void EditPlay(bool isplay)
+    {
+        sound?.Stop();
+        sound = null;
+        if (!isplay)
+            return;
+
+        sound = game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop);
+        if (Toolid != LatteTool.Needle)
+            pour.LzPlayOne(Toolid, size, OnBoard(Tip));
     }
 
     private void Offer(CoffeeSlot slot)
@@ -243,11 +210,12 @@ public sealed class LatteBrush(cooking_zodizi game)
             button.PopIn().Ease(Ease.OutBack);
     }
 
-    /// <summary>The needle follows in steps that are short enough to drag the colours along.</summary>
     private void Carve()
     {
+        // The needle closes 0.4 of the gap. Behind a quick pointer it goes on in steps of 17.6 pixels, which still drag the colours along.
         float distance = Vector2.Distance(carvedTo, Tip);
-        var target = Vector2.Lerp(carvedTo, Tip, distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance);
+        float share = distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance;
+        var target = Vector2.Lerp(carvedTo, Tip, share);
         if (Vector2.Distance(carvedTo, target) > 10)
         {
             var from = OnBoard(carvedTo);
@@ -261,15 +229,66 @@ public sealed class LatteBrush(cooking_zodizi game)
         MoveCube(target);
     }
 
-    private void MoveCube(Vector2 screenPoint)
-    {
-        Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
-        Probe.LocalScale = Probe.Position.Y > PanelTop ? Vector3.One : Vector3.Zero;
-    }
-
     private Vector2 OnBoard(Vector2 screenPoint)
     {
         var beside = game.camera_main.ScreenToWorld(screenPoint).AsVector2() - game.CupObj.DrawingBoard.Object.Position.AsVector2();
         return LatteBoard.Middle + (beside * LatteBoard.PixelsPerUnit);
+    }
+
+    internal void End()
+    {
+        if (isDrawing)
+            Board.EndStroke();
+
+        isPressed = false;
+        isDrawing = false;
+        Probe.LocalScale = Vector3.Zero;
+        EditPlay(false);
+    }
+
+    public void Revoke()
+    {
+        if (game.TouchOff)
+            return;
+
+        if (game.Lesson.CompelHelp)
+        {
+            game.Say("剧情中，无法撤销操作");
+            return;
+        }
+
+        Erase(Board.Undo);
+        game.Lesson.UndoStroke();
+        if (isCleared)
+            Offer(CoffeeSlot.Clear);
+
+        isCleared = false;
+    }
+
+    private void Erase(Action erase)
+    {
+        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        game.Finish.HideAdvice();
+        erase();
+    }
+
+    public void DoAgain()
+    {
+        if (game.TouchOff)
+            return;
+
+        if (game.Lesson.CompelHelp)
+        {
+            game.Say("剧情中，无法清除拉花");
+            return;
+        }
+
+        Erase(Board.Clear);
+        game.Lesson.ClearArt();
+        isCleared = true;
+
+        // Plain coffee needs no clearing, and a second time would forget the strokes.
+        game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
+        Offer(CoffeeSlot.Undo);
     }
 }

@@ -13,9 +13,13 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>Seconds without a touch after which a practised cook is told what comes next. The hand only comes when asked.</summary>
     public const float LongPause = 6;
 
+    /// <summary>How large the square around the hand is in which a press counts.</summary>
     private const int Pressable = 200;
 
+    private const int FirstPlateId = 10;
+
     private static readonly Vector2 cloth = new(4, -2.7f);
+    private static readonly Vector2 doneButton = new(9.9f, -3.15f);
 
     private hand? helphand;
     private Routine? helpIE;
@@ -29,7 +33,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// </summary>
     public float HelpTime { get; private set; }
 
-    /// <summary>Where the gesture starts.</summary>
+    private bool IsPractised => HelpTime == 0;
+
+    /// <summary>Where the gesture starts; <see cref="CookingGame.LivePointer"/> while none is shown.</summary>
     public Vector2 Helppos1 { get; private set; } = DessertKitchen.LivePointer;
 
     /// <summary>Where the last drag ended.</summary>
@@ -62,6 +68,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
         int wins = kitchen.Setup.Wins(CookingRun.Progress);
         CompelHelp = wins == 0 && kitchen.cookingType == CookingType.FoodDevelop;
+
+        // The more dishes the player has won here, the later the hand comes.
         HelpTime = CompelHelp ? 0.5f
             : wins <= 2 ? 0.1f
             : wins <= 5 ? 3
@@ -71,19 +79,125 @@ public abstract class StepHelp(DessertKitchen kitchen)
         StartHelp(1);
     }
 
+    /// <summary>Begins the pause after which a learner sees the hand, and a practised cook is reminded that there is help.</summary>
     public void StartHelp(float time)
     {
         if (helphand == null)
             return;
 
         helpIE?.Stop();
-        helpIE = kitchen.Run(HelpTime == 0 ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+        helpIE = kitchen.Run(IsPractised ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+    }
+
+    private IEnumerator Remind()
+    {
+        yield return Wait.Seconds(LongPause);
+        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
+
+        if (kitchen.IsServed)
+            kitchen.Say(WordOnDecoration());
+        else if (!kitchen.IsBurnt && !IsCooking(NextStep))
+            kitchen.Say("想不起下一步？点一下餐品就知道");
+    }
+
+    private string WordOnDecoration()
+    {
+        if (kitchen.Decoration.Missing.Count > 0)
+            return "从下面挑装饰，拖到餐品上";
+
+        return kitchen.IsWellDecorated ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
+    }
+
+    /// <summary>A learner gets no help with a dish that is spoilt, but a practised cook may want to finish it all the same.</summary>
+    private string NextStep => IsPractised && kitchen.Steps.CookingErr
+        ? kitchen.Steps.ListStr.ElementAtOrDefault(kitchen.Steps.index) ?? ""
+        : kitchen.Steps.GetStep();
+
+    private IEnumerator ShowHelp(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
+        yield return Wait.Seconds(0.1f);
+        string step = NextStep;
+        for (int polls = 0; polls < 10 && IsCooking(step); polls++)
+            yield return Wait.Seconds(0.3f);
+
+        Helppos1 = DessertKitchen.LivePointer;
+
+        if (kitchen.IsBeyondSaving && !IsClose)
+            PointAtReload();
+        // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
+        else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
+            PointAtServing(step);
+        else
+            Point(step);
+
+        // A step that has no gesture in the close-up is done outside.
+        if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer)
+            Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
+    }
+
+    /// <summary>Shows the gesture for one of the kitchen's own steps, if there is one.</summary>
+    protected abstract void Point(string step);
+
+    /// <summary>True while the step needs only patience, as the dish cooks.</summary>
+    protected virtual bool IsCooking(string step) => false;
+
+    private void PointAtServing(string step)
+    {
+        if (kitchen.IsServed)
+            PointAtDecoration();
+        else if (!IsClose)
+            PointAtCloth(step);
+    }
+
+    /// <summary>Plate, paper and dish are all dragged to the cloth, in this order.</summary>
+    private void PointAtCloth(string step)
+    {
+        Vector2? dragged = Dish;
+
+        // Some recipes have no step for the plate, though nothing can be served without one.
+        if (kitchen.Setup.HasPlates && kitchen.Table.Plate == null)
+            dragged = Chosen(Plates, FirstPlateId + kitchen.Setup.PlateIdOffset) ?? Plates[0];
+        else if (step == "选垫纸")
+            dragged = Chosen(Shelf, FirstPaperId);
+
+        if (dragged is { } start)
+            Drag(start, cloth);
+    }
+
+    private void PointAtDecoration()
+    {
+        var panel = kitchen.Decoration;
+
+        // A decoration that only lies in the wrong place is to be moved, not joined by another.
+        if (panel.Missing is [_, ..] missing)
+            PointAtMissing(missing);
+        else if (kitchen.IsWellDecorated)
+            Tap(doneButton);
+        else if (kitchen.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
+            Drag(panel.PlaceOf(flaw.Placed!.Value), panel.PlaceOf(flaw.Wanted!.Value));
+    }
+
+    private void PointAtMissing(List<string> missing)
+    {
+        var panel = kitchen.Decoration;
+        if (panel.FindSlot(missing) is { } slot)
+            Drag(slot.Position.AsVector2(), Dish);
+        else
+            Tap(panel.CategoryOf(missing[0]).Position.AsVector2());
+    }
+
+    private void PointAtReload()
+    {
+        if (kitchen.World.DrawOrder.CenterOnScreen(kitchen.Ui(DessertUi.InPlay)) is { } button)
+            Tap(kitchen.camera_main.ScreenToWorld(button).AsVector2(), 0);
     }
 
     /// <summary>Mimes the drag that a tapped thing needs. A learner gets the next step of the recipe instead.</summary>
     public void ShowDrag(Vector2 from, Vector2 to)
     {
-        if (helphand == null || HelpTime > 0)
+        if (helphand == null || !IsPractised)
             return;
 
         Interrupt();
@@ -93,7 +207,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>Answers a player who asks by a tap on the dish what comes next.</summary>
     public void ShowNextStep()
     {
-        if (helphand == null || HelpTime > 0)
+        if (helphand == null || !IsPractised)
             return;
 
         Interrupt();
@@ -133,12 +247,6 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     public bool IsUnder(Vector2 screenPoint) => helphand?.Covers(screenPoint) == true;
 
-    /// <summary>Shows the gesture for one of the kitchen's own steps, if there is one.</summary>
-    protected abstract void Point(string step);
-
-    /// <summary>True while the step needs only patience, as the dish cooks.</summary>
-    protected virtual bool IsCooking(string step) => false;
-
     protected void Tap(Vector2 at, int size = Pressable)
     {
         Helppos1 = at;
@@ -176,93 +284,4 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>The place of the one thing of a row that the recipe wants.</summary>
     protected Vector2? Chosen(IReadOnlyList<Vector2> places, int firstId) => kitchen.Wanted.Keys
         .Where(id => id >= firstId && id < firstId + places.Count).Select(id => (Vector2?)places[id - firstId]).LastOrDefault();
-
-    /// <summary>A learner gets no help with a dish that is spoilt, but a practised cook may want to finish it all the same.</summary>
-    private string NextStep => HelpTime == 0 && kitchen.Steps.CookingErr
-        ? kitchen.Steps.ListStr.ElementAtOrDefault(kitchen.Steps.index) ?? ""
-        : kitchen.Steps.GetStep();
-
-    private IEnumerator Remind()
-    {
-        yield return Wait.Seconds(LongPause);
-        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
-
-        if (kitchen.IsServed)
-            kitchen.Say(WordOnDecoration());
-        else if (!kitchen.IsBurnt && !IsCooking(NextStep))
-            kitchen.Say("想不起下一步？点一下餐品就知道");
-    }
-
-    private string WordOnDecoration()
-    {
-        if (kitchen.Decoration.Missing.Count > 0)
-            return "从下面挑装饰，拖到餐品上";
-
-        return kitchen.GetFaceScore() >= FaceLayout.GoodEnough ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
-    }
-
-    private IEnumerator ShowHelp(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
-        yield return Wait.Seconds(0.1f);
-        string step = NextStep;
-        for (int polls = 0; polls < 10 && IsCooking(step); polls++)
-            yield return Wait.Seconds(0.3f);
-
-        Helppos1 = DessertKitchen.LivePointer;
-
-        if (kitchen.IsBeyondSaving && !IsClose)
-            PointAtReload();
-        // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
-        else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
-            PointAtServing(step);
-        else
-            Point(step);
-
-        if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer)
-            Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
-    }
-
-    private void PointAtServing(string step)
-    {
-        if (kitchen.IsServed)
-        {
-            // A decoration that only lies in the wrong place is to be moved, not joined by another.
-            if (kitchen.Decoration.Missing is [_, ..] missing)
-                PointAtDecoration(missing);
-            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough)
-                Tap(new Vector2(9.9f, -3.15f));
-            else if (kitchen.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
-                Drag(kitchen.Decoration.PlaceOf(flaw.Placed!.Value), kitchen.Decoration.PlaceOf(flaw.Wanted!.Value));
-
-            return;
-        }
-
-        if (IsClose)
-            return;
-
-        // Some recipes have no step for the plate, though nothing can be served without one.
-        bool lacksPlate = kitchen.Setup.HasPlates && kitchen.Table.Plate == null;
-        var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
-            : step == "选垫纸" ? Chosen(Shelf, FirstPaperId)
-            : Dish;
-        if (from is { } start)
-            Drag(start, cloth);
-    }
-
-    private void PointAtReload()
-    {
-        if (kitchen.World.DrawOrder.CenterOnScreen(kitchen.Ui(DessertUi.InPlay)) is { } button)
-            Tap(kitchen.camera_main.ScreenToWorld(button).AsVector2(), 0);
-    }
-
-    private void PointAtDecoration(List<string> missing)
-    {
-        var panel = kitchen.Decoration;
-        if (panel.FindSlot(missing) is { } slot)
-            Drag(slot.Position.AsVector2(), Dish);
-        else
-            Tap(panel.CategoryOf(missing[0]).Position.AsVector2());
-    }
 }

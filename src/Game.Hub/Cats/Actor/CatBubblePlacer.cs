@@ -53,8 +53,11 @@ public sealed class CatBubblePlacer : PlacedBubble
     /// <summary>Passes the yard's name plates, which would take the bubble's taps.</summary>
     protected override float StepAside(Area place)
     {
-        foreach (var plate in YardLabel.Tappable)
+        foreach (var plate in YardLabel.All)
         {
+            if (plate is not { IsDestroyed: false, Active: true })
+                continue;
+
             var camera = MainView.sceneViewHolder.camera3D!;
             var half = plate.Get<BoxCollider>()!.Size with { Z = 0 } / 2;
             var taken = new Area(OnScreen(camera, plate.Position - half), OnScreen(camera, plate.Position + half));

@@ -22,6 +22,8 @@ public sealed class CatHandling(YardCat3D cat)
     private const string Carried = "carried";
 
     private SceneObject? DragCatHand;
+
+    /// <summary>The guest on whose lap the cat is, or is falling onto.</summary>
     private BarCustomer3D? guest;
 
     /// <summary>Whether the cat was called and waits to be lifted. A tap only pets it then.</summary>
@@ -41,21 +43,28 @@ public sealed class CatHandling(YardCat3D cat)
         cat.After(beimo_time, Recover);
     }
 
-    /// <summary>The player looks for what the cat has to say. It shows that, and waits a while where it is.</summary>
-    public void BeHeard()
+    /// <summary>Ends what the cat was doing. Its spot is free for others, and a guest who came for the cat gives up.</summary>
+    private void Interrupt()
     {
-        // One that waits for a guest to play with would leave with the first that comes.
-        if (cat.CanOffer)
+        cat.StopRoutines();
+        cat.HandBack();
+        cat.Bubbles.TalkOff();
+        cat.Activity.BeTouched();
+        cat.PlayWithCustomerID = 0;
+        cat.stopPos = cat.Object.Position;
+    }
+
+    private void Recover()
+    {
+        if (IsCalled)
         {
-            cat.HandBack();
-            cat.actionState = cat.StrollState;
+            cat.actionState = CatState.None;
+            cat.sitdown(navObstacleIsOn: false, force: true);
+            return;
         }
 
-        if (cat.IsStrollState)
-            cat.WaitAndXianGuang(Patience);
-
-        cat.Bubbles.Invite();
-        cat.cyc3D!.After(Patience, () => cat.Alive()?.Bubbles.EndInvitation());
+        cat.actionState = cat.StrollState;
+        cat.WaitAndXianGuang();
     }
 
     /// <summary>
@@ -75,6 +84,23 @@ public sealed class CatHandling(YardCat3D cat)
             cat.Bubbles.Purr();
     }
 
+    /// <summary>The player looks for what the cat has to say. It shows that, and waits a while where it is.</summary>
+    public void BeHeard()
+    {
+        // One that waits for a guest to play with would leave with the first that comes.
+        if (cat.CanOffer)
+        {
+            cat.HandBack();
+            cat.actionState = cat.StrollState;
+        }
+
+        if (cat.IsStrollState)
+            cat.WaitAndXianGuang(Patience);
+
+        cat.Bubbles.Invite();
+        cat.cyc3D!.After(Patience, () => cat.Alive()?.Bubbles.EndInvitation());
+    }
+
     /// <summary>The cat comes running, says something and goes its own ways again.</summary>
     public void Greet(Vector3 place, string words)
     {
@@ -88,16 +114,6 @@ public sealed class CatHandling(YardCat3D cat)
             cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
             SendAway();
         });
-    }
-
-    /// <summary>Lets a cat that was called go its own ways again.</summary>
-    public void SendAway()
-    {
-        if (!IsCalled)
-            return;
-
-        IsCalled = false;
-        Recover();
     }
 
     /// <summary>
@@ -114,6 +130,16 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Move(cat.cyc3D!.Ground.Reachable(place));
     }
 
+    /// <summary>Lets a cat that was called go its own ways again.</summary>
+    public void SendAway()
+    {
+        if (!IsCalled)
+            return;
+
+        IsCalled = false;
+        Recover();
+    }
+
     public void Drag()
     {
         IsCalled = false;
@@ -126,6 +152,7 @@ public sealed class CatHandling(YardCat3D cat)
         DragCatHand = cat.Bubbles.Attach("3d/Prefab/Tableware/DragCatHand", new Vector3(0, 2, 0));
     }
 
+    /// <summary>Lets the cat fall onto the toy, nest or lap below it, or else onto the floor.</summary>
     public void DragEnd()
     {
         var place = cat.Object.Position;
@@ -136,9 +163,9 @@ public sealed class CatHandling(YardCat3D cat)
         switch (director.GetCatDropPoint(place, cat.IsInYard, out var state))
         {
             case YardToy3D { IsPlay: false } toy:
-                int mode = cat.playToymethod = Function.GetRandomNum(1, toy.gameMode);
-                drag.DropPos = toy.GetCatAniLoopPos(mode);
-                drag.DropRot = toy.GetCatAniLoopRot(mode);
+                cat.playToymethod = Function.GetRandomNum(1, toy.gameMode);
+                drag.DropPos = toy.GetCatAniLoopPos(cat.playToymethod);
+                drag.DropRot = toy.GetCatAniLoopRot(cat.playToymethod);
                 cat.actionState = state;
                 toy.IsPlay = true;
                 cat.Pastimes.PlayObj = toy;
@@ -165,7 +192,7 @@ public sealed class CatHandling(YardCat3D cat)
 
     public void DelDragCatHand() => DragCatHand.Alive()?.Destroy();
 
-    /// <summary>Called by the clip of the cat: 0 begins the fall. The three methods that follow are called by clips, too.</summary>
+    /// <summary>Called by the clip of the cat: 0 begins the fall.</summary>
     public void catDrop(int dropStart)
     {
         if (dropStart != 0)
@@ -191,26 +218,6 @@ public sealed class CatHandling(YardCat3D cat)
             Recover();
     }
 
-    /// <summary>The cat leaps from the guest's lap to the side from which the guest sat down.</summary>
-    public void putCatDown_sit_start()
-    {
-        if (guest.Alive() is not { } diner)
-            return;
-
-        float ahead = diner.seatID % 2 == 1 ? 1 : -1, aside = diner.seatMode == 1 ? -ahead : ahead;
-        var floor = cat.Object.Position + new Vector3(1.747f * ahead, 0, 3.131f * aside);
-        cat.Activity.LeaveLap();
-        cat.Legs.Hop(cat.cyc3D!.Ground.Reachable(floor), Spot.Facing(Vector3.Zero, new Vector3(ahead, 0, aside)).Yaw);
-    }
-
-    /// <summary>The cat stands on the floor again, and others walk around it.</summary>
-    public void putCatDown_sit()
-    {
-        cat.Legs.navAgentOff();
-        cat.PlayWithCustomerID = 0;
-        guest = null;
-    }
-
     public void playWithSitCustomer(BarCustomer3D diner)
     {
         guest = diner;
@@ -231,27 +238,25 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Pastimes.Finish();
     }
 
-    /// <summary>Ends what the cat was doing. Its spot is free for others, and a guest who came for the cat gives up.</summary>
-    private void Interrupt()
+    /// <summary>Called by the clip: the cat leaps from the guest's lap to the side from which the guest sat down.</summary>
+    public void putCatDown_sit_start()
     {
-        cat.StopRoutines();
-        cat.HandBack();
-        cat.Bubbles.TalkOff();
-        cat.Activity.BeTouched();
-        cat.PlayWithCustomerID = 0;
-        cat.stopPos = cat.Object.Position;
+        if (guest.Alive() is not { } diner)
+            return;
+
+        // Guests on seats with odd numbers look to the right, the others to the left.
+        float ahead = diner.seatID % 2 == 1 ? 1 : -1;
+        float aside = diner.seatMode == 1 ? -ahead : ahead;
+        var floor = cat.Object.Position + new Vector3(1.747f * ahead, 0, 3.131f * aside);
+        cat.Activity.LeaveLap();
+        cat.Legs.Hop(cat.cyc3D!.Ground.Reachable(floor), Spot.Facing(Vector3.Zero, new Vector3(ahead, 0, aside)).Yaw);
     }
 
-    private void Recover()
+    /// <summary>Called by the clip: the cat stands on the floor again, and others walk around it.</summary>
+    public void putCatDown_sit()
     {
-        if (IsCalled)
-        {
-            cat.actionState = CatState.None;
-            cat.sitdown(navObstacleIsOn: false, force: true);
-            return;
-        }
-
-        cat.actionState = cat.StrollState;
-        cat.WaitAndXianGuang();
+        cat.Legs.navAgentOff();
+        cat.PlayWithCustomerID = 0;
+        guest = null;
     }
 }

@@ -198,6 +198,8 @@ public sealed class CatPoses
     public void ani_sitDown(int mode)
     {
         int pose = mode != 0 ? mode : AnyPose();
+
+        // Whoever lies or stretches takes more of the floor, and others walk around it.
         if (pose is >= Sphinx and <= Scratch or >= Sleep and <= Doze)
             cat.Legs.SetObstacle(new(0, 0.4f), new(1, 1.2f));
         if (pose is OnLeftSide)
@@ -257,13 +259,13 @@ public sealed class CatPoses
     /// <summary>Any way to sit, or in three of sixteen cases a nap.</summary>
     private static int AnyPose()
     {
-        const int unused = 11, most = LikeUncle + 3;
-        return Function.GetRandomNum(Upright, most) switch
-        {
-            unused => Upright,
-            > LikeUncle => Function.GetRandomNum(Sleep, Doze),
-            var pose => pose,
-        };
+        const int Naps = 3;
+        const int Unused = 11;
+        int pose = Function.GetRandomNum(Upright, LikeUncle + Naps);
+        if (pose > LikeUncle)
+            return Function.GetRandomNum(Sleep, Doze);
+
+        return pose == Unused ? Upright : pose;
     }
 
     private void Choose(string pose, string variety, int value)

@@ -18,6 +18,7 @@ public sealed class YardCat3D : Component
 
     private static readonly Vector3 counterChair = new(-40.35f, 2.77f, -5.5f);
 
+    /// <summary>The spot that is booked for the cat.</summary>
     private (SpotKind Kind, int Key) held;
 
     /// <summary>
@@ -126,44 +127,50 @@ public sealed class YardCat3D : Component
         return cat;
     }
 
-    public void Init()
+    protected override void Created()
     {
-        catID = 0;
-        Activity.Come();
+        Poses = new CatPoses(this);
+        Legs = new CatLegs(this, Object.GetOrAdd<NavigationAgent>());
+        Bubbles = new CatBubbles(this);
+        Pastimes = new CatPastimes(this);
+        Handling = new CatHandling(this);
     }
 
-    /// <summary>Removes the cat from the scene.</summary>
-    public void Dismiss()
-    {
-        isPause = true;
-        HandBack();
-        Object.DestroyNow();
-    }
+    protected override void Started() => Get<CatDrag>()?.OnSpritePressDown = Handling.OnCatPressDown;
 
-    /// <summary>Books a spot for the cat, and frees the one that it has.</summary>
-    public void Claim(SpotKind kind, int index)
-    {
-        HandBack();
-        if (kind != SpotKind.None && cyc3D != null)
-            held = (kind, cyc3D.Spots.Take(kind, index, catID));
-    }
-
-    /// <summary>Frees the spot that the cat holds and the toy that it uses.</summary>
-    public void HandBack()
-    {
-        cyc3D?.Spots.SetInfo(held.Key, held.Kind);
-        held = default;
-        Pastimes.LeaveToy();
-    }
-
-    public void Move(Vector3 target, int playmode = 1, CatPace mode = CatPace.Run)
+    protected override void Tick()
     {
         if (isPause)
             return;
 
-        Activity.SetOff();
-        playToymethod = playmode;
-        Begin(Legs.CatMove(target, mode));
+        float seconds = World.Time.Delta;
+        if (IsInYard)
+            YardTime += seconds;
+        else
+            StoreTime += seconds;
+
+        Activity.Tick(seconds);
+        Legs.Tick(seconds);
+        if (cyc3D != null)
+            Approach(cyc3D.Ground, seconds);
+    }
+
+    /// <summary>A cat on the floor before the player looks larger. With guests, and wherever it has climbed, it has its own size.</summary>
+    private void Approach(CatGround ground, float seconds)
+    {
+        bool isFree = !onGround && PlayWithCustomerID == 0;
+        float wanted = isFree ? ground.SizeAt(Object.Position) : 1;
+        float size = Object.LocalScale.Y;
+        if (size == wanted)
+            return;
+
+        Object.LocalScale = new Vector3(size + Math.Clamp(wanted - size, -Growth * seconds, Growth * seconds));
+    }
+
+    protected override void LateTick()
+    {
+        Poses.ShadowWithCatMove();
+        Bubbles.TalkTurnUp();
     }
 
     /// <summary>The cat strolls to a random point of the cafe or yard, wherever it is.</summary>
@@ -206,41 +213,22 @@ public sealed class YardCat3D : Component
         Poses.ani_sitDown(mode);
     }
 
-    /// <summary>The cat sits down until a guest comes to play.</summary>
-    public void WaitToPlay()
+    /// <summary>Books a spot for the cat, and frees the one that it has.</summary>
+    public void Claim(SpotKind kind, int index)
     {
-        sitdown(navObstacleIsOn: false);
-        actionState = CatState.WaitPlay1;
-        Begin(Pastimes.WaitForGuest());
+        HandBack();
+        if (kind != SpotKind.None && cyc3D != null)
+            held = (kind, cyc3D.Spots.Take(kind, index, catID));
     }
 
-    /// <param name="toXianGuang">
-    /// Whether the play is over, so that the cat sits for a while and strolls on. Until then no other cat comes to its place.
-    /// </param>
-    public void LeavePlayArea(float waitTime, bool toXianGuang)
+    public void Move(Vector3 target, int playmode = 1, CatPace mode = CatPace.Run)
     {
-        if (!toXianGuang)
-        {
-            HandBack();
+        if (isPause)
             return;
-        }
 
-        PlayWithCustomerID = 0;
-        WaitAndXianGuang(waitTime);
-    }
-
-    [PublicAPI]
-    public void StateEnd() => Activity.Do(CatAct.Run, StrollState);
-
-    [PublicAPI]
-    public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
-
-    [PublicAPI]
-    public void LookDown()
-    {
-        Legs.navAgentOff();
-        Activity.Do(CatAct.Eat, CatState.Eat);
-        Poses.ani_LookDown();
+        Activity.SetOff();
+        playToymethod = playmode;
+        Begin(Legs.CatMove(target, mode));
     }
 
     /// <param name="mode">2 is the eager run to a toy.</param>
@@ -263,6 +251,7 @@ public sealed class YardCat3D : Component
         Run(routine);
     }
 
+    /// <summary>Called at the end of each way. What follows depends on why the cat came.</summary>
     internal void CatReachTarget()
     {
         switch (actionState)
@@ -290,52 +279,7 @@ public sealed class YardCat3D : Component
         }
     }
 
-    protected override void Created()
-    {
-        Poses = new CatPoses(this);
-        Legs = new CatLegs(this, Object.GetOrAdd<NavigationAgent>());
-        Bubbles = new CatBubbles(this);
-        Pastimes = new CatPastimes(this);
-        Handling = new CatHandling(this);
-    }
-
-    protected override void Started() => Get<CatDrag>()?.OnSpritePressDown = Handling.OnCatPressDown;
-
-    protected override void Tick()
-    {
-        if (isPause)
-            return;
-
-        float seconds = World.Time.Delta;
-        if (IsInYard)
-            YardTime += seconds;
-        else
-            StoreTime += seconds;
-
-        Activity.Tick(seconds);
-        Legs.Tick(seconds);
-        if (cyc3D != null)
-            Approach(cyc3D.Ground, seconds);
-    }
-
-    protected override void LateTick()
-    {
-        Poses.ShadowWithCatMove();
-        Bubbles.TalkTurnUp();
-    }
-
-    /// <summary>A cat on the floor before the player looks larger. With guests, and wherever it has climbed, it has its own size.</summary>
-    private void Approach(CatGround ground, float seconds)
-    {
-        bool isFree = !onGround && PlayWithCustomerID == 0;
-        float wanted = isFree ? ground.SizeAt(Object.Position) : 1;
-        float size = Object.LocalScale.Y;
-        if (size == wanted)
-            return;
-
-        Object.LocalScale = new Vector3(size + Math.Clamp(wanted - size, -Growth * seconds, Growth * seconds));
-    }
-
+    /// <summary>The cat has changed between cafe and yard, and its stay there begins.</summary>
     private void CatChangeView()
     {
         Activity.Arrive();
@@ -357,12 +301,73 @@ public sealed class YardCat3D : Component
         Poses.ani_sitDown(CatPoses.Upright);
     }
 
+    /// <summary>Starts what the cat came for, unless somebody else has taken the toy, or the way ended too far from the spot.</summary>
     private void StopAndPlay()
     {
-        bool isTaken = held.Kind is SpotKind.Toy or SpotKind.Nest && cyc3D!.Spots.InfoIsWorking(TargetToyId, held.Kind);
-        if (isTaken || Vector3.Distance(Object.Position, targetPx) > Reach)
+        bool isForToy = held.Kind is SpotKind.Toy or SpotKind.Nest;
+        bool isToyInUse = isForToy && cyc3D!.Spots.InfoIsWorking(TargetToyId, held.Kind);
+        if (isToyInUse || Vector3.Distance(Object.Position, targetPx) > Reach)
             Pastimes.Finish();
         else
             Pastimes.CatPlay();
+    }
+
+    /// <summary>The cat sits down until a guest comes to play.</summary>
+    public void WaitToPlay()
+    {
+        sitdown(navObstacleIsOn: false);
+        actionState = CatState.WaitPlay1;
+        Begin(Pastimes.WaitForGuest());
+    }
+
+    /// <param name="toXianGuang">
+    /// Whether the play is over, so that the cat sits for a while and strolls on. Until then no other cat comes to its place.
+    /// </param>
+    public void LeavePlayArea(float waitTime, bool toXianGuang)
+    {
+        if (!toXianGuang)
+        {
+            HandBack();
+            return;
+        }
+
+        PlayWithCustomerID = 0;
+        WaitAndXianGuang(waitTime);
+    }
+
+    /// <summary>Frees the spot that the cat holds and the toy that it uses.</summary>
+    public void HandBack()
+    {
+        cyc3D?.Spots.SetInfo(held.Key, held.Kind);
+        held = default;
+        Pastimes.LeaveToy();
+    }
+
+    /// <summary>Removes the cat from the scene.</summary>
+    public void Dismiss()
+    {
+        isPause = true;
+        HandBack();
+        Object.DestroyNow();
+    }
+
+    [PublicAPI]
+    public void StateEnd() => Activity.Do(CatAct.Run, StrollState);
+
+    [PublicAPI]
+    public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
+
+    [PublicAPI]
+    public void LookDown()
+    {
+        Legs.navAgentOff();
+        Activity.Do(CatAct.Eat, CatState.Eat);
+        Poses.ani_LookDown();
+    }
+
+    public void Init()
+    {
+        catID = 0;
+        Activity.Come();
     }
 }

@@ -32,7 +32,9 @@ public sealed class BarCustomer3D : Person
 
     /// <summary>The walk that a pastime has interrupted. The guest goes on with it afterwards.</summary>
     private (Spot To, float Keep)? course;
-    private int barMode;
+
+    /// <summary>Whether the guest leans on the bar while waiting there. Others do something.</summary>
+    private bool leansOnBar;
 
     public int customerID { get; private set; }
 
@@ -122,10 +124,38 @@ public sealed class BarCustomer3D : Person
             ? Function.AnyOf(others)
             : 0;
 
+    /// <summary>Makes the bubble at once, as the pause before the first line counts from then on. Passers-by say nothing.</summary>
+    protected override void Started()
+    {
+        if (customerType != PasserBy && customerCyc is { CameraMode: TableStaging.Normal })
+            CreatMessageBlock();
+    }
+
+    protected override void Tick()
+    {
+        base.Tick();
+        if (isPause)
+            return;
+
+        if (m_state == Dining && !IsInGuide)
+            Meal.WhetherEventTimeRunOut(World.Time.Delta);
+
+        WhetherComeInDoor();
+    }
+
+    private void WhetherComeInDoor()
+    {
+        if (n_state != ComeIn || Object.LocalPosition.Z is <= Doormat or >= Threshold)
+            return;
+
+        Cafe.Sounds.Hear(LifeSound.Bell, Object);
+        RandomMessageOn(CustMessageAction.ComeIn);
+    }
+
     /// <summary>Starts a stage of the visit, and stops whatever else the guest was doing.</summary>
     /// <param name="hasTransition">False puts the guest at the bar or on the seat at once.</param>
-    /// <param name="modeId">The place at the bar or the seat; 0 for any that is free.</param>
-    public void PlayCustomerTotalAction(CustomerState state, bool hasTransition = true, int modeId = 0)
+    /// <param name="place">The place at the bar or the seat; 0 for any that is free.</param>
+    public void PlayCustomerTotalAction(CustomerState state, bool hasTransition = true, int place = 0)
     {
         StopRoutines();
         Pastimes.End();
@@ -139,16 +169,16 @@ public sealed class BarCustomer3D : Person
         switch (state)
         {
             case ComeIn:
-                CustomerToBar(modeId);
+                CustomerToBar(place);
                 break;
             case Order:
-                CustomerWaitOrder(hasTransition, modeId);
+                CustomerWaitOrder(hasTransition, place);
                 break;
             case Seated:
-                CustomerToSeat(modeId);
+                CustomerToSeat(place);
                 break;
             case Dining:
-                CustomerDining(hasTransition, modeId);
+                CustomerDining(hasTransition, place);
                 break;
             case Leave:
                 CustomerToLeave();
@@ -214,66 +244,53 @@ public sealed class BarCustomer3D : Person
         }
     }
 
-    /// <summary>Walks to a place. <see cref="m_state"/> decides what the guest does there.</summary>
-    /// <param name="keep">How far before the place the guest halts.</param>
-    public void MoveCustomer(Spot to, float keep = 0) => GoTo(to, OnArrival, keep);
-
-    public IEnumerator WaitToCustomerState(CustomerState state)
+    private void CustomerToBar(int place)
     {
-        yield return Wait.Seconds(2);
-        PlayCustomerTotalAction(state);
+        Head(BookBar(place));
+        if (!IsInGuide)
+            CatPlay.CustomerAndCatEvent();
     }
 
-    /// <summary>Goes on with the visit after a pastime or a play with a cat.</summary>
-    public void ReturnToTotalState()
-    {
-        Pastimes.End();
-        DesHandObj();
-        SetqunziDynamicBone(true);
-        m_state = n_state;
-
-        if (course is var (to, keep))
-        {
-            MoveCustomer(to, keep);
-            return;
-        }
-
-        Halt();
-        Poses.stand();
-    }
-
-    /// <summary>Books a place at the bar. For 0 the guest shares the first place. Most guests stand turned a little to one side.</summary>
-    public Spot GetBarVec(int orderId)
-    {
-        barID = orderId;
-        barMode = Function.GetRandomNum(1, 4);
-        Cafe.SetOrderInfo(barID);
-        var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
-        return barMode == 1 ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
-    }
+    private Spot BookBar(int place) => place != 0 ? GetBarVec(place) : GetEmptyBarVec();
 
     public Spot GetEmptyBarVec() => GetBarVec(Cafe.GetEmptyBarOrder());
 
-    /// <summary>Books a seat. Returns null for 0.</summary>
-    public Spot? GetSeatVec(int seatId) => (seatID = Cafe.SetSeatInfo(seatId)) == 0 ? null : Seat.Spot;
+    /// <summary>
+    /// Books a place at the bar. For 0 the guest shares the first place. Whoever doesn't lean on the bar stands turned a little to one
+    /// side.
+    /// </summary>
+    public Spot GetBarVec(int orderId)
+    {
+        barID = orderId;
+        leansOnBar = Function.GetRandomNum(1, 4) == 1;
+        Cafe.SetOrderInfo(barID);
+        var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
+        return leansOnBar ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
+    }
 
-    /// <summary>Books any free seat. Returns null when all are taken.</summary>
-    public Spot? GetEmptySeatVec() => GetSeatVec(Cafe.GetEmptySeat());
+    private void CustomerWaitOrder(bool hasTransition, int place)
+    {
+        if (hasTransition)
+        {
+            Poses.WaitAtBar(leansOnBar);
+        }
+        else
+        {
+            StandAt(BookBar(place));
+            Poses.FoundAtBar();
+        }
 
-    /// <summary>Where the guest stands before getting onto the seat.</summary>
-    public Spot GetStartSeatVec() => Seat.Approach;
-
-    /// <summary>Lets the guest begin a random pastime that has a free place. Returns false if they begin none.</summary>
-    public bool CustRandomAction() => Pastimes.CustomerEvent(None);
+        Cafe.TakeOrder(this);
+        RandomMessageOn(CustMessageAction.Order, Orderfood.orderId);
+        After(Patience, () => RandomMessageOn(CustMessageAction.WaitingBar));
+    }
 
     /// <summary>Takes the finished dish and goes to the seat.</summary>
     public void TakeOrder(int plate, int seat)
     {
         plateNo = plate;
-        if (Orderfood.orderId == 0)
-            Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plate));
-
-        PlayCustomerTotalAction(Seated, modeId: seat);
+        ChooseDishOnPlate();
+        PlayCustomerTotalAction(Seated, place: seat);
         RandomMessageOn(CustMessageAction.GetFood, Orderfood.orderId);
 
         // Later the shop has everybody's favourite. If the face came first, nobody would say anything about their dish any more.
@@ -281,49 +298,60 @@ public sealed class BarCustomer3D : Person
             ExpressionOn();
     }
 
-    /// <summary>Passes by in the street of shops.</summary>
-    /// <param name="behind">How much of the way, in units of x, the guest has walked already.</param>
-    public void CustomerToStrolling_outDoor(float behind = 0)
+    /// <summary>Notes what a guest has on the plate who hasn't ordered at the bar, as one who is found eating.</summary>
+    private void ChooseDishOnPlate()
     {
-        n_state = m_state = Strolling_0;
-        Get<NavigationAgent>()!.Areas = "street";
-        Stroll(Lane.Street, behind);
-    }
-
-    public void CustomerLeaveDoor() => Cafe.CustomerLeave(this);
-
-    public void PersonLeave() => Object.GetAbove<OutDoorPerson>()!.PersonLeave(customerID);
-
-    /// <summary>Walks to a place and stays there. The confectioner, who is brought in this way, waves.</summary>
-    [PublicAPI]
-    public void SetWalkToPosition(Spot spot)
-    {
-        m_state = WalkTo;
-        MoveCustomer(spot);
-    }
-
-    /// <summary>
-    /// What is needed to bring the guest back after the cafe was cleared. One who has sat down but not paid yet comes back on the way to
-    /// the seat, so that the meal is paid exactly once.
-    /// </summary>
-    public CustomerCyc3D.CustomerActionData Snapshot() => new(
-        customerID, n_state == Dining && !Meal.HasPaid ? Seated : n_state, barID + seatID, plateNo,
-        n_state == Dining ? Seat.Approach : new Spot(Object.LocalPosition with { Y = Spot.Floor }, Object.LocalAngles.Y),
-        Orderfood, CatPlay.PlayNums_sit);
-
-    public void Resume(CustomerCyc3D.CustomerActionData saved)
-    {
-        bool isFoundEating = saved is { state: Dining, targetId2: 0 };
-        plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID) : saved.targetId2;
-        Orderfood = saved.Order;
-        if (plateNo != 0 && Orderfood.orderId == 0)
+        if (Orderfood.orderId == 0)
             Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+    }
 
-        Meal.HasPaid = saved.state == Dining;
-        CatPlay.PlayNums_sit = saved.Laps;
-        PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
-        if (isFoundEating)
-            Meal.CreatCoinsOnTable(isShown: false);
+    private void CustomerToSeat(int seat)
+    {
+        Cafe.BarOrder.Free(barID);
+        barID = 0;
+
+        if (!TryBookSeat(seat))
+        {
+            PlayCustomerTotalAction(SeatedAndNoPlace);
+            return;
+        }
+
+        Hands.CreatPlate();
+        Head(GetStartSeatVec());
+    }
+
+    private bool TryBookSeat(int seat) => (seat != 0 ? GetSeatVec(seat) : GetEmptySeatVec()) != null;
+
+    /// <summary>Books any free seat. Returns null when all are taken.</summary>
+    public Spot? GetEmptySeatVec() => GetSeatVec(Cafe.GetEmptySeat());
+
+    /// <summary>Books a seat. Returns null for 0.</summary>
+    public Spot? GetSeatVec(int seatId)
+    {
+        seatID = Cafe.SetSeatInfo(seatId);
+        return seatID == 0 ? null : Seat.Spot;
+    }
+
+    /// <summary>Where the guest stands before getting onto the seat.</summary>
+    public Spot GetStartSeatVec() => Seat.Approach;
+
+    private void CustomerDining(bool hasTransition, int seat)
+    {
+        if (!hasTransition)
+            TryBookSeat(seat);
+        if (plateNo == 0)
+            plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
+
+        ChooseDishOnPlate();
+        Meal.CustomerDining(hasTransition);
+    }
+
+    /// <summary>The guest hops sideways onto the seat beside them.</summary>
+    internal void SitDown(Spot seat)
+    {
+        Poses.ani_sit();
+        Cafe.Sounds.Hear(LifeSound.Chair, Object);
+        SlideTo(seat, HopTime).After(HopDelay);
     }
 
     /// <summary>Puts a thing into the guest's hand. A cup or popsicle that they take at the table disappears from the plate.</summary>
@@ -337,12 +365,6 @@ public sealed class BarCustomer3D : Person
         Cafe.Sounds.Hear(tableWare == PersonHands.Spoon ? LifeSound.Spoon : LifeSound.Cup, Object);
     }
 
-    public void DesHandObj()
-    {
-        Hands.DesHandObj();
-        Meal.ShowPlateOnTable(true);
-    }
-
     /// <summary>Puts what the guest holds back onto the table, which can be heard.</summary>
     internal void PutDown(LifeSound sound)
     {
@@ -350,17 +372,10 @@ public sealed class BarCustomer3D : Person
         customerCyc?.Sounds.Hear(sound, Object);
     }
 
-    internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
-        Bubble?.RandomMessage(occasion, about, always ? Certain : Cafe.MessagePro);
-
-    internal void ExpressionOn() => Bubble?.ExpressionOn();
-
-    /// <summary>The guest hops sideways onto the seat beside them.</summary>
-    internal void SitDown(Spot seat)
+    public void DesHandObj()
     {
-        Poses.ani_sit();
-        Cafe.Sounds.Hear(LifeSound.Chair, Object);
-        SlideTo(seat, HopTime).After(HopDelay);
+        Hands.DesHandObj();
+        Meal.ShowPlateOnTable(true);
     }
 
     internal void GetUp(Spot beside)
@@ -369,115 +384,6 @@ public sealed class BarCustomer3D : Person
         Poses.ani_eatOver();
         Cafe.Sounds.Hear(LifeSound.Chair, Object);
         SlideTo(beside, HopTime).After(HopDelay);
-    }
-
-    /// <summary>Drops a pastime whose place can't be reached, and goes on with the visit.</summary>
-    protected override bool GiveUpWalk()
-    {
-        if (m_state == n_state || m_state == WalkTo)
-            return false;
-
-        CatPlay.Abandon();
-        ReturnToTotalState();
-        return true;
-    }
-
-    /// <summary>Makes the bubble at once, as the pause before the first line counts from then on. Passers-by say nothing.</summary>
-    protected override void Started()
-    {
-        if (customerType != PasserBy && customerCyc is { CameraMode: TableStaging.Normal })
-            CreatMessageBlock();
-    }
-
-    protected override void Tick()
-    {
-        base.Tick();
-        if (isPause)
-            return;
-
-        if (m_state == Dining && !IsInGuide)
-            Meal.WhetherEventTimeRunOut(World.Time.Delta);
-
-        WhetherComeInDoor();
-    }
-
-    private static Spot Near(Spot spot) => spot with { Place = spot.Place + new Vector3(Between(-5, 5), 0, Between(-5, 5)) };
-
-    private void WhetherComeInDoor()
-    {
-        if (n_state != ComeIn || Object.LocalPosition.Z is <= Doormat or >= Threshold)
-            return;
-
-        Cafe.Sounds.Hear(LifeSound.Bell, Object);
-        RandomMessageOn(CustMessageAction.ComeIn);
-    }
-
-    private void Head(Spot to, float keep = 0)
-    {
-        course = (to, keep);
-        MoveCustomer(to, keep);
-    }
-
-    private void CustomerToStrolling() => Stroll(Lane.BehindCafe, behind: 0);
-
-    private void Stroll(Lane lane, float behind)
-    {
-        var (start, end) = lane.DrawWay(behind);
-        StandAt(start);
-        Head(end, keep: 2);
-    }
-
-    private Spot BookBar(int wanted) => wanted != 0 ? GetBarVec(wanted) : GetEmptyBarVec();
-
-    private void CustomerToBar(int wanted)
-    {
-        Head(BookBar(wanted));
-        if (!IsInGuide)
-            CatPlay.CustomerAndCatEvent();
-    }
-
-    private void CustomerWaitOrder(bool hasTransition, int place)
-    {
-        if (!hasTransition)
-            StandAt(BookBar(place));
-
-        if (hasTransition)
-            Poses.WaitAtBar(barMode);
-        else
-            Poses.FoundAtBar();
-
-        Cafe.TakeOrder(this);
-        RandomMessageOn(CustMessageAction.Order, Orderfood.orderId);
-        After(Patience, () => RandomMessageOn(CustMessageAction.WaitingBar));
-    }
-
-    private void CustomerToSeat(int wanted)
-    {
-        Cafe.BarOrder.Free(barID);
-        barID = 0;
-
-        if (!BookSeat(wanted))
-        {
-            PlayCustomerTotalAction(SeatedAndNoPlace);
-            return;
-        }
-
-        Hands.CreatPlate();
-        Head(GetStartSeatVec());
-    }
-
-    private bool BookSeat(int wanted) => (wanted != 0 ? GetSeatVec(wanted) : GetEmptySeatVec()) != null;
-
-    private void CustomerDining(bool hasTransition, int seat)
-    {
-        if (!hasTransition)
-            BookSeat(seat);
-        if (plateNo == 0)
-            plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
-        if (Orderfood.orderId == 0)
-            Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
-
-        Meal.CustomerDining(hasTransition);
     }
 
     private void CustomerToLeave()
@@ -490,12 +396,15 @@ public sealed class BarCustomer3D : Person
         barID = 0;
         seatID = 0;
         Head(DoorVec, keep: 2);
-        if (!IsInGuide && CustRandomAction())
+        bool staysForPastime = !IsInGuide && CustRandomAction();
+        if (staysForPastime)
             return;
 
         CatPlay.CustomerAndCatEvent();
         Cafe.ClerkStartWelcome();
     }
+
+    public void CustomerLeaveDoor() => Cafe.CustomerLeave(this);
 
     private void CustomerToComeInAndNoPlace()
     {
@@ -517,6 +426,12 @@ public sealed class BarCustomer3D : Person
         Run(WaitToCustomerState(Leave));
     }
 
+    public IEnumerator WaitToCustomerState(CustomerState state)
+    {
+        yield return Wait.Seconds(2);
+        PlayCustomerTotalAction(state);
+    }
+
     private void CustomerToSeatedAndNoPlace()
     {
         Hands.CreatPlate();
@@ -528,5 +443,107 @@ public sealed class BarCustomer3D : Person
         PlayCustomerTotalAction(Seated);
         if (seatID == 0)
             RandomMessageOn(CustMessageAction.NoPlace);
+    }
+
+    private static Spot Near(Spot spot) => spot with { Place = spot.Place + new Vector3(Between(-5, 5), 0, Between(-5, 5)) };
+
+    private void CustomerToStrolling() => Stroll(Lane.BehindCafe, behind: 0);
+
+    /// <summary>Passes by in the street of shops.</summary>
+    /// <param name="behind">How much of the way, in units of x, the guest has walked already.</param>
+    public void CustomerToStrolling_outDoor(float behind = 0)
+    {
+        n_state = Strolling_0;
+        m_state = Strolling_0;
+        Get<NavigationAgent>()!.Areas = "street";
+        Stroll(Lane.Street, behind);
+    }
+
+    private void Stroll(Lane lane, float behind)
+    {
+        var (start, end) = lane.DrawWay(behind);
+        StandAt(start);
+        Head(end, keep: 2);
+    }
+
+    public void PersonLeave() => Object.GetAbove<OutDoorPerson>()!.PersonLeave(customerID);
+
+    private void Head(Spot to, float keep = 0)
+    {
+        course = (to, keep);
+        MoveCustomer(to, keep);
+    }
+
+    /// <summary>Walks to a place. <see cref="m_state"/> decides what the guest does there.</summary>
+    /// <param name="keep">How far before the place the guest halts.</param>
+    public void MoveCustomer(Spot to, float keep = 0) => GoTo(to, OnArrival, keep);
+
+    /// <summary>Lets the guest begin a random pastime that has a free place. Returns false if they begin none.</summary>
+    public bool CustRandomAction() => Pastimes.CustomerEvent(None);
+
+    /// <summary>Goes on with the visit after a pastime or a play with a cat.</summary>
+    public void ReturnToTotalState()
+    {
+        Pastimes.End();
+        DesHandObj();
+        SetqunziDynamicBone(true);
+        m_state = n_state;
+
+        if (course is var (to, keep))
+        {
+            MoveCustomer(to, keep);
+            return;
+        }
+
+        Halt();
+        Poses.stand();
+    }
+
+    /// <summary>Drops a pastime whose place can't be reached, and goes on with the visit.</summary>
+    protected override bool GiveUpWalk()
+    {
+        if (m_state == n_state || m_state == WalkTo)
+            return false;
+
+        CatPlay.Abandon();
+        ReturnToTotalState();
+        return true;
+    }
+
+    internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
+        Bubble?.RandomMessage(occasion, about, always ? Certain : Cafe.MessagePro);
+
+    internal void ExpressionOn() => Bubble?.ExpressionOn();
+
+    /// <summary>
+    /// What is needed to bring the guest back after the cafe was cleared. One who has sat down but not paid yet comes back on the way to
+    /// the seat, so that the meal is paid exactly once.
+    /// </summary>
+    public CustomerCyc3D.CustomerActionData Snapshot() => new(
+        customerID, n_state == Dining && !Meal.HasPaid ? Seated : n_state, barID + seatID, plateNo,
+        n_state == Dining ? Seat.Approach : new Spot(Object.LocalPosition with { Y = Spot.Floor }, Object.LocalAngles.Y),
+        Orderfood, CatPlay.PlayNums_sit);
+
+    public void Resume(CustomerCyc3D.CustomerActionData saved)
+    {
+        bool isFoundEating = saved is { state: Dining, targetId2: 0 };
+        plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID) : saved.targetId2;
+        Orderfood = saved.Order;
+        if (plateNo != 0)
+            ChooseDishOnPlate();
+
+        Meal.HasPaid = saved.state == Dining;
+        CatPlay.PlayNums_sit = saved.Laps;
+        PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
+        if (isFoundEating)
+            Meal.CreatCoinsOnTable(isShown: false);
+    }
+
+    /// <summary>Walks to a place and stays there. The confectioner, who is brought in this way, waves.</summary>
+    [PublicAPI]
+    public void SetWalkToPosition(Spot spot)
+    {
+        m_state = WalkTo;
+        MoveCustomer(spot);
     }
 }

@@ -7,7 +7,8 @@ using QVFW;
 using static CustomerState;
 
 /// <summary>
-/// Who comes, and when. The player's own guests come again and again; strangers and passers-by are forgotten when they go.
+/// Who comes, when, and what they order; then who passes by outside. The player's own guests come again and again; strangers and passers-by
+/// are forgotten when they go.
 /// </summary>
 public sealed partial class CustomerCyc3D
 {
@@ -36,85 +37,13 @@ public sealed partial class CustomerCyc3D
         {
             int count = 0;
             foreach (var guest in customer_list)
-                count += guest.obj is { inRestaurant: true } ? 1 : 0;
+            {
+                if (guest.obj is { inRestaurant: true })
+                    count++;
+            }
 
             return count;
         }
-    }
-
-    /// <summary>
-    /// Calls people in from the street: the player's guests first, and strangers once these are all here. Returns how many found no place.
-    /// </summary>
-    public int CustomerComeInNew2(int num = 1)
-    {
-        int noPlace = 0;
-        for (int i = 0; i < num && (GetNestCustomerComeIn() is > 0 and var own ? own : GetNewCustomerInBag()) is > 0 and var id; i++)
-        {
-            bool isFull = IsBarIsFull(nearOnly: false) || customers_num > tables_num;
-            Customer_ComeIn(new(id, isFull ? ComeInAndNoPlace : ComeIn));
-            if (isFull)
-                noPlace++;
-        }
-
-        return noPlace;
-    }
-
-    public BarCustomer3D? GetCustObjOfcustomer_list(int customerId) => customer_list.Find(guest => guest.id == customerId)?.obj;
-
-    /// <summary>Lets a guest speak by chance, without an occasion. For 0 it is a random guest who is inside.</summary>
-    [PublicAPI]
-    public void RandomCustomerMessageOn(int customerID)
-    {
-        var asked = customer_list.FindAll(guest => customerID == 0 ? guest.InShop : guest.id == customerID);
-        if (asked.Count > 0)
-            Function.AnyOf(asked)!.obj?.RandomMessageOn(CustomerMessageBlock.CustMessageAction.None);
-    }
-
-    public void CustomerLeave(BarCustomer3D guest)
-    {
-        guest.Object.Destroy();
-        if (customer_list.Find(known => known.obj == guest) is not { } entry)
-            return;
-
-        entry.obj = null;
-        entry.InShop = false;
-        if (!entry.InBag)
-            customer_list.Remove(entry);
-    }
-
-    /// <summary>Sends the first guest who waits with a dish in hand to the seat that has become free.</summary>
-    public void CustSeatedOver() =>
-        customer_list.Find(guest => guest.obj?.n_state == SeatedAndNoPlace)?.obj!.PlayCustomerTotalAction(Seated);
-
-    /// <summary>Lets the guest on the other seat of the table, by chance, chat with one who has just sat down.</summary>
-    public void SeatOn(BarCustomer3D guest)
-    {
-        // Somebody who is still on the way to the seat has booked it already.
-        var neighbour = customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID))?.obj;
-        if (neighbour?.Meal.action != CustomerAct.Sit || !Function.IsInRate(Talkative))
-            return;
-
-        neighbour.Meal.ChatOnSeat();
-        if (Function.IsInRate(Talkative))
-            guest.Meal.ChatOnSeat();
-    }
-
-    /// <summary>The guest on whose lap a cat lands when the player lets go of it above a point.</summary>
-    public BarCustomer3D? FindCatDropTarget(Vector3 point) => customer_list
-        .Find(entry => entry.obj is { HasFreeLap: true } guest
-            && Vector3.Distance(guest.Object.Position, point with { Y = 0.5f }) < 2)?.obj;
-
-    /// <summary>What a guest orders of a kind of food: their favourite if the shop has it, else any dish of that kind.</summary>
-    public OrderData GetTempMenuPrice(int customerID, int foodType)
-    {
-        var offered = zhantai1.GetOutFood(foodType);
-        if (offered.Count == 0)
-            return new OrderData(0, isLikeOrder: false, 1);
-
-        var row = CustomerTable.GetData(customerID.ToString());
-        int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);
-        int dish = offered.Contains(favourite) ? favourite : Function.AnyOf(offered);
-        return new OrderData(dish, dish == favourite, ZodiziHouseZhantai.PriceOf(dish));
     }
 
     private void SetCustData()
@@ -144,9 +73,12 @@ public sealed partial class CustomerCyc3D
     /// <summary>Lets the next guest in when the time has come and there is room. Returns whether somebody came.</summary>
     private bool CustomerComeInPer()
     {
-        if ((untilNextGuest -= World.Time.Delta) > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true))
+        untilNextGuest -= World.Time.Delta;
+        if (untilNextGuest > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true))
             return false;
-        if (GetNestCustomerComeIn() is not (> 0 and var id))
+
+        int id = GetNestCustomerComeIn();
+        if (id == 0)
             return false;
 
         Customer_ComeIn(new(id, ComeIn));
@@ -154,21 +86,27 @@ public sealed partial class CustomerCyc3D
         return true;
     }
 
-    private void CustomerStrollingInPer()
+    /// <summary>
+    /// Calls people in from the street: the player's guests first, and strangers once these are all here. Returns how many found no place.
+    /// </summary>
+    public int CustomerComeInNew2(int num = 1)
     {
-        if ((untilNextStroller -= World.Time.Delta) > 0)
-            return;
+        int noPlace = 0;
+        for (int i = 0; i < num; i++)
+        {
+            int id = GetNestCustomerComeIn();
+            if (id == 0)
+                id = GetNewCustomerInBag();
+            if (id == 0)
+                break;
 
-        untilNextStroller = Function.GetRandomNum(5, 11);
-        if (GetNestCustomerStrolling() is > 0 and var id)
-            Customer_Strolling(id);
-    }
+            bool isFull = IsBarIsFull(nearOnly: false) || customers_num > tables_num;
+            Customer_ComeIn(new(id, isFull ? ComeInAndNoPlace : ComeIn));
+            if (isFull)
+                noPlace++;
+        }
 
-    private void Customer_Strolling(int id)
-    {
-        var stroller = AddCustomerPrefabs(id, BarCustomer3D.PasserBy);
-        customer_list.Add(new CustomerData(id, InBag: false) { obj = stroller });
-        stroller.PlayCustomerTotalAction(Strolling);
+        return noPlace;
     }
 
     /// <summary>
@@ -177,10 +115,16 @@ public sealed partial class CustomerCyc3D
     /// </summary>
     private int GetNestCustomerComeIn()
     {
-        int id = 0, away = 0;
+        int id = 0;
+        int away = 0;
         foreach (var guest in customer_list)
         {
-            if (guest is { InShop: false, obj: null } && World.Random.Next(++away) == 0)
+            if (guest is not { InShop: false, obj: null })
+                continue;
+
+            // The second replaces the first in one of two cases, the third the one before in one of three: so all are equally likely.
+            away++;
+            if (World.Random.Next(away) == 0)
                 id = guest.id;
         }
 
@@ -188,11 +132,6 @@ public sealed partial class CustomerCyc3D
     }
 
     private int GetNewCustomerInBag() => DrawStranger(neverVisiting);
-
-    private int GetNestCustomerStrolling() => DrawStranger([]);
-
-    private int DrawStranger(int[] without) =>
-        BarCustomer3D.DrawAnybodyBut([.. neverSeen, .. without, .. customer_list.Select(guest => guest.id)]);
 
     private void Customer_ComeIn(CustomerActionData action)
     {
@@ -213,6 +152,88 @@ public sealed partial class CustomerCyc3D
         guest.customerCyc = this;
         guest.OnTap(Define.UI.CustomerDetailDialog, id.ToString());
         return guest;
+    }
+
+    /// <summary>What a guest orders of a kind of food: their favourite if the shop has it, else any dish of that kind.</summary>
+    public OrderData GetTempMenuPrice(int customerID, int foodType)
+    {
+        var offered = zhantai1.GetOutFood(foodType);
+        if (offered.Count == 0)
+            return new OrderData(0, isLikeOrder: false, 1);
+
+        var row = CustomerTable.GetData(customerID.ToString());
+        int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);
+        int dish = offered.Contains(favourite) ? favourite : Function.AnyOf(offered);
+        return new OrderData(dish, dish == favourite, ZodiziHouseZhantai.PriceOf(dish));
+    }
+
+    /// <summary>Sends the first guest who waits with a dish in hand to the seat that has become free.</summary>
+    public void CustSeatedOver() =>
+        customer_list.Find(guest => guest.obj?.n_state == SeatedAndNoPlace)?.obj!.PlayCustomerTotalAction(Seated);
+
+    /// <summary>Lets the guest on the other seat of the table, by chance, chat with one who has just sat down.</summary>
+    public void SeatOn(BarCustomer3D guest)
+    {
+        // Somebody who is still on the way to the seat has booked it already.
+        var neighbour = customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID))?.obj;
+        if (neighbour?.Meal.action != CustomerAct.Sit || !Function.IsInRate(Talkative))
+            return;
+
+        neighbour.Meal.ChatOnSeat();
+        if (Function.IsInRate(Talkative))
+            guest.Meal.ChatOnSeat();
+    }
+
+    /// <summary>The guest on whose lap a cat lands when the player lets go of it above a point.</summary>
+    public BarCustomer3D? FindCatDropTarget(Vector3 point) => customer_list
+        .Find(entry => entry.obj is { HasFreeLap: true } guest
+            && Vector3.Distance(guest.Object.Position, point with { Y = 0.5f }) < 2)?.obj;
+
+    public void CustomerLeave(BarCustomer3D guest)
+    {
+        guest.Object.Destroy();
+        if (customer_list.Find(known => known.obj == guest) is not { } entry)
+            return;
+
+        entry.obj = null;
+        entry.InShop = false;
+        if (!entry.InBag)
+            customer_list.Remove(entry);
+    }
+
+    private void CustomerStrollingInPer()
+    {
+        untilNextStroller -= World.Time.Delta;
+        if (untilNextStroller > 0)
+            return;
+
+        untilNextStroller = Function.GetRandomNum(5, 11);
+        int id = GetNestCustomerStrolling();
+        if (id != 0)
+            Customer_Strolling(id);
+    }
+
+    private int GetNestCustomerStrolling() => DrawStranger([]);
+
+    private int DrawStranger(int[] without) =>
+        BarCustomer3D.DrawAnybodyBut([.. neverSeen, .. without, .. customer_list.Select(guest => guest.id)]);
+
+    private void Customer_Strolling(int id)
+    {
+        var stroller = AddCustomerPrefabs(id, BarCustomer3D.PasserBy);
+        customer_list.Add(new CustomerData(id, InBag: false) { obj = stroller });
+        stroller.PlayCustomerTotalAction(Strolling);
+    }
+
+    public BarCustomer3D? GetCustObjOfcustomer_list(int customerId) => customer_list.Find(guest => guest.id == customerId)?.obj;
+
+    /// <summary>Lets a guest speak by chance, without an occasion. For 0 it is a random guest who is inside.</summary>
+    [PublicAPI]
+    public void RandomCustomerMessageOn(int customerID)
+    {
+        var asked = customer_list.FindAll(guest => customerID == 0 ? guest.InShop : guest.id == customerID);
+        if (asked.Count > 0)
+            Function.AnyOf(asked)!.obj?.RandomMessageOn(CustomerMessageBlock.CustMessageAction.None);
     }
 
     public sealed record CustomerData(int id, bool InBag)

@@ -156,7 +156,9 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     internal void CreatCoinsOnTable(bool isShown)
     {
-        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(guest.Orderfood), isShown))
+        var order = guest.Orderfood;
+        long thanks = Cafe.Tables.IsUnattended ? 0 : KVX.Rule.GuestThanks.Take(guest.customerID, order.orderId);
+        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(order) + thanks, isShown))
             PayNums++;
         else
             guest.RandomMessageOn(CustMessageAction.CoinsInTheWay, always: true);

@@ -27,10 +27,10 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
     /// <summary>Lets the guest stand at ease.</summary>
     public void stand() => ani_standMode(Plain + Set);
 
-    /// <param name="barMode">1 for leaning on the bar; other values are poses in which the guest does something.</param>
-    public void WaitAtBar(int barMode)
+    /// <param name="leans">Whether the guest leans on the bar. Otherwise they do something.</param>
+    public void WaitAtBar(bool leans)
     {
-        int way = barMode == 1 ? 1 : Function.GetRandomNum(2, 8);
+        int way = leans ? 1 : Function.GetRandomNum(2, 8);
         if (way == 3)
             way = Function.GetRandomNum(3, 4);
 

@@ -37,7 +37,7 @@ public sealed partial class CustomerCyc3D
     public void BeginGame_CustComeInGuide()
     {
         var guest = OnRoster(CreatGuideCust(FirstGuest, new Vector3(-56, 0.55f, 20)));
-        guest.PlayCustomerTotalAction(CustomerState.ComeIn, modeId: BarPlaceOfFirst);
+        guest.PlayCustomerTotalAction(CustomerState.ComeIn, place: BarPlaceOfFirst);
         Gate?.SetOff();
     }
 

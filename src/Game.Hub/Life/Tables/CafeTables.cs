@@ -36,7 +36,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     private int Count => TableOf(cafe.Chairs_num);
 
-    private bool IsUnattended => guestsSinceTaken >= UnattendedGuests;
+    /// <summary>Whether nobody has taken coins for so long that guests leave none.</summary>
+    public bool IsUnattended => guestsSinceTaken >= UnattendedGuests;
 
     public static int TableOf(int seatID) => (seatID + 1) / 2;
 

@@ -14,6 +14,8 @@ public class IncomeData
     public List<ObjIncome> CatIncomes = [];
     public int refreshCount_Business; // business adverts left today
     public long refreshCountTime_Business;
+    public double ThanksTaken; // the part of their thanks that guests had left by then
+    public long ThanksTimestamp;
 
     /// <summary>The tables of a shop have a hundred numbers.</summary>
     private const int TablesOfShop = 100;

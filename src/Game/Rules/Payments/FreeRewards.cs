@@ -11,7 +11,7 @@ namespace KVX.Rule;
 public static class FreeRewards
 {
     /// <summary>It takes at least this many advert gifts to pay for a level of the shop.</summary>
-    private const int LeastGiftsForLevel = 30;
+    private const int LeastGiftsForLevel = 45;
 
     public static List<BigRewardOutput> AdvertDiamonds => Task.ParseRewards("5,1,10");
 

@@ -24,7 +24,15 @@ public static class HubLooks
     public static void ShowProgress(this SceneObject bar, long count, long goal, string? words = null)
     {
         bar.Need<Image>("Fill").FillAmount = goal > 0 ? Math.Clamp((float)count / goal, 0, 1) : 0;
-        bar.Need<Text>("Text").Text = words ?? $"{count}/{goal}";
+        bar.Need<Text>("Text").Text = words ?? TextOfProgress(count, goal);
+    }
+
+    /// <summary>Both numbers. Those of gold soon grow too long for their place, and are shortened as amounts are.</summary>
+    public static string TextOfProgress(long count, long goal)
+    {
+        const long Longest = 99_999;
+        return goal <= Longest ? $"{count}/{goal}"
+            : $"{MoneyCostOutput.ToPassingText(count, out _)}/{MoneyCostOutput.ToPassingText(goal, out _)}";
     }
 
     /// <summary>For "hub-goods".</summary>

@@ -1,0 +1,71 @@
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>
+/// What guests leave besides the price of their dish and a regular's tip, because they like it in the cafe. It grows with the shop's level
+/// as prices do, so that the coins on the tables are always worth fetching. A cafe that is well kept gets more.
+///
+/// Each guest leaves a part of what has gathered while they missed the cafe. So who plays once a day finds no less of it than who plays all
+/// day long, and a cafe that is left open over night brings no more either.
+/// </summary>
+public static class GuestThanks
+{
+    /// <summary>So many guests would take all of it, if each left as much as the first.</summary>
+    private const double Guests = 50;
+
+    /// <summary>How long the cafe must be closed until it is missed, and how long it takes from then on until all has gathered.</summary>
+    private const double HoursToMiss = 2, HoursToGather = 34;
+
+    private const double SecondsOfHour = 3600;
+
+    /// <summary>
+    /// What makes up the whole amount. Half of it needs no more than a guest. The rest needs a dish and a friendship that have grown as far
+    /// as the shop.
+    /// </summary>
+    private const double ForComing = 0.5, ForDish = 0.3, ForFriendship = 0.2;
+
+    /// <summary>What each cat at work adds, and what it adds when it is trained as far as the shop has come.</summary>
+    private const double ForCat = 0.01, ForTraining = 0.03;
+
+    /// <summary>How much of what furniture adds to the tips it adds here.</summary>
+    private const double ForFurniture = 0.125;
+
+    private static BagData Bag => ProxyCollection.bagProxy.data;
+
+    private static ShopLevelSourceDataProxy Levels => ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>();
+
+    private static IncomeData Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
+
+    /// <summary>What the first guest leaves when everything has grown with the shop.</summary>
+    private static long Most => (long)(Levels.datas.Find(row => row.id == ShopUnlock.Level)?.thanks * Comfort ?? 0);
+
+    private static double Comfort => 1 + (ForFurniture * Calculate.TipsForFurniture / 100)
+        + Bag.ownedCat.datas.Where(cat => cat.isUsed).Sum(cat => ForCat + (ForTraining * PartOfShopLevel(cat.level)));
+
+    /// <summary>Takes what a guest leaves who has had this dish. Its stars count, and so does staff that makes it dearer.</summary>
+    public static long Take(int guestId, int dishId)
+    {
+        string id = dishId.ToString();
+        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+            return 0;
+
+        int friendship = Bag.ownedCustomer.GetData(guestId.ToString())?.level ?? 0;
+        double care = ForComing + (ForDish * PartOfShopLevel(dish.level)) + (ForFriendship * PartOfShopLevel(friendship));
+        return Calculate.GetFoodPrice(row.type, (long)(Most * care * TakePart()), dish.star);
+    }
+
+    /// <summary>Returns how much of all that can gather is there, and takes a guest's part of it.</summary>
+    private static double TakePart()
+    {
+        double closed = (Time.current - Income.ThanksTimestamp) / SecondsOfHour;
+        double gathered = Math.Max(0, closed - HoursToMiss) / HoursToGather;
+        double left = 1 - Math.Clamp(Income.ThanksTaken - gathered, 0, 1);
+        Income.ThanksTaken = 1 - (left * (1 - (1 / Guests)));
+        Income.ThanksTimestamp = Time.current;
+        return left;
+    }
+
+    private static double PartOfShopLevel(int level) => Math.Min(1, (double)level / ShopUnlock.Level);
+}
