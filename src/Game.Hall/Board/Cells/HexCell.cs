@@ -83,10 +83,40 @@ public sealed partial class HexCell : Component
     /// <summary>The place's position in the world.</summary>
     internal Vector3 Place => Object?.Position ?? LocalPlace;
 
+    protected override void Created() => InitCell(0, 0, 0, 0);
+
+    protected override void Enabled()
+    {
+        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+    }
+
+    protected override void Disabled()
+    {
+        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+    }
+
     public void InitCell(int type, int level, int effect, int effectLevel)
     {
         ShowView().initk(type, level, effect, effectLevel, isNew: false, from: default);
         ShowOnLayer();
+    }
+
+    private ICellView ShowView()
+    {
+        if (kuaiChild is null or IMortal { IsDestroyed: true })
+            SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
+        if (kuaiChild is Component shown)
+            shown.Object.LocalPosition = default;
+
+        return kuaiChild!;
+    }
+
+    private void ShowOnLayer()
+    {
+        if (Object != null)
+            KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
     }
 
     /// <summary>Lays a material that arrives from the position of another place.</summary>
@@ -213,35 +243,5 @@ public sealed partial class HexCell : Component
             copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
 
         return copy;
-    }
-
-    protected override void Created() => InitCell(0, 0, 0, 0);
-
-    protected override void Enabled()
-    {
-        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
-        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
-    }
-
-    protected override void Disabled()
-    {
-        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
-        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
-    }
-
-    private ICellView ShowView()
-    {
-        if (kuaiChild is null or IMortal { IsDestroyed: true })
-            SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
-        if (kuaiChild is Component shown)
-            shown.Object.LocalPosition = default;
-
-        return kuaiChild!;
-    }
-
-    private void ShowOnLayer()
-    {
-        if (Object != null)
-            KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
     }
 }
