@@ -161,6 +161,7 @@ public sealed partial class HexGrid
                 near.SetCellEffectType((int)effect);
     }
 
+    /// <summary>The neighbours of a place on which materials lie.</summary>
     private List<HexCell> Beside(HexCell cell) =>
         HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false);
 
@@ -200,7 +201,7 @@ public sealed partial class HexGrid
         return filled;
     }
 
-    /// <summary>A caramel cookie gets firm in a step without a composition. One beside it first softens the cookie, and then eats it.</summary>
+    /// <summary>A step without a composition hardens caramel. One beside it softens it again, and the next one takes it away.</summary>
     private void ChangeCaramel(HexCell cookie, int level, bool isGrowing)
     {
         if (isGrowing)
@@ -258,6 +259,7 @@ public sealed partial class HexGrid
     private HexCell? FirstEmpty(int[][] rings, Predicate<HexCell> suits) => rings.SelectMany(ring => ring).Select(place => cells[place])
         .FirstOrDefault(cell => HexGridCommonMethod.IsEmpty(cells, cell.coordinates.x, cell.coordinates.y) && suits(cell));
 
+    /// <summary>All neighbours of a place, also the empty ones.</summary>
     private List<HexCell> Around(HexCell cell) =>
         HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
 

@@ -69,6 +69,7 @@ public sealed partial class HexGrid
         Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", needMatchCat: false);
     }
 
+    /// <summary>Brings the new materials of a step, and composes them. A skill of the cat can keep them off.</summary>
     public IEnumerator AddSpriteAsyncMethod()
     {
         if (!IsPlain && !Guides.IsCanAddNewCells())

@@ -88,6 +88,7 @@ public sealed partial class GamePlayTool
         _ => null,
     };
 
+    /// <summary>Pays for a won day and begins the next one. After a lost day the player may need power.</summary>
     public IEnumerator CheckNormalGameData()
     {
         if (GameRule.Friend.IsEnabled)
@@ -128,6 +129,7 @@ public sealed partial class GamePlayTool
             Server.ApplyFriendHelpSelfPassed();
     }
 
+    /// <summary>Pays for the day, and then turns to the next one.</summary>
     private IEnumerator EndWonDay()
     {
         Day.Daylight = false;
@@ -151,6 +153,7 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
+    /// <summary>Pays for a won day, and shows its bill.</summary>
     public IEnumerator CheckNormalWinResult(DayCache result)
     {
         int wonDay = result.day - 1; // the result of a won day names the next one

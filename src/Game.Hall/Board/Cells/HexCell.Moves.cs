@@ -196,7 +196,8 @@ public sealed partial class HexCell
             from.Deselect(false);
             Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: true);
 
-            if (UpdateCells4MoveMapEffect().Count == 0)
+            var boxed = UpdateCells4MoveMapEffect();
+            if (boxed.Count == 0)
             {
                 yield return ComposeMoved();
                 bool isFree = Cats.IsCanStartSkill(PetSkillEnum.StopTime);
@@ -214,6 +215,10 @@ public sealed partial class HexCell
         g_Moving = false;
     }
 
+    /// <summary>
+    /// Lets this place store the material that has moved here, with all like it, if it has a storage box. Returns the changed places. When
+    /// there are any, nothing is composed, and no step is taken.
+    /// </summary>
     public List<HexCell> UpdateCells4MoveMapEffect() =>
         [.. Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, startDoing: false).Distinct()];
 

@@ -31,6 +31,7 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public bool isContinuity { get; set; }
 
+    /// <summary>Whether the player's present move has composed something here. Then it brings no new materials.</summary>
     [NotASetting]
     public bool isComposed4Swap { get; set; }
 
@@ -53,12 +54,15 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public ICellView? kuaiChild { get; set; }
 
+    /// <summary>Whether a composition is under way here.</summary>
     [NotASetting]
     public bool isHoldOn4Clear { get; set; }
 
+    /// <summary>Keeps the place free for a material that is on its way here.</summary>
     [NotASetting]
     public bool isHoldOn4Move { get; set; }
 
+    /// <summary>Whether the player's present move leads here.</summary>
     [NotASetting]
     public bool isSwap { get; set; }
 

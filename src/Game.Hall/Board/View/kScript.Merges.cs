@@ -28,6 +28,7 @@ public sealed partial class kScript
     /// <summary>The pictures of a bomb's burst. Only the first is shown.</summary>
     public string[] skinimg { get; set; } = [];
 
+    /// <summary>Merges materials into this one, which rises to the level L, and pushes those beside them.</summary>
     public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power)
     {
         var merged = ks.OfType<kScript>().ToList();
@@ -162,7 +163,7 @@ public sealed partial class kScript
         After(MergedGone, destroyk);
     }
 
-    /// <summary>Lets a material that isn't beside the target hop to the nearest place that is. Returns the seconds that this takes.</summary>
+    /// <summary>Lets a material that isn't beside the target hop to the nearest place that is. Returns the seconds of the hop.</summary>
     private float HopNearer(Vector2 target, IReadOnlyList<Vector3> places)
     {
         var own = Flat(Object.Position);
@@ -254,6 +255,7 @@ public sealed partial class kScript
         }
     }
 
+    /// <summary>Shows the burst of a bomb.</summary>
     public float pop(IReadOnlyList<ICellView> cleared)
     {
         Show(explosion, skinimg, 1);
@@ -265,6 +267,7 @@ public sealed partial class kScript
         return 0.5f;
     }
 
+    /// <summary>Lets a colour ball burst in its colour.</summary>
     public float blast()
     {
         string? burst = Type switch
@@ -284,8 +287,10 @@ public sealed partial class kScript
         return 0.8f;
     }
 
+    /// <summary>Pushes a material away from a colour ball that bursts.</summary>
     public void BlastShake(Vector3 centre) => Shake(GetAngle((body ?? Object).Position, centre), 1, 2, 15);
 
+    /// <summary>Lets a cookie crumble.</summary>
     public void AC_Biscuits()
     {
         var crumbs = Make("du/particle/Biscuits", Object.Parent!, Object.Position);
@@ -298,6 +303,7 @@ public sealed partial class kScript
         DestroyObj(crumbs, 2);
     }
 
+    /// <summary>Lets a copied material grow in.</summary>
     public void copy_ac() => Run(copy_ac_ie());
 
     private IEnumerator copy_ac_ie()

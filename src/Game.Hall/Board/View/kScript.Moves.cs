@@ -27,6 +27,7 @@ public sealed partial class kScript
 
     private bool IsFloating => bubble != null;
 
+    /// <summary>Shows at once that the material was touched.</summary>
     public void GiveWay()
     {
         if (body == null || IsFloating)
@@ -37,6 +38,7 @@ public sealed partial class kScript
         body.ScaleTo(new Vector3(size, size, 1), 0.2f).After(0.05f).Ease(Ease.OutBack);
     }
 
+    /// <summary>Lifts a material that the player has selected. With the skill for leaps it floats.</summary>
     public void click()
     {
         Object.LocalPosition = default;
@@ -83,6 +85,7 @@ public sealed partial class kScript
         }
     }
 
+    /// <summary>Marks the first of two materials that an item will exchange.</summary>
     public void click_swap()
     {
         var ring = PutRing(Object.Position);
@@ -99,6 +102,7 @@ public sealed partial class kScript
         return ring;
     }
 
+    /// <summary>Carries the material along a way, and returns the seconds that this takes.</summary>
     public float movek(IReadOnlyList<Vector3> path)
     {
         float seconds = Travel(path);
@@ -217,6 +221,7 @@ public sealed partial class kScript
     /// <summary>Removes an object after some seconds.</summary>
     public static void DestroyObj(SceneObject? obj, float time) => obj.Alive()?.Destroy(time);
 
+    /// <summary>Shows that the material lies in another one's way.</summary>
     public void BarTheWay() => Object.ShakeTurn(new Vector3(0, 0, BarringTurn), BarringTime);
 
     /// <summary>Lets the material float in a bubble.</summary>
@@ -240,6 +245,7 @@ public sealed partial class kScript
         part.LocalPosition = new Vector3(0, 0, depth);
     }
 
+    /// <summary>Lets a floating material glide over the others, and lands it.</summary>
     public float FloatingMove(Vector3 target)
     {
         RemoveRing();

@@ -71,6 +71,7 @@ public sealed partial class kScript : Component, ICellView
         explosion = Object.Need("skin");
     }
 
+    /// <summary>Shows a new material on this place, or none.</summary>
     public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from)
     {
         Content.IsPlaying = false;
@@ -81,6 +82,7 @@ public sealed partial class kScript : Component, ICellView
         SetCellDebuffLevel(debuffLevel);
     }
 
+    /// <summary>Shows a new material that another place sends: a copy of its own material, or a part of it.</summary>
     public void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
