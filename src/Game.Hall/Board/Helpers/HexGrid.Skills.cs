@@ -181,7 +181,7 @@ public sealed partial class HexGrid
         StartBombByPetSkill(list, cell);
     }
 
-    /// <summary>Explodes a bomb, which helps the player: it raises the materials beside it by a level, and takes their covers off.</summary>
+    /// <summary>Explodes a bomb, which helps the player: materials beside it rise by a level, and lose their covers.</summary>
     /// <inheritdoc cref="StartBombByPetSkillAsync"/>
     public void StartBombByPetSkill(List<HexCell> list, HexCell cell)
     {
