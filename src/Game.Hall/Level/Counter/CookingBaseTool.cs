@@ -15,6 +15,7 @@ public enum ToolStateEnum
     /// <summary>It is over a target, where it can be let go.</summary>
     SelectEnterArea = 2,
 
+    /// <summary>It stays over the target.</summary>
     SelectStayArea = 3,
 
     /// <summary>It has left the target again.</summary>
