@@ -11,6 +11,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
 {
     private const int OffersFromLevel = 10;
     private const int PlainQuality = 1;
+    private const float TimeToRead = 3.5f;
 
     private readonly FoodMaterialsScrollAdapter materials = new();
     private FoodUpgradeViewData viewData = new();
@@ -71,7 +72,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         int before = viewData.selectMaterialsList.Count;
         SendCommand(Define.Notify.FoodUpgrade_AutoAdd);
         if (viewData.selectMaterialsList.Skip(before).FirstOrDefault(unit => unit is { quality: > PlainQuality, count: 0 }) is { } last)
-            ToastAnimTool2.ShowTip(view.Object, $"最后的「{last.name}」也放进去了，舍不得就点它拿出来", useDarkBg: true);
+            ToastAnimTool2.ShowTip(view.Object, $"最后的「{last.name}」也放进去了，舍不得就点它拿出来", TimeToRead);
     }
 
     private void Make() => SendCommand(Define.Notify.FoodUpgrade_Make);
