@@ -20,6 +20,9 @@ public sealed class TextLayout
     /// <summary>The same for a line that ends with its sentence: there a reader expects a rest.</summary>
     private const float FullEnoughForSentence = 0.4f;
 
+    /// <summary>So many characters in a colour of their own are a name, which stays on one line.</summary>
+    private const int LongestName = 6;
+
     private readonly List<StyledChar> characters = [];
     private readonly List<Placed> placed = [];
     private readonly List<(int Start, int End, float Width, float Top, float Height)> lines = [];
@@ -202,7 +205,7 @@ public sealed class TextLayout
             width -= placed[i].Advance;
             if (width < maxWidth * FullEnoughForSentence)
                 break;
-            if (!IsOneOf(Pauses, i - 1) || !MayBreak(characters[i - 1].Code, characters[i].Code))
+            if (!IsOneOf(Pauses, i - 1) || !MayBreakAt(i))
                 continue;
 
             var endsSentence = IsOneOf(SentenceEnds, i - 1);
@@ -225,7 +228,7 @@ public sealed class TextLayout
     private int KeepWord(int start, int end, float maxWidth)
     {
         var isTorn = end + 1 < characters.Count && IsOneOf(Pauses, end + 1) && end - 2 > start && IsChineseLetter(end - 2);
-        return isTorn && !NeedsMoreLines(end - 1, end, maxWidth) ? end - 1 : end;
+        return isTorn && MayBreakAt(end - 1) && !NeedsMoreLines(end - 1, end, maxWidth) ? end - 1 : end;
     }
 
     /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>
@@ -268,7 +271,7 @@ public sealed class TextLayout
     private int BreakBefore(int start, int overflow)
     {
         for (var i = overflow; i > start; i--)
-            if (MayBreak(characters[i - 1].Code, characters[i].Code))
+            if (MayBreakAt(i))
                 return i;
 
         return overflow;
@@ -282,7 +285,7 @@ public sealed class TextLayout
 
         for (var i = end - 1; i > start + 1; i--)
         {
-            if (LettersFrom(i) < 2 || !MayBreak(characters[i - 1].Code, characters[i].Code))
+            if (LettersFrom(i) < 2 || !MayBreakAt(i))
                 continue;
 
             var rest = 0f;
@@ -304,6 +307,22 @@ public sealed class TextLayout
                 letters++;
 
         return letters;
+    }
+
+    private bool MayBreakAt(int index) => MayBreak(characters[index - 1].Code, characters[index].Code) && !IsInName(index);
+
+    private bool IsInName(int index)
+    {
+        if (characters[index].Color is not { } color || characters[index - 1].Color != color)
+            return false;
+
+        int start = index - 1, end = index + 1;
+        while (start > 0 && characters[start - 1].Color == color)
+            start--;
+        while (end < characters.Count && characters[end].Color == color)
+            end++;
+
+        return end - start <= LongestName;
     }
 
     private static bool MayBreak(int before, int after)

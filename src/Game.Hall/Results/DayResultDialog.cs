@@ -22,7 +22,11 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
     {
         get
         {
-            int tips = Result.winResults.customerList.Sum(customer => customer.tip);
+            var customers = Result.winResults.customerList;
+            int tips = customers.Sum(customer => customer.tip), ofQuality = customers.Sum(customer => customer.qualityTip);
+            if (ofQuality > 0)
+                return $"含小费 {tips}，其中 {ofQuality} 靠材料级高";
+
             return tips > 0 ? $"含小费 {tips}。材料高一级，小费多一成" : "材料比客人要的高一级，小费多一成";
         }
     }

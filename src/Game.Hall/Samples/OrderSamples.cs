@@ -12,7 +12,7 @@ public static class OrderSamples
         CookingController.Instance.Account!.Get<AccountController>()!.TicketShow(
             new CookingTipInfo
             {
-                foodName = "香草拿铁",
+                foodName = "甜拿铁",
                 cup1 = new() { type = CookingToolEnum.PaperCup3, cupName = "大杯", isPackage = true, require = "多糖" },
                 cup2 = new() { type = CookingToolEnum.Cup1, cupName = "小杯" },
             }, 0);

@@ -51,6 +51,17 @@ public class TextTests : IDisposable
         Assert.Equal(TextLayout.Of(text[..inFirstLine], style).Width, first.Width, 1);
     }
 
+    [Theory]
+    [InlineData("请给我一杯<color=#bb5d4d>甜拿铁</color>庆祝一下吧", 7, 5)]
+    [InlineData("请给<color=#bb5d4d>我一杯特别大的甜拿铁</color>庆祝吧", 7, 7)] // a sentence, not a name
+    [InlineData("<color=#bb5d4d>焦糖玛奇朵</color>", 3, 3)] // fits no line
+    public void ANameInItsOwnColourStaysWhole(string text, int fits, int inFirstLine)
+    {
+        var style = new TextStyle(40);
+        var one = TextLayout.Of("猫", style).Width;
+        Assert.Equal(one * inFirstLine, TextLayout.Of(text, style, one * fits + 1).Line(0).Width, 1);
+    }
+
     [Fact]
     public void TagsStyleButDoNotShow()
     {

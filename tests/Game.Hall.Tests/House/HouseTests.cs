@@ -30,7 +30,7 @@ public sealed class HouseTests : HouseStage
         Assert.Equal("新饮品 6 (50)", Words(shop, "zodiziPanel"));
         shop.challengPanel.ScrollToEnd();
         World.Advance(0.2);
-        Assert.Contains("摩卡冰沙", Words(shop.challengPanel.Object));
+        Assert.Contains("雪顶卡布", Words(shop.challengPanel.Object));
         Assert.Empty(shop.challengPanel.Object.GetAllBelow<Button>(hidden: false));
     }
 
@@ -89,7 +89,7 @@ public sealed class HouseTests : HouseStage
     {
         var upgrade = Open(HouseSamples.Upgrade(4));
         Assert.Equal("4级", Words(upgrade, "medal"));
-        Assert.Equal("冰美式 蜂蜜水 甜牛奶", Words(upgrade, "Zodizi"));
+        Assert.Equal("冰美式 甜柠檬水 甜牛奶", Words(upgrade, "Zodizi"));
         Tap(upgrade, "ok");
         Assert.True(upgrade.IsDestroyed);
         Assert.All(Records.ZodiziMenuEditData!.datas, drink => Assert.NotNull(KVX.ResourceManager.GameStore.LoadZodiziPicture2(drink.id)));

@@ -41,6 +41,17 @@ public sealed class SettlementTests : LevelPopupStage
     }
 
     [Fact]
+    public void The_bill_knows_what_better_materials_have_earned()
+    {
+        VisitorsController.Instance.gameCustomerList.Add(new() { quality = 25 });
+        Come(new CustomerInfo { customerId = "D01", price = 40, likeMaxValue = 50 });
+        visitor.UpdateGetFood4NormalLevel(100, isCheat: true);
+        var result = Assert.Single(GameController.Instance.g_archiving!.winResults.customerList);
+        Assert.Equal(50, result.tip);
+        Assert.Equal(10, result.qualityTip);
+    }
+
+    [Fact]
     public void Cats_who_work_in_the_shop_raise_prices_and_make_it_better_liked()
     {
         ResourceManager.Instance.LoadCat();

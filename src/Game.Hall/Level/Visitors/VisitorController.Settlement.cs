@@ -209,12 +209,14 @@ public sealed partial class VisitorController
 
     private void NoteSale(int likable, int totalLikable, int maxLikable, int orignalLikable)
     {
+        int quality = Day.GetTotalGameVisitorQuality();
         var sale = new WinCustomerData
         {
             roleId = customerInfo.visitorInfo.customerId,
             zodiziId = customerInfo.visitorInfo.food,
             coin = customerInfo.getPrice,
             tip = customerInfo.getTip,
+            qualityTip = customerInfo.getTip * (quality - VisitorsController.BasicQuality) / quality,
             cost = OneDecimal(Counter.GetCurrentCost()).ToString(CultureInfo.InvariantCulture),
             likable = likable,
             totalLikable = totalLikable,

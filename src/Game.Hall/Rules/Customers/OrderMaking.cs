@@ -9,8 +9,8 @@ public static class OrderMaking
 {
     private const string NoOrder = "null";
 
-    /// <summary>How a drink of the menu is served.</summary>
-    private const int Cold = 1, Hot = 2, WithIceCream = 3;
+    /// <summary>How a drink of the menu is served. Ice cream and foam are eaten with a spoon.</summary>
+    private const int Cold = 1, Hot = 2, Spooned = 3;
 
     /// <summary>What is used with a drink. Those without coffee have a straw of their own.</summary>
     private const int Straw = 1, Stick = 2, Spoon = 3, StrawWithoutCoffee = 4;
@@ -196,7 +196,7 @@ public static class OrderMaking
             cup.cupMaterialNum = cupSize is CupSizeEnum.Small or CupSizeEnum.Large ? CupDescriptions.China : CupDescriptions.Glass;
             cup.tableware = drink.hotOrCold switch
             {
-                WithIceCream => Spoon,
+                Spooned => Spoon,
                 _ when drink.category >= OrderCodes.BlackTea => StrawWithoutCoffee,
                 Cold => Straw,
                 Hot => Stick,

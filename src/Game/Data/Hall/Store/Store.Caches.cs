@@ -82,6 +82,10 @@ namespace Definition
             public int likable;
             public int coin;
             public int tip;
+
+            /// <summary>The part of the tip that materials above the ordered level have brought.</summary>
+            public int qualityTip;
+
             public int leftStep;
             public int tipStep;
             public string cost = "0";
