@@ -9,7 +9,7 @@ namespace Levels;
 /// <param name="Needed">The steps that each visitor takes in an ordinary game played with care.</param>
 /// <param name="Ahead">The same of who prepares the next drink with the steps to spare.</param>
 internal readonly record struct DayFigures(
-    double Thoughtful, double Patient, double Quick, double Aimless, int[] Needed, int[] Ahead);
+    double Farsighted, double Thoughtful, double Patient, double Quick, double Aimless, int[] Needed, int[] Ahead);
 
 /// <param name="Player">By whose games the visitors' patience is settled.</param>
 /// <param name="AimlessLimit">The share of games that random moves may win.</param>
@@ -181,8 +181,9 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     public DayFigures Prove(DayPlan plan)
     {
         var careful = GamesOf(Hand.Thoughtful);
-        return new DayFigures(plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless),
-            plan.Needed(careful), plan.Needed(GamesOf(Hand.Farsighted)));
+        var ahead = GamesOf(Hand.Farsighted);
+        return new DayFigures(plan.ShareWon(ahead), plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick),
+            ShareOf(Hand.Aimless), plan.Needed(careful), plan.Needed(ahead));
 
         double ShareOf(Hand hand) => plan.ShareWon(GamesOf(hand));
 

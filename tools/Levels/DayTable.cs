@@ -37,11 +37,11 @@ internal sealed class DayTable(Content content)
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
             "- **Steps** are those that each visitor's drink takes in an ordinary game played with care, and those that the visitor waits. "
                 + "**Ahead** is what the last one takes of who has prepared it with the steps to spare.",
-            "- **Care**, **tips** and **haste** are the games won by who thinks a few moves ahead, by who knows the tips and by who looks "
-                + "one move ahead, in per cent.",
+            "- **Planned** are the games won by who thinks a few moves ahead and prepares the next drink, in per cent; **care** those of "
+                + "who only thinks ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
             "",
-            "| Day | Idea | New | Guests | Cups | Prepared | Steps | Ahead | Care | Tips | Haste |",
-            "|---|---|---|---|---|---|---|---|---|---|---|",
+            "| Day | Idea | New | Guests | Cups | Prepared | Steps | Ahead | Planned | Care | Tips | Haste |",
+            "|---|---|---|---|---|---|---|---|---|---|---|---|",
             .. ideas.Zip(guests, Row),
         ]);
     }
@@ -59,6 +59,7 @@ internal sealed class DayTable(Content content)
         var plan = new DayPlan(map, wishes, [.. visitors.Select(visitor => (int)visitor.Number("waitingTime"))], []);
         var trial = new HexTrial(map, day);
         var careful = Play(Hand.Thoughtful);
+        var ahead = Play(Hand.Farsighted);
 
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
         double prepared = Share(guest => Array.Exists(wishes, wish => wish.Drink == guest.Kind));
@@ -66,7 +67,8 @@ internal sealed class DayTable(Content content)
         [
             $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
             string.Join(", ", plan.Needed(careful).Zip(plan.Waiting, (taken, has) => $"{taken} of {has}")),
-            $"{plan.Needed(Play(Hand.Farsighted))[^1]}", Percent(plan.ShareWon(careful)), Won(Hand.Patient), Won(Hand.Quick),
+            $"{plan.Needed(ahead)[^1]}", Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
+            Won(Hand.Quick),
         ];
         return $"| {string.Join(" | ", cells)} |";
 

@@ -10,7 +10,8 @@ namespace Levels;
 /// Prints for each level how often it is won by each player.
 /// </summary>
 /// <param name="keepsBoards">Whether boards and drinks stay, and only the visitors' patience is settled anew.</param>
-internal sealed class Days(Content content, bool keepsBoards)
+/// <param name="endsOnly">Whether only the last visitors of the days are settled, with their drinks.</param>
+internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = false)
 {
     private const int LastEasyDay = 5;
     private const int HardDay = 3; // a day's highest difficulty
@@ -46,6 +47,9 @@ internal sealed class Days(Content content, bool keepsBoards)
     private const double CarefulShare = .97;
     private const double CarefulShareOfDays = .96;
     private const double CarefulShareOfLastChallenge = .9;
+
+    // Who hasn't prepared the last drink may lose now and then, and pays for costly steps.
+    private const double UnpreparedShareAtFirst = .85, UnpreparedShare = .75;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
 
@@ -96,7 +100,13 @@ internal sealed class Days(Content content, bool keepsBoards)
             isDay ? left : null, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level), patientShare,
             kind != "Level" ? LongestWaitOfChallenges : level <= LastShortDay ? LongestWaitAtFirst : LongestWait);
         var settler = new DaySettler(drawn, level, rules);
-        var plan = settler.Settle(wishes);
+        var plan = endsOnly ? new DayPlan(drawn, wishes, Numbers("waitingTime"), Numbers("tipStep")) : settler.Settle(wishes);
+        if (kind == "Level" && level > LastDayOfHaste)
+        {
+            var end = new DayEnd(level, CarefulShareOfDays, level <= LastEasedDay ? UnpreparedShareAtFirst : UnpreparedShare);
+            plan = keepsBoards && !endsOnly ? end.Settle(plan) : end.Settle(plan, KindsOf(level, wishes.Length));
+        }
+
         var figures = settler.Prove(plan);
 
         foreach (var (place, visitor) in visitors.Index())
@@ -111,8 +121,17 @@ internal sealed class Days(Content content, bool keepsBoards)
         content.Write(table, visitors.Select(visitor => visitor.Members));
         string drinks = string.Join(", ", plan.Wishes.Select((wish, place) =>
             $"{wish.Drink} of level {wish.Level}: {figures.Needed[place]}, prepared {figures.Ahead[place]}, of {plan.Waiting[place]}"));
-        Console.WriteLine($"{kind} {level}: won with care {figures.Thoughtful:P0}, with patience {figures.Patient:P0}, "
-            + $"in haste {figures.Quick:P0}, by random moves {figures.Aimless:P0} ({drinks})");
+        Console.WriteLine($"{kind} {level}: won by planning ahead {figures.Farsighted:P0}, with care {figures.Thoughtful:P0}, "
+            + $"with patience {figures.Patient:P0}, in haste {figures.Quick:P0}, by random moves {figures.Aimless:P0} ({drinks})");
+
+        int[] Numbers(string column) => [.. visitors.Select(visitor => (int)visitor.Number(column))];
+    }
+
+    /// <summary>What the counter serves on a day, and how often.</summary>
+    private static Dictionary<string, double> KindsOf(int day, int visitors)
+    {
+        using var counter = new CounterPlans();
+        return DrinkChoice.Shares(counter.Of(day, visitors));
     }
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));

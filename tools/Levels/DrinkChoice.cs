@@ -48,7 +48,8 @@ internal sealed class DrinkChoice
             .ThenByDescending(drink => shares[drink]).First();
     }
 
-    private static Dictionary<string, double> Shares(List<List<CounterGuest>> plans)
+    /// <summary>Which share of the orders each kind of drink has.</summary>
+    public static Dictionary<string, double> Shares(List<List<CounterGuest>> plans)
     {
         var all = plans.SelectMany(plan => plan).ToList();
         return all.CountBy(guest => guest.Kind).ToDictionary(order => order.Key, order => (double)order.Value / all.Count);

@@ -14,8 +14,14 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
     // Of two ways that are as long, the one that looks better is taken.
     private const double WeightOfLooks = .001;
 
+    // Carrying an ice cube away is worth a step if it then touches so many places less.
+    private const int WorthCarrying = 3;
+
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
+        if (CarryAway() is { } away)
+            return away;
+
         var sketch = new BoardSketch(Grid, wish.Level, made, missing);
         var ideas = sketch.Ideas(Ideas);
         if (ideas.Count == 0)
@@ -34,6 +40,22 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
         }
 
         return best;
+    }
+
+    /// <summary>Ice cubes freeze all that lies around them, so they go to a corner.</summary>
+    private (int From, int To)? CarryAway()
+    {
+        foreach (int from in Movable(0).Where(place => Grid.cells[place].GetCellType(0) == (int)MaterialEnum.IceCube).ToList())
+        {
+            var ways = WaysFrom(from);
+            if (ways.Count > 0 && ways.MinBy(Touched) is var to && Touched(from) - Touched(to) >= WorthCarrying)
+                return (from, to);
+        }
+
+        return null;
+
+        int Touched(int place) =>
+            HexGridCommonMethod.GetCellAroundIndex(place).Count(near => HexCellCommonMethod.IsCellActive(Grid.cells[near]));
     }
 
     /// <summary>About how many steps the drink takes if a move comes first.</summary>

@@ -40,7 +40,10 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
         view.timeText.Text = earned.offlineLengthText;
 
         foreach (var (slot, reward) in Slots.Zip(earned.rewards))
+        {
             slot.ShowGoods(reward.type, reward.id, reward.num);
+            slot.Need<Text>("num").Text = "x" + MoneyCostOutput.ToText(reward.num);
+        }
 
         view.leftCardNum.Text = earned.cardLeftNumText;
         view.getReward.Object.ActiveSelf = view.getDouble.Object.ActiveSelf = !earned.isVip;

@@ -68,7 +68,7 @@ public static class CatCareSamples
     public static void ClothCard(int index)
     {
         Begin();
-        ShopSamples.Open(UI.CatClothIntroduceDialog, ClothRows.Owned(0, "")[index]);
+        ShopSamples.Open(UI.CatClothIntroduceDialog, ClothRows.Owned(0)[index]);
     }
 
     public static void SnackCard(string id)

@@ -138,6 +138,13 @@ public static class Calculate
         return Dialog3D.MoneyCostOutput.ToText((amount + step - 1) / step * step);
     }
 
+    /// <summary>An amount that the player gets, where there is little room: 345127 is "345K". It never promises more than comes.</summary>
+    public static string TextOfGiven(long amount)
+    {
+        long step = StepFor(amount, digits: 3);
+        return Dialog3D.MoneyCostOutput.ToText(amount / step * step);
+    }
+
     /// <summary>The power of ten by whose steps an amount is rounded to so many digits.</summary>
     internal static long StepFor(long amount, int digits)
     {

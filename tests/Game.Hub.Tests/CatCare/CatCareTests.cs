@@ -316,6 +316,20 @@ public sealed class CatCareTests : IDisposable
         Assert.Empty(PreviewCloth.Pieces);
     }
 
+    [Theory]
+    [InlineData("2", "乖巧", false)]
+    [InlineData("4", "机灵", false)]
+    [InlineData("9", "乖巧", true)]
+    public void A_cloth_is_labelled_with_what_it_does_for_the_cat(string catId, string talent, bool isWasted)
+    {
+        if (Bag.ownedCat.GetData(catId) == null)
+            ProxyCollection.bagProxy.BuyCat(catId);
+
+        var vest = ClothRows.Owned(0, Bag.ownedCat.GetData(catId)).Find(cloth => cloth.id == "2")!;
+        Assert.Equal(talent, vest.taglist[^1].name);
+        Assert.Equal(isWasted, vest.isWasted);
+    }
+
     [Fact]
     public void Tabs_filter_the_clothes_until_another_cat_is_picked()
     {

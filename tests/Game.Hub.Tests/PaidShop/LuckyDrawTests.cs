@@ -172,6 +172,31 @@ public sealed class LuckyDrawTests
     }
 
     [Fact]
+    public void Taps_count_again_once_a_new_balloon_is_there()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
+        TreviFountainRule.CheckTreviFountainData().startTimeTotal = $"{Time.zeroTime - (2 * Time.TIME_ONE_DAY_HOURS)}";
+        hub.World.Advance(1.5);
+        hub.Tap("btn_blowBalloonActivity", 1);
+        var chances = ProxyCollection.blowBalloonSourceProxy.data.probabilitys;
+        int safe = chances[0].chance;
+        chances[0].chance = 99;
+        while (!hub.Seen("hint").Get<Engine.Text>()!.Text.StartsWith('砰'))
+        {
+            Balloon.Basket.Clear();
+            hub.TapSeen("btn_play");
+        }
+
+        chances[0].chance = safe;
+        long left = Diamonds;
+        hub.TapSeen("btn_play");
+        Assert.Equal(left, Diamonds);
+        hub.World.Advance(2);
+        hub.TapSeen("btn_play");
+        Assert.Equal(left - Balloon.Price, Diamonds);
+    }
+
+    [Fact]
     public void A_basket_is_given_when_the_balloon_s_time_runs_out()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));

@@ -11,6 +11,14 @@ public sealed class RuleTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
+    [InlineData(999, "999")]
+    [InlineData(1239, "1.23K")]
+    [InlineData(345127, "345K")]
+    [InlineData(12399999, "12.3M")]
+    public void What_the_player_gets_is_told_in_three_digits_and_never_rounded_up(long amount, string text) =>
+        Assert.Equal(text, KVX.Rule.Calculate.TextOfGiven(amount));
+
+    [Theory]
     [InlineData(0, "0", "0")]
     [InlineData(999, "999", "999")]
     [InlineData(1000, "1K", "1K")]

@@ -19,11 +19,19 @@ public sealed class StallMatchRewardUIFormMediator(StallMatchRewardUIForm form) 
         },
     };
 
-    public override void OnRegister() => Form.GetRewardAction = row =>
+    public override void OnRegister()
     {
-        QVFW.Log.ShowDebugLog($"get reward {row}", DebugLevel.Info, GetType());
-        SendCommand(COMMAND_StallReward, row, COMMAND_GetStallReward);
-    };
+        Form.GetRewardAction = row =>
+        {
+            QVFW.Log.ShowDebugLog($"get reward {row}", DebugLevel.Info, GetType());
+            SendCommand(COMMAND_StallReward, row, COMMAND_GetStallReward);
+        };
+        Form.TakeAllAction = () => SendDisposableCommand<TakeStallRewardsCommand>();
+    }
 
-    public override void OnRemove() => Form.GetRewardAction = null;
+    public override void OnRemove()
+    {
+        Form.GetRewardAction = null;
+        Form.TakeAllAction = null;
+    }
 }

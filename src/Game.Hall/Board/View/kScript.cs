@@ -263,18 +263,19 @@ public sealed partial class kScript : Component, ICellView
     }
 
     /// <summary>
-    /// Shows how strong the cover is; without one how many moves a bomb has left, how much tea still drinks, or how firm caramel is.
+    /// Shows how many compositions a cover of several layers still takes; without one how many caramel takes, how many moves a bomb has
+    /// left, or how much tea still drinks.
     /// </summary>
     private void ShowStrength() => Show(coverLevel, debuffLVImgs, (NegativeEffectEnum)Content.Effect switch
     {
         NegativeEffectEnum.None => Type switch
         {
-            MaterialEnum.Bomb or MaterialEnum.BombA => Content.Level + 1,
-            MaterialEnum.Tea or MaterialEnum.CaramelCookies => Content.Level,
+            MaterialEnum.Bomb or MaterialEnum.BombA or MaterialEnum.CaramelCookies => Content.Level + 1,
+            MaterialEnum.Tea => Content.Level,
             _ => 0,
         },
         NegativeEffectEnum.EggSkin => 0,
-        _ => Content.EffectLevel,
+        _ => Content.EffectLevel > 0 ? Content.EffectLevel + 1 : 0,
     });
 
     /// <summary>Shows the picture for a level. Level 0 has none.</summary>

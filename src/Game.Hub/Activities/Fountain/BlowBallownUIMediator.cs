@@ -11,7 +11,13 @@ namespace Davo3VScene;
 public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, BlowBallownUIMediator>
 {
     private const float SmallestSize = 0.5f, Growth = 0.055f;
+
+    /// <summary>After a burst there is no balloon for a moment. Who taps on briskly would otherwise fill the next one unawares.</summary>
+    private const float BurstPause = 1.2f, NewBalloonTime = 0.6f;
+
     private const string Rules = "每吹一口，篮子里就多一份奖励，越吹越多。\n随时可以收下；吹破了，篮子就空啦。\n铃铛不会过期，下次吹气球接着用。";
+
+    private bool isBurst;
 
     protected override MoneyType Tokens => MoneyType.Bell;
 
@@ -42,13 +48,16 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
     {
         GoodsSlots.Show(view.basket, Balloon.Basket);
         view.hint.Object.ActiveSelf = Balloon.Basket.Count == 0;
-        view.btn_play.Interactive = Balloon.BurstChance < 100;
+        view.btn_play.Interactive = !isBurst && Balloon.BurstChance < 100;
         view.btn_collect.Interactive = Balloon.Basket.Count > 0;
-        view.risk.ShowProgress(Balloon.BurstChance, 100, $"下一口吹破的机会：{Balloon.BurstChance}%");
+        view.risk.ShowProgress(Balloon.BurstChance, 100, $"下一口吹破的可能：{Balloon.BurstChance}%");
     }
 
     protected override void Play()
     {
+        if (isBurst)
+            return;
+
         switch (Balloon.Pump())
         {
             case PumpResult.TooPoor:
@@ -64,8 +73,14 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
                 AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
                 view.hint.Text = "砰！气球破了，奖励都飞走啦。\n换一只再试试吧。";
                 view.balloon.Parent!.ShakePosition(new Vector3(16, 12, 0), 0.35f);
-                Replace("Effects/Scraps");
+                Replace("Effects/Scraps").After(BurstPause).Ease(Ease.OutBack);
+                isBurst = true;
                 RefreshIfOpen();
+                view.After(BurstPause + NewBalloonTime, () =>
+                {
+                    isBurst = false;
+                    RefreshIfOpen();
+                });
                 break;
         }
     }
@@ -77,15 +92,15 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
 
         var prizes = Balloon.Collect();
         view.hint.Text = Rules;
-        Replace("Effects/StarBurst");
+        Replace("Effects/StarBurst").Ease(Ease.InQuart);
         Announce(prizes);
     }
 
     /// <summary>Plays an effect in which the balloon bursts or flies off, and lets a new one grow in its place.</summary>
-    private void Replace(string effect)
+    private Tween Replace(string effect)
     {
         view.World.Templates.Make(effect, view.balloon.Parent!).Position = view.balloon.Need("skin").Position;
         view.balloon.LocalScale = Vector3.Zero;
-        view.balloon.ScaleTo(Size, 1).Ease(Ease.InQuart);
+        return view.balloon.ScaleTo(Size, NewBalloonTime);
     }
 }

@@ -33,7 +33,7 @@ public abstract class ClothCommand : BaseCommand
                 tagList = CatTagViewData.Of(owned),
                 level = owned.level,
                 levelName = Facade.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(owned.level).name,
-                clothList = ClothRows.Owned(tab, owned.clothId),
+                clothList = ClothRows.Owned(tab, owned),
                 leftCatId = cats.ElementAtOrDefault(place - 1)?.id ?? "",
                 rightCatId = cats.ElementAtOrDefault(place + 1)?.id ?? "",
                 tab = tab,

@@ -12,6 +12,9 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
     /// <summary>How much is seen of a cloth that other cats wear, so that nobody taps it in vain.</summary>
     private const float WornByOthers = 0.5f;
 
+    /// <summary>How much is seen of a bonus that does nothing for this cat.</summary>
+    private const float Wasted = 0.4f;
+
     public void Show(List<ClothViewData> clothes)
     {
         int gaps = (Columns - (clothes.Count % Columns)) % Columns;
@@ -44,6 +47,7 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
         var tag = cloth.taglist.LastOrDefault();
         card.Need<Text>("tag/text").Text = tag?.name ?? "";
         card.Need<Text>("tag/num").Text = tag == null ? "" : $"+{tag.num}%";
+        card.Need("tag").GetOrAdd<Group>().Alpha = cloth.isWasted ? Wasted : 1;
         CardTouch.Listen(itemView, () => Tap(position),
             () => SendInstanceCommand<Dialog3D.ShowDialogCommand>(Define.UI.CatClothIntroduceDialog, cloth));
         return itemView;

@@ -29,6 +29,7 @@ public sealed class ClothViewData
     public int count;
     public int unUsedCount;
     public bool isCheck;
+    public bool isWasted; // the cat has none of the talents that it raises
 }
 
 public sealed class CatChangeClothViewDataProxy : ViewDataProxy<CatChangeClothViewData>

@@ -35,11 +35,11 @@ public static class HubLooks
             : $"{MoneyCostOutput.ToPassingText(count, out _)}/{MoneyCostOutput.ToPassingText(goal, out _)}";
     }
 
-    /// <summary>For "hub-goods".</summary>
+    /// <summary>For "hub-goods". The slot has room for three digits and their unit.</summary>
     public static void ShowGoods(this SceneObject slot, GoodsBigType type, string id, long count)
     {
         slot.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(type, id);
-        slot.Need<Text>("num").Text = "x" + MoneyCostOutput.ToText(count);
+        slot.Need<Text>("num").Text = "x" + KVX.Rule.Calculate.TextOfGiven(count);
         slot.Find("CardTime")?.ShowCardTime(type, id);
     }
 

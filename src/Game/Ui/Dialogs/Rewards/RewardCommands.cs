@@ -23,7 +23,8 @@ public sealed class ShowRewardDialogCommand : LoggedCommand
     }
 }
 
-internal static class RewardViews
+/// <summary>Makes of rewards what the windows show.</summary>
+public static class RewardViews
 {
     public static RewardViewData Of(List<BigRewardOutput> rewards) => new()
     {
