@@ -10,6 +10,8 @@ namespace Davo3VScene;
 public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUIForm>
 {
     private const int OffersFromLevel = 10;
+    private const int PlainQuality = 1;
+    private const float TimeToRead = 3.5f;
 
     private readonly FoodMaterialsScrollAdapter materials = new();
     private FoodUpgradeViewData viewData = new();
@@ -54,7 +56,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         view.AddClickEvent(view.BackButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.makeButton, Make, SoundAudio3DEnum.No_Sound);
         HeldButton.Listen(view.makeButton, MakeAndRefill, () => viewData.selectMaterialsList.Count > 0);
-        view.AddClickEvent(view.autoButton, () => SendCommand(Define.Notify.FoodUpgrade_AutoAdd));
+        view.AddClickEvent(view.autoButton, AddByItself);
         view.AddClickEvent(view.btn_Cook, Restock);
         view.AddClickEvent(view.btn_Gift, OfferMaterials);
         view.AddClickEvent(view.LeftButton, () => Load(viewData.leftFoodId), SoundAudio3DEnum.Dialog_Open);
@@ -63,6 +65,15 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
     }
 
     private void Load(string id) => SendCommand(Define.Notify.FoodUpgrade_InitData, id);
+
+    /// <summary>Fills the slots, and says so if the last unit of something precious is among what lies there now.</summary>
+    private void AddByItself()
+    {
+        int before = viewData.selectMaterialsList.Count;
+        SendCommand(Define.Notify.FoodUpgrade_AutoAdd);
+        if (viewData.selectMaterialsList.Skip(before).FirstOrDefault(unit => unit is { quality: > PlainQuality, count: 0 }) is { } last)
+            ToastAnimTool2.ShowTip(view.Object, $"最后的「{last.name}」也放进去了，舍不得就点它拿出来", TimeToRead);
+    }
 
     private void Make() => SendCommand(Define.Notify.FoodUpgrade_Make);
 

@@ -64,6 +64,16 @@ public sealed partial class StartGameCommand
         }
     }
 
+    /// <summary>
+    /// Gives orders that are due now their full time. On the board they would keep to the hours of the old ones, and might expire while
+    /// the first is being made. Comes after the dish that the player brings, whose order is still on the old board.
+    /// </summary>
+    private void RenewOrders()
+    {
+        if (Facade.InstanceProxy<OwnedTakeoutDataProxy>().data.refreshTime.Length > 0)
+            Takeout.CheckTakeOutData(isCalculate: false);
+    }
+
     private static void DevelopDish(string foodId)
     {
         Bag.DevelopFoodMenu(foodId);

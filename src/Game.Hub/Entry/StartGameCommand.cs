@@ -86,6 +86,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         OpenActivity.CheckFirstTime();
         CheckData_SmallGame();
         CheckData_OtherScene();
+        RenewOrders();
         pOtherCheck?.Invoke();
 
         Forms.InitUIManager(Scene);

@@ -61,6 +61,9 @@ public static class TakeoutBoardSamples
         foreach (var (order, state) in Takeout.CheckTakeOutData(true).Zip(states))
         {
             order.status = state - '0';
+            if (order.status == TakeoutStatus.Expired)
+                continue;
+
             order.makeTimestamp = Time.currentStamp;
             order.score = 92;
             order.comment = "还是热的！拉花也很好看，下次还点你们家。";

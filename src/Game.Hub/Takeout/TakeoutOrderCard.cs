@@ -44,7 +44,7 @@ public sealed class TakeoutOrderCard : TakeoutOrderFace
         btn_expired.ActiveSelf = order.status == TakeoutStatus.Expired;
 
         // All orders expire at the end of a period, also those that were paid before.
-        btn_expired.Need<Text>("Text").Text = order.realMoney1 == "0" ? "已过期" : "已完成";
+        btn_expired.Need<Text>("Text").Text = order.isMissed ? "已过期" : "已完成";
 
         if (shown != null && (shown.orderId, shown.status) != (order.orderId, order.status))
             World.Templates.Make("Effects/StarBurst", Object).Position = img.Object.Position;

@@ -21,6 +21,16 @@ public class TakeoutOrderFace : Component
         foreach (var (index, star) in stars.Children.Index())
             star.ActiveSelf = index < order.starCount;
 
+        foreach (var part in pay.Children)
+            part.ActiveSelf = !order.isMissed;
+
+        if (order.isMissed)
+        {
+            pay.Need("lbl1").ActiveSelf = true;
+            pay.Need<Text>("lbl1").Text = "没赶上，客人自己煮了面";
+            return;
+        }
+
         pay.Need<Text>("lbl1").Text = isEarned ? "获得报酬" : "满分报酬";
         pay.Need("iconCoin").ActiveSelf = order.rewardType == 0;
         pay.Need("iconHeart").ActiveSelf = order.rewardType != 0;

@@ -22,6 +22,7 @@ public sealed class TakeoutOrderViewData
     public string comment = "";
     public string realMoney1 = "0", realMoney2 = "0", realMoney3 = "0"; // earned
     public int isActivity;
+    public bool isMissed; // expired before anybody made it
 
     public static TakeoutOrderViewData Of(OwnedTakeoutInfo order) => new()
     {
@@ -43,6 +44,7 @@ public sealed class TakeoutOrderViewData
         realMoney2 = MoneyCostOutput.ToText(Takeout.GetRealCount(order.orderMoney2, order.score)),
         realMoney3 = $"{TakeoutFinishCommand.ActivityMoneyOf(order)}",
         isActivity = order.isActivity,
+        isMissed = order.status == TakeoutStatus.Expired && order.makeTimestamp.Length == 0,
     };
 
     /// <summary>Coffee leaves the cafe in a paper cup. Null for all other dishes.</summary>

@@ -337,6 +337,25 @@ public sealed class CoffeeRunTests
         Assert.Equal(2, run.Kitchen.Steps.index);
     }
 
+    [Fact]
+    public void A_practised_barista_hears_at_once_that_the_cup_belongs_on_the_mat_now()
+    {
+        const string Hint = "把杯子端到右边的杯垫上";
+        using var run = new CoffeeRun(() =>
+        {
+            CookingRun.WriteProgress(progress => progress.zodiziCount = 6);
+            CoffeeSamples.Develop("31");
+        });
+        run.Barista.TakeCup(Recipes.Find(run.Kitchen.parentId)!.tools);
+        run.Barista.Do("浓缩咖啡");
+        run.Player.Wait(2);
+        Assert.DoesNotContain(Hint, run.Player.Words);
+
+        run.Barista.Do("牛奶");
+        run.Player.Wait(2);
+        Assert.Contains(Hint, run.Player.Words);
+    }
+
     private static void LeaveLesson(CoffeeRun run, int exercise, int ticksForLine = 40)
     {
         run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == exercise && run.Player.Seen("btn_skip") != null, ticksForLine);

@@ -251,7 +251,9 @@ public sealed class CatCareTests : IDisposable
         Assert.False(Cat.hasInteract);
         Assert.Equal(mood, CatPreview.Current!.Cat!.Poses.catAni.State);
         Assert.InRange(Bag.ownedCookingMaterial.datas.Sum(material => material.count) - before, isRight ? 1 : 0, isRight ? 2 : 0);
+        Assert.DoesNotContain("GetRewardUIForm", hub.Dialogs); // it would cover the cat
         player.Wait(3);
+        Assert.Equal(isRight, hub.Dialogs.Contains("GetRewardUIForm"));
         Assert.DoesNotContain(UI.CatDetailDialog, hub.Dialogs);
         Assert.Null(CatPreview.Current);
     }

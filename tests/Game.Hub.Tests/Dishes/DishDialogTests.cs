@@ -54,6 +54,21 @@ public sealed class DishDialogTests
         Assert.Contains("材料太多了", hub.Words);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(9, false)]
+    public void Adding_by_itself_tells_when_the_last_master_recipe_goes_in(int owned, bool isTold)
+    {
+        using var hub = OpenUpgrade(() =>
+        {
+            Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.ForEach(row => row.likable = 20000);
+            Bag.AddCount(GoodsBigType.UpgradeMaterial, "2005", owned);
+        });
+        hub.TapSeen("autoButton");
+        Assert.Contains(Shown.selectMaterialsList, unit => unit.id == "2005");
+        Assert.Equal(isTold, hub.Words.Contains("最后的「大师食谱」"));
+    }
+
     [Fact]
     public void Cheers_for_a_new_level_end_when_the_player_turns_to_another_dish()
     {

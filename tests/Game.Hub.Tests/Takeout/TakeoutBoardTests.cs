@@ -58,6 +58,30 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
+    public void Who_comes_home_finds_new_orders_with_their_full_time()
+    {
+        const int Period = 4 * 3600;
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Takeout.CheckTakeOutData(true);
+            Board.refreshTime = $"{KVX.Rule.Time.current - (7 * Period) + 97}";
+        });
+        hub.Tap("btn_delivery", 1);
+        Assert.InRange(KVX.Rule.Takeout.GetRefreshTime() - KVX.Rule.Time.current, Period - 60, Period);
+        Assert.All(Board.goodsList, order => Assert.Equal(TakeoutStatus.Open, order.status));
+    }
+
+    [Fact]
+    public void A_missed_order_speaks_of_no_pay()
+    {
+        using var hub = new HubStage(before: () => KVX.Rule.Takeout.CheckTakeOutData(true)[1].status = TakeoutStatus.Expired);
+        hub.Tap("btn_delivery", 1);
+        Assert.Contains("已过期", hub.Words);
+        Assert.DoesNotContain("获得报酬", hub.Words);
+        Assert.False(hub.Find("order2/pay/money1").Active);
+    }
+
+    [Fact]
     public void No_purse_covers_the_help_button()
     {
         using var hub = Open();

@@ -28,6 +28,9 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         ["吸管"] = (BenchTool.Straw, new(0, -0.25f)),
     };
 
+    /// <summary>Seconds after which a practised player hears that the cup belongs on the mat now.</summary>
+    private const float ShortPause = 1;
+
     private Routine? helpIE;
 
     /// <summary>The player needs no lessons. After a long pause a word tells how to call the hand.</summary>
@@ -42,6 +45,10 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     public Vector2 Helppos2 { get; private set; }
 
     public hand helphand => game.Slot(CoffeeSlot.Hand).Get<hand>()!;
+
+    /// <summary>Whether all is done that is done on the counter. The recipe's next step doesn't say where its place is.</summary>
+    private bool IsReadyForMat => game.CookingStep == CoffeeStage.OnCounter && !game.Bench.IsCupWrong
+        && game.Steps.GetStep() is (RecipeProgress.LatteArt or RecipeProgress.Finish) and var step && !IsTooLateFor(step);
 
     internal bool IsHandPressed => helphand.Covers(game.World.Input.Position);
 
@@ -113,7 +120,15 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     private IEnumerator Remind()
     {
-        yield return Wait.Seconds(StepHelp.LongPause);
+        yield return Wait.Seconds(ShortPause);
+        yield return Wait.While(() => game.Views.zooming || game.TouchOff);
+        if (IsReadyForMat)
+        {
+            game.Say("把杯子端到右边的杯垫上吧");
+            yield break;
+        }
+
+        yield return Wait.Seconds(StepHelp.LongPause - ShortPause);
         yield return Wait.While(() => game.Views.zooming || game.TouchOff);
         if (game.CookingStep == CoffeeStage.NoCup)
             game.Say("先选个杯子，拖到台上");

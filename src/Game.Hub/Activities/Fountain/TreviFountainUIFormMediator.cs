@@ -78,7 +78,7 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
     private void ShowNews() => view.news.Text = (newsCount % 3) switch
     {
         0 => $"最多再许{Fountain.goodsList.Count(prize => !prize.isChecked)}次愿，大奖就是你的",
-        1 => "水晶不会过期，在许愿商店换猫咪和餐品",
+        1 => "水晶不会过期，攒着去许愿商店慢慢挑",
         _ => "许愿结束后，还有两天吹气球",
     };
 

@@ -12,7 +12,7 @@ namespace Davo3VScene;
 /// <summary>A cat's page, on which the player feeds, dresses and answers it.</summary>
 public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm>
 {
-    private const float LingerAfterAnswer = 2.5f, WordDelay = 0.5f;
+    private const float LingerAfterAnswer = 2.5f, TimeForCat = 1.4f, WordDelay = 0.5f;
 
     private const int LevelOfSnackOffers = 10;
 
@@ -272,6 +272,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void Answered()
     {
         view.AnswerPanel.ActiveSelf = false;
+        view.After(TimeForCat, ShowThanks);
         view.After(LingerAfterAnswer, () =>
         {
             if (shown.isShowStatus == CatDetailViewData.Talking)
@@ -279,6 +280,16 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             else
                 BackToMain();
         });
+    }
+
+    /// <summary>Shows what the cat has given for an answer, once the player has seen how glad it is. The bag has it already.</summary>
+    private void ShowThanks()
+    {
+        if (shown.thanks is not { } thanks)
+            return;
+
+        shown.thanks = null;
+        Open("GetRewardUIForm", thanks);
     }
 
     private void ShowSnacks()
@@ -386,6 +397,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     public override void Dismiss()
     {
+        ShowThanks();
         SendInstanceCommand<Delete3DCatCommand>(Define.Notify.CatDetail_Delete3DCat);
         base.Dismiss();
     }

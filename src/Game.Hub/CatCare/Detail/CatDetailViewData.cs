@@ -1,4 +1,5 @@
 using Dialog3D;
+using Gloabal;
 
 namespace Davo3VScene;
 
@@ -25,6 +26,7 @@ public sealed class CatDetailViewData
     public List<SnacksViewData> snacksList = [];
     public List<SnacksViewData> selectSnacksList = [];
     public InteractViewData interactData = new();
+    public RewardViewData? thanks; // what the cat has given for an answer, until it is shown
     public long heartCount;
     public int isShowStatus;
     public long ownedheart;

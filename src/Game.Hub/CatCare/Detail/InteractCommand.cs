@@ -25,7 +25,7 @@ public sealed class InteractCommand : CatDetailCommand
         {
             Shown.interactData = new();
             if (isRight && prompt.interactType is CatInteractType.AskQuestion or CatInteractType.SpeakFreely)
-                ShowReward();
+                Shown.thanks = GiveThanks();
 
             EndPrompt(cat, removesBubble: true);
             Show(Shown, Define.Notify.CatDetail_Interact);
@@ -37,7 +37,7 @@ public sealed class InteractCommand : CatDetailCommand
         KVX.Rule.Task.CheckCatInteractTask(KVX.Rule.Task.GetFirstMainTask());
     }
 
-    private void ShowReward()
+    private static RewardViewData GiveThanks()
     {
         const GoodsBigType Kind = GoodsBigType.CookingMaterial;
         var rewards = new RewardViewData();
@@ -49,6 +49,6 @@ public sealed class InteractCommand : CatDetailCommand
             rewards.list.Add(new() { type = Kind, id = row.id, imgSprite = picture, name = row.name, count = 1 });
         }
 
-        SendInstanceCommand<ShowDialogCommand>("GetRewardUIForm", rewards);
+        return rewards;
     }
 }
