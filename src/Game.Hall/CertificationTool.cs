@@ -68,9 +68,44 @@ public static partial class CertificationTool
         if (!SysConfig.AntiAddictionOn)
             return null;
 
-        return Enum.GetValues<CheckPoint>().Where(point => pointCompose.HasFlag(point))
-            .Select(CheckOne).FirstOrDefault(popup => popup != null);
+        foreach (var point in Enum.GetValues<CheckPoint>())
+        {
+            var tip = pointCompose.HasFlag(point) ? CheckOne(point) : null;
+            if (tip != null)
+                return tip;
+        }
+
+        return null;
     }
+
+    private static MessagePopupDialog? CheckOne(CheckPoint point)
+    {
+        if (point == CheckPoint.StartGame)
+            CheckCertificationTime(clearChildData: true);
+
+        if (!IsChild())
+            return null;
+
+        return point switch
+        {
+            CheckPoint.Scene or CheckPoint.StartGame when Global.g_idCardCertification_child_timePointAndLength_Ignore => null,
+            CheckPoint.Scene => CheckScene(),
+            CheckPoint.StartGame when GetLimitTimePointState() == LimitReached => ShowTipDialog(TipType.Child_Time_Point),
+            CheckPoint.StartGame when GetLimitTimeLengthState() == LimitReached => ShowTipDialog(TipType.Child_Time_Length),
+            CheckPoint.StarNotEnough => ShowTipDialog(TipType.Child_Recharge_Kid_Star),
+            CheckPoint.Consume or CheckPoint.RMB => ShowTipDialog(TipType.Child_Recharge_Kid),
+            _ => null,
+        };
+    }
+
+    private static MessagePopupDialog? CheckScene() => (GetLimitTimePointState(), GetLimitTimeLengthState()) switch
+    {
+        (LimitReached, _) => ShowTipDialog(TipType.Child_Time_Point),
+        (_, LimitReached) => ShowTipDialog(TipType.Child_Time_Length),
+        (LimitNear, _) => ShowTipDialog(TipType.Child_Time_Point_Pre),
+        (_, LimitNear) => ShowTipDialog(TipType.Child_Time_Length_Pre),
+        _ => null,
+    };
 
     /// <inheritdoc cref="KVX.Rule.Certification.GetLimitTimePointState"/>
     public static int GetLimitTimePointState() => KVX.Rule.Certification.GetLimitTimePointState();
@@ -84,6 +119,8 @@ public static partial class CertificationTool
         int played = GetPlayTimeLength();
         return played >= limit * SecondsPerHour ? LimitReached : played >= warning * SecondsPerHour ? LimitNear : 0;
     }
+
+    public static bool IsHoliday() => Hall.TimeData?.isHoliday ?? false;
 
     /// <summary>The seconds played today. Where the channel counts them, its last count is returned and a new one requested.</summary>
     public static int GetPlayTimeLength()
@@ -102,8 +139,6 @@ public static partial class CertificationTool
         return (int)(ClientDefineFunction.GetOnlineTimeStatistics(Hall.TimeData, Counter) + current);
     }
 
-    public static bool IsHoliday() => Hall.TimeData?.isHoliday ?? false;
-
     /// <summary>Restarts the count of seconds played when a new day has begun.</summary>
     /// <param name="clearChildData">Only clears the counter. The next call without it still treats the day as new.</param>
     public static void CheckCertificationTime(bool clearChildData)
@@ -118,46 +153,6 @@ public static partial class CertificationTool
         }
 
         ClientDefineFunction.AddOnlineTimeStatistics(Hall.TimeData, Counter, clear: true, autosave: true);
-    }
-
-    /// <summary>
-    /// Gives the reward for proving one's identity. False while there is no player of the hall yet: the reward is given later then.
-    /// </summary>
-    public static bool ReceiveCerfificationReward()
-    {
-        if (Hall.PlayerData is not { } player)
-            return false;
-
-        ClientDefineFunction.AddStar(player, RewardStars, autosave: false);
-        ClientDefineFunction.AddCoin(player, RewardCoins, autosave: false);
-        Hall.SavePlayerData();
-        ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Big, 1, pAutoSave: true);
-        return true;
-    }
-
-    /// <summary>Gives the reward to a player who had proved their identity before they had a player in the hall.</summary>
-    public static void GiveOwedReward()
-    {
-        if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward())
-            return;
-
-        User.hasReceiveReward = Hall.UserData!.hasReceiveReward = true;
-        ProxyCollection.userProxy.Save();
-        Hall.SaveUserData();
-    }
-
-    /// <summary>
-    /// Called when the player's identity is proved: restarts the day's playing time and, the first time, gives the reward.
-    /// </summary>
-    public static void TakeCertification(bool isFirst)
-    {
-        CheckCertificationTime(false);
-        if (isFirst && !ReceiveCerfificationReward())
-        {
-            User.hasReceiveReward = false;
-        }
-
-        ProxyCollection.userProxy.Save();
     }
 
     /// <summary>Lets the channel check the player's identity, and learns from it how long the player has played today.</summary>
@@ -183,34 +178,49 @@ public static partial class CertificationTool
             ponVerifySuccess?.Invoke("");
         });
 
-    private static MessagePopupDialog? CheckOne(CheckPoint point)
+    /// <summary>
+    /// Called when the player's identity is proved: restarts the day's playing time and, the first time, gives the reward.
+    /// </summary>
+    public static void TakeCertification(bool isFirst)
     {
-        if (point == CheckPoint.StartGame)
+        CheckCertificationTime(clearChildData: false);
+        if (isFirst)
         {
-            CheckCertificationTime(true);
+            bool isGiven = ReceiveCerfificationReward();
+            if (!isGiven)
+                User.hasReceiveReward = false;
         }
 
-        if (!IsChild())
-            return null;
-
-        return point switch
-        {
-            CheckPoint.Scene or CheckPoint.StartGame when Global.g_idCardCertification_child_timePointAndLength_Ignore => null,
-            CheckPoint.Scene => CheckScene(),
-            CheckPoint.StartGame when GetLimitTimePointState() == LimitReached => ShowTipDialog(TipType.Child_Time_Point),
-            CheckPoint.StartGame when GetLimitTimeLengthState() == LimitReached => ShowTipDialog(TipType.Child_Time_Length),
-            CheckPoint.StarNotEnough => ShowTipDialog(TipType.Child_Recharge_Kid_Star),
-            CheckPoint.Consume or CheckPoint.RMB => ShowTipDialog(TipType.Child_Recharge_Kid),
-            _ => null,
-        };
+        ProxyCollection.userProxy.Save();
     }
 
-    private static MessagePopupDialog? CheckScene() => (GetLimitTimePointState(), GetLimitTimeLengthState()) switch
+    /// <summary>
+    /// Gives the reward for proving one's identity. False while there is no player of the hall yet: the reward is given later then.
+    /// </summary>
+    public static bool ReceiveCerfificationReward()
     {
-        (LimitReached, _) => ShowTipDialog(TipType.Child_Time_Point),
-        (_, LimitReached) => ShowTipDialog(TipType.Child_Time_Length),
-        (LimitNear, _) => ShowTipDialog(TipType.Child_Time_Point_Pre),
-        (_, LimitNear) => ShowTipDialog(TipType.Child_Time_Length_Pre),
-        _ => null,
-    };
+        if (Hall.PlayerData is not { } player)
+            return false;
+
+        ClientDefineFunction.AddStar(player, RewardStars, autosave: false);
+        ClientDefineFunction.AddCoin(player, RewardCoins, autosave: false);
+        Hall.SavePlayerData();
+        ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Big, 1, pAutoSave: true);
+        return true;
+    }
+
+    /// <summary>Gives the reward to a player who had proved their identity before they had a player in the hall.</summary>
+    public static void GiveOwedReward()
+    {
+        if (User.hasReceiveReward && Hall.UserData!.hasReceiveReward)
+            return;
+
+        bool isGiven = ReceiveCerfificationReward();
+        if (!isGiven)
+            return;
+
+        User.hasReceiveReward = Hall.UserData!.hasReceiveReward = true;
+        ProxyCollection.userProxy.Save();
+        Hall.SaveUserData();
+    }
 }

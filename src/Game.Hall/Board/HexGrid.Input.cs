@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// Handles taps on the board, and the locks that block them.
+// Makes the places of the board, and handles the taps on them. While something moves or is composed, taps are locked out.
 public sealed partial class HexGrid
 {
     private const string CellTag = "HexCell";
@@ -16,29 +16,73 @@ public sealed partial class HexGrid
 
     private bool IsTaught => !IsPlain && Guides.IsBeingGameGuide();
 
+    protected override void Created()
+    {
+        // Levels without a board still ask for this object. It has no places then.
+        if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel)
+            return;
+
+        isMapLocked = true;
+        IsAddMaterial = false;
+        RemoveHelpTimer();
+        hexMesh = Object.GetBelow<HexMesh>();
+        for (int index = 0; index < Count; index++)
+            cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
+
+        hexMesh?.Triangulate(cells);
+        InitCells();
+    }
+
+    private HexCell MakeCell(SceneObject template, HexCoordinates coordinates)
+    {
+        var made = template.Clone(Object);
+        made.LocalPosition = coordinates.ToPosition(cellZ);
+        var cell = made.Get<HexCell>()!;
+        cell.coordinates = coordinates;
+        cell.color = defaultColor;
+        cell.Grid = this;
+        Label("Pos", $"{coordinates.x}-{coordinates.y}");
+        Label("Index", $"{cell.Index}");
+        return cell;
+
+        void Label(string name, string text)
+        {
+            if (made.Find(name) is { ActiveSelf: true } label)
+                label.Get<WorldText>()?.Text = text;
+        }
+    }
+
+    protected override void Enabled()
+    {
+        GestrueController.OnTapEventHandler += OnClicked;
+        GestrueController.OnMultiTapEventHandler += OnDoubleClicked;
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnTapEventHandler -= OnClicked;
+        GestrueController.OnMultiTapEventHandler -= OnDoubleClicked;
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+    }
+
+    // A tap counts a moment after it, when no second one has followed. Until then the touched material shows that it was felt.
+    protected override void Tick()
+    {
+        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup())
+            return;
+
+        int touched = TranlateScreenPointToCellIndex(World.Input.Position);
+        if (touched >= 0 && HexCellCommonMethod.IsCanClicked(cells[touched], TapOperation))
+            cells[touched].kuaiChild?.GiveWay();
+    }
+
     public void OnClicked(Vector2 screenPosition)
     {
         if (!IsMapLocked() && !Guides.SaysLastWords)
             Tap(TranlateScreenPointToCellIndex(screenPosition));
-    }
-
-    public void OnDoubleClicked(Vector2 screenPosition)
-    {
-        if (IsMapLocked() || Guides.SaysLastWords)
-            return;
-
-        int index = TranlateScreenPointToCellIndex(screenPosition);
-        if (index < 0 || Items.Picked != PropertyEnum.None || HexCellCommonMethod.IsBasic(cells[index]))
-        {
-            DoubleTap(index);
-            return;
-        }
-
-        // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player, but a colour ball
-        // turns to its next colour at each tap. The secondary button stands for a double tap, and is pressed once.
-        Tap(index);
-        if (!World.Input.IsSecondaryPressed && colourBalls.Contains(HexCellCommonMethod.TypeOf(cells[index])))
-            Tap(index);
     }
 
     /// <summary>The place under a point of the screen, or -1.</summary>
@@ -71,12 +115,32 @@ public sealed partial class HexGrid
             return;
         }
 
-        if (ClickProperty(cell) || ClickSkillMaterial(cell) || (IsTaught && !IsCanClick4GameGuide(index, TapOperation)))
+        bool isDone = ClickProperty(cell) || ClickSkillMaterial(cell);
+        if (isDone || (IsTaught && !IsCanClick4GameGuide(index, TapOperation)))
             return;
 
         cell.OnClicked();
         if (IsTaught && Guides.GetCurrentOperate4Game() == TapOperation)
             Begin(UpdateGuide(false));
+    }
+
+    public void OnDoubleClicked(Vector2 screenPosition)
+    {
+        if (IsMapLocked() || Guides.SaysLastWords)
+            return;
+
+        int index = TranlateScreenPointToCellIndex(screenPosition);
+        if (index < 0 || Items.Picked != PropertyEnum.None || HexCellCommonMethod.IsBasic(cells[index]))
+        {
+            DoubleTap(index);
+            return;
+        }
+
+        // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player, but a colour ball
+        // turns to its next colour at each tap. The secondary button stands for a double tap, and is pressed once.
+        Tap(index);
+        if (!World.Input.IsSecondaryPressed && colourBalls.Contains(HexCellCommonMethod.TypeOf(cells[index])))
+            Tap(index);
     }
 
     /// <summary>Handles a double tap on a place: puts its material into the cup, if the drink needs it.</summary>
@@ -101,8 +165,11 @@ public sealed partial class HexGrid
         isMapLocked = true;
         GetAndUpdateMapEffectCells4Clear([cell], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: true);
         bool isTaught = IsTaught;
-        Begin(isTaught && Guides.GetCurrentOperate4Game() == DoubleTapOperation
-            ? UpdateGuide(false) : AddCellIfNoMoving4PutCupAsync(answer == CupFull));
+        if (isTaught && Guides.GetCurrentOperate4Game() == DoubleTapOperation)
+            Begin(UpdateGuide(false));
+        else
+            Begin(AddCellIfNoMoving4PutCupAsync(isMaking: answer == CupFull));
+
         if (isTaught)
             isMapLocked = false;
     }
@@ -120,13 +187,7 @@ public sealed partial class HexGrid
         cell.SetCellType(next);
     }
 
-    /// <summary>Does nothing: the places have no frames.</summary>
-    [PublicAPI]
-    public void SetAllCellShowFrame(bool isShow) { }
-
-    /// <summary>Does nothing: the places keep the order in which they are drawn.</summary>
-    [PublicAPI]
-    public void SetAllGridSortingLayer(string layer) { }
+    public void OnEnterGame() { }
 
     public void OnReturnGame()
     {
@@ -134,68 +195,11 @@ public sealed partial class HexGrid
         StopRoutines();
     }
 
-    public void OnEnterGame() { }
+    /// <summary>Does nothing: the places have no frames.</summary>
+    [PublicAPI]
+    public void SetAllCellShowFrame(bool isShow) { }
 
-    protected override void Created()
-    {
-        // Levels without a board still ask for this object. It has no places then.
-        if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel)
-            return;
-
-        isMapLocked = true;
-        IsAddMaterial = false;
-        RemoveHelpTimer();
-        hexMesh = Object.GetBelow<HexMesh>();
-        for (int index = 0; index < Count; index++)
-            cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
-
-        hexMesh?.Triangulate(cells);
-        InitCells();
-    }
-
-    protected override void Enabled()
-    {
-        GestrueController.OnTapEventHandler += OnClicked;
-        GestrueController.OnMultiTapEventHandler += OnDoubleClicked;
-        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
-        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
-    }
-
-    protected override void Disabled()
-    {
-        GestrueController.OnTapEventHandler -= OnClicked;
-        GestrueController.OnMultiTapEventHandler -= OnDoubleClicked;
-        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
-        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
-    }
-
-    // A tap counts a moment after it, when no second one has followed. Until then the touched material shows that it was felt.
-    protected override void Tick()
-    {
-        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup())
-            return;
-
-        int touched = TranlateScreenPointToCellIndex(World.Input.Position);
-        if (touched >= 0 && HexCellCommonMethod.IsCanClicked(cells[touched], TapOperation))
-            cells[touched].kuaiChild?.GiveWay();
-    }
-
-    private HexCell MakeCell(SceneObject template, HexCoordinates coordinates)
-    {
-        var made = template.Clone(Object);
-        made.LocalPosition = coordinates.ToPosition(cellZ);
-        var cell = made.Get<HexCell>()!;
-        cell.coordinates = coordinates;
-        cell.color = defaultColor;
-        cell.Grid = this;
-        Label("Pos", $"{coordinates.x}-{coordinates.y}");
-        Label("Index", $"{cell.Index}");
-        return cell;
-
-        void Label(string name, string text)
-        {
-            if (made.Find(name) is { ActiveSelf: true } label)
-                label.Get<WorldText>()?.Text = text;
-        }
-    }
+    /// <summary>Does nothing: the places keep the order in which they are drawn.</summary>
+    [PublicAPI]
+    public void SetAllGridSortingLayer(string layer) { }
 }

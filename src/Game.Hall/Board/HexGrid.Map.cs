@@ -52,6 +52,24 @@ public sealed partial class HexGrid
     /// <summary>Lays the level's board, or the saved one when the player continues a level.</summary>
     public void InitCells() => LayLevel(ReadLevel(Level.Number));
 
+    private void LayLevel(LevelMapData data)
+    {
+        var places = LoadLevelInfo(data);
+        LoadMapInfo(Level.Left?.gridMaps ?? places);
+    }
+
+    private LevelMapData ReadLevel(int mapLevel) => ObjectJson.Read<LevelMapData>(ReadMap(Level.Type, mapLevel))
+        ?? throw new InvalidDataException($"Level {mapLevel} has no board");
+
+    private static string ReadMap(GameTypeEnum type, int level) => type switch
+    {
+        GameTypeEnum.UnlockZodiziLevel => ResourceManager.LoadZodiziMap(level),
+        GameTypeEnum.ChallengeLevel => ResourceManager.LoadMasterMap(level),
+        GameTypeEnum.GameAdvancedLevel => ResourceManager.LoadGameAdvancedMap(level),
+        GameTypeEnum.GameMatchLevel => ResourceManager.LoadGameMatchMap(level),
+        _ => ResourceManager.LoadLevelMapText(level),
+    };
+
     public List<MapInfo> LoadLevelInfo(int mapLevel) => LoadLevelInfo(ReadLevel(mapLevel));
 
     public List<MapInfo> LoadLevelInfo(LevelMapData data)
@@ -61,16 +79,34 @@ public sealed partial class HexGrid
 
         mapAddCellInfos = [];
         mapAddCellAdditionalInfos = [];
-        if (data.tilesWeight is { Length: > 3 } weights)
+
+        // A text that is no longer than the mark can't hold groups. It gives the weights for drawing, as in usual levels.
+        string weights = data.tilesWeight ?? "";
+        bool mayHoldGroups = weights.Length > GroupsMark.Length;
+        if (mayHoldGroups)
             isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
 
-        // A text of up to three characters can't hold groups. It gives the weights for drawing, as in usual levels.
-        if (isChallenge && data.tilesWeight is { Length: > 3 })
+        if (mayHoldGroups && isChallenge)
             LoadChallengeAddNewInfo(data);
         else
             LoadNormalAddNewInfo(data);
 
         return Rule.GetMapInfo(data);
+    }
+
+    private void ShowLook(int mapType)
+    {
+        foreach (string part in (string[])["B", "F"])
+        {
+            if (World.Find("BG/BottomBG" + part)?.Get<Sprite>() is { } sprite)
+                sprite.Picture = PlayGameFactory.GetAssetFactory()
+                    .LoadSpriteResource(PlayGameResourceAsset.BGSpritePath, $"GridBG{part}{mapType}");
+        }
+
+        var (background, board) = mapType switch { 1 => (P1GridBG, P1Grid), 2 => (P2GridBG, P2Grid), _ => default };
+        World.Find("GameArae/GridBG")?.LocalPosition = background;
+        LookShift += board - Object.LocalPosition;
+        Object.LocalPosition = board;
     }
 
     public void LoadNormalAddNewInfo(LevelMapData data)
@@ -109,14 +145,51 @@ public sealed partial class HexGrid
         if (places == null)
             return;
 
-        int guided = IsPlain ? -1 : Guides.GetLastClickCellIndex();
+        int tappedInLesson = IsPlain ? -1 : Guides.GetLastClickCellIndex();
         for (int index = 0; index < places.Count; index++)
         {
             if (places[index].map == 0)
                 DeleteHexCellMap(index);
             else
-                Fill(index, places[index], isQuiet: index == guided);
+                Fill(index, places[index], isAnimated: index != tappedInLesson);
         }
+    }
+
+    private void Fill(int index, MapInfo place, bool isAnimated)
+    {
+        AddHexCellMap(index);
+        var cell = cells[index];
+        cell.RemoveAll();
+        cell.InitCellMapEffect(place.mapEffect, place.mapEffectLevel);
+        cell.SetCellMapEffectCell(place.mapEffectTile);
+        cell.SetCellMapEffectCellLevel(place.mapEffectTileLevel);
+        cell.SetCellMapEffectCellEffect(place.mapEffectTileEffect);
+        cell.SetCellMapEffectCellEffectLevel(place.mapEffectTileEffectLevel);
+        cell.SetCellMapExtraInfo(place.mapEffectExtraInfo);
+
+        if (isAnimated)
+            cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
+        else
+        {
+            cell.SetCellType(place.tile);
+            cell.SetCellLevel(place.tileLevel);
+            cell.SetCellEffectType(place.effect);
+            cell.SetCellEffectLevel(place.effectLevel);
+        }
+
+        cell.SetCellExtraInfo(place.extraInfo);
+    }
+
+    /// <summary>Turns a hole into a place.</summary>
+    public void AddHexCellMap(int index)
+    {
+        if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole)
+            hole.DestroyNow();
+        else if (HexCellMapBG[index] != null)
+            return;
+
+        HexCellMapBG[index] = null;
+        HexCellCommonMethod.SetCellActive(cells[index], true);
     }
 
     /// <summary>Turns a place into a hole.</summary>
@@ -132,75 +205,5 @@ public sealed partial class HexGrid
         }
 
         HexCellCommonMethod.SetCellActive(cells[index], false);
-    }
-
-    /// <summary>Turns a hole into a place.</summary>
-    public void AddHexCellMap(int index)
-    {
-        if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole)
-            hole.DestroyNow();
-        else if (HexCellMapBG[index] != null)
-            return;
-
-        HexCellMapBG[index] = null;
-        HexCellCommonMethod.SetCellActive(cells[index], true);
-    }
-
-    private void LayLevel(LevelMapData data)
-    {
-        var places = LoadLevelInfo(data);
-        LoadMapInfo(Level.Left?.gridMaps ?? places);
-    }
-
-    private LevelMapData ReadLevel(int mapLevel) => ObjectJson.Read<LevelMapData>(ReadMap(Level.Type, mapLevel))
-        ?? throw new InvalidDataException($"Level {mapLevel} has no board");
-
-    private static string ReadMap(GameTypeEnum type, int level) => type switch
-    {
-        GameTypeEnum.UnlockZodiziLevel => ResourceManager.LoadZodiziMap(level),
-        GameTypeEnum.ChallengeLevel => ResourceManager.LoadMasterMap(level),
-        GameTypeEnum.GameAdvancedLevel => ResourceManager.LoadGameAdvancedMap(level),
-        GameTypeEnum.GameMatchLevel => ResourceManager.LoadGameMatchMap(level),
-        _ => ResourceManager.LoadLevelMapText(level),
-    };
-
-    private void Fill(int index, MapInfo place, bool isQuiet)
-    {
-        AddHexCellMap(index);
-        var cell = cells[index];
-        cell.RemoveAll();
-        cell.InitCellMapEffect(place.mapEffect, place.mapEffectLevel);
-        cell.SetCellMapEffectCell(place.mapEffectTile);
-        cell.SetCellMapEffectCellLevel(place.mapEffectTileLevel);
-        cell.SetCellMapEffectCellEffect(place.mapEffectTileEffect);
-        cell.SetCellMapEffectCellEffectLevel(place.mapEffectTileEffectLevel);
-        cell.SetCellMapExtraInfo(place.mapEffectExtraInfo);
-
-        if (isQuiet)
-        {
-            cell.SetCellType(place.tile);
-            cell.SetCellLevel(place.tileLevel);
-            cell.SetCellEffectType(place.effect);
-            cell.SetCellEffectLevel(place.effectLevel);
-        }
-        else
-            cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
-
-        cell.SetCellExtraInfo(place.extraInfo);
-    }
-
-    private void ShowLook(int mapType)
-    {
-        foreach (string part in (string[])["B", "F"])
-        {
-            if (World.Find("BG/BottomBG" + part)?.Get<Sprite>() is { } sprite)
-                sprite.Picture = PlayGameFactory.GetAssetFactory()
-                    .LoadSpriteResource(PlayGameResourceAsset.BGSpritePath, $"GridBG{part}{mapType}");
-        }
-
-        var (background, board) = mapType switch { 1 => (P1GridBG, P1Grid), 2 => (P2GridBG, P2Grid), _ => default };
-        World.Find("GameArae/GridBG")?.LocalPosition = background;
-        LookShift += board - Object.LocalPosition;
-        Object.LocalPosition = board;
     }
 }

@@ -4,7 +4,7 @@ using GameScene;
 using static GameScene.MapNegativeEffectEnum;
 using static GameScene.MaterialEnum;
 
-// How materials act in each step, and how they react to a composition beside them.
+// How materials act in each step, before and after the new ones come, and how covers react to a composition beside them.
 public sealed partial class HexGrid
 {
     private const float ReactionTime = 0.8f;
@@ -23,41 +23,43 @@ public sealed partial class HexGrid
 
     public IEnumerator UpdateCells4MoveStepBeforAddAsync(bool isAddNewCell)
     {
-        List<HexCell> all = [.. cells], changed = [];
+        var changed = new List<HexCell>();
         foreach (var material in actingMaterials)
         {
-            var found = GetAndUpdateCells4Clear(all, material, isUpdateBySelf: true);
-            changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
+            var found = GetAndUpdateCells4Clear(cells, material, isUpdateBySelf: true);
+            NoteAsChanged(found);
             if (material == StorageBoxFull && found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
         }
 
         if (isAddNewCell)
-            GetAndUpdateCells4Clear(all, CaramelCookies, isUpdateBySelf: true);
+            GetAndUpdateCells4Clear(cells, CaramelCookies, isUpdateBySelf: true);
+
         foreach (var effect in turningPlaces)
-            GetAndUpdateMapEffectCells4Clear(all, effect, startDoing: true);
+            GetAndUpdateMapEffectCells4Clear(cells, effect, startDoing: true);
 
         foreach (var effect in sendingPlaces)
         {
             var found = GetAndUpdateMapEffectCells4Clear(cells, effect, startDoing: true);
-            changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
+            NoteAsChanged(found);
             if (found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
         }
 
-        var blown = GetAndUpdateCells4Fan(all, out float fanTime);
-        changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(blown, changed, null));
+        var blown = GetAndUpdateCells4Fan(cells, out float fanTime);
+        NoteAsChanged(blown);
         if (blown.Count > 0)
             yield return Wait.Seconds(fanTime);
 
         yield return ClearMatchesAsync(changed, 0);
-    }
 
-    public IEnumerator UpdateCells4MoveStepAfterAddAsync(bool isAddNewCell) => ClearMatchesAsync([], 0);
+        void NoteAsChanged(List<HexCell> found) => changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
+    }
 
     /// <summary>
     /// Lets the materials of one type act, or react to a composition beside them. Returns the places that may compose now.
     /// </summary>
+    /// <param name="isUpdateBySelf">For bombs and caramel: whether the step lets them act, or a composition beside them.</param>
     public List<HexCell> GetAndUpdateCells4Clear(List<HexCell>? cellList, MaterialEnum type, bool isUpdateBySelf)
     {
         var changed = new List<HexCell>();
@@ -79,7 +81,7 @@ public sealed partial class HexGrid
                     Explode(cell);
                     break;
                 case BombA when isUpdateBySelf:
-                    CountDown(cell, level);
+                    CountDown(cell);
                     break;
                 case BombA when isBare:
                     cell.RemoveAll();
@@ -119,20 +121,33 @@ public sealed partial class HexGrid
         return changed;
     }
 
-    /// <summary>Lets the covers of one kind react to a composition beside them. Returns the places that may compose now.</summary>
-    public List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect)
+    private void Explode(HexCell bomb)
     {
-        var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);
-        if (effect == NegativeEffectEnum.ClearSame)
-            return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
-        if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin))
-            return [];
+        var near = Beside(bomb);
+        float time = bomb.StartBomb(near);
+        blasted.AddRange(HexGridCommonMethod.AddCellsNoRepeat(near, blasted, null));
+        blasts++;
+        Begin(Blast());
 
-        var freed = covered.FindAll(Uncover);
-        if (covered.Count > 0)
-            PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
+        IEnumerator Blast()
+        {
+            yield return StartBombByPetSkillAsync(near, bomb, time);
+            blasts--;
+        }
+    }
 
-        return freed;
+    /// <summary>When this kind of bomb explodes, it leaves a hole in the board.</summary>
+    private void CountDown(HexCell bomb)
+    {
+        int level = bomb.GetCellLevel(0);
+        if (level != 0)
+        {
+            bomb.SetCellLevel(level - 1);
+            return;
+        }
+
+        bomb.RemoveAll();
+        DeleteHexCellMap(bomb.Index);
     }
 
     /// <summary>Spreads a cover to the materials beside a place. Only ice does that.</summary>
@@ -144,6 +159,66 @@ public sealed partial class HexGrid
         foreach (var near in Beside(cell))
             if (near.GetCellEffectType() == 0)
                 near.SetCellEffectType((int)effect);
+    }
+
+    /// <summary>The neighbours of a place on which materials lie.</summary>
+    private List<HexCell> Beside(HexCell cell) =>
+        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false);
+
+    private static void Drink(HexCell tea, List<HexCell> from)
+    {
+        foreach (var water in from)
+        {
+            // The tea's level says how many levels of water it still takes in.
+            int thirst = tea.GetCellLevel(0);
+            if (thirst < 1)
+                return;
+            if (HexCellCommonMethod.TypeOf(water) != Water || !HexCellCommonMethod.IsCanPutTeaCup(water))
+                continue;
+
+            tea.SetCellLevel(Math.Max(0, thirst - water.GetCellLevel(0)));
+            water.RemoveMaterial();
+        }
+    }
+
+    /// <summary>
+    /// Opens a full storage box: its materials go to free places, the highest levels first. Returns these places. As long as there is no
+    /// free place at all, the box stays shut and keeps what is in it.
+    /// </summary>
+    public List<HexCell> GetUpdateCellsIfStartStorageBoxFull(HexCell cell)
+    {
+        if (cell.GetCellExtraInfo().Length == 0)
+            return [];
+
+        var stored = StoredMaterials.Read(cell.GetCellExtraInfo());
+        var filled = Release(stored);
+        if (stored.Count > 0 && filled.Count == 0)
+            return [];
+
+        cell.SetCellExtraInfo("");
+        cell.RemoveCellMapEffect();
+        cell.RemoveMaterial();
+        return filled;
+    }
+
+    /// <summary>A step without a composition hardens caramel. One beside it softens it again, and the next one takes it away.</summary>
+    private void ChangeCaramel(HexCell cookie, int level, bool isGrowing)
+    {
+        if (isGrowing)
+            cookie.SetCellLevel(Math.Min(1, level + 1));
+        else if (level != 0)
+            cookie.SetCellLevel(level - 1);
+        else
+        {
+            cookie.RemoveMaterial();
+            EatCaramel(cookie);
+        }
+    }
+
+    private void EatCaramel(HexCell cookie)
+    {
+        cookie.SetCellExtraInfo(null);
+        Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, isProperty: false);
     }
 
     /// <summary>Lays a special material that the drink needs, if the board has none.</summary>
@@ -181,31 +256,53 @@ public sealed partial class HexGrid
             LayAnywhere(MilkFoam, MilkFoamLevel);
     }
 
-    [PublicAPI]
-    public void ClearAllEffect()
+    private HexCell? FirstEmpty(int[][] rings, Predicate<HexCell> suits) => rings.SelectMany(ring => ring).Select(place => cells[place])
+        .FirstOrDefault(cell => HexGridCommonMethod.IsEmpty(cells, cell.coordinates.x, cell.coordinates.y) && suits(cell));
+
+    /// <summary>All neighbours of a place, also the empty ones.</summary>
+    private List<HexCell> Around(HexCell cell) =>
+        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
+
+    private void LayAnywhere(MaterialEnum material, int level) => DrawAnyFree(isCovered: true)?.InitCell((int)material, level, 0, 0);
+
+    /// <summary>No material acts after the new ones have come. This only ends the lock that they have set.</summary>
+    public IEnumerator UpdateCells4MoveStepAfterAddAsync(bool isAddNewCell) => ClearMatchesAsync([], 0);
+
+    /// <summary>Composes what bombs have raised, as three alike never stay side by side.</summary>
+    private IEnumerator ComposeBlastedAsync()
     {
-        foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive))
-            cell.RemoveCellEffect();
+        if (blasted.Count == 0)
+            yield break;
+
+        yield return Wait.Until(() => blasts == 0);
+        List<HexCell> raised = [.. blasted];
+        blasted.Clear();
+        yield return ClearMatchesAsync(raised, 0);
     }
 
     /// <summary>
-    /// Opens a full storage box: its materials go to free places, the highest levels first. Returns these places. As long as there is no
-    /// free place at all, the box stays shut and keeps what is in it.
+    /// Lets the covers of one kind react to a composition beside them, which takes a layer off. Returns the places that may compose now.
     /// </summary>
-    public List<HexCell> GetUpdateCellsIfStartStorageBoxFull(HexCell cell)
+    public List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect)
     {
-        if (cell.GetCellExtraInfo().Length == 0)
+        var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);
+        if (effect == NegativeEffectEnum.ClearSame)
+            return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
+        if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin))
             return [];
 
-        var stored = StoredMaterials.Read(cell.GetCellExtraInfo());
-        var filled = Release(stored);
-        if (stored.Count > 0 && filled.Count == 0)
-            return [];
+        var freed = new List<HexCell>();
+        foreach (var cell in covered)
+        {
+            bool isFree = Uncover(cell);
+            if (isFree)
+                freed.Add(cell);
+        }
 
-        cell.SetCellExtraInfo("");
-        cell.RemoveCellMapEffect();
-        cell.RemoveMaterial();
-        return filled;
+        if (covered.Count > 0)
+            PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
+
+        return freed;
     }
 
     /// <summary>Takes one layer off the cover of a material. Returns whether it was the last.</summary>
@@ -228,87 +325,10 @@ public sealed partial class HexGrid
         cell.RemoveCellEffect();
     }
 
-    private List<HexCell> Beside(HexCell cell) =>
-        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false);
-
-    private List<HexCell> Around(HexCell cell) =>
-        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
-
-    private HexCell? FirstEmpty(int[][] rings, Predicate<HexCell> suits) => rings.SelectMany(ring => ring).Select(place => cells[place])
-        .FirstOrDefault(cell => HexGridCommonMethod.IsEmpty(cells, cell.coordinates.x, cell.coordinates.y) && suits(cell));
-
-    private void LayAnywhere(MaterialEnum material, int level) => DrawAnyFree(isCovered: true)?.InitCell((int)material, level, 0, 0);
-
-    private void Explode(HexCell bomb)
+    [PublicAPI]
+    public void ClearAllEffect()
     {
-        var near = Beside(bomb);
-        float time = bomb.StartBomb(near);
-        blasted.AddRange(HexGridCommonMethod.AddCellsNoRepeat(near, blasted, null));
-        blasts++;
-        Begin(Blast());
-
-        IEnumerator Blast()
-        {
-            yield return StartBombByPetSkillAsync(near, bomb, time);
-            blasts--;
-        }
-    }
-
-    /// <summary>Composes what bombs have raised, as three alike never stay side by side.</summary>
-    private IEnumerator ComposeBlastedAsync()
-    {
-        if (blasted.Count == 0)
-            yield break;
-
-        yield return Wait.Until(() => blasts == 0);
-        List<HexCell> raised = [.. blasted];
-        blasted.Clear();
-        yield return ClearMatchesAsync(raised, 0);
-    }
-
-    private void CountDown(HexCell bomb, int level)
-    {
-        if (level != 0)
-        {
-            bomb.SetCellLevel(level - 1);
-            return;
-        }
-
-        bomb.RemoveAll();
-        DeleteHexCellMap(bomb.Index);
-    }
-
-    private static void Drink(HexCell tea, List<HexCell> from)
-    {
-        foreach (var water in from)
-        {
-            int thirst = tea.GetCellLevel(0);
-            if (thirst < 1)
-                return;
-            if (HexCellCommonMethod.TypeOf(water) != Water || !HexCellCommonMethod.IsCanPutTeaCup(water))
-                continue;
-
-            tea.SetCellLevel(Math.Max(0, thirst - water.GetCellLevel(0)));
-            water.RemoveMaterial();
-        }
-    }
-
-    private void ChangeCaramel(HexCell cookie, int level, bool isGrowing)
-    {
-        if (isGrowing)
-            cookie.SetCellLevel(Math.Min(1, level + 1));
-        else if (level != 0)
-            cookie.SetCellLevel(level - 1);
-        else
-        {
-            cookie.RemoveMaterial();
-            EatCaramel(cookie);
-        }
-    }
-
-    private void EatCaramel(HexCell cookie)
-    {
-        cookie.SetCellExtraInfo(null);
-        Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, isProperty: false);
+        foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive))
+            cell.RemoveCellEffect();
     }
 }

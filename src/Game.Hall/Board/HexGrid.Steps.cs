@@ -2,7 +2,8 @@ using System.Collections;
 using Engine;
 using GameScene;
 
-// What follows a move: the board's reactions, new materials, the cats, and whether the level goes on.
+// What follows a move: the board's reactions, new materials, the cats, and whether the level goes on. Then what follows when a material
+// was put into the cup, which is no move.
 public sealed partial class HexGrid
 {
     private const int MostFillings = 60;
@@ -13,7 +14,9 @@ public sealed partial class HexGrid
     /// <param name="isAddNewCell">Whether the move brings new materials, as it has composed nothing.</param>
     public IEnumerator OnMoveStepAsync(bool isAddNewCell, int step)
     {
-        isNextStepLocked = isMapLocked = IsAddMaterial = true;
+        isNextStepLocked = true;
+        isMapLocked = true;
+        IsAddMaterial = true;
         if (IsPauseEnding)
             yield return ClearAfterPause();
 
@@ -36,42 +39,49 @@ public sealed partial class HexGrid
 
         yield return SetGameFailedIfNeededAsync(0);
         Level.Save(isMove: true);
-        isNextStepLocked = isMapLocked = IsAddMaterial = Cats.IsFullPower = false;
+        Cats.IsFullPower = false;
+        IsAddMaterial = false;
+        isMapLocked = false;
+        isNextStepLocked = false;
     }
 
-    /// <summary>Ends a move that a skill has made free. It is no step, so no materials follow it, but it is saved like one.</summary>
-    internal void EndFreeMove()
+    /// <summary>
+    /// While a skill pauses the board, nothing composes. Notes a place whose material may compose when the pause is over.
+    /// </summary>
+    public static void UpdateCatExternInfoIfPause(HexCell cell)
     {
-        Begin(Settle());
-
-        IEnumerator Settle()
-        {
-            SetMapLock(true);
-
-            // The next move would be too late for what the pause has held back.
-            if (IsPauseEnding)
-                yield return ClearAfterPause();
-
-            StartHelpTimer(); // before the check, which ends it with a lost level
-
-            // After a leap or an exchange the free places may lie where no material can reach them.
-            yield return SetGameFailedIfNeededAsync(0);
-            Level.Save(isMove: false);
-        }
+        var cats = cell.Grid.Cats;
+        string known = cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, needMatchCat: false);
+        cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan,
+            known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", needMatchCat: false);
     }
 
+    /// <summary>Composes what a skill's pause has held back.</summary>
+    private IEnumerator ClearAfterPause()
+    {
+        string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, needMatchCat: false);
+        if (known.Length == 0)
+            yield break;
+
+        foreach (string index in known.Split(',').Reverse())
+            yield return cells[int.Parse(index)].DoClearByKindAsync(0);
+
+        Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", needMatchCat: false);
+    }
+
+    /// <summary>Brings the new materials of a step, and composes them. A skill of the cat can keep them off.</summary>
     public IEnumerator AddSpriteAsyncMethod()
     {
         if (!IsPlain && !Guides.IsCanAddNewCells())
             yield break;
 
+        // Asked before the new materials come: their compositions may charge the cat, but that use is for the next step.
         if (Cats.IsCanStartSkill(PetSkillEnum.UnaddMaterial))
         {
             Cats.UpdatePetSkillCountInfo(PetSkillEnum.UnaddMaterial);
             yield break;
         }
 
-        // Compositions of the new materials may charge the cat. That use is for the next step.
         var newCells = AddNewCell();
         yield return Wait.Seconds(NewMaterialsTime);
 
@@ -108,30 +118,25 @@ public sealed partial class HexGrid
         return [.. changed, .. placed];
     }
 
-    /// <summary>Adds materials as long as no material can move and the board has room.</summary>
-    public IEnumerator AddCellIfAllCellsNoMovingAsync(float time)
+    /// <summary>Ends a move that a skill has made free. It is no step, so no materials follow it, but it is saved like one.</summary>
+    internal void EndFreeMove()
     {
-        for (int round = 0; round < MostFillings && HexGridCommonMethod.IsAllCellsNoMoving(cells, isIncludeSkill: true)
-            && !HexGridCommonMethod.IsHexGridFull(cells, isIncludeSkill: true); round++)
+        Begin(Settle());
+
+        IEnumerator Settle()
         {
-            var newCells = AddNewCell();
-            if (newCells.Count == 0)
-                yield break;
-
-            yield return ClearMatchesAsync(newCells, time);
-
-            // Composing has unlocked the board, but more materials may have to come.
             SetMapLock(true);
-            yield return UpdatePetsSkillAsync(0, isStartSkill: true);
-        }
-    }
 
-    /// <param name="isMaking">Whether the drink is complete. Then the board stays locked.</param>
-    public IEnumerator AddCellIfNoMoving4PutCupAsync(bool isMaking)
-    {
-        yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
-        Level.Save(isMove: false);
-        SetMapLock(isMaking);
+            // The next move would be too late for what the pause has held back.
+            if (IsPauseEnding)
+                yield return ClearAfterPause();
+
+            StartHelpTimer(); // before the check, which ends it with a lost level
+
+            // After a leap or an exchange the free places may lie where no material can reach them.
+            yield return SetGameFailedIfNeededAsync(0);
+            Level.Save(isMove: false);
+        }
     }
 
     /// <summary>Puts a material into the cup. Returns 1 when the cup took it, 2 when that completes the drink.</summary>
@@ -169,26 +174,31 @@ public sealed partial class HexGrid
         return answer;
     }
 
-    /// <summary>
-    /// While a skill pauses the board, nothing composes. Notes a place whose material may compose when the pause is over.
-    /// </summary>
-    public static void UpdateCatExternInfoIfPause(HexCell cell)
+    /// <param name="isMaking">Whether the drink is complete. Then the board stays locked.</param>
+    public IEnumerator AddCellIfNoMoving4PutCupAsync(bool isMaking)
     {
-        var cats = cell.Grid.Cats;
-        string known = cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, needMatchCat: false);
-        cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan,
-            known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", needMatchCat: false);
+        yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
+        Level.Save(isMove: false);
+        SetMapLock(isMaking);
     }
 
-    private IEnumerator ClearAfterPause()
+    /// <summary>Adds materials as long as no material can move and the board has room.</summary>
+    public IEnumerator AddCellIfAllCellsNoMovingAsync(float time)
     {
-        string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, needMatchCat: false);
-        if (known.Length == 0)
-            yield break;
+        for (int round = 0; round < MostFillings && NeedsMaterials(); round++)
+        {
+            var newCells = AddNewCell();
+            if (newCells.Count == 0)
+                yield break;
 
-        foreach (string index in known.Split(',').Reverse())
-            yield return cells[int.Parse(index)].DoClearByKindAsync(0);
+            yield return ClearMatchesAsync(newCells, time);
 
-        Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", needMatchCat: false);
+            // Composing has unlocked the board, but more materials may have to come.
+            SetMapLock(true);
+            yield return UpdatePetsSkillAsync(0, isStartSkill: true);
+        }
     }
+
+    private bool NeedsMaterials() => HexGridCommonMethod.IsAllCellsNoMoving(cells, isIncludeSkill: true)
+        && !HexGridCommonMethod.IsHexGridFull(cells, isIncludeSkill: true);
 }

@@ -20,11 +20,28 @@ public sealed partial class CatSelectionDialog3
 
     private List<CatChoice.Offer> offers = [];
     private CatSkillDetailDialog? detail;
-    private int slot;
+    private int selectedSlot;
 
     private static AudioManager Audio => AudioManager.Instance;
 
     private GridView Cells => Ui.Need<GridView>("SelectScroll");
+
+    private void LoadTopBarCat()
+    {
+        foreach (int slot in (int[])[CatChoice.SkillSlot, CatChoice.TalentSlot])
+        {
+            Seat(slot).Get<Button>()!.Clicked.Add(() => OnTopCatClick(slot));
+            SetTopCatHead(slot);
+        }
+    }
+
+    private SceneObject Seat(int slot) => Ui.Need($"Cat/c{slot + 1}");
+
+    private void SetTopCatHead(int slot)
+    {
+        Seat(slot).Need("img").ActiveSelf = choice.Cats[slot].Length == 0;
+        LoadCatHead(Seat(slot).Need("AnimCat"), choice.Cats[slot], slot);
+    }
 
     /// <summary>Lets a cat appear behind the bar. The second seat's cat comes a little later; with "" the seat stays empty.</summary>
     /// <param name="slotIndex">The number of the seat, or below 0 to show the cat at once.</param>
@@ -37,16 +54,6 @@ public sealed partial class CatSelectionDialog3
         point.ActiveSelf = catId.Length > 0;
         if (catId.Length > 0)
             LoadDuCat2(head, paws, catId, slotIndex);
-    }
-
-    /// <summary>Lets a cat appear that is drawn in one piece, without the bar in front of it.</summary>
-    [PublicAPI]
-    public static void LoadDuCat(SceneObject point, string catId, int slotIndex)
-    {
-        float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;
-        VantorFunction.DestroyChildsImmediate(point);
-        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head)
-            AnimCat(Lay(head, point), slotIndex, delay);
     }
 
     private static void LoadDuCat2(SceneObject head, SceneObject paws, string catId, int slotIndex)
@@ -92,62 +99,28 @@ public sealed partial class CatSelectionDialog3
         });
     }
 
-    private SceneObject Seat(int index) => Ui.Need($"Cat/c{index + 1}");
-
-    private void LoadTopBarCat()
+    /// <summary>Lets a cat appear that is drawn in one piece, without the bar in front of it.</summary>
+    [PublicAPI]
+    public static void LoadDuCat(SceneObject point, string catId, int slotIndex)
     {
-        foreach (int index in (int[])[CatChoice.SkillSlot, CatChoice.TalentSlot])
-        {
-            Seat(index).Get<Button>()!.Clicked.Add(() => OnTopCatClick(index));
-            SetTopCatHead(index);
-        }
+        float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;
+        VantorFunction.DestroyChildsImmediate(point);
+        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head)
+            AnimCat(Lay(head, point), slotIndex, delay);
     }
 
-    private void SetTopCatHead(int index)
-    {
-        Seat(index).Need("img").ActiveSelf = choice.Cats[index].Length == 0;
-        LoadCatHead(Seat(index).Need("AnimCat"), choice.Cats[index], index);
-    }
-
-    private void ShowNewIcon(bool isShown)
-    {
-        var news = Seat(CatChoice.TalentSlot).Need("icon_new");
-        news.ActiveSelf = isShown && CatChoice.CountNewTalentCat() > 0;
-        if (news.ActiveSelf)
-            AnimationUtil.PopAnimation(news, 0.3f);
-    }
-
-    private void CheckOkButtonState() => OkButton.Interactive = choice.IsComplete;
-
-    private void OnTopCatClick(int index)
-    {
-        AnimLableScale(index);
-        ShowNewIcon(false);
-        CatChoice.MarkAllAsSeen();
-        MoveSelectArrow(index);
-        FilterPrepareCats3(index);
-    }
-
-    private void AnimLableScale(int index)
-    {
-        var other = Seat(1 - index).Need("label");
-        AnimationUtil.StopItween(other);
-        other.LocalScale = Vector3.One;
-        AnimationUtil.ScaleAnimation(Seat(index).Need("label"), 0.8f);
-    }
-
-    private void MoveSelectArrow(int index)
+    private void MoveSelectArrow(int slot)
     {
         var arrow = Ui.Need("Cat/arrow");
         AnimationUtil.UpDownAnimation(arrow, 20, 0.5f, clearExisting: true);
-        arrow.MoveXTo(Seat(index).LocalPosition.X, 0.2f).Ease(Ease.OutQuad);
+        arrow.MoveXTo(Seat(slot).LocalPosition.X, 0.2f).Ease(Ease.OutQuad);
     }
 
     /// <summary>Lists the cats for a seat. The last row is filled with empty cells.</summary>
-    private void FilterPrepareCats3(int index)
+    private void FilterPrepareCats3(int slot)
     {
-        slot = index;
-        offers = choice.Offers(index);
+        selectedSlot = slot;
+        offers = choice.Offers(slot);
         Cells.Show(Math.Max(FewestCells, ((offers.Count / Columns) + 1) * Columns), row =>
         {
             var cell = row.Object.Need("cat");
@@ -163,7 +136,7 @@ public sealed partial class CatSelectionDialog3
     {
         if (!offers.Exists(offer => offer.IsBarred))
             return "长按猫咪，看看它的本领";
-        if (slot == CatChoice.TalentSlot)
+        if (selectedSlot == CatChoice.TalentSlot)
             return "这一关不带被动技猫咪，这里空着就好";
 
         var wanted = offers.Where(offer => !offer.IsBarred).Select(offer => GameRule.Cat.GetCatName(offer.Id));
@@ -194,8 +167,32 @@ public sealed partial class CatSelectionDialog3
         touch.OnLongPressUp(() => detail.Alive()?.Dismiss());
     }
 
-    private static void PlayCatSound(string catId) =>
-        Audio.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
+    private void ShowNewIcon(bool isShown)
+    {
+        var news = Seat(CatChoice.TalentSlot).Need("icon_new");
+        news.ActiveSelf = isShown && CatChoice.CountNewTalentCat() > 0;
+        if (news.ActiveSelf)
+            AnimationUtil.PopAnimation(news, 0.3f);
+    }
+
+    private void CheckOkButtonState() => OkButton.Interactive = choice.IsComplete;
+
+    private void OnTopCatClick(int slot)
+    {
+        AnimLableScale(slot);
+        ShowNewIcon(false);
+        CatChoice.MarkAllAsSeen();
+        MoveSelectArrow(slot);
+        FilterPrepareCats3(slot);
+    }
+
+    private void AnimLableScale(int slot)
+    {
+        var other = Seat(1 - slot).Need("label");
+        AnimationUtil.StopItween(other);
+        other.LocalScale = Vector3.One;
+        AnimationUtil.ScaleAnimation(Seat(slot).Need("label"), 0.8f);
+    }
 
     private void OnCatItemClick(CatChoice.Offer offer)
     {
@@ -206,15 +203,18 @@ public sealed partial class CatSelectionDialog3
         if (!offer.IsOwned)
             return;
 
-        AnimLableScale(slot);
+        AnimLableScale(selectedSlot);
         if (choice.Cats.Contains(offer.Id))
             return;
 
-        choice.Cats[slot] = offer.Id;
-        SetTopCatHead(slot);
+        choice.Cats[selectedSlot] = offer.Id;
+        SetTopCatHead(selectedSlot);
         CheckOkButtonState();
         Cells.Refresh();
     }
+
+    private static void PlayCatSound(string catId) =>
+        Audio.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
 
     private void ShowDetail(string catId)
     {

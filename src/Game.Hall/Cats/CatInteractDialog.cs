@@ -12,7 +12,9 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A cat says something in its own language. Players who own a translator can read it and answer.</summary>
+    /// <summary>
+    /// A cat says something in its own language. For players who own a translator its letters turn into words, and then they can answer.
+    /// </summary>
     public sealed partial class CatInteractDialog : Zodizi.BaseDialog
     {
         private const int RightAnswerLiking = 3;
@@ -40,6 +42,12 @@ namespace Review
 
         private SceneObject TranslateIcon => Object.Need("CatWordPanel/CatWord/icon");
 
+        protected override void OnDialogAwake()
+        {
+            if (!QVFW.SysConfig.CheatOn)
+                DisableEsc();
+        }
+
         public void InitData(string pCatId)
         {
             cat = GameRule.Cat.GetOwnedCat(pCatId);
@@ -49,23 +57,6 @@ namespace Review
                 line = row;
             else
                 Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
-        }
-
-        /// <summary>Does nothing: answers get their text when they are shown.</summary>
-        [PublicAPI]
-        public void SetAnswerButtonText() { }
-
-        /// <summary>Closes the dialog after some seconds, in which the cat shows what it feels.</summary>
-        public IEnumerator DismissDialog(float delayTime)
-        {
-            yield return Wait.Seconds(delayTime);
-            Dismiss();
-        }
-
-        protected override void OnDialogAwake()
-        {
-            if (!QVFW.SysConfig.CheatOn)
-                DisableEsc();
         }
 
         protected override void OnDialogStart()
@@ -91,27 +82,21 @@ namespace Review
             CheckTranslate(cat, cat.interactWord_cn is { Length: > 0 } words ? words : line.word);
         }
 
-        protected override void OnDialogDestroy()
-        {
-            if (isTranslating)
-                Audio.StopSound();
-            if (IsQuestion && HasTranslator)
-                GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
-        }
-
         private void CheckTranslate(Store.CatOwnedInfo speaker, string words)
         {
+            // New words have no letters yet. Later the cat says them in the same ones again.
             if (speaker.interactWord_en.Length <= words.Length)
             {
                 speaker.interactWord_en = AdjustWordLength(words);
                 Records.SavePlayerData();
             }
 
+            isTranslating = HasTranslator || debugCatDialog;
+            TranslateIcon.ActiveSelf = isTranslating;
             var effect = Object.Add<TranslateEffect>();
             effect.ForeignWords = speaker.interactWord_en;
             effect.TranslateWords = words;
-            TranslateIcon.ActiveSelf = effect.NeedTranslate = isTranslating = HasTranslator || debugCatDialog;
-
+            effect.NeedTranslate = isTranslating;
             if (!isTranslating)
             {
                 Offer("answer0", "听不懂啊", 0).AddClickMethod(Dismiss);
@@ -211,5 +196,24 @@ namespace Review
                 Run(DismissDialog(3));
             }
         }
+
+        /// <summary>Closes the dialog after some seconds, in which the cat shows what it feels.</summary>
+        public IEnumerator DismissDialog(float delayTime)
+        {
+            yield return Wait.Seconds(delayTime);
+            Dismiss();
+        }
+
+        protected override void OnDialogDestroy()
+        {
+            if (isTranslating)
+                Audio.StopSound();
+            if (IsQuestion && HasTranslator)
+                GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
+        }
+
+        /// <summary>Does nothing: answers get their text when they are shown.</summary>
+        [PublicAPI]
+        public void SetAnswerButtonText() { }
     }
 }

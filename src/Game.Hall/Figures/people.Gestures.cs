@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 
 #pragma warning disable CS8981
-// The gestures of the figure. Each is a routine of its own; when two move the same part, the later one wins.
+// The gestures of the figure, its faces and its talking. Each is a routine of its own; when two move the same part, the later one wins.
 public sealed partial class people
 {
     private const float NodSpeed = 4, ShakeSpeed = 8;
@@ -12,9 +12,12 @@ public sealed partial class people
 
     private static readonly string[] eyes = ["ytk", "yyp", "ytk1", "ztk", "zyp", "ztk1"];
 
+    /// <summary>A shake of the head: to the right and back, to the left and back.</summary>
+    private static readonly string[] headShake = ["you", "youzhuan", "zuo", "zuozhuan"];
+
     private string moodToLeave = ""; // "" while the face is plain
-    private int playid;
-    private bool hxbool;
+    private int gesturesBegun;
+    private bool isBreathing;
     private Routine? talk;
 
     private IEnumerable<Skeleton> EyeSkeletons => eyes.Select(Bone).OfType<Skeleton>();
@@ -45,6 +48,142 @@ public sealed partial class people
             Run(gesture);
     }
 
+    /// <summary>Comes in.</summary>
+    private IEnumerator lai()
+    {
+        gesturesBegun++;
+        MoveBody("cx");
+        yield return Wait.Seconds(0.01f);
+        node[Body]!.LocalPosition = Vector3.Zero;
+        yield return Wait.Seconds(1);
+        PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
+        if (moodToLeave.Length > 0)
+            yield break;
+
+        foreach (var eye in EyeSkeletons)
+            PlayAnimation(eye, "dd", clear: true, 0.7f);
+    }
+
+    /// <summary>Leaves.</summary>
+    private IEnumerator zou()
+    {
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_LeaveSound);
+        gesturesBegun++;
+        MoveBody("tc");
+        yield return Wait.Seconds(0.01f);
+    }
+
+    private void MoveBody(string clip)
+    {
+        BodySkeleton.TimeScale = 1;
+        PlayOnce(BodySkeleton, clip);
+    }
+
+    private static void PlayOnce(Skeleton part, string clip)
+    {
+        part.ClearAll();
+        part.Play(0, clip, loop: false);
+    }
+
+    /// <summary>Nods.</summary>
+    private IEnumerator diantou()
+    {
+        gesturesBegun++;
+        var nose = node[Nose]!;
+        float rest = nose.LocalPosition.Y;
+        Skeleton[] parts = [.. HeadSkeletons, RigSkeleton];
+        foreach (var part in parts)
+            part.TimeScale = NodSpeed;
+
+        for (int i = 0; i < 2; i++)
+        {
+            foreach (var part in parts)
+                PlayOnce(part, "diantou");
+
+            nose.MoveYTo(rest - NoseWay, Move / NodSpeed);
+            yield return Wait.Seconds(Rest / NodSpeed);
+            nose.MoveYTo(rest, Move / NodSpeed);
+            yield return Wait.Seconds(Rest / NodSpeed);
+        }
+    }
+
+    /// <summary>Shakes the head.</summary>
+    public IEnumerator yaotou()
+    {
+        gesturesBegun++;
+        Run(yaotou2());
+
+        var nose = node[Nose]!;
+        float rest = nose.LocalPosition.X;
+        RigSkeleton.TimeScale = ShakeSpeed;
+        for (int i = 0; i < 3; i++)
+        {
+            foreach (string clip in headShake)
+            {
+                PlayOnce(RigSkeleton, clip);
+                nose.MoveXTo(clip switch { "you" => rest + NoseWay, "zuo" => -NoseWay, _ => rest }, Move / ShakeSpeed);
+
+                // A face that is turned aside is narrower.
+                bool isAside = clip is "you" or "zuo";
+                node[Mouth]!.ScaleTo(new Vector3(isAside ? 0.9f : 1, 1, 1), Stretch / ShakeSpeed);
+                node[Eyes]!.ScaleTo(new Vector3(isAside ? 0.96f : 1, 1, 1), Stretch / ShakeSpeed);
+                yield return Wait.Seconds(Rest / ShakeSpeed);
+            }
+        }
+    }
+
+    /// <summary>Shakes head and hair while the face is shaking.</summary>
+    public IEnumerator yaotou2()
+    {
+        foreach (var part in HeadSkeletons)
+            part.TimeScale = ShakeSpeed;
+
+        yield return Wait.Seconds(0.005f);
+
+        for (int i = 0; i < 3; i++)
+        {
+            foreach (string clip in headShake)
+            {
+                foreach (var part in HeadSkeletons)
+                    PlayOnce(part, clip);
+
+                yield return Wait.Seconds(Rest / ShakeSpeed);
+            }
+        }
+    }
+
+    /// <summary>Looks aside after some seconds, and back again, unless another gesture begins meanwhile.</summary>
+    private IEnumerator Glance(string there, string back, int way)
+    {
+        int begun = gesturesBegun;
+        yield return Wait.Seconds(2 + World.Random.Next(5));
+        foreach (var part in HeadSkeletons.Append(RigSkeleton))
+            part.TimeScale = 1;
+
+        var nose = node[Nose]!;
+        float rest = nose.LocalPosition.X;
+        Turn(there, rest + (way * NoseWay));
+        yield return Wait.Seconds(2 + World.Random.Next(5));
+        Turn(back, rest);
+        yield return Wait.Seconds(5 + World.Random.Next(5));
+
+        void Turn(string clip, float x)
+        {
+            if (gesturesBegun != begun)
+                return;
+
+            foreach (var part in HeadSkeletons)
+            {
+                // The delay lets the face turn before the hair.
+                part.ClearAll();
+                part.Queue(0, clip, loop: false, delay: 0.1f);
+            }
+
+            PlayOnce(RigSkeleton, clip);
+            nose.MoveXTo(x, Move);
+        }
+    }
+
     /// <param name="value">
     /// Face and gesture, as "2-3": happy, and shaking the head. Faces are 1 plain, 2 happy, 3 sad, 4 puzzled, 5 angry, 6 surprised and
     /// 7 smiling; 0 keeps the one that is worn. A third part names a sticker.
@@ -53,19 +192,21 @@ public sealed partial class people
     public void expression(string value, bool auto, int SayTime)
     {
         string[] parts = value.Split('-');
+        string face = parts[0];
+        string? gesture = parts.ElementAtOrDefault(1);
         if (parts.Length > 2)
             PlayBiaoQing2(parts[2]);
-        if (parts.Length > 1 && parts[1] == "2")
+        if (gesture == "2")
             call_ac((int)PeopleAnimateEnum.Yes);
-        if (parts.Length > 1 && parts[1] == "3")
+        if (gesture == "3")
             call_ac((int)PeopleAnimateEnum.No);
-        if (parts[0] == "0")
+        if (face == "0")
             return;
 
-        if (parts[0] == "1")
+        if (face == "1")
             Run(play_chushi());
 
-        string mood = parts[0] switch
+        string mood = face switch
         {
             "2" => "kaixin",
             "3" => "nanguo",
@@ -87,6 +228,78 @@ public sealed partial class people
 
     [PublicAPI]
     public void test2(string str) => expression(str, auto: true, 0);
+
+    /// <summary>Shows a sticker in front of the face. It disappears by itself.</summary>
+    public void PlayBiaoQing2(string name)
+    {
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker)
+            return;
+
+        sticker.SetParent(node[Face], keepPlace: false);
+        sticker.LocalPosition = new Vector3(0, -0.4f, -0.01f);
+        sticker.LocalScale = Vector3.One;
+        sticker.Layer = Object.Layer;
+        foreach (var child in sticker.Children)
+            child.Layer = Object.Layer;
+    }
+
+    private void PlayBiaoQing(string name)
+    {
+        string clip = name.Replace("weixiao", "kaixin", StringComparison.Ordinal);
+        if (clip is "lai" or "zou")
+        {
+            MoveBody(clip == "lai" ? "cx" : "tc");
+            return;
+        }
+
+        foreach (string part in (string[])["zui", "zmm", "ymm"])
+            Follow(Bone(part), delay: 0);
+        if (name.StartsWith("weixiao", StringComparison.Ordinal))
+            return; // a smile leaves the eyes as they are
+
+        foreach (var eye in EyeSkeletons)
+            Follow(eye, delay: 0.1f);
+        if (clip == "chushi")
+            After(0.15f, Playdd);
+
+        void Follow(Skeleton? part, float delay)
+        {
+            if (part == null)
+                return;
+
+            part.TimeScale = 1;
+            part.Queue(0, clip, loop: false, delay);
+        }
+    }
+
+    /// <summary>Returns the eyes to their idle look, and lets the figure breathe from then on.</summary>
+    private void Playdd()
+    {
+        foreach (var eye in EyeSkeletons)
+            PlayAnimation(eye, "dd", clear: true, 1);
+
+        node[Body]!.StopTweens();
+        if (isBreathing)
+            return;
+
+        isBreathing = true;
+        float breath = Breath * Object.LocalScale.X;
+        Object.ScaleTo(new Vector3(breath, breath, Object.LocalScale.Z), BreathSeconds).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
+    }
+
+    /// <summary>Returns the face to its plain look.</summary>
+    public IEnumerator play_chushi()
+    {
+        yield return Wait.Seconds(2);
+        if (moodToLeave.Length > 0)
+        {
+            yield return Wait.Seconds(0.5f);
+            PlayBiaoQing(moodToLeave);
+            moodToLeave = "";
+        }
+
+        PlayBiaoQing("chushi");
+    }
 
     /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>
     public void PlaySay(int SayTime)
@@ -123,209 +336,6 @@ public sealed partial class people
         {
             foreach (var other in shapes)
                 other.ActiveSelf = other == shape;
-        }
-    }
-
-    /// <summary>Returns the face to its plain look.</summary>
-    public IEnumerator play_chushi()
-    {
-        yield return Wait.Seconds(2);
-        if (moodToLeave.Length > 0)
-        {
-            yield return Wait.Seconds(0.5f);
-            PlayBiaoQing(moodToLeave);
-            moodToLeave = "";
-        }
-
-        PlayBiaoQing("chushi");
-    }
-
-    public IEnumerator yaotou()
-    {
-        playid++;
-        Run(yaotou2());
-
-        var nose = node[Nose]!;
-        var rest = nose.LocalPosition;
-        RigSkeleton.TimeScale = ShakeSpeed;
-        for (int i = 0; i < 3; i++)
-        {
-            foreach (var (clip, way, mouth, eye) in new[]
-            {
-                ("you", 1, 0.9f, 0.96f), ("youzhuan", 0, 1, 1), ("zuo", -1, 0.9f, 0.96f), ("zuozhuan", 0, 1, 1)
-            })
-            {
-                PlayOnce(RigSkeleton, clip);
-                nose.MoveXTo(way == -1 ? -NoseWay : rest.X + (way * NoseWay), Move / ShakeSpeed);
-                node[Mouth]!.ScaleTo(new Vector3(mouth, 1, 1), Stretch / ShakeSpeed);
-                node[Eyes]!.ScaleTo(new Vector3(eye, 1, 1), Stretch / ShakeSpeed);
-                yield return Wait.Seconds(Rest / ShakeSpeed);
-            }
-        }
-    }
-
-    /// <summary>Shakes head and hair while the face is shaking.</summary>
-    public IEnumerator yaotou2()
-    {
-        foreach (var part in HeadSkeletons)
-            part.TimeScale = ShakeSpeed;
-
-        yield return Wait.Seconds(0.005f);
-
-        for (int i = 0; i < 3; i++)
-        {
-            foreach (string clip in (string[])["you", "youzhuan", "zuo", "zuozhuan"])
-            {
-                foreach (var part in HeadSkeletons)
-                    PlayOnce(part, clip);
-
-                yield return Wait.Seconds(Rest / ShakeSpeed);
-            }
-        }
-    }
-
-    /// <summary>Shows a sticker in front of the face. It disappears by itself.</summary>
-    public void PlayBiaoQing2(string name)
-    {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker)
-            return;
-
-        sticker.SetParent(node[Face], keepPlace: false);
-        sticker.LocalPosition = new Vector3(0, -0.4f, -0.01f);
-        sticker.LocalScale = Vector3.One;
-        sticker.Layer = Object.Layer;
-        foreach (var child in sticker.Children)
-            child.Layer = Object.Layer;
-    }
-
-    private static void PlayOnce(Skeleton part, string clip)
-    {
-        part.ClearAll();
-        part.Play(0, clip, loop: false);
-    }
-
-    private void PlayBiaoQing(string name)
-    {
-        string clip = name.Replace("weixiao", "kaixin", StringComparison.Ordinal);
-        if (clip is "lai" or "zou")
-        {
-            MoveBody(clip == "lai" ? "cx" : "tc");
-            return;
-        }
-
-        foreach (string part in (string[])["zui", "zmm", "ymm"])
-            Follow(Bone(part), delay: 0);
-        if (name.StartsWith("weixiao", StringComparison.Ordinal))
-            return; // a smile leaves the eyes as they are
-
-        foreach (var eye in EyeSkeletons)
-            Follow(eye, delay: 0.1f);
-        if (clip == "chushi")
-            After(0.15f, Playdd);
-
-        void Follow(Skeleton? part, float delay)
-        {
-            if (part == null)
-                return;
-
-            part.TimeScale = 1;
-            part.Queue(0, clip, loop: false, delay);
-        }
-    }
-
-    private void MoveBody(string clip)
-    {
-        BodySkeleton.TimeScale = 1;
-        PlayOnce(BodySkeleton, clip);
-    }
-
-    private void Playdd()
-    {
-        foreach (var eye in EyeSkeletons)
-            PlayAnimation(eye, "dd", clear: true, 1);
-
-        node[Body]!.StopTweens();
-        if (hxbool)
-            return;
-
-        hxbool = true;
-        float breath = Breath * Object.LocalScale.X;
-        Object.ScaleTo(new Vector3(breath, breath, Object.LocalScale.Z), BreathSeconds).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
-    }
-
-    private IEnumerator lai()
-    {
-        playid++;
-        MoveBody("cx");
-        yield return Wait.Seconds(0.01f);
-        node[Body]!.LocalPosition = Vector3.Zero;
-        yield return Wait.Seconds(1);
-        PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
-        if (moodToLeave.Length > 0)
-            yield break;
-
-        foreach (var eye in EyeSkeletons)
-            PlayAnimation(eye, "dd", clear: true, 0.7f);
-    }
-
-    private IEnumerator zou()
-    {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_LeaveSound);
-        playid++;
-        MoveBody("tc");
-        yield return Wait.Seconds(0.01f);
-    }
-
-    private IEnumerator diantou()
-    {
-        playid++;
-        var nose = node[Nose]!;
-        float rest = nose.LocalPosition.Y;
-        Skeleton[] parts = [.. HeadSkeletons, RigSkeleton];
-        foreach (var part in parts)
-            part.TimeScale = NodSpeed;
-
-        for (int i = 0; i < 2; i++)
-        {
-            foreach (var part in parts)
-                PlayOnce(part, "diantou");
-
-            nose.MoveYTo(rest - NoseWay, Move / NodSpeed);
-            yield return Wait.Seconds(Rest / NodSpeed);
-            nose.MoveYTo(rest, Move / NodSpeed);
-            yield return Wait.Seconds(Rest / NodSpeed);
-        }
-    }
-
-    /// <summary>Looks aside after some seconds, and back again, unless another gesture begins meanwhile.</summary>
-    private IEnumerator Glance(string there, string back, int way)
-    {
-        int begun = playid;
-        yield return Wait.Seconds(2 + World.Random.Next(5));
-        foreach (var part in HeadSkeletons.Append(RigSkeleton))
-            part.TimeScale = 1;
-
-        var nose = node[Nose]!;
-        float rest = nose.LocalPosition.X;
-        Turn(there, rest + (way * NoseWay));
-        yield return Wait.Seconds(2 + World.Random.Next(5));
-        Turn(back, rest);
-        yield return Wait.Seconds(5 + World.Random.Next(5));
-
-        void Turn(string clip, float x)
-        {
-            if (playid != begun)
-                return;
-
-            foreach (var part in HeadSkeletons)
-            {
-                // The delay lets the face turn before the hair.
-                part.ClearAll();
-                part.Queue(0, clip, loop: false, delay: 0.1f);
-            }
-
-            PlayOnce(RigSkeleton, clip);
-            nose.MoveXTo(x, Move);
         }
     }
 }

@@ -11,11 +11,15 @@ using GameState = ClientDefine.GameState;
 
 namespace ZodiziHouseScene;
 
-// The rewards of a level. They are given once and shown, and then the level's result is cleared.
+// What the house does when the player comes back from a level: it gives the rewards once, shows them, and clears the level's result. A day
+// comes first here, then the other kinds of levels.
 public sealed partial class GamePlayTool
 {
     private const int MostPopular = 800, StarReward = 69;
     private const float BeforeMark = 1;
+
+    /// <summary>One of the master's boxes, as the list of gifts names it.</summary>
+    private const string MasterBox = "-1_1";
 
     private static ResqusetTool Server => ResqusetTool.Instance;
     private static GameController Level => GameController.Instance;
@@ -29,6 +33,8 @@ public sealed partial class GamePlayTool
     /// </summary>
     internal static bool IsDayLeftOpen => GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) == Player.day_progress;
 
+    private static bool IsDayPlanned => ClientDefineFunction.IsExist(Results.DayVisit, 1);
+
     private static bool ComesFromLevel => GameManager.Instance.OldSceneName == GameManager.LevelSceneName;
 
     /// <summary>Gives the rewards of the last level, if it was started from the house.</summary>
@@ -40,14 +46,49 @@ public sealed partial class GamePlayTool
 
         // After a start of the game the last level counts as a normal day. But it may have been another kind, won just before the game was
         // closed.
-        if (played == GameTypeEnum.NormalLevel && Day.IsInGame && FindUnpaid() is not GameTypeEnum.None and var won)
-            yield return CheckGameData(won);
+        if (played == GameTypeEnum.NormalLevel && Day.IsInGame)
+        {
+            var won = FindUnpaid();
+            if (won == GameTypeEnum.GameMatchLevel)
+                RecallMatchLevel();
+            if (won != GameTypeEnum.None)
+                yield return CheckGameData(won);
+        }
 
         yield return CheckGameData(played);
         Day.InGame = false;
         WinTool.enableEsc = true;
     }
 
+    /// <summary>The kind of level that was won and whose rewards were never given, or none.</summary>
+    private static GameTypeEnum FindUnpaid()
+    {
+        (GameTypeEnum Type, DayCache? Result)[] results =
+        [
+            (GameTypeEnum.UnlockZodiziLevel, Results.DayResult_Zodizi), (GameTypeEnum.ChallengeLevel, Results.DayResult_Master),
+            (GameTypeEnum.HelpLevel, Results.DayResult_Help), (GameTypeEnum.CookingLevel, Results.DayResult_Takeout),
+            (GameTypeEnum.GameAdvancedLevel, Results.DayResult_Advanced), (GameTypeEnum.GameMatchLevel, Results.DayResult_Match),
+        ];
+        return Array.Find(results, level => Day.GetGamePlayState(level.Result?.gameover_state ?? 0) == GameState.Success).Type;
+    }
+
+    /// <summary>Finds out which level of the match was played, as the result names it only by its map.</summary>
+    private static void RecallMatchLevel() =>
+        Definition.Global.g_zodizi_match_level = Records.ZodiziMatchData!.levelIds.IndexOf($"{Results.DayResult_Match!.day}") + 1;
+
+    private IEnumerator? CheckGameData(GameTypeEnum type) => type switch
+    {
+        GameTypeEnum.NormalLevel => CheckNormalGameData(),
+        GameTypeEnum.UnlockZodiziLevel => CheckZodiziUnlockGameData(),
+        GameTypeEnum.ChallengeLevel => CheckMasterChallengeGameData(),
+        GameTypeEnum.HelpLevel => CheckFriendHelpGameData(),
+        GameTypeEnum.CookingLevel => CheckTakeoutGameData(),
+        GameTypeEnum.GameAdvancedLevel => CheckAdvancedGameData(),
+        GameTypeEnum.GameMatchLevel => CheckMatchGameData(),
+        _ => null,
+    };
+
+    /// <summary>Pays for a won day and begins the next one. After a lost day the player may need power.</summary>
     public IEnumerator CheckNormalGameData()
     {
         if (GameRule.Friend.IsEnabled)
@@ -61,7 +102,7 @@ public sealed partial class GamePlayTool
             case GameState.Success:
                 yield return EndWonDay();
                 break;
-            case GameState.Normal when !ClientDefineFunction.IsExist(Results.DayVisit, 1):
+            case GameState.Normal when !IsDayPlanned:
                 PlanDay();
                 break;
             case GameState.Failure:
@@ -88,11 +129,38 @@ public sealed partial class GamePlayTool
             Server.ApplyFriendHelpSelfPassed();
     }
 
+    /// <summary>Pays for the day, and then turns to the next one.</summary>
+    private IEnumerator EndWonDay()
+    {
+        Day.Daylight = false;
+        if (Day.IsInGame)
+        {
+            yield return CheckNormalWinResult(Results.DayResult!);
+
+            // The bill reads the present day when it opens, so the day changes only after that.
+            yield return CoroutineConst.waitForEndOfFrame;
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+
+        // All steps to the next day run in one tick: if the game were closed between them, some would be done twice.
+        CheckDaySuccessEnd();
+        PlanDay();
+        SaveDayDisplayProgress2();
+        SaveDayProgress();
+        Forget(Results.DayResult!, Results.SaveDayResult);
+        yield return CoroutineConst.waitForEndOfFrame;
+        UpdateUIValue(updateCoinAndStar: false);
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    /// <summary>Pays for a won day, and shows its bill.</summary>
     public IEnumerator CheckNormalWinResult(DayCache result)
     {
-        int stars = Util.GetListDataById($"{result.day - 1}", Records.LevelData!.datas)?.passLevelStar ?? 0;
+        int wonDay = result.day - 1; // the result of a won day names the next one
+        int stars = Util.GetListDataById($"{wonDay}", Records.LevelData!.datas)?.passLevelStar ?? 0;
         int tips = result.winResults.customerList.Sum(customer => customer.tip);
-        int coinsToFly = result.dayIncome, starsToFly = stars;
+        int coinsToFly = result.dayIncome;
+        int starsToFly = stars;
 
         // The result notes its stars together with the payment. Without that note, a game closed before the day is settled would pay twice.
         if (result.star == 0)
@@ -134,6 +202,24 @@ public sealed partial class GamePlayTool
             if (tips > 0)
                 GameRule.Task.MakeStatistics(AchievementType.Count_Tip, tips);
         }
+    }
+
+    internal static void PlanDay() => GameRule.Business.CheckDayBegin(1, isNew: true);
+
+    /// <summary>Clears a result in a frame of its own.</summary>
+    private static IEnumerator Settle(DayCache result, Action save)
+    {
+        Forget(result, save);
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    /// <summary>
+    /// Clears a result. To be called in the same tick as the payment, or a game that is closed right after it would pay again.
+    /// </summary>
+    private static void Forget(DayCache result, Action save)
+    {
+        result.gameover_state = 0;
+        save();
     }
 
     public IEnumerator CheckZodiziUnlockGameData()
@@ -183,21 +269,26 @@ public sealed partial class GamePlayTool
 
         mMediator.EnterPopupOrder[Settle_Dialog] = true;
         bool isNewGrade = isPassed && GameRule.MasterChallenge.IsMasterGradeUpgrade();
-        string[]? rewards = !isPassed ? null
-            : isNewGrade ? ["-1_1"]
-            : ThisFunction.SplitComma(GameRule.MasterChallenge.GetOriginalMasterChallengeReward(beforeChange: true));
+        string[]? rewards = null;
+        if (isNewGrade)
+            rewards = [MasterBox];
+        else if (isPassed)
+            rewards = ThisFunction.SplitComma(GameRule.MasterChallenge.GetOriginalMasterChallengeReward(beforeChange: true));
+
         var popup = Popups.ShowMasterGameDialog();
         popup.SetData(Results.DayResult_Master!, rewards, isNewGrade);
-        popup.SetOnMasterWinClose(() =>
-        {
-            var ladder = Popups.ShowMasterChallengeDialog();
-            ladder.nutShowType = isPassed ? MasterChallengeDialog.NutShowType.Master_Front : MasterChallengeDialog.NutShowType.AllNormal;
-            LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI_Master_End(isPassed
-                ? () => ladder.After(BeforeMark, ladder.ShowLevelItem_Behind)
-                : null);
-            ladder.OnDismiss(() => mMediator.EnterPopupOrder[Settle_Dialog] = false);
-        });
+        popup.SetOnMasterWinClose(() => ShowLadder(isPassed));
         yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    private void ShowLadder(bool hasClimbed)
+    {
+        var ladder = Popups.ShowMasterChallengeDialog();
+        ladder.nutShowType = hasClimbed ? MasterChallengeDialog.NutShowType.Master_Front : MasterChallengeDialog.NutShowType.AllNormal;
+        LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI_Master_End(hasClimbed
+            ? () => ladder.After(BeforeMark, ladder.ShowLevelItem_Behind)
+            : null);
+        ladder.OnDismiss(() => mMediator.EnterPopupOrder[Settle_Dialog] = false);
     }
 
     public IEnumerator CheckFriendHelpGameData()
@@ -209,9 +300,19 @@ public sealed partial class GamePlayTool
         var state = Day.CheckGameState_Help();
         yield return CoroutineConst.waitForEndOfFrame;
         if (state == GameState.Success)
-            yield return Bring(CheckFriendHelpWinResult(Results.DayResult_Help!));
+            yield return GiveAndShow(CheckFriendHelpWinResult(Results.DayResult_Help!));
 
         yield return Settle(Results.DayResult_Help!, Results.SaveHelpDayResult);
+    }
+
+    /// <summary>Gives the rewards of a level that was started from the house, and shows what the player has now.</summary>
+    private IEnumerator GiveAndShow(IEnumerator rewards)
+    {
+        if (Day.IsInGame)
+            yield return rewards;
+
+        UpdateUIValue(updateCoinAndStar: false);
+        yield return CoroutineConst.waitForEndOfFrame;
     }
 
     public IEnumerator CheckFriendHelpWinResult(DayCache result)
@@ -234,7 +335,7 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
 
         if (state == GameState.Success)
-            yield return Bring(CheckTakeoutWinResult(Results.DayResult_Takeout!));
+            yield return GiveAndShow(CheckTakeoutWinResult(Results.DayResult_Takeout!));
         else if (ComesFromLevel)
             Popups.ShowTakeoutDialog();
 
@@ -267,7 +368,7 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
 
         if (state == GameState.Success)
-            yield return Bring(CheckAdvancedWinResult(Results.DayResult_Advanced!));
+            yield return GiveAndShow(CheckAdvancedWinResult(Results.DayResult_Advanced!));
         else if (ComesFromLevel)
             ShowLessons();
 
@@ -299,13 +400,15 @@ public sealed partial class GamePlayTool
         });
     }
 
+    private static void ShowLessons() => Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_AdvancedTeach);
+
     public IEnumerator CheckMatchGameData()
     {
         var state = Day.CheckGameState_Match();
         yield return CoroutineConst.waitForEndOfFrame;
 
         if (state == GameState.Success)
-            yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
+            yield return GiveAndShow(CheckMatchWinResult(Results.DayResult_Match!));
         else if (ComesFromLevel)
         {
             Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && !HasPowerForDay
@@ -320,7 +423,8 @@ public sealed partial class GamePlayTool
     {
         var match = Records.ZodiziMatchData!;
         int level = Definition.Global.g_zodizi_match_level;
-        int best = match.levelScores.ElementAtOrDefault(level - 1)?.highestScore ?? -1, score = result.gameMatchWinResultData?.score ?? 0;
+        int best = match.levelScores.ElementAtOrDefault(level - 1)?.highestScore ?? -1;
+        int score = result.gameMatchWinResultData?.score ?? 0;
         Log.Info($"g_zodizi_match_level:{level} levelScores highestScore:{best} MatchWinResultData score:{score}");
 
         if (score > best)
@@ -340,84 +444,5 @@ public sealed partial class GamePlayTool
         }
 
         Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Match_Success);
-    }
-
-    private IEnumerator? CheckGameData(GameTypeEnum type) => type switch
-    {
-        GameTypeEnum.NormalLevel => CheckNormalGameData(),
-        GameTypeEnum.UnlockZodiziLevel => CheckZodiziUnlockGameData(),
-        GameTypeEnum.ChallengeLevel => CheckMasterChallengeGameData(),
-        GameTypeEnum.HelpLevel => CheckFriendHelpGameData(),
-        GameTypeEnum.CookingLevel => CheckTakeoutGameData(),
-        GameTypeEnum.GameAdvancedLevel => CheckAdvancedGameData(),
-        GameTypeEnum.GameMatchLevel => CheckMatchGameData(),
-        _ => null,
-    };
-
-    /// <summary>The kind of level that was won and whose rewards were never given, or none.</summary>
-    private static GameTypeEnum FindUnpaid()
-    {
-        (GameTypeEnum Type, DayCache? Result)[] results =
-        [
-            (GameTypeEnum.UnlockZodiziLevel, Results.DayResult_Zodizi), (GameTypeEnum.ChallengeLevel, Results.DayResult_Master),
-            (GameTypeEnum.HelpLevel, Results.DayResult_Help), (GameTypeEnum.CookingLevel, Results.DayResult_Takeout),
-            (GameTypeEnum.GameAdvancedLevel, Results.DayResult_Advanced), (GameTypeEnum.GameMatchLevel, Results.DayResult_Match),
-        ];
-        var (type, result) = Array.Find(results, waiting => Day.GetGamePlayState(waiting.Result?.gameover_state ?? 0) == GameState.Success);
-        if (type == GameTypeEnum.GameMatchLevel)
-            Definition.Global.g_zodizi_match_level = Records.ZodiziMatchData!.levelIds.IndexOf($"{result!.day}") + 1;
-
-        return type;
-    }
-
-    private static void ShowLessons() => Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_AdvancedTeach);
-
-    internal static void PlanDay() => GameRule.Business.CheckDayBegin(1, isNew: true);
-
-    private static IEnumerator Settle(DayCache result, Action save)
-    {
-        Forget(result, save);
-        yield return CoroutineConst.waitForEndOfFrame;
-    }
-
-    /// <summary>
-    /// Clears a result. To be called in the same tick as the payment, or a game that is closed right after it would pay again.
-    /// </summary>
-    private static void Forget(DayCache result, Action save)
-    {
-        result.gameover_state = 0;
-        save();
-    }
-
-    private IEnumerator Bring(IEnumerator rewards)
-    {
-        if (Day.IsInGame)
-            yield return rewards;
-
-        UpdateUIValue(updateCoinAndStar: false);
-        yield return CoroutineConst.waitForEndOfFrame;
-    }
-
-    private IEnumerator EndWonDay()
-    {
-        Day.Daylight = false;
-        if (Day.IsInGame)
-        {
-            yield return CheckNormalWinResult(Results.DayResult!);
-
-            // The bill reads the present day when it opens, so the day changes only after that.
-            yield return CoroutineConst.waitForEndOfFrame;
-            yield return CoroutineConst.waitForEndOfFrame;
-        }
-
-        // All steps to the next day run in one tick: if the game were closed between them, some would be done twice.
-        CheckDaySuccessEnd();
-        PlanDay();
-        SaveDayDisplayProgress2();
-        SaveDayProgress();
-        Forget(Results.DayResult!, Results.SaveDayResult);
-        yield return CoroutineConst.waitForEndOfFrame;
-        UpdateUIValue(updateCoinAndStar: false);
-        yield return CoroutineConst.waitForEndOfFrame;
     }
 }

@@ -8,7 +8,8 @@ using static KVX.Function.Vantor;
 
 namespace ZodiziHouseScene;
 
-// Texts, widgets and red dots.
+// What the house shows over the room: money and power at the top, the day that comes next, the column of buttons, their red dots, the panel
+// that is pulled out, the shop's assistant, and what concerns the whole screen.
 public sealed partial class MainView
 {
     private const float BackdropAlpha = 0.8f;
@@ -25,66 +26,30 @@ public sealed partial class MainView
 
     public void SetStarText(string text) => mStarText.Text = text;
 
-    public void SetPowerText(string text) => mPowerText.Text = text;
-
-    public void SetPowerTimerText(string text) => mPowerTimerText.Text = text;
-
-    public void SetInfinatePowerTimerText(string text) => mPowerInfinateTimerText.Text = text;
-
-    public void SetResultToastText(string text) => Object.Write(PATH_UI + "ResultToast/Text", text);
-
     public void SetIncreaseStarText(int n) => SetStarText($"{QVFW.Cell.Number(mStarText.Text) + n}");
 
     /// <summary>Does nothing: the house shows no diamonds.</summary>
     public void SetDiamondText(string text) { }
 
-    public void SetChapterProgressDay(int day) => mChapterProgressDayText.Text = $"{day}";
+    /// <summary>Lets earned coins rise from their counter as a number.</summary>
+    /// <param name="end">Not called when there was nothing to show.</param>
+    public void ShowCoinTipAnimation(int coinNum, Action? end) => coinTip.Show(this, coinNum, end);
 
-    public void SetShopLevelText(int level) => Object.Write(Frame.Button_Group + "btn_shoplevel/level", $"店铺 Lv.{level}");
+    /// <inheritdoc cref="ShowCoinTipAnimation"/>
+    public void ShowStarTipAnimation(int starNum, Action? end) => starTip.Show(this, starNum, end);
 
-    public void SetDayGiftText(int hour, int minute, int second) => WriteTime(mDayGiftTimer, hour, minute, second);
+    /// <summary>Whether earned coins or stars are still rising. A popup would hide them.</summary>
+    public bool ShowsGains => coinTip.IsRising || starTip.IsRising;
 
-    [PublicAPI]
-    public void SetMatchTimerText(int day, int hour, int minute, int second) => WriteTime(mMatchTimer, hour + 24 * day, minute, second);
+    public void SetPowerText(string text) => mPowerText.Text = text;
 
-    public void SetMatchText(string text) => mMatchText.Text = text;
-
-    /// <param name="left">Below 0 for a card that never ends. 0 without a card, which shows no days at all.</param>
-    public void SetVIPDay(int left)
-    {
-        Object.Write(Frame.Button_Group + "btn_vipcard/LeftDay/Text", left < 0 ? "永久" : $"{left}天");
-        ShowWidget(Object.Need(Frame.Button_Group + "btn_vipcard/LeftDay"), left != 0);
-    }
-
-    public void ShowToast(string content)
-    {
-        SetResultToastText(content);
-
-        // A tool ignores what comes while it shows something. A new one takes over, so that a second tap is answered, too.
-        new ToastAnimTool2(this).Show(Object.Need(PATH_UI + "ResultToast"), 1);
-    }
-
-    public void ShowShopLevelProgress(int exp, int topExp)
-    {
-        const float least = 20;
-        var frame = Object.Need(Frame.Button_Group + "btn_shoplevel/Progress");
-        float width = frame.Rect!.Width;
-        frame.Need("bar").Rect!.SetWidth(exp < 1 || topExp < 1 ? 0 : MathF.Min(width, MathF.Max(least, exp * width / topExp)));
-    }
-
-    /// <summary>Blocks or allows all taps on the house.</summary>
-    public void DisableUIClick(bool disable) => ShowWidget(mDisableUIClick, disable);
-
-    /// <summary>Shows the buttons, or moves them out of sight, where their timers go on.</summary>
-    public void ShowCanvasUI(bool show) => ShowInVisualField(Object.Need("UI"), Axis.x, show, useRotation: false);
-
-    public void ShowCheatUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cheat_UI"), show);
-
-    public void ShowCacheUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cache_UI"), show);
+    public void SetPowerTimerText(string text) => mPowerTimerText.Text = text;
 
     public void HidePowerTimer(bool hide) => ShowInVisualField(mPowerTimer, Axis.x, !hide, useRotation: true);
 
     public void HidePowerTimerText(bool hide) => ShowInVisualField(mPowerTimerText.Object, Axis.y, !hide, useRotation: true);
+
+    public void SetInfinatePowerTimerText(string text) => mPowerInfinateTimerText.Text = text;
 
     public void ShowInfinatePowerView(bool show) => AnimShowInfinatePowerView(mPowerInfinate, mPower, show);
 
@@ -108,39 +73,7 @@ public sealed partial class MainView
         ShowWidget(powerView, !show);
     }
 
-    public void ShowDayGiftTimer(bool show)
-    {
-        ShowWidget(mDayGiftTimer, show);
-        ShowDayGiftRedDot(!show);
-    }
-
-    public void ShowDayGiftAd(bool show) => ShowWidget(Object.Need(Frame.Button_Group + "btn_daygift/icon_ad"), show);
-
-    public void ShowMatchTimer(bool show) => ShowWidget(mMatchTimer, show);
-
-    public void ShowMatchText(bool show) => ShowWidget(mMatchText.Object, show);
-
-    public void ShowShopperAssistant(bool show)
-    {
-        ShowWidget(mShopperAssistant, show);
-        ShowWidget(mShopperAssistant_button, show);
-    }
-
-    public void ShowFunctionArea(bool show) => ShowWidget(Object.Need(Frame.Function.TrimEnd('/')), show);
-
-    /// <summary>Shows as the shop's assistant the keeper that the player hasn't chosen.</summary>
-    public void SwitchShopperAssistant(bool male)
-    {
-        ShowWidget(mShopperAssistant_button.Need("male"), !male);
-        ShowWidget(mShopperAssistant_button.Need("female"), male);
-        if (!mShopperAssistant.ActiveSelf)
-            return;
-
-        ShowWidget(mShopperAssistant.Need("lf2"), male);
-        ShowWidget(mShopperAssistant.Need("yx2"), !male);
-    }
-
-    public void ShowBusinessContinue(bool show) => ShowWidget(Object.Need(Frame.Function + "btn_business/btn_name_continue"), show);
+    public void SetChapterProgressDay(int day) => mChapterProgressDayText.Text = $"{day}";
 
     /// <param name="difficulty">From 1 to 3.</param>
     public void ShowDifficulty(int difficulty)
@@ -153,21 +86,55 @@ public sealed partial class MainView
         }
     }
 
-    public void ShowOpen_Friend(bool open)
+    public void ShowBusinessContinue(bool show) => ShowWidget(Object.Need(Frame.Function + "btn_business/btn_name_continue"), show);
+
+    public void ShowFunctionArea(bool show) => ShowWidget(Object.Need(Frame.Function.TrimEnd('/')), show);
+
+    public void SetShopLevelText(int level) => Object.Write(Frame.Button_Group + "btn_shoplevel/level", $"店铺 Lv.{level}");
+
+    public void ShowShopLevelProgress(int exp, int topExp)
     {
-        Open("btn_friend", open);
-        Open("btn_ranking", open);
+        const float least = 20;
+        var frame = Object.Need(Frame.Button_Group + "btn_shoplevel/Progress");
+        float width = frame.Rect!.Width;
+        frame.Need("bar").Rect!.SetWidth(exp < 1 || topExp < 1 ? 0 : MathF.Min(width, MathF.Max(least, exp * width / topExp)));
     }
 
-    public void ShowOpen_Takeout(bool open) => Open("btn_takeout", open);
+    public void SetDayGiftText(int hour, int minute, int second) => WriteTime(mDayGiftTimer, hour, minute, second);
 
-    public void ShowOpen_Match(bool open) => Open("btn_match", open);
+    public void ShowDayGiftTimer(bool show)
+    {
+        ShowWidget(mDayGiftTimer, show);
+        ShowDayGiftRedDot(!show);
+    }
+
+    public void ShowDayGiftAd(bool show) => ShowWidget(Object.Need(Frame.Button_Group + "btn_daygift/icon_ad"), show);
 
     [PublicAPI]
-    public void ShowDisableMatch() => Disable("btn_match");
+    public void SetMatchTimerText(int day, int hour, int minute, int second) => WriteTime(mMatchTimer, hour + 24 * day, minute, second);
 
-    [PublicAPI]
-    public void DisableRmbShop() => Disable("btn_buy");
+    public void ShowMatchTimer(bool show) => ShowWidget(mMatchTimer, show);
+
+    public void SetMatchText(string text) => mMatchText.Text = text;
+
+    public void ShowMatchText(bool show) => ShowWidget(mMatchText.Object, show);
+
+    private static void WriteTime(SceneObject timer, int hour, int minute, int second)
+    {
+        Write(timer, "H", hour);
+        Write(timer, "M", minute);
+        Write(timer, "S", second);
+
+        static void Write(SceneObject timer, string name, int number) =>
+            timer.Need<Text>(name).Text = number.ToString("00", CultureInfo.InvariantCulture);
+    }
+
+    /// <param name="left">Below 0 for a card that never ends. 0 without a card, which shows no days at all.</param>
+    public void SetVIPDay(int left)
+    {
+        Object.Write(Frame.Button_Group + "btn_vipcard/LeftDay/Text", left < 0 ? "永久" : $"{left}天");
+        ShowWidget(Object.Need(Frame.Button_Group + "btn_vipcard/LeftDay"), left != 0);
+    }
 
     [PublicAPI]
     public void ShowOpen_RmbSpecialShop(bool open)
@@ -186,6 +153,35 @@ public sealed partial class MainView
 
     public void AnimButton_Task() => Object.Need<Timeline>(Frame.Button_Group + "btn_task").Replay();
 
+    public void ShowOpen_Friend(bool open)
+    {
+        Open("btn_friend", open);
+        Open("btn_ranking", open);
+    }
+
+    public void ShowOpen_Takeout(bool open) => Open("btn_takeout", open);
+
+    public void ShowOpen_Match(bool open) => Open("btn_match", open);
+
+    /// <summary>Locks or unlocks a button. A locked one is covered by another, which says from which day on it can be used.</summary>
+    private void Open(string name, bool open)
+    {
+        ShowWidget(Object.Need($"{Frame.Button_Group}{name}/wait"), !open);
+        Object.Need<Button>($"{Frame.Button_Group}{name}/Button").Interactive = open;
+    }
+
+    [PublicAPI]
+    public void ShowDisableMatch() => Disable("btn_match");
+
+    [PublicAPI]
+    public void DisableRmbShop() => Disable("btn_buy");
+
+    private void Disable(string name)
+    {
+        ShowWidget(Object.Need($"{Frame.Button_Group}{name}/wait2"), true);
+        Object.Need<Button>($"{Frame.Button_Group}{name}/Button").Interactive = false;
+    }
+
     public void ShowFriendRedDot(bool show) => _ShowRedDot1("btn_friend", show);
 
     public void ShowTaskRedDot(bool show) => _ShowRedDot1("btn_task", show);
@@ -197,110 +193,6 @@ public sealed partial class MainView
     public void ShowVIPCardRedDot(bool show) => _ShowRedDot1("btn_vipcard", show);
 
     public void ShowSpecailShopRedDot(bool show) => _ShowRedDot1("btn_special_shop", show);
-
-    public void ShowEmailRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_mail/dot");
-
-    public void ShowAchievementRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_achievement/dot");
-
-    public void ShowCustomerRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_customer/dot");
-
-    public void ShowDiaryRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_diary/dot");
-
-    public void ShowKeepsakesRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_keepsakes/dot");
-
-    public void ShowPullPanelRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "dot");
-
-    /// <summary>Shows or hides the shop's red dot, which pulses.</summary>
-    public void ShowShopRedDot(bool show)
-    {
-        var dot = ShowRedDot(show, Frame.Button_Group + "btn_shoplevel/dot");
-        pulse?.Stop();
-        dot.StopTweens();
-        if (!show)
-            return;
-
-        dot.LocalScale = new Vector3(0, 0, 1);
-        pulse = Run(Pulse(dot));
-    }
-
-    /// <summary>Lets earned coins rise from their counter as a number.</summary>
-    /// <param name="end">Not called when there was nothing to show.</param>
-    public void ShowCoinTipAnimation(int coinNum, Action? end) => coinTip.Show(this, coinNum, end);
-
-    /// <inheritdoc cref="ShowCoinTipAnimation"/>
-    public void ShowStarTipAnimation(int starNum, Action? end) => starTip.Show(this, starNum, end);
-
-    /// <summary>Whether earned coins or stars are still rising. A popup would hide them.</summary>
-    public bool ShowsGains => coinTip.IsRising || starTip.IsRising;
-
-    /// <summary>Closes the panel with the rarer buttons; false when it wasn't open.</summary>
-    public bool ClosePulledPanel()
-    {
-        if (!isPulledOut)
-            return false;
-
-        PullButtonTool(false);
-        return true;
-    }
-
-    /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
-    public void PullButtonTool(bool show)
-    {
-        const float turning = 0.3f, sliding = 0.7f;
-        var ease = show ? Ease.OutQuart : Ease.InQuart;
-        var backdrop = Object.Need<Image>(Frame.Button_Tool + "bg_black");
-        isPulledOut = show;
-        Panel.Need("btn_arrow/icon").TurnTo(new Vector3(0, show ? 0 : 180, 0), turning).Ease(Ease.Linear);
-        Panel.MoveXTo(show ? -Panel.Rect!.Width : mPullStartPosX, sliding).Ease(ease);
-        backdrop.Object.ActiveSelf = true;
-        backdrop.FadeTo(show ? BackdropAlpha : 0, sliding).Ease(ease).Then(() => backdrop.Object.ActiveSelf = isPulledOut);
-    }
-
-    private static void ShowWidget(SceneObject? widget, bool show) => widget?.ActiveSelf = show;
-
-    private static void WriteTime(SceneObject timer, int hour, int minute, int second)
-    {
-        Write(timer, "H", hour);
-        Write(timer, "M", minute);
-        Write(timer, "S", second);
-
-        static void Write(SceneObject timer, string name, int number) =>
-            timer.Need<Text>(name).Text = number.ToString("00", CultureInfo.InvariantCulture);
-    }
-
-    private static IEnumerator Pulse(SceneObject dot)
-    {
-        while (true)
-        {
-            dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
-            yield return Wait.Seconds(1.5f);
-            dot.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
-            yield return Wait.Seconds(1);
-        }
-    }
-
-    private void InitPullToolPanel()
-    {
-        mPullStartPosX = Panel.LocalPosition.X;
-        Panel.Need<Button>("btn_arrow").AddClickMethod(() => PullButtonTool(!isPulledOut));
-        Object.Need<Button>(Frame.Button_Tool + "bg_black").AddClickMethod(() =>
-        {
-            if (isPulledOut)
-                PullButtonTool(false);
-        });
-    }
-
-    private void Open(string name, bool open)
-    {
-        ShowWidget(Object.Need($"{Frame.Button_Group}{name}/wait"), !open);
-        Object.Need<Button>($"{Frame.Button_Group}{name}/Button").Interactive = open;
-    }
-
-    private void Disable(string name)
-    {
-        ShowWidget(Object.Need($"{Frame.Button_Group}{name}/wait2"), true);
-        Object.Need<Button>($"{Frame.Button_Group}{name}/Button").Interactive = false;
-    }
 
     private void _ShowRedDot1(string buttonName, bool show)
     {
@@ -317,12 +209,122 @@ public sealed partial class MainView
         dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
     }
 
+    /// <summary>Shows or hides the shop's red dot, which pulses.</summary>
+    public void ShowShopRedDot(bool show)
+    {
+        var dot = ShowRedDot(show, Frame.Button_Group + "btn_shoplevel/dot");
+        pulse?.Stop();
+        dot.StopTweens();
+        if (!show)
+            return;
+
+        dot.LocalScale = new Vector3(0, 0, 1);
+        pulse = Run(Pulse(dot));
+    }
+
+    private static IEnumerator Pulse(SceneObject dot)
+    {
+        while (true)
+        {
+            dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
+            yield return Wait.Seconds(1.5f);
+            dot.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    public void ShowEmailRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_mail/dot");
+
+    public void ShowAchievementRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_achievement/dot");
+
+    public void ShowCustomerRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_customer/dot");
+
+    public void ShowDiaryRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_diary/dot");
+
+    public void ShowKeepsakesRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_keepsakes/dot");
+
+    public void ShowPullPanelRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "dot");
+
     private SceneObject ShowRedDot(bool show, string path)
     {
         var dot = Object.Need(path);
         dot.ActiveSelf = show;
         return dot;
     }
+
+    private void InitPullToolPanel()
+    {
+        mPullStartPosX = Panel.LocalPosition.X;
+        Panel.Need<Button>("btn_arrow").AddClickMethod(() => PullButtonTool(!isPulledOut));
+        Object.Need<Button>(Frame.Button_Tool + "bg_black").AddClickMethod(() =>
+        {
+            if (isPulledOut)
+                PullButtonTool(false);
+        });
+    }
+
+    /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
+    public void PullButtonTool(bool show)
+    {
+        const float turning = 0.3f, sliding = 0.7f;
+        var ease = show ? Ease.OutQuart : Ease.InQuart;
+        var backdrop = Object.Need<Image>(Frame.Button_Tool + "bg_black");
+        isPulledOut = show;
+        Panel.Need("btn_arrow/icon").TurnTo(new Vector3(0, show ? 0 : 180, 0), turning).Ease(Ease.Linear);
+        Panel.MoveXTo(show ? -Panel.Rect!.Width : mPullStartPosX, sliding).Ease(ease);
+        backdrop.Object.ActiveSelf = true;
+        backdrop.FadeTo(show ? BackdropAlpha : 0, sliding).Ease(ease).Then(() => backdrop.Object.ActiveSelf = isPulledOut);
+    }
+
+    /// <summary>Closes the panel with the rarer buttons; false when it wasn't open.</summary>
+    public bool ClosePulledPanel()
+    {
+        if (!isPulledOut)
+            return false;
+
+        PullButtonTool(false);
+        return true;
+    }
+
+    public void ShowShopperAssistant(bool show)
+    {
+        ShowWidget(mShopperAssistant, show);
+        ShowWidget(mShopperAssistant_button, show);
+    }
+
+    /// <summary>Shows as the shop's assistant the keeper that the player hasn't chosen.</summary>
+    public void SwitchShopperAssistant(bool male)
+    {
+        ShowWidget(mShopperAssistant_button.Need("male"), !male);
+        ShowWidget(mShopperAssistant_button.Need("female"), male);
+        if (!mShopperAssistant.ActiveSelf)
+            return;
+
+        ShowWidget(mShopperAssistant.Need("lf2"), male);
+        ShowWidget(mShopperAssistant.Need("yx2"), !male);
+    }
+
+    public void ShowToast(string content)
+    {
+        SetResultToastText(content);
+
+        // A tool ignores what comes while it shows something. A new one takes over, so that a second tap is answered, too.
+        new ToastAnimTool2(this).Show(Object.Need(PATH_UI + "ResultToast"), 1);
+    }
+
+    public void SetResultToastText(string text) => Object.Write(PATH_UI + "ResultToast/Text", text);
+
+    /// <summary>Blocks or allows all taps on the house.</summary>
+    public void DisableUIClick(bool disable) => ShowWidget(mDisableUIClick, disable);
+
+    /// <summary>Shows the buttons, or moves them out of sight, where their timers go on.</summary>
+    public void ShowCanvasUI(bool show) => ShowInVisualField(Object.Need("UI"), Axis.x, show, useRotation: false);
+
+    public void ShowCheatUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cheat_UI"), show);
+
+    public void ShowCacheUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cache_UI"), show);
+
+    private static void ShowWidget(SceneObject? widget, bool show) => widget?.ActiveSelf = show;
 
     /// <summary>The number that rises from a counter, such as "+25", and the copy of its icon that grows and fades.</summary>
     private sealed class GainTip(SceneObject counter)

@@ -4,7 +4,8 @@ using static ClientDefine.Constant;
 
 namespace ZodiziHouseScene;
 
-// How the house is set up.
+// How the house is set up behind the loading screen: its buttons and clocks, the opening story of a new player, and then all that happened
+// since the last visit. In the end popups greet the player.
 public sealed partial class MainViewMediator
 {
     private Stage stage;
@@ -18,7 +19,7 @@ public sealed partial class MainViewMediator
     {
         // Before the cats eat, which may bring them to new levels.
         ClientDefineFunction.CreditPastLevels(Player);
-        yield return InTurn(BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartTimers, StartHangup, ShowProgress);
+        yield return InTurn(BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartTimers, ShowOpening, ShowProgress);
 
         // A level that ends after midnight counts for the new day's tasks and popularity, so the day begins before its result is handled.
         GameRule.Task.CheckDailyTask();
@@ -28,27 +29,6 @@ public sealed partial class MainViewMediator
             CheckHangup, CheckFunctionOpenState, Review.MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckZodiziMatch);
         stage = Stage.Greeting;
         view.Run(OrderPopup());
-    }
-
-    /// <summary>Lets a new player choose a keeper.</summary>
-    public void StartNewGame()
-    {
-        view.ShowCanvasUI(User.sex >= 0);
-        GuideManager.ShowBeginnerGuideUI(User.sex >= 0);
-        if (User.sex >= 0)
-            return;
-
-        Popups.ShowSelectMasterDialog().OnDismiss(() =>
-        {
-            Server.RequestFriends2(null);
-            Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
-            GameRule.Common.CountStoryLine(User.sex);
-            GameRule.Common.ModifyTriggerStorySex();
-            Records.ChapterData!.dayRoles.Clear();
-            GameRule.Business.CheckDayBegin(1, isNew: true);
-            view.ShowCanvasUI(true);
-            GuideManager.ShowBeginnerGuideUI(true);
-        });
     }
 
     /// <summary>Takes one step in each frame, so that the loading screen stays smooth.</summary>
@@ -88,13 +68,13 @@ public sealed partial class MainViewMediator
         view.AddClick_VipCard(OnClick_Vip);
         view.AddClick_Takeout(OnClick_Takeout);
 
-        foreach (var (button, day) in new[]
-                 {
-                     ("btn_friend", FRIEND_ENABLE_DAY), ("btn_ranking", FRIEND_ENABLE_DAY),
-                     ("btn_takeout", TAKEOUT_ENABLE_DAY), ("btn_match", MATCH_ENABLE_DAY),
-                 })
-            view.AddClick_Locked(button, () => view.ShowToast($"第{day}天解锁"));
+        BindLocked("btn_friend", FRIEND_ENABLE_DAY);
+        BindLocked("btn_ranking", FRIEND_ENABLE_DAY);
+        BindLocked("btn_takeout", TAKEOUT_ENABLE_DAY);
+        BindLocked("btn_match", MATCH_ENABLE_DAY);
     }
+
+    private void BindLocked(string button, int day) => view.AddClick_Locked(button, () => view.ShowToast($"第{day}天解锁"));
 
     private void BindPanel()
     {
@@ -126,14 +106,14 @@ public sealed partial class MainViewMediator
         mDayGiftTimer.OnTick(PassSecond);
         mDayGiftTimer.StartTimer(0, thisUpdate: true);
         Level.TemporaryGoodsTimer.Start();
-    }
-
-    private void StartHangup()
-    {
         mHangupTimer = new HangupTimerTool();
         mHangupTimer.OnTick(UpdateHangupProgress);
+    }
 
-        if (!new KcTool().ShowKcAnimator())
+    private void ShowOpening()
+    {
+        bool isStoryOn = new KcTool().ShowKcAnimator();
+        if (!isStoryOn)
         {
             StartNewGame();
             return;
@@ -141,6 +121,28 @@ public sealed partial class MainViewMediator
 
         view.ShowCanvasUI(false);
         GuideManager.ShowBeginnerGuideUI(false);
+    }
+
+    /// <summary>Lets a new player choose a keeper. Called when the opening story has ended, or at once without it.</summary>
+    public void StartNewGame()
+    {
+        bool hasKeeper = User.sex >= 0;
+        view.ShowCanvasUI(hasKeeper);
+        GuideManager.ShowBeginnerGuideUI(hasKeeper);
+        if (!hasKeeper)
+            Popups.ShowSelectMasterDialog().OnDismiss(BeginFirstDay);
+    }
+
+    private void BeginFirstDay()
+    {
+        Server.RequestFriends2(null);
+        Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
+        GameRule.Common.CountStoryLine(User.sex);
+        GameRule.Common.ModifyTriggerStorySex();
+        Records.ChapterData!.dayRoles.Clear();
+        GameRule.Business.CheckDayBegin(1, isNew: true);
+        view.ShowCanvasUI(true);
+        GuideManager.ShowBeginnerGuideUI(true);
     }
 
     private void ShowProgress()

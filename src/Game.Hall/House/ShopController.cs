@@ -13,7 +13,7 @@ namespace Review
     /// <summary>Shows the level of the hall's shop, with the drinks to learn and the lessons to take.</summary>
     public sealed class ShopController : Zodizi.BaseDialog
     {
-        private const int TeachTab = 2;
+        internal const int DrinksTab = 0, TeachTab = 2;
 
         private bool areListsFree;
 

@@ -19,11 +19,6 @@ public sealed partial class GameController
 
     public int failedCause { get; private set; }
 
-    /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
-    public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
-        gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
-            && Adverts.HasVideoAD(ClientDefine.AdPlace.AddStep);
-
     /// <summary>Ends the level as won, and shows it.</summary>
     public void WinGame() => WinGame(showAfter: 0);
 
@@ -77,6 +72,11 @@ public sealed partial class GameController
             ShowWinGame();
     }
 
+    /// <summary>The last move may have charged the cat for the first time. Its skill is explained only once.</summary>
+    private Wait UntilSkillIsExplained() => Wait.While(() => World.FindAny<IntroductionDialogController>() != null);
+
+    private static void FadeMusic() => Audio.MusicFadeOut(Audio.GetMusicVolume(), 0, 1, MusicFade);
+
     /// <summary>Returns to the house behind a cover.</summary>
     public void ShowWinGame()
     {
@@ -94,6 +94,17 @@ public sealed partial class GameController
             VantorFunction.LoadSceneAsyncWithWaiting(GameManager.LevelSceneName, House, additive: true);
         }
     }
+
+    internal static void PlayHouseMusic()
+    {
+        var audio = Audio;
+        audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic));
+    }
+
+    /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
+    public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
+        gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
+            && Adverts.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
     /// <summary>Ends the level as lost. The loss is recorded before it is shown.</summary>
     public void FailedGame(int failedInfo)
@@ -114,16 +125,6 @@ public sealed partial class GameController
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
     }
 
-    public IEnumerator ShowFailedGameDialog(int failedInfo, float delayTime)
-    {
-        Audio.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
-        var info = FailureReport.Of(this, failedInfo);
-        yield return Wait.Seconds(delayTime);
-        yield return UntilSkillIsExplained();
-        Popups.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
-        Hud.AddDialog(DialogManager.FAILED_POPUP_NAME);
-    }
-
     /// <summary>Records the level as lost, unless it is won or lost already.</summary>
     public void FailedGame()
     {
@@ -137,12 +138,43 @@ public sealed partial class GameController
         DeleteArchiving(sync: true);
     }
 
+    private void BookFailure()
+    {
+        GameRule.Business.CalculateFailureTimes(failed: true);
+        if (gameType == GameTypeEnum.UnlockZodiziLevel)
+            SaveFailedLevel(level, reducePower: false);
+    }
+
+    public IEnumerator ShowFailedGameDialog(int failedInfo, float delayTime)
+    {
+        Audio.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
+        var info = FailureReport.Of(this, failedInfo);
+        yield return Wait.Seconds(delayTime);
+        yield return UntilSkillIsExplained();
+        Popups.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
+        Hud.AddDialog(DialogManager.FAILED_POPUP_NAME);
+    }
+
     public void OnClickFailedDialogCloseButton()
     {
         Log.Info(nameof(OnClickFailedDialogCloseButton));
         LeaveFailedLevel();
         FailedGame();
         ReturnToHouse();
+    }
+
+    private static void LeaveFailedLevel()
+    {
+        Popups.CloseDialog(DialogManager.FAILED_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.FAILED_POPUP_NAME);
+        Hud.OnExitGame();
+    }
+
+    internal static void ReturnToHouse()
+    {
+        PlayHouseMusic();
+        PlayGameFactory.ReleaseAssetFactory();
+        Popups.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
     }
 
     /// <summary>
@@ -170,37 +202,5 @@ public sealed partial class GameController
         // A restarted match has only the rest of its time.
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
         Popups.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
-    }
-
-    /// <summary>The last move may have charged the cat for the first time. Its skill is explained only once.</summary>
-    private Wait UntilSkillIsExplained() => Wait.While(() => World.FindAny<IntroductionDialogController>() != null);
-
-    private static void LeaveFailedLevel()
-    {
-        Popups.CloseDialog(DialogManager.FAILED_POPUP_NAME);
-        Hud.RemoveDialog(DialogManager.FAILED_POPUP_NAME);
-        Hud.OnExitGame();
-    }
-
-    internal static void ReturnToHouse()
-    {
-        PlayHouseMusic();
-        PlayGameFactory.ReleaseAssetFactory();
-        Popups.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
-    }
-
-    internal static void PlayHouseMusic()
-    {
-        var audio = Audio;
-        audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic));
-    }
-
-    private static void FadeMusic() => Audio.MusicFadeOut(Audio.GetMusicVolume(), 0, 1, MusicFade);
-
-    private void BookFailure()
-    {
-        GameRule.Business.CalculateFailureTimes(failed: true);
-        if (gameType == GameTypeEnum.UnlockZodiziLevel)
-            SaveFailedLevel(level, reducePower: false);
     }
 }

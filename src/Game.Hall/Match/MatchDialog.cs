@@ -18,7 +18,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     public const int MSG_KEY_UPDATE_GRADE = 2;
     public const int MSG_KEY_UPDATE_RANK = 3;
 
-    private const int LevelResult = 1, EnergyRefill = 2;
+    internal const int Nothing = 0, LevelResult = 1, EnergyRefill = 2;
+
     private const string Rules = "1.比赛模式中，剩余步数越多名次越高。\n2.每关都可以重玩，按照最好成绩计算名次。\n3.比赛模式中不能使用道具，中途退出无法保存进度。";
 
     private List<MatchLevelItem> levels = [];
@@ -26,7 +27,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private ShieldDialog? shield;
     private int secondsLeft = -1;
 
-    /// <summary>What opens over the screen when it starts: 1 the result of a level, 2 the refill of power.</summary>
+    /// <summary>What opens over the screen when it starts: 0 nothing, 1 the result of a level, 2 the refill of power.</summary>
     [NotASetting]
     public int showDialog { get; set; }
 

@@ -131,7 +131,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
 
         bool isWalking = cat is { action: CatAct.Walk or CatAct.Run, Legs.IsJumping: false } && cat.Get<NavigationAgent>()!.IsOn;
         bool isResting = cat is { IsStrollState: true, action: CatAct.Sit } && step == 0 && state == was.State && now - was.Since > 1;
-        string? fault = step > 0.7f ? $"jumped by {step}"
+
+        // From the highest shelf a cat lands a little faster than anything else moves.
+        string? fault = step > (cat.Legs.IsJumping ? 0.8f : 0.7f) ? $"jumped by {step}"
             : now - was.Since > (was.State == CatState.WaitPlay1 ? LongestWait : LongestRest) ? "stands for ever"
             : place.Y < CatGround.FloorAt(place) - 0.35f ? "is below the floor"
             : (isWalking || isResting) && !world.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is in a thing"

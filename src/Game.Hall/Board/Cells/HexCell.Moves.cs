@@ -5,7 +5,7 @@ using Engine;
 
 namespace GameScene;
 
-// Moves by taps: the player taps a material to select it, and then the place to which it moves.
+// Moves by taps: the player taps a material to select it, and then the place to which it moves. There it is composed, and the step ends.
 public sealed partial class HexCell
 {
     private const float ColourBallTime = 0.3f;
@@ -49,6 +49,30 @@ public sealed partial class HexCell
             StopRoutines();
     }
 
+    public void OnClicked()
+    {
+        var selected = previousSelected;
+        if (GetCellType(0) == 0 && selected == null)
+            return;
+        if (isHoldOn4Clear || isContinuity || isSwap || IsPlaying() || isHoldOn4Move)
+            return;
+
+        if (isSelected && selected != null)
+            Deselect(false);
+        else if (selected == null)
+            SelectIfAllowed();
+        else if (selected.IsPlaying() || selected.GetCellType(0) == 0)
+            Deselect(false);
+        else
+            BringHere(selected);
+    }
+
+    private void SelectIfAllowed()
+    {
+        if (HexCellCommonMethod.IsCellCanSelect(this))
+            Selected();
+    }
+
     public void Selected()
     {
         if (GetCellType(0) == 0)
@@ -71,6 +95,8 @@ public sealed partial class HexCell
         Grid.SetCellHighLight4SameSprite(this, true);
     }
 
+    public void ChildSelect() => kuaiChild?.click();
+
     /// <param name="isClearLastClick">Is not used.</param>
     public void Deselect(bool isClearLastClick)
     {
@@ -81,28 +107,48 @@ public sealed partial class HexCell
         Grid.SetAllCellsNoHightLight(false);
     }
 
-    public void ChildSelect() => kuaiChild?.click();
-
     public void ChildDeselect() => kuaiChild?.CancelClick();
 
     public void HightLight(bool isHighLight) => kuaiChild?.HightLight(isHighLight);
 
-    public void OnClicked()
+    /// <summary>
+    /// Lets the selected material move to this place, or leap here by a cat's skill. If it can't, the one that lies here is selected.
+    /// </summary>
+    private void BringHere(HexCell from)
     {
-        var selected = previousSelected;
-        if (GetCellType(0) == 0 && selected == null)
-            return;
-        if (isHoldOn4Clear || isContinuity || isSwap || IsPlaying() || isHoldOn4Move)
-            return;
+        bool hasSwapSkill = Cats.IsCanStartSkill(PetSkillEnum.Swap);
+        bool swaps = hasSwapSkill || HexCellCommonMethod.TypeOf(this) == MaterialEnum.SwapBall;
+        var start = from.coordinates;
+        var end = coordinates;
+        var path = HexGridCommonMethod.GetPath(Grid.cells, start.x, start.y, end.x, end.y, swaps);
+        if (IsCanMove(swaps) && path.Count > 0)
+        {
+            float time = from.MoveCell(path);
+            if (swaps && GetCellType(0) != 0)
+            {
+                MoveCell([.. Enumerable.Reverse(path)]);
+                if (hasSwapSkill)
+                    Cats.UpdatePetSkillCountInfo(PetSkillEnum.Swap);
+            }
 
-        if (isSelected && selected != null)
-            Deselect(false);
-        else if (selected == null)
-            SelectIfAllowed();
-        else if (selected.IsPlaying() || selected.GetCellType(0) == 0)
-            Deselect(false);
+            Await(from, time);
+        }
+        else if (IsCanMove(false) && Cats.IsCanStartSkill(PetSkillEnum.Leap))
+        {
+            float time = from.FloatingMove(Place);
+            Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
+            Grid.CountForTasks(AchievementType.Count_Game_Skill_2);
+            Await(from, time);
+        }
         else
-            Receive(selected);
+        {
+            from.UnMove(this);
+            if (HexCellCommonMethod.IsCellCanSelect(this))
+            {
+                from.Deselect(false);
+                Selected();
+            }
+        }
     }
 
     /// <summary>Whether the selected material may move to this place.</summary>
@@ -127,6 +173,15 @@ public sealed partial class HexCell
             blocking.kuaiChild?.BarTheWay();
     }
 
+    private void Await(HexCell from, float time)
+    {
+        g_Moving = true;
+        isSwap = true;
+        from.isHoldOn4Move = false;
+        isHoldOn4Move = true;
+        Grid.Run(this, SwapAsync(time, from));
+    }
+
     /// <summary>Receives the material that is moving here from another place, and composes it.</summary>
     public IEnumerator SwapAsync(float time, HexCell moveCell)
     {
@@ -141,7 +196,8 @@ public sealed partial class HexCell
             from.Deselect(false);
             Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: true);
 
-            if (UpdateCells4MoveMapEffect().Count == 0)
+            var boxed = UpdateCells4MoveMapEffect();
+            if (boxed.Count == 0)
             {
                 yield return ComposeMoved();
                 bool isFree = Cats.IsCanStartSkill(PetSkillEnum.StopTime);
@@ -152,22 +208,40 @@ public sealed partial class HexCell
             }
         }
 
-        isHoldOn4Move = moveCell.isHoldOn4Move = false;
-        isComposed4Swap = isSwap = false;
+        moveCell.isHoldOn4Move = false;
+        isHoldOn4Move = false;
+        isComposed4Swap = false;
+        isSwap = false;
         g_Moving = false;
     }
 
-    /// <summary>Ends a move: the step counts, unless a skill of a cat makes it free.</summary>
-    public void SwapEnd()
-    {
-        if (Cats.IsCanStartSkill(PetSkillEnum.StopTime))
-            Cats.UpdatePetSkillCountInfo(PetSkillEnum.StopTime);
-        else
-            Grid.OnMoveStep(isAddNewCell: !isComposed4Swap, step: 1);
-    }
-
+    /// <summary>
+    /// Lets this place store the material that has moved here, with all like it, if it has a storage box. Returns the changed places. When
+    /// there are any, nothing is composed, and no step is taken.
+    /// </summary>
     public List<HexCell> UpdateCells4MoveMapEffect() =>
         [.. Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, startDoing: false).Distinct()];
+
+    /// <summary>Composes the material that has moved here, unless a skill has paused the board.</summary>
+    private IEnumerator ComposeMoved()
+    {
+        Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, needMatchCat: false);
+        if (Grid.IsPaused)
+        {
+            HexGrid.UpdateCatExternInfoIfPause(this);
+            yield break;
+        }
+
+        // The first step of this routine already lets the colour balls burst, and has the places that they coloured.
+        var bursts = Grid.GetNeedClearCells4CatsOrgan(this, 0);
+        bursts.MoveNext();
+        var coloured = (List<HexCell>)bursts.Current!;
+        if (coloured.Count > 0)
+            yield return Wait.Seconds(ColourBallTime);
+
+        yield return ClearFromHere();
+        yield return Grid.ClearMatchesAsync(coloured, 0);
+    }
 
     /// <summary>Begins the composition at this place, in the way that its material and cover ask for.</summary>
     internal IEnumerator ClearFromHere()
@@ -179,75 +253,13 @@ public sealed partial class HexCell
         return DoClearAllSameLevelsAsync(0);
     }
 
-    private IEnumerator ComposeMoved()
+    /// <summary>Ends a move: the step counts, unless a skill of a cat makes it free.</summary>
+    public void SwapEnd()
     {
-        Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, needMatchCat: false);
-        if (Grid.IsPaused)
-        {
-            HexGrid.UpdateCatExternInfoIfPause(this);
-            yield break;
-        }
-
-        var balls = Grid.GetNeedClearCells4CatsOrgan(this, 0);
-        var hit = balls.MoveNext() ? balls.Current as List<HexCell> ?? [] : [];
-        if (hit.Count > 0)
-            yield return Wait.Seconds(ColourBallTime);
-
-        yield return ClearFromHere();
-        yield return Grid.ClearMatchesAsync(hit, 0);
-    }
-
-    private void SelectIfAllowed()
-    {
-        if (HexCellCommonMethod.IsCellCanSelect(this))
-            Selected();
-    }
-
-    private void Receive(HexCell from)
-    {
-        bool hasSwapSkill = Cats.IsCanStartSkill(PetSkillEnum.Swap);
-        bool swaps = hasSwapSkill || HexCellCommonMethod.TypeOf(this) == MaterialEnum.SwapBall;
-        var start = from.coordinates;
-        var end = coordinates;
-        var path = HexGridCommonMethod.GetPath(Grid.cells, start.x, start.y, end.x, end.y, swaps);
-        if (IsCanMove(swaps) && path.Count > 0)
-        {
-            bool exchanges = swaps && GetCellType(0) != 0;
-            float time = from.MoveCell(path);
-
-            if (exchanges)
-            {
-                MoveCell([.. Enumerable.Reverse(path)]);
-                if (hasSwapSkill)
-                    Cats.UpdatePetSkillCountInfo(PetSkillEnum.Swap);
-            }
-
-            Expect(from, time);
-        }
-        else if (IsCanMove(false) && Cats.IsCanStartSkill(PetSkillEnum.Leap))
-        {
-            float time = from.FloatingMove(Place);
-            Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
-            Grid.CountForTasks(AchievementType.Count_Game_Skill_2);
-            Expect(from, time);
-        }
+        if (Cats.IsCanStartSkill(PetSkillEnum.StopTime))
+            Cats.UpdatePetSkillCountInfo(PetSkillEnum.StopTime);
         else
-        {
-            from.UnMove(this);
-            if (!HexCellCommonMethod.IsCellCanSelect(this))
-                return;
-
-            from.Deselect(false);
-            Selected();
-        }
-    }
-
-    private void Expect(HexCell from, float time)
-    {
-        isSwap = g_Moving = true;
-        from.isHoldOn4Move = false;
-        isHoldOn4Move = true;
-        Grid.Run(this, SwapAsync(time, from));
+            Grid.OnMoveStep(isAddNewCell: !isComposed4Swap, step: 1);
     }
 
     private sealed class Busy

@@ -31,6 +31,7 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public bool isContinuity { get; set; }
 
+    /// <summary>Whether the player's present move has composed something here. Then it brings no new materials.</summary>
     [NotASetting]
     public bool isComposed4Swap { get; set; }
 
@@ -53,12 +54,15 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public ICellView? kuaiChild { get; set; }
 
+    /// <summary>Whether a composition is under way here.</summary>
     [NotASetting]
     public bool isHoldOn4Clear { get; set; }
 
+    /// <summary>Keeps the place free for a material that is on its way here.</summary>
     [NotASetting]
     public bool isHoldOn4Move { get; set; }
 
+    /// <summary>Whether the player's present move leads here.</summary>
     [NotASetting]
     public bool isSwap { get; set; }
 
@@ -83,10 +87,40 @@ public sealed partial class HexCell : Component
     /// <summary>The place's position in the world.</summary>
     internal Vector3 Place => Object?.Position ?? LocalPlace;
 
+    protected override void Created() => InitCell(0, 0, 0, 0);
+
+    protected override void Enabled()
+    {
+        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+    }
+
+    protected override void Disabled()
+    {
+        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+    }
+
     public void InitCell(int type, int level, int effect, int effectLevel)
     {
         ShowView().initk(type, level, effect, effectLevel, isNew: false, from: default);
         ShowOnLayer();
+    }
+
+    private ICellView ShowView()
+    {
+        if (kuaiChild is null or IMortal { IsDestroyed: true })
+            SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
+        if (kuaiChild is Component shown)
+            shown.Object.LocalPosition = default;
+
+        return kuaiChild!;
+    }
+
+    private void ShowOnLayer()
+    {
+        if (Object != null)
+            KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
     }
 
     /// <summary>Lays a material that arrives from the position of another place.</summary>
@@ -213,35 +247,5 @@ public sealed partial class HexCell : Component
             copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
 
         return copy;
-    }
-
-    protected override void Created() => InitCell(0, 0, 0, 0);
-
-    protected override void Enabled()
-    {
-        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
-        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
-    }
-
-    protected override void Disabled()
-    {
-        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
-        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
-    }
-
-    private ICellView ShowView()
-    {
-        if (kuaiChild is null or IMortal { IsDestroyed: true })
-            SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
-        if (kuaiChild is Component shown)
-            shown.Object.LocalPosition = default;
-
-        return kuaiChild!;
-    }
-
-    private void ShowOnLayer()
-    {
-        if (Object != null)
-            KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
     }
 }

@@ -94,8 +94,32 @@ public sealed partial class HexGrid
             yield return ComposeOrRemember(cell, TalentTime);
     }
 
+    /// <summary>Shows sparkles where a cat has removed something.</summary>
+    private void Sparkle(HexCell cell)
+    {
+        if (IsPlain)
+            return;
+
+        var stars = World.Templates.Make("GameScene/Prefabs/Board/added_p", cell.Object);
+        stars.LocalPosition = new Vector3(0, 0, -1);
+        GameUtility.SetAllChildLayer(stars, "Layer2");
+        stars.Destroy(1);
+    }
+
     public IEnumerator AddRotatingOrganSkill(float time) =>
         AddOrgan(time, PetSkillEnum.RotatingOrgan, RotatingOrgan, SkillMethod.GetAddRotatingOrganIndex);
+
+    private IEnumerator AddOrgan(float time, PetSkillEnum skill, MaterialEnum organ,
+        Func<IReadOnlyList<HexCell>, int> choose, int level = OrganLevel)
+    {
+        yield return Wait.Seconds(time);
+        if (choose(cells) is not (>= 0 and var index))
+            yield break;
+
+        cells[index].InitCell((int)organ, level, 0, 0);
+        Cats.DoAnimate4StartSkill(cells[index].Place);
+        Cats.UpdatePetSkillCountInfo(skill);
+    }
 
     public IEnumerator AddSuckOrganSkill(float time) => AddOrgan(time, PetSkillEnum.SuckOrgan, SuckOrgan, SkillMethod.GetAddSuckOrganIndex);
 
@@ -121,6 +145,9 @@ public sealed partial class HexGrid
         cell.InitCell((int)Leap, 0, 0, 0);
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
     }
+
+    private HexCell? DrawAnyFree(bool isCovered) =>
+        SkillMethod.Draw(FreePlaces(isCovered)) is >= 0 and var index ? cells[index] : null;
 
     /// <summary>Only waits: the skill acts when the player moves a material.</summary>
     [PublicAPI]
@@ -154,7 +181,7 @@ public sealed partial class HexGrid
         StartBombByPetSkill(list, cell);
     }
 
-    /// <summary>Explodes a bomb, which helps the player: it raises the materials beside it by a level, and weakens their covers.</summary>
+    /// <summary>Explodes a bomb, which helps the player: materials beside it rise by a level, and lose their covers.</summary>
     /// <inheritdoc cref="StartBombByPetSkillAsync"/>
     public void StartBombByPetSkill(List<HexCell> list, HexCell cell)
     {
@@ -172,18 +199,24 @@ public sealed partial class HexGrid
         switch (HexCellCommonMethod.TypeOf(cell))
         {
             case RotatingOrgan:
-                return Work(UpdateCellsIfStartRotatingOrgan(cell, 0));
+                Work(UpdateCellsIfStartRotatingOrgan(cell, 0));
+                return true;
             case SuckOrgan:
-                return Work(UpdateCellsIfStartSuckOrgan(cell, 0));
+                Work(UpdateCellsIfStartSuckOrgan(cell, 0));
+                return true;
             case StorageBoxFull:
-                return Work(UpdateCellsIfStartStorageBoxFull(cell, 0));
+                Work(UpdateCellsIfStartStorageBoxFull(cell, 0));
+                return true;
             case MaterialEnum.StorageBox:
-                return HexCell.previousSelected is not { } chosen || !SkillMethod.IsCanStorageBox(chosen)
-                    || Work(UpdateCellsIfStartStorageBox(cell, chosen.GetCellType(0), chosen.GetCellLevel(0), 0));
+                if (HexCell.previousSelected is { } chosen && SkillMethod.IsCanStorageBox(chosen))
+                    Work(UpdateCellsIfStartStorageBox(cell, chosen.GetCellType(0), chosen.GetCellLevel(0), 0));
+
+                return true;
             case SpringBomb:
                 SetAllCellsNoHightLight(true);
                 return true;
             case PauseOrgan when IsAllowedByLesson(cell):
+                EndLessonStep(cell);
                 PlaySound(SoundAudioEnum.Material_PauseOrganTapSound);
                 SetMapLock(true);
                 SetAllCellsNoHightLight(true);
@@ -191,6 +224,7 @@ public sealed partial class HexGrid
                 CountForTasks(AchievementType.Count_Game_Skill_3);
                 return true;
             case ColorBall or ColorBallZodizi or ColorBallWater or ColorBallMilk when IsAllowedByLesson(cell):
+                EndLessonStep(cell);
                 SetAllCellsNoHightLight(true);
                 UpdateCell4Click(cell, (int)PetSkillEnum.ColorBall);
                 Level.Save(isMove: false);
@@ -200,39 +234,11 @@ public sealed partial class HexGrid
         }
     }
 
-    private IEnumerator AddOrgan(float time, PetSkillEnum skill, MaterialEnum organ,
-        Func<IReadOnlyList<HexCell>, int> choose, int level = OrganLevel)
-    {
-        yield return Wait.Seconds(time);
-        if (choose(cells) is not (>= 0 and var index))
-            yield break;
-
-        cells[index].InitCell((int)organ, level, 0, 0);
-        Cats.DoAnimate4StartSkill(cells[index].Place);
-        Cats.UpdatePetSkillCountInfo(skill);
-    }
-
-    /// <summary>Shows sparkles where a cat has removed something.</summary>
-    private void Sparkle(HexCell cell)
-    {
-        if (IsPlain)
-            return;
-
-        var stars = World.Templates.Make("GameScene/Prefabs/Board/added_p", cell.Object);
-        stars.LocalPosition = new Vector3(0, 0, -1);
-        GameUtility.SetAllChildLayer(stars, "Layer2");
-        stars.Destroy(1);
-    }
-
-    private HexCell? DrawAnyFree(bool isCovered) =>
-        SkillMethod.Draw(FreePlaces(isCovered)) is >= 0 and var index ? cells[index] : null;
-
     /// <summary>Starts the work of an organ. The board is locked until it is done.</summary>
-    private bool Work(IEnumerator organ)
+    private void Work(IEnumerator organ)
     {
         HoldBoard();
         Begin(organ);
-        return true;
     }
 
     private void HoldBoard()
@@ -250,16 +256,12 @@ public sealed partial class HexGrid
         StartHelpTimer();
     }
 
-    private bool IsAllowedByLesson(HexCell cell)
+    private bool IsAllowedByLesson(HexCell cell) => !IsTaught || IsCanClick4GameGuide(cell.Index, TapOperation);
+
+    /// <summary>Moves the lesson on, if this tap is the one that it asked for.</summary>
+    private void EndLessonStep(HexCell cell)
     {
-        if (!IsTaught)
-            return true;
-        if (!IsCanClick4GameGuide(cell.Index, TapOperation))
-            return false;
-
-        if (Guides.IsCanOperate4Game(cell.Index, TapOperation))
+        if (IsTaught && Guides.IsCanOperate4Game(cell.Index, TapOperation))
             Begin(UpdateGuide(false));
-
-        return true;
     }
 }

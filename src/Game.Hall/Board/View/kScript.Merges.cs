@@ -8,7 +8,11 @@ using SkiaSharp;
 // The animations of compositions, in which materials merge into one of a higher level, and of materials that burst, crumble or appear.
 public sealed partial class kScript
 {
-    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, Near = 2;
+    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, HopTime = 0.05f;
+
+    /// <summary>Materials that are closer to each other than this lie side by side.</summary>
+    private const float Near = 2;
+
     private const string MarkName = "ss", NextMarkName = "st";
 
     private static readonly Bounce risen =
@@ -24,6 +28,7 @@ public sealed partial class kScript
     /// <summary>The pictures of a bomb's burst. Only the first is shown.</summary>
     public string[] skinimg { get; set; } = [];
 
+    /// <summary>Merges materials into this one, which rises to the level L, and pushes those beside them.</summary>
     public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power)
     {
         var merged = ks.OfType<kScript>().ToList();
@@ -60,179 +65,27 @@ public sealed partial class kScript
         return (merged.Count * MergeStep) + MergeEnd;
     }
 
-    /// <summary>Plays how this material merges into another one.</summary>
-    /// <param name="places">The positions of the materials that merge together with this one.</param>
-    public void play_d(SceneObject result, IReadOnlyList<Vector3> places)
-    {
-        PlayDefault();
-        if (body != null)
-        {
-            Flash(1, SplashOf(Type));
-            var from = Flat(Object.Position);
-            var to = Flat(result.Position);
-            float hop = 0;
-            if (Vector2.Distance(from, to) >= Near)
-            {
-                var steps = places.Select(Flat).Where(place => Vector2.Distance(place, to) < Near).ToList();
-                if (steps.Count > 0)
-                {
-                    hop = 0.05f;
-                    Object.SlideTo(steps.MinBy(place => Vector2.Distance(place, from)), hop).Ease(Ease.Linear);
-                }
-            }
-
-            Run(play_d_ac(to, hop));
-            body.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
-        }
-
-        After(MergedGone, destroyk);
-    }
-
-    public float pop(IReadOnlyList<ICellView> cleared)
-    {
-        Show(explosion, skinimg, 1);
-        explosion.StopTweens();
-        explosion.LocalScale = new Vector3(0.4f, 0.4f, 1);
-        explosion.FadeTo(1, 0);
-        explosion.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f).Ease(Ease.OutCubic);
-        explosion.FadeTo(0, 0.05f).After(0.15f).Ease(Ease.Linear);
-        return 0.5f;
-    }
-
-    public float blast()
-    {
-        string? burst = Type switch
-        {
-            MaterialEnum.ColorBallZodizi => "lz1",
-            MaterialEnum.ColorBallWater => "lz2",
-            MaterialEnum.ColorBallMilk => "lz3",
-            _ => null,
-        };
-        if (burst != null && body?.Find(burst) is { } drops)
-        {
-            drops.SetParent(Object.Parent, keepPlace: true);
-            drops.Get<Particles>()?.Play();
-            DestroyObj(drops, 2);
-        }
-
-        return 0.8f;
-    }
-
-    public void BlastShake(Vector3 centre) => Shake(GetAngle((body ?? Object).Position, centre), 1, 2, 15);
-
-    public void AC_Biscuits()
-    {
-        var crumbs = Make("du/particle/Biscuits", Object.Parent!, Object.Position);
-        crumbs.LocalPosition = new Vector3(0, 0, -1);
-        int seed = RandomMethod.getRandomNum(1, 1000);
-        foreach (var part in crumbs.Children)
-            part.Get<Particles>()?.Seed = part.Name is "p1" or "p2" ? seed : seed + 13;
-
-        crumbs.Get<Particles>()?.Play();
-        DestroyObj(crumbs, 2);
-    }
-
-    public void copy_ac() => Run(copy_ac_ie());
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
-
-    private static SKColor? SplashOf(MaterialEnum type) => type switch
-    {
-        MaterialEnum.Zodizi => new(255, 115, 0),
-        MaterialEnum.Water => new(0, 235, 255),
-        MaterialEnum.Milk => new(255, 250, 153),
-        _ => null,
-    };
-
-    private IEnumerator play_b(List<kScript> merged)
-    {
-        var places = merged.ConvertAll(view => view.Object.Position);
-        for (int i = 0; i < merged.Count; i++)
-        {
-            if (i <= 5)
-                body?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
-
-            merged[i].play_d(Object, places);
-            yield return Wait.Seconds(speed * MergeStep);
-        }
-
-        if (body == null)
-            yield break;
-
-        var glow = Make(string.Create(CultureInfo.InvariantCulture, $"du/k_ac/h_guang_{Content.Type}"), Object, Object.Position);
-        glow.LocalPosition = new Vector3(0, 0, -1);
-        PictureOf(levelMark).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
-        levelMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.3f).Ease(Ease.Linear);
-        nextMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.1f).After(0.1f).Ease(Ease.Linear);
-        levelMark.Name = NextMarkName;
-        nextMark.Name = MarkName;
-        (levelMark, nextMark) = (nextMark, levelMark);
-        yield return Wait.Seconds(speed * 0.2f);
-        risen.Play(body, kScale);
-        risenMark.Play(levelMark);
-        body.SlideLocalTo(default, 0.2f).Ease(Ease.OutSine);
-        yield return Wait.Seconds(1);
-        Show(nextMark, sprites, 0);
-    }
-
-    private IEnumerator play_d_ac(Vector2 target, float delay)
-    {
-        yield return Wait.Seconds(delay);
-        levelMark.SlideTo(target, 0.2f).Ease(Ease.OutSine);
-        PictureOf(levelMark).FadeTo(0, 0.15f).Ease(Ease.Linear);
-        levelMark.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).Ease(Ease.OutSine);
-    }
-
-    // Frees the material's place.
-    private void destroyk()
-    {
-        Cell?.ClearCell(isCleaerEffect: false, isClearMapEffect: false);
-        Content.IsPlaying = false;
-        PlayDefault();
-    }
-
-    private void Praise(int merged)
-    {
-        if (merged != 2)
-            Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
-        else if (Type != MaterialEnum.WhiteEgg)
-            Shout("lj_pfb", null);
-
-        After(0.05f, ps);
-    }
-
-    private void Shout(string template, string? words)
-    {
-        var banner = Make(template, Board, new Vector3(0, -1, -5));
-        if (words == null)
-            return;
-
-        foreach (string part in (string[])["img", "yimg"])
-            banner.Need<WorldText>(part).Text = words;
-    }
-
+    // Announces the extra levels.
     private void AC_Added(int count)
     {
         var at = Object.Position;
-        SceneObject[] labels =
-            [Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
+        var shadow = Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f));
+        var label = Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f));
 
-        // Made before the label shrinks. Otherwise growing back would move it far away.
-        Make("added_p", labels[1], at - new Vector3(0, 0, 1.4f));
-        EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
+        // The sparkles are made before the label shrinks. Otherwise growing back would move them far away.
+        Make("added_p", label, at - new Vector3(0, 0, 1.4f));
+        EditAlpha(shadow, SKColors.Black.WithAlpha(38));
 
-        foreach (var label in labels)
+        foreach (var text in (ReadOnlySpan<SceneObject>)[shadow, label])
         {
-            label.Get<WorldText>()!.Text = $"+{count}";
-            label.LocalScale = new Vector3(0.1f, 0.1f, 1);
-            label.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.6f).Ease(Ease.OutElastic);
-            label.MoveYTo(0.5f, 0.8f).Relative().Ease(Ease.OutQuad);
-            label.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).After(0.7f).Ease(Ease.OutCirc);
-            label.Destroy(1);
+            text.Get<WorldText>()!.Text = $"+{count}";
+            text.LocalScale = new Vector3(0.1f, 0.1f, 1);
+            text.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.6f).Ease(Ease.OutElastic);
+            text.MoveYTo(0.5f, 0.8f).Relative().Ease(Ease.OutQuad);
+            text.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).After(0.7f).Ease(Ease.OutCirc);
+            text.Destroy(1);
         }
     }
-
-    private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);
 
     // Lets stars fly to the cat's bar, for the power that the composition gives.
     private void SendStars(int power)
@@ -255,6 +108,133 @@ public sealed partial class kScript
         }
     }
 
+    // Takes in one merged material after another, and then rises to the new level.
+    private IEnumerator play_b(List<kScript> merged)
+    {
+        var places = merged.ConvertAll(view => view.Object.Position);
+        for (int i = 0; i < merged.Count; i++)
+        {
+            if (i <= 5)
+                body?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
+
+            merged[i].play_d(Object, places);
+            yield return Wait.Seconds(speed * MergeStep);
+        }
+
+        if (body == null)
+            yield break;
+
+        var glow = Make(string.Create(CultureInfo.InvariantCulture, $"du/k_ac/h_guang_{Content.Type}"), Object, Object.Position);
+        glow.LocalPosition = new Vector3(0, 0, -1);
+        ChangeMarks();
+        yield return Wait.Seconds(speed * 0.2f);
+        risen.Play(body, kScale);
+        risenMark.Play(levelMark);
+        body.SlideLocalTo(default, 0.2f).Ease(Ease.OutSine);
+        yield return Wait.Seconds(1);
+        Show(nextMark, sprites, 0);
+    }
+
+    /// <summary>Lets the mark of the new level take the place of the old one.</summary>
+    private void ChangeMarks()
+    {
+        PictureOf(levelMark).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
+        levelMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.3f).Ease(Ease.Linear);
+        nextMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.1f).After(0.1f).Ease(Ease.Linear);
+        levelMark.Name = NextMarkName;
+        nextMark.Name = MarkName;
+        (levelMark, nextMark) = (nextMark, levelMark);
+    }
+
+    /// <summary>Plays how this material merges into another one.</summary>
+    /// <param name="places">The positions of the materials that merge together with this one.</param>
+    public void play_d(SceneObject result, IReadOnlyList<Vector3> places)
+    {
+        PlayDefault();
+        if (body != null)
+        {
+            Flash(1, SplashOf(Type));
+            var target = Flat(result.Position);
+            float hop = HopNearer(target, places);
+            Run(play_d_ac(target, hop));
+            body.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
+        }
+
+        After(MergedGone, destroyk);
+    }
+
+    /// <summary>Lets a material that isn't beside the target hop to the nearest place that is. Returns the seconds of the hop.</summary>
+    private float HopNearer(Vector2 target, IReadOnlyList<Vector3> places)
+    {
+        var own = Flat(Object.Position);
+        if (Vector2.Distance(own, target) < Near)
+            return 0;
+
+        var beside = places.Select(Flat).Where(place => Vector2.Distance(place, target) < Near).ToList();
+        if (beside.Count == 0)
+            return 0;
+
+        Object.SlideTo(beside.MinBy(place => Vector2.Distance(place, own)), HopTime).Ease(Ease.Linear);
+        return HopTime;
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    // Lets the level's mark fly into the result.
+    private IEnumerator play_d_ac(Vector2 target, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        levelMark.SlideTo(target, 0.2f).Ease(Ease.OutSine);
+        PictureOf(levelMark).FadeTo(0, 0.15f).Ease(Ease.Linear);
+        levelMark.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).Ease(Ease.OutSine);
+    }
+
+    // Frees the material's place.
+    private void destroyk()
+    {
+        Cell?.ClearCell(isCleaerEffect: false, isClearMapEffect: false);
+        Content.IsPlaying = false;
+        PlayDefault();
+    }
+
+    private void Flash(float behind, SKColor? colour)
+    {
+        var flash = Make("baiguang", Board, Object.Position + new Vector3(0, 0, behind));
+        if (colour != null)
+            EditAlpha(flash, colour.Value);
+    }
+
+    private static SKColor? SplashOf(MaterialEnum type) => type switch
+    {
+        MaterialEnum.Zodizi => new(255, 115, 0),
+        MaterialEnum.Water => new(0, 235, 255),
+        MaterialEnum.Milk => new(255, 250, 153),
+        _ => null,
+    };
+
+    // Two materials merged into this one are the usual three of a kind.
+    private void Praise(int merged)
+    {
+        if (merged != 2)
+            Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
+        else if (Type != MaterialEnum.WhiteEgg)
+            Shout("lj_pfb", null);
+
+        After(0.05f, ps);
+    }
+
+    private void Shout(string template, string? words)
+    {
+        var banner = Make(template, Board, new Vector3(0, -1, -5));
+        if (words == null)
+            return;
+
+        foreach (string part in (string[])["img", "yimg"])
+            banner.Need<WorldText>(part).Text = words;
+    }
+
+    private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);
+
     private void PushNeighbours(List<kScript> merged)
     {
         var own = Flat(Object.Position);
@@ -275,12 +255,56 @@ public sealed partial class kScript
         }
     }
 
-    private void Flash(float behind, SKColor? colour)
+    /// <summary>Shows the burst of a bomb.</summary>
+    public float pop(IReadOnlyList<ICellView> cleared)
     {
-        var flash = Make("baiguang", Board, Object.Position + new Vector3(0, 0, behind));
-        if (colour != null)
-            EditAlpha(flash, colour.Value);
+        Show(explosion, skinimg, 1);
+        explosion.StopTweens();
+        explosion.LocalScale = new Vector3(0.4f, 0.4f, 1);
+        explosion.FadeTo(1, 0);
+        explosion.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f).Ease(Ease.OutCubic);
+        explosion.FadeTo(0, 0.05f).After(0.15f).Ease(Ease.Linear);
+        return 0.5f;
     }
+
+    /// <summary>Lets a colour ball burst in its colour.</summary>
+    public float blast()
+    {
+        string? burst = Type switch
+        {
+            MaterialEnum.ColorBallZodizi => "lz1",
+            MaterialEnum.ColorBallWater => "lz2",
+            MaterialEnum.ColorBallMilk => "lz3",
+            _ => null,
+        };
+        if (burst != null && body?.Find(burst) is { } drops)
+        {
+            drops.SetParent(Object.Parent, keepPlace: true);
+            drops.Get<Particles>()?.Play();
+            DestroyObj(drops, 2);
+        }
+
+        return 0.8f;
+    }
+
+    /// <summary>Pushes a material away from a colour ball that bursts.</summary>
+    public void BlastShake(Vector3 centre) => Shake(GetAngle((body ?? Object).Position, centre), 1, 2, 15);
+
+    /// <summary>Lets a cookie crumble.</summary>
+    public void AC_Biscuits()
+    {
+        var crumbs = Make("du/particle/Biscuits", Object.Parent!, Object.Position);
+        crumbs.LocalPosition = new Vector3(0, 0, -1);
+        int seed = RandomMethod.getRandomNum(1, 1000);
+        foreach (var part in crumbs.Children)
+            part.Get<Particles>()?.Seed = part.Name is "p1" or "p2" ? seed : seed + 13;
+
+        crumbs.Get<Particles>()?.Play();
+        DestroyObj(crumbs, 2);
+    }
+
+    /// <summary>Lets a copied material grow in.</summary>
+    public void copy_ac() => Run(copy_ac_ie());
 
     private IEnumerator copy_ac_ie()
     {

@@ -4,7 +4,10 @@ using Engine;
 using GameScene;
 using SkiaSharp;
 
-/// <summary>Shows a material of the board, and keeps its values. All its parts are made from the templates of one folder.</summary>
+/// <summary>
+/// Shows a material of the board, and keeps its values: first it gets its figure and lands on its place, then the mark of its level and
+/// its cover are laid over it. All these parts are made from the templates of one folder.
+/// </summary>
 public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
@@ -59,28 +62,16 @@ public sealed partial class kScript : Component, ICellView
 
     private bool IsBasic => HexCellCommonMethod.IsBasic(Type);
 
-    public int GetCellType() => Content.Type;
+    protected override void Created()
+    {
+        levelMark = Object.Need("ss");
+        nextMark = Object.Need("st");
+        cover = Object.Need("bf");
+        coverLevel = Object.Need("bflv");
+        explosion = Object.Need("skin");
+    }
 
-    public int GetCellLevel() => Content.Level;
-
-    [PublicAPI]
-    public int GetCellDebuff() => Content.Effect;
-
-    [PublicAPI]
-    public int GetCellDebuffLevel() => Content.EffectLevel;
-
-    [PublicAPI]
-    public bool GetIsPlay() => Content.IsPlaying;
-
-    [PublicAPI]
-    public void SetPlayState(bool isPlay) => Content.IsPlaying = isPlay;
-
-    [PublicAPI]
-    public string GetCellExtraInfo() => Content.ExtraInfo;
-
-    [PublicAPI]
-    public void SetCellExtraInfo(string info) => Content.ExtraInfo = info;
-
+    /// <summary>Shows a new material on this place, or none.</summary>
     public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from)
     {
         Content.IsPlaying = false;
@@ -91,12 +82,16 @@ public sealed partial class kScript : Component, ICellView
         SetCellDebuffLevel(debuffLevel);
     }
 
+    /// <summary>Shows a new material that another place sends: a copy of its own material, or a part of it.</summary>
     public void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
-        isCopy |= sender == MapNegativeEffectEnum.RoundFountain;
         if (sender == MapNegativeEffectEnum.RoundFountain)
+        {
+            isCopy = true;
             initk(type, level, effect, effectLevel, isNew: false, default);
+        }
+
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
             initk(type, level, effect, effectLevel, isNew: false, from);
     }
@@ -104,17 +99,7 @@ public sealed partial class kScript : Component, ICellView
     public void SetCellType(int type, bool isAnimated, Vector3 from)
     {
         if (type != Content.Type)
-        {
-            if (body != null)
-                DelCellDebuffLevel();
-
-            body?.DestroyNow();
-            body = null;
-            lid = null;
-            Content.SetType(type);
-            MakePart();
-            ShowStrength();
-        }
+            ChangeFigure(type);
 
         if (type == 0)
         {
@@ -129,6 +114,133 @@ public sealed partial class kScript : Component, ICellView
         ShowTrail(true);
         if (isAnimated && body != null && Object.Parent?.Name == CellName)
             Appear(from);
+    }
+
+    private void ChangeFigure(int type)
+    {
+        if (body != null)
+            DelCellDebuffLevel();
+
+        body?.DestroyNow();
+        body = null;
+        lid = null;
+        Content.SetType(type);
+        MakeFigure();
+        ShowStrength();
+    }
+
+    private void MakeFigure()
+    {
+        if (TemplateOf(Type) is not { } template)
+            return;
+
+        body = Make(template, Object, Object.Position);
+        lid = body.Need("gai");
+        body.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
+        CloseFullBox();
+    }
+
+    private static string? TemplateOf(MaterialEnum type) => type switch
+    {
+        MaterialEnum.Zodizi => "kc",
+        MaterialEnum.Water => "kw",
+        MaterialEnum.Milk => "km",
+        MaterialEnum.IceCube => "kIce",
+        MaterialEnum.MilkFoam => "kMilkFoam",
+        MaterialEnum.Tea => "kTea",
+        MaterialEnum.WhiteEgg => "kCheese2",
+        MaterialEnum.Universal => "wn",
+        MaterialEnum.Bomb => "kl",
+        MaterialEnum.Cookie => "kBiscuits",
+        MaterialEnum.Cheese => "kCheese",
+        MaterialEnum.StorageBoxFull => "k1025",
+        >= MaterialEnum.RotatingOrgan and <= MaterialEnum.LevelUniversal => string.Create(CultureInfo.InvariantCulture, $"k{(int)type}"),
+        _ => null,
+    };
+
+    private void CloseFullBox()
+    {
+        if (Type == MaterialEnum.StorageBoxFull)
+            lid?.Get<Sprite>()?.Source = FullBox;
+    }
+
+    /// <summary>Makes an object from a template of the board's folder, on the same layer as this material.</summary>
+    private SceneObject Make(string template, SceneObject under, Vector3 at)
+    {
+        var made = World.Templates.Make(template.Contains('/') ? template : Templates + template, under);
+        KVX.VantorFunction.ResetAllLayer(made, Object.Layer);
+        made.Position = at;
+        return made;
+    }
+
+    private void ShowTrail(bool isShown)
+    {
+        if (body != null)
+            FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
+    }
+
+    /// <summary>Lets a new material come onto the board. The lower its place, the later it comes.</summary>
+    private void Appear(Vector3 from)
+    {
+        Object.StopTweens();
+        Object.LocalScale = Vector3.One;
+        Object.LocalAngles = default;
+
+        float delay = MathF.Max(0, -Object.Position.Y / 20);
+        if (isCopy)
+            Grow(Object, 0.8f, delay);
+        else if (Type == MaterialEnum.Universal)
+            Grow(body!, 0.001f, 0.3f);
+        else
+        {
+            Land(from, delay);
+            LandShadow(delay);
+        }
+    }
+
+    private void Grow(SceneObject grown, float fromSize, float delay)
+    {
+        grown.LocalScale = new Vector3(fromSize, fromSize, 1);
+        grown.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(delay).Ease(Ease.OutElastic);
+    }
+
+    /// <summary>Lets the material fly here from the place that sends it, or drop from close above.</summary>
+    private void Land(Vector3 from, float delay)
+    {
+        float sizeAtStart, sizeInFlight;
+        if (from != default)
+        {
+            Object.Position = from;
+            Object.LocalPosition = Object.LocalPosition with { Z = -2 };
+            sizeAtStart = 0.5f;
+            sizeInFlight = 1.2f;
+        }
+        else
+        {
+            Object.LocalPosition = new Vector3(-0.3f, 0.3f, Object.LocalPosition.Z);
+            sizeAtStart = 1.2f;
+            sizeInFlight = 0.8f;
+        }
+
+        // Seen from its edge, the material is invisible until it sets out.
+        Object.LocalAngles = new Vector3(90, 0, 0);
+        Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
+
+        Object.LocalScale = new Vector3(sizeAtStart, sizeAtStart, 1);
+        Object.ScaleTo(new Vector3(sizeInFlight, sizeInFlight, 1), 0.2f).After(delay).Ease(Ease.InQuad);
+        Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
+        Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
+    }
+
+    private void LandShadow(float delay)
+    {
+        if (FindHideChildGameObject(body, "KShadow") is not { } shadow)
+            return;
+
+        shadow.StopTweens();
+        shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
+        shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
+        shadow.FadeTo(1, 0.2f).From(0.4f).After(delay + 0.03f).Ease(Ease.Linear);
     }
 
     public void SetCellLevel(int level)
@@ -149,6 +261,27 @@ public sealed partial class kScript : Component, ICellView
 
         ShowStrength();
     }
+
+    /// <summary>
+    /// Shows how strong the cover is; without one how many moves a bomb has left, how much tea still drinks, or how firm caramel is.
+    /// </summary>
+    private void ShowStrength() => Show(coverLevel, debuffLVImgs, (NegativeEffectEnum)Content.Effect switch
+    {
+        NegativeEffectEnum.None => Type switch
+        {
+            MaterialEnum.Bomb or MaterialEnum.BombA => Content.Level + 1,
+            MaterialEnum.Tea or MaterialEnum.CaramelCookies => Content.Level,
+            _ => 0,
+        },
+        NegativeEffectEnum.EggSkin => 0,
+        _ => Content.EffectLevel,
+    });
+
+    /// <summary>Shows the picture for a level. Level 0 has none.</summary>
+    private static void Show(SceneObject at, string[] pictures, int level) =>
+        PictureOf(at).Source = pictures.ElementAtOrDefault(level - 1) ?? "";
+
+    private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
 
     public void SetCellDebuff(int debuff)
     {
@@ -172,8 +305,10 @@ public sealed partial class kScript : Component, ICellView
             shell.Name = Jelly;
         }
         else
-            Show(cover, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
+            Show(cover, debuffImgs, CoverPicture(debuff));
     }
+
+    private static int CoverPicture(int debuff) => debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1;
 
     public void DelCellDebuff()
     {
@@ -193,6 +328,55 @@ public sealed partial class kScript : Component, ICellView
     {
         Content.RemoveEffectLevel();
         ShowStrength();
+    }
+
+    public void HightLight(bool isOn)
+    {
+        isSelected = isOn;
+        if (isOn)
+        {
+            Glow();
+            return;
+        }
+
+        DelFloating();
+        if (highlight == null)
+            return;
+
+        Object.StopTweens();
+        levelMark.StopTweens();
+        Object.LocalScale = Vector3.One;
+        levelMark.LocalScale = new Vector3(MarkScale, MarkScale, 1);
+        highlight.DestroyNow();
+        highlight = null;
+        RemoveRing();
+    }
+
+    private void Glow()
+    {
+        if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin)
+            return;
+
+        highlight = Make(GlowOf(Type), Object, Object.Position);
+        highlight.Name = Highlight;
+        highlight.LocalPosition = new Vector3(0, 0, -0.03f);
+        highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+    }
+
+    private static string GlowOf(MaterialEnum type) => type switch
+    {
+        MaterialEnum.Zodizi => "gaoguang_pfb1",
+        MaterialEnum.Water => "gaoguang_pfb2",
+        MaterialEnum.Bomb => "gaoguang_pfb4",
+        _ => "gaoguang_pfb3",
+    };
+
+    private void RemoveRing() => Object.Parent?.Find(Ring)?.DestroyNow();
+
+    public void CancelClick()
+    {
+        StopRoutines();
+        HightLight(false);
     }
 
     /// <summary>Ends all animations, and puts the material into the middle of its place.</summary>
@@ -217,32 +401,27 @@ public sealed partial class kScript : Component, ICellView
         }
     }
 
-    public void HightLight(bool isOn)
-    {
-        isSelected = isOn;
-        if (isOn)
-            Glow();
-        else
-        {
-            DelFloating();
-            if (highlight == null)
-                return;
+    public int GetCellType() => Content.Type;
 
-            Object.StopTweens();
-            levelMark.StopTweens();
-            Object.LocalScale = Vector3.One;
-            levelMark.LocalScale = new Vector3(MarkScale, MarkScale, 1);
-            highlight.DestroyNow();
-            highlight = null;
-            RemoveRing();
-        }
-    }
+    public int GetCellLevel() => Content.Level;
 
-    public void CancelClick()
-    {
-        StopRoutines();
-        HightLight(false);
-    }
+    [PublicAPI]
+    public int GetCellDebuff() => Content.Effect;
+
+    [PublicAPI]
+    public int GetCellDebuffLevel() => Content.EffectLevel;
+
+    [PublicAPI]
+    public bool GetIsPlay() => Content.IsPlaying;
+
+    [PublicAPI]
+    public void SetPlayState(bool isPlay) => Content.IsPlaying = isPlay;
+
+    [PublicAPI]
+    public string GetCellExtraInfo() => Content.ExtraInfo;
+
+    [PublicAPI]
+    public void SetCellExtraInfo(string info) => Content.ExtraInfo = info;
 
     /// <summary>Finds the first object with a name, the parent itself or one below it, hidden ones included.</summary>
     public static SceneObject? FindHideChildGameObject(SceneObject? parent, string name) =>
@@ -256,146 +435,4 @@ public sealed partial class kScript : Component, ICellView
     }
 
     public static void EditAlpha(SceneObject shown, SKColor colour) => shown.Get<Visual>()?.Tint = colour;
-
-    protected override void Created()
-    {
-        levelMark = Object.Need("ss");
-        nextMark = Object.Need("st");
-        cover = Object.Need("bf");
-        coverLevel = Object.Need("bflv");
-        explosion = Object.Need("skin");
-    }
-
-    /// <summary>
-    /// Shows how strong the cover is; without one how many moves a bomb has left, how much tea still drinks, or how firm caramel is.
-    /// </summary>
-    private void ShowStrength() => Show(coverLevel, debuffLVImgs, (NegativeEffectEnum)Content.Effect switch
-    {
-        NegativeEffectEnum.None => Type switch
-        {
-            MaterialEnum.Bomb or MaterialEnum.BombA => Content.Level + 1,
-            MaterialEnum.Tea or MaterialEnum.CaramelCookies => Content.Level,
-            _ => 0,
-        },
-        NegativeEffectEnum.EggSkin => 0,
-        _ => Content.EffectLevel,
-    });
-
-    private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
-
-    /// <summary>Shows the picture for a level. Level 0 has none.</summary>
-    private static void Show(SceneObject at, string[] pictures, int level) =>
-        PictureOf(at).Source = pictures.ElementAtOrDefault(level - 1) ?? "";
-
-    private static string? TemplateOf(MaterialEnum type) => type switch
-    {
-        MaterialEnum.Zodizi => "kc",
-        MaterialEnum.Water => "kw",
-        MaterialEnum.Milk => "km",
-        MaterialEnum.IceCube => "kIce",
-        MaterialEnum.MilkFoam => "kMilkFoam",
-        MaterialEnum.Tea => "kTea",
-        MaterialEnum.WhiteEgg => "kCheese2",
-        MaterialEnum.Universal => "wn",
-        MaterialEnum.Bomb => "kl",
-        MaterialEnum.Cookie => "kBiscuits",
-        MaterialEnum.Cheese => "kCheese",
-        MaterialEnum.StorageBoxFull => "k1025",
-        >= MaterialEnum.RotatingOrgan and <= MaterialEnum.LevelUniversal => string.Create(CultureInfo.InvariantCulture, $"k{(int)type}"),
-        _ => null,
-    };
-
-    private void MakePart()
-    {
-        if (TemplateOf(Type) is not { } template)
-            return;
-
-        body = Make(template, Object, Object.Position);
-        lid = body.Need("gai");
-        body.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
-        CloseFullBox();
-    }
-
-    private void CloseFullBox()
-    {
-        if (Type == MaterialEnum.StorageBoxFull)
-            lid?.Get<Sprite>()?.Source = FullBox;
-    }
-
-    /// <summary>Makes an object from a template of the board's folder, on the same layer as this material.</summary>
-    private SceneObject Make(string template, SceneObject under, Vector3 at)
-    {
-        var made = World.Templates.Make(template.Contains('/') ? template : Templates + template, under);
-        KVX.VantorFunction.ResetAllLayer(made, Object.Layer);
-        made.Position = at;
-        return made;
-    }
-
-    private void Appear(Vector3 from)
-    {
-        Object.StopTweens();
-        Object.LocalScale = Vector3.One;
-        Object.LocalAngles = default;
-
-        float delay = MathF.Max(0, -Object.Position.Y / 20);
-        if (isCopy)
-        {
-            Object.LocalScale = new Vector3(0.8f, 0.8f, 1);
-            Object.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(delay).Ease(Ease.OutElastic);
-            return;
-        }
-
-        if (Type == MaterialEnum.Universal)
-        {
-            body!.LocalScale = new Vector3(0.001f, 0.001f, 1);
-            body.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(0.3f).Ease(Ease.OutElastic);
-            return;
-        }
-
-        bool isSent = from != default;
-        Object.LocalScale = isSent ? new Vector3(0.5f, 0.5f, 1) : new Vector3(1.2f, 1.2f, 1);
-        Object.LocalAngles = new Vector3(90, 0, 0);
-        if (isSent)
-            Object.Position = from;
-
-        Object.LocalPosition = isSent ? Object.LocalPosition with { Z = -2 } : new Vector3(-0.3f, 0.3f, Object.LocalPosition.Z);
-        Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
-        Object.ScaleTo(isSent ? new Vector3(1.2f, 1.2f, 1) : new Vector3(0.8f, 0.8f, 1), 0.2f).After(delay).Ease(Ease.InQuad);
-        Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
-        Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
-        if (FindHideChildGameObject(body, "KShadow") is not { } shadow)
-            return;
-
-        shadow.StopTweens();
-        shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
-        shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
-        shadow.FadeTo(1, 0.2f).From(0.4f).After(delay + 0.03f).Ease(Ease.Linear);
-    }
-
-    private void Glow()
-    {
-        if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin)
-            return;
-
-        highlight = Make(GlowOf(Type), Object, Object.Position);
-        highlight.Name = Highlight;
-        highlight.LocalPosition = new Vector3(0, 0, -0.03f);
-        highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
-    }
-
-    private static string GlowOf(MaterialEnum type) => type switch
-    {
-        MaterialEnum.Zodizi => "gaoguang_pfb1",
-        MaterialEnum.Water => "gaoguang_pfb2",
-        MaterialEnum.Bomb => "gaoguang_pfb4",
-        _ => "gaoguang_pfb3",
-    };
-
-    private void RemoveRing() => Object.Parent?.Find(Ring)?.DestroyNow();
-
-    private void ShowTrail(bool isShown)
-    {
-        if (body != null)
-            FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
-    }
 }

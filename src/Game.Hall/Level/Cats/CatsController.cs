@@ -6,8 +6,8 @@ using KVX;
 using static GameTypeEnum;
 
 /// <summary>
-/// The cats that help in a level: one with a skill, which is charged by compositions on the board, and one with a talent. They sit beside
-/// the board, and move to the counter with the player.
+/// The cats that help in a level: one with a skill, which is charged by compositions on the board, and one with a talent. They are chosen
+/// before the level, sit beside the board, and move to the counter with the player.
 /// </summary>
 public sealed partial class CatsController : SingletonMonoScene<CatsController>, ILevelCats
 {
@@ -52,6 +52,20 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     private CatInfo? TalentCat => cats.Find(cat => cat.petType == (int)PetTypeEnum.Talent);
 
+    protected override void Started()
+    {
+        // Outside a level this object is made on demand, and only answers questions.
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
+            return;
+
+        if (Session.IsPlayByArchiving)
+            InitCatsByArchiving();
+        else if (IsShowSelectCat())
+            After(BeforeSelection, LoadSelectCatsDialog);
+        else
+            Run(Visitors.InitVisitorAsync(0));
+    }
+
     /// <summary>Loads the cats that the player has chosen.</summary>
     public void LoadCats()
     {
@@ -65,6 +79,69 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
         MakeFigures();
         ResetCatSkillAndTalent4NewRound();
+    }
+
+    private static string? ChosenCats => Records.GameCache!.VisitOf(Session.GetGameType())?.barCats;
+
+    internal static CatInfo Prepare(CatProperty row)
+    {
+        var info = new CatInfo
+        {
+            petId = row.id,
+            petType = row.petType,
+            name = GameRule.Cat.GetCatName(row.id),
+            triggerType = row.triggerType,
+            showIntroduction = row.showIntroduction,
+        };
+        if (row.petType == (int)PetTypeEnum.Talent)
+        {
+            info.petTalent = new() { talent = row.talent, talentValue = row.talentValue };
+            if (row.triggerType == CountsDown)
+                info.currentValue = 1;
+        }
+        else if (row.petType == (int)PetTypeEnum.Skill)
+        {
+            info.petSkill = new() { skill = row.Skill, skillPower = row.skillPower, currentSkillPower = FirstPowerOf(row.id) };
+        }
+
+        return info;
+    }
+
+    // The power with which a cat begins. Cats of a high level have some; in lessons all cats begin alike.
+    private static int FirstPowerOf(string id)
+    {
+        if (Session.GetGameType() == GameAdvancedLevel || GameRule.Cat.GetOwnedCat(id) is not { } owned)
+            return 0;
+
+        return ClientDefineFunction.GetLevelInfo(owned).level?.sumCurrentSkillPower ?? 0;
+    }
+
+    private void MakeFigures()
+    {
+        foreach (var info in cats)
+        {
+            // A cat that was chosen for both places has one figure.
+            if (!catDic.ContainsKey(info.petId))
+                catDic.Add(info.petId, InitCat(info));
+        }
+    }
+
+    /// <summary>Makes the figure of a cat. It stays hidden until the cat is shown.</summary>
+    public cat? InitCat(CatInfo info)
+    {
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made)
+            return null;
+
+        made.SetParent(Object, keepPlace: false);
+        var figure = made.Get<cat>();
+        int id = QVFW.Cell.Number(info.petId);
+        if (info.petSkill is { } skill)
+            figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
+        else if (info.petType == (int)PetTypeEnum.Talent)
+            figure?.initTalentcat(id);
+
+        made.ActiveSelf = false;
+        return figure;
     }
 
     /// <summary>For developers: loads two fixed cats instead of the chosen ones.</summary>
@@ -108,40 +185,16 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         MakeFigures();
     }
 
-    /// <summary>Makes the figure of a cat. It stays hidden until the cat is shown.</summary>
-    public cat? InitCat(CatInfo info)
-    {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made)
-            return null;
-
-        made.SetParent(Object, keepPlace: false);
-        var figure = made.Get<cat>();
-        int id = QVFW.Cell.Number(info.petId);
-        if (info.petSkill is { } skill)
-            figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
-        else if (info.petType == (int)PetTypeEnum.Talent)
-            figure?.initTalentcat(id);
-
-        made.ActiveSelf = false;
-        return figure;
-    }
-
-    public CatController CreateCat() => petPrefab.Make(Object).Get<CatController>()!;
-
     /// <summary>Shows the cats beside the board, and begins the day.</summary>
     public void ShowCat()
     {
         var shown = new List<CatInfo>();
         foreach (var info in cats)
         {
-            if (info.petType == (int)PetTypeEnum.Skill)
-            {
-                if (catSkill == null)
-                    ShowSkillCat(info);
-                else
-                    continue;
-            }
-            else if (catTalent == null)
+            bool hasSkill = info.petType == (int)PetTypeEnum.Skill;
+            if (hasSkill && catSkill == null)
+                ShowSkillCat(info);
+            else if (!hasSkill && catTalent == null)
                 ShowTalentCat(info);
             else
                 continue;
@@ -157,104 +210,6 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
         Run(Visitors.InitVisitorAsync(0));
         Run(ShowIntroductionIfNeeded());
-    }
-
-    /// <summary>Moves the cats to the counter.</summary>
-    public void ChangeScene()
-    {
-        catSkill?.HidePorcess();
-        catSkill?.Object.LocalPosition = CatPosition2[SkillPlace];
-        catTalent?.Object.LocalPosition = CatPosition2[TalentPlace];
-    }
-
-    /// <summary>Starts or stops the search for a good move, which is then marked on the board.</summary>
-    public void ShowHelp(bool show) => catTalent?.ShowHelp(show);
-
-    /// <summary>The list of the level's cats itself, not a copy.</summary>
-    public List<CatInfo> GetCatsInfoArhiving() => cats;
-
-    /// <summary>The id of the first cat of a type; "" where there is none.</summary>
-    public string GetCatId(int type) => cats.Find(cat => cat.petType == type)?.petId ?? "";
-
-    /// <summary>The id of the skill cat; "0" without one.</summary>
-    public string GetCurrentSkillCatId() => SkillCat?.petId ?? NoCat;
-
-    /// <inheritdoc cref="GetCurrentSkillCatId"/>
-    public string GetCurrentTalentCatId() => TalentCat?.petId ?? NoCat;
-
-    public int GetSkill(string catId) => cats.Find(cat => cat.petId == catId)?.petSkill?.skill ?? 0;
-
-    public int GetTalent(string catId) => cats.Find(cat => cat.petId == catId)?.petTalent?.talent ?? 0;
-
-    public SceneObject? GetSkillCatGameObject() => catSkill?.GetGameObject();
-
-    [PublicAPI]
-    public SceneObject? GetTalentCatGameObject() => catTalent?.GetGameObject();
-
-    /// <summary>Called when the player leaves the level.</summary>
-    public void OnReturnGame()
-    {
-        ShowHelp(false);
-        StopRoutines();
-    }
-
-    protected override void Enabled() => GameCanvasController.OnExistGameEventHandler += OnReturnGame;
-
-    protected override void Disabled() => GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
-
-    protected override void Started()
-    {
-        // Outside a level this object is made on demand, and only answers questions.
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
-            return;
-
-        if (Session.IsPlayByArchiving)
-            InitCatsByArchiving();
-        else if (IsShowSelectCat())
-            After(BeforeSelection, LoadSelectCatsDialog);
-        else
-            Run(Visitors.InitVisitorAsync(0));
-    }
-
-    private static string? ChosenCats => Records.GameCache!.VisitOf(Session.GetGameType())?.barCats;
-
-    internal static CatInfo Prepare(CatProperty row)
-    {
-        var info = new CatInfo
-        {
-            petId = row.id,
-            petType = row.petType,
-            name = GameRule.Cat.GetCatName(row.id),
-            triggerType = row.triggerType,
-            showIntroduction = row.showIntroduction,
-        };
-        if (row.petType == (int)PetTypeEnum.Talent)
-        {
-            info.petTalent = new() { talent = row.talent, talentValue = row.talentValue };
-            if (row.triggerType == CountsDown)
-                info.currentValue = 1;
-        }
-        else if (row.petType == (int)PetTypeEnum.Skill)
-        {
-            info.petSkill = new() { skill = row.Skill, skillPower = row.skillPower, currentSkillPower = FirstPowerOf(row.id) };
-        }
-
-        return info;
-    }
-
-    // The power with which a cat begins. Cats of a high level have some; in lessons all cats begin alike.
-    private static int FirstPowerOf(string id) =>
-        Session.GetGameType() == GameAdvancedLevel || GameRule.Cat.GetOwnedCat(id) is not { } owned
-            ? 0 : ClientDefineFunction.GetLevelInfo(owned).level?.sumCurrentSkillPower ?? 0;
-
-    private void MakeFigures()
-    {
-        foreach (var info in cats)
-        {
-            // A cat that was chosen for both places has one figure.
-            if (!catDic.ContainsKey(info.petId))
-                catDic.Add(info.petId, InitCat(info));
-        }
     }
 
     private void ShowSkillCat(CatInfo info)
@@ -278,4 +233,49 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         view.SetInfo(info);
         return view;
     }
+
+    public CatController CreateCat() => petPrefab.Make(Object).Get<CatController>()!;
+
+    /// <summary>Moves the cats to the counter.</summary>
+    public void ChangeScene()
+    {
+        catSkill?.HidePorcess();
+        catSkill?.Object.LocalPosition = CatPosition2[SkillPlace];
+        catTalent?.Object.LocalPosition = CatPosition2[TalentPlace];
+    }
+
+    /// <summary>Starts or stops the search for a good move, which is then marked on the board.</summary>
+    public void ShowHelp(bool show) => catTalent?.ShowHelp(show);
+
+    protected override void Enabled() => GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+
+    protected override void Disabled() => GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+
+    /// <summary>Called when the player leaves the level.</summary>
+    public void OnReturnGame()
+    {
+        ShowHelp(false);
+        StopRoutines();
+    }
+
+    /// <summary>The list of the level's cats itself, not a copy.</summary>
+    public List<CatInfo> GetCatsInfoArhiving() => cats;
+
+    /// <summary>The id of the first cat of a type; "" where there is none.</summary>
+    public string GetCatId(int type) => cats.Find(cat => cat.petType == type)?.petId ?? "";
+
+    /// <summary>The id of the skill cat; "0" without one.</summary>
+    public string GetCurrentSkillCatId() => SkillCat?.petId ?? NoCat;
+
+    /// <inheritdoc cref="GetCurrentSkillCatId"/>
+    public string GetCurrentTalentCatId() => TalentCat?.petId ?? NoCat;
+
+    public int GetSkill(string catId) => cats.Find(cat => cat.petId == catId)?.petSkill?.skill ?? 0;
+
+    public int GetTalent(string catId) => cats.Find(cat => cat.petId == catId)?.petTalent?.talent ?? 0;
+
+    public SceneObject? GetSkillCatGameObject() => catSkill?.GetGameObject();
+
+    [PublicAPI]
+    public SceneObject? GetTalentCatGameObject() => catTalent?.GetGameObject();
 }

@@ -5,10 +5,11 @@ using Engine;
 using GameScene;
 using KVX;
 
-// The money on the counter, and how it is collected.
+// The money on the counter. The price lies there from the order on. After the drink a tip may join it, and both slide towards the player,
+// who takes them with a tap: the coins jump into the drawer, and the amounts fly up. A takeout has no coins, and only shows a number.
 public sealed partial class AccountController
 {
-    private const int PricePile = 1, TipPile = 2, IncomeFly = 1, TipFly = 2, CostFly = 3, CookingFly = 4, DoubledFly = 5;
+    private const int PricePile = 1, TipPile = 2;
     private const float SecondsToArrow = 6, SlideSeconds = 0.5f, TakeInSeconds = 0.4f, CountSeconds = 0.7f;
     private const int CountSteps = 20;
 
@@ -18,7 +19,7 @@ public sealed partial class AccountController
     private Vector3 tipPlace;
     private int priceSum;
     private int tipSum;
-    private bool isMoneyClicked = true;
+    private bool isMoneyTaken = true;
 
     private static GuideController Guides => GuideController.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
@@ -39,6 +40,19 @@ public sealed partial class AccountController
     /// <summary>The animation of a takeout's income when it is doubled.</summary>
     public Timeline? ac2 { get; set; }
 
+    private void LayOutPiles()
+    {
+        foreach (var pile in (SceneObject[])[m1, m2])
+        {
+            pile.SetParent(Object.Parent, keepPlace: true);
+            pile.ActiveSelf = false;
+        }
+
+        pricePlace = m1.Position;
+        tipPlace = m2.Position;
+        Arrowobj.ActiveSelf = false;
+    }
+
     /// <param name="type">1 for the price, 2 for the tip.</param>
     public void ShowMoney(int price, int type, float delayTime)
     {
@@ -51,7 +65,7 @@ public sealed partial class AccountController
         }
         else if (type == TipPile)
         {
-            isMoneyClicked = false;
+            isMoneyTaken = false;
             if (price >= 1)
             {
                 LayDown(m2, tipPlace);
@@ -62,36 +76,6 @@ public sealed partial class AccountController
             Run(ShowArrow());
             tipSum = price;
         }
-    }
-
-    /// <inheritdoc cref="ShowMoney"/>
-    public void UpdateMoney(int price, int type)
-    {
-        if (type == PricePile)
-            priceSum = price;
-        else
-            tipSum = price;
-    }
-
-    /// <summary>Collects the money on the counter. False when it was collected before.</summary>
-    /// <param name="isLeave">Whether the visitor leaves then.</param>
-    public bool GetMoney(bool isLeave)
-    {
-        if (isMoneyClicked && !IsCookingLevel)
-            return false;
-
-        StopRoutines();
-        Arrowobj.ActiveSelf = false;
-        Run(FlyPiles());
-        ShowInCome();
-        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
-
-        if (Guides.IsBeingCookingGuide() && Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
-            Guides.UpdateCookingGuideStep();
-        else if (isLeave)
-            Run(Visitors.ShowNextCookVisitor(0.1f));
-
-        return isMoneyClicked = true;
     }
 
     private static void LayDown(SceneObject pile, Vector3 place)
@@ -108,24 +92,42 @@ public sealed partial class AccountController
         pile.ScaleTo(offered, SlideSeconds).Ease(Ease.OutCubic).After(delayTime);
     }
 
-    private void LayOutPiles()
-    {
-        foreach (var pile in (SceneObject[])[m1, m2])
-        {
-            pile.SetParent(Object.Parent, keepPlace: true);
-            pile.ActiveSelf = false;
-        }
-
-        pricePlace = m1.Position;
-        tipPlace = m2.Position;
-        Arrowobj.ActiveSelf = false;
-    }
-
     private IEnumerator ShowArrow()
     {
         yield return Wait.Seconds(SecondsToArrow);
-        if (!isMoneyClicked)
+        if (!isMoneyTaken)
             Arrowobj.ActiveSelf = true;
+    }
+
+    /// <inheritdoc cref="ShowMoney"/>
+    public void UpdateMoney(int price, int type)
+    {
+        if (type == PricePile)
+            priceSum = price;
+        else
+            tipSum = price;
+    }
+
+    /// <summary>Collects the money on the counter. False when it was collected before.</summary>
+    /// <param name="isLeave">Whether the visitor leaves then.</param>
+    public bool GetMoney(bool isLeave)
+    {
+        if (isMoneyTaken && !IsCookingLevel)
+            return false;
+
+        StopRoutines();
+        Arrowobj.ActiveSelf = false;
+        Run(FlyPiles());
+        ShowInCome();
+        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
+
+        if (Guides.IsBeingCookingGuide() && Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
+            Guides.UpdateCookingGuideStep();
+        else if (isLeave)
+            Run(Visitors.ShowNextCookVisitor(0.1f));
+
+        isMoneyTaken = true;
+        return true;
     }
 
     private IEnumerator FlyPiles()
@@ -134,13 +136,13 @@ public sealed partial class AccountController
             yield break;
 
         yield return Wait.Seconds(0.3f);
-        AddMoney(priceSum, IncomeFly);
+        FlyUp("FlyText", priceSum);
         TakeIn(m1);
         if (tipSum == 0 || !m2.Active)
             yield break;
 
         yield return Wait.Seconds(1);
-        AddMoney(tipSum, TipFly);
+        FlyUp("FlyText2", tipSum);
         TakeIn(m2);
     }
 
@@ -153,15 +155,29 @@ public sealed partial class AccountController
 
     private void ShowInCome()
     {
+        int income = (int)m_currentIncome;
         if (m_currentIncome > 0)
         {
-            int kind = !IsCookingLevel ? IncomeFly
-                : Records.PlayerData!.IsMaxPopular() ? DoubledFly
-                : CookingFly;
-            AddMoney((int)m_currentIncome, kind);
+            if (!IsCookingLevel)
+                FlyUp("FlyText", income);
+            else if (Records.PlayerData!.IsMaxPopular())
+                Run(ShowDoubled(income));
+            else
+            {
+                moneyText?.SetNunber(income, plus: true);
+                ac1?.Replay();
+            }
         }
 
         Run(CountUp());
+    }
+
+    private IEnumerator ShowDoubled(int amount)
+    {
+        moneyText?.SetNunber(amount / 2, plus: true);
+        ac2?.Replay();
+        yield return Wait.Seconds(1);
+        moneyText?.SetNunber(amount, plus: true);
     }
 
     /// <summary>
@@ -177,37 +193,20 @@ public sealed partial class AccountController
         }
     }
 
-    /// <summary>Shows an amount that flies up from the register, or the income of a takeout.</summary>
-    private void AddMoney(int amount, int kind)
+    private void FlyUp(string text, int amount)
     {
-        switch (kind)
-        {
-            case IncomeFly or TipFly:
-                var digits = Object.Need(kind == IncomeFly ? "FlyText" : "FlyText2");
-                digits.Get<NumberTextScript>()!.SetNunber(amount, plus: true);
-                Fly(digits, 0.65f, 0.8f);
-                break;
-            case CostFly:
-                var text = Object.Need("FlyText3");
-                text.Get<WorldText>()!.Text = text.Need<WorldText>("y").Text = amount.ToString(CultureInfo.InvariantCulture);
-                Fly(text, 0.2f, 0.1f);
-                break;
-            case CookingFly:
-                moneyText?.SetNunber(amount, plus: true);
-                ac1?.Replay();
-                break;
-            case DoubledFly:
-                Run(ShowDoubled(amount));
-                break;
-        }
+        var digits = Object.Need(text);
+        digits.Get<NumberTextScript>()!.SetNunber(amount, plus: true);
+        Fly(digits, 0.65f, 0.8f);
     }
 
-    private IEnumerator ShowDoubled(int amount)
+    private void FlyUpCost(int amount)
     {
-        moneyText?.SetNunber(amount / 2, plus: true);
-        ac2?.Replay();
-        yield return Wait.Seconds(1);
-        moneyText?.SetNunber(amount, plus: true);
+        var text = Object.Need("FlyText3");
+        string cost = amount.ToString(CultureInfo.InvariantCulture);
+        text.Get<WorldText>()!.Text = cost;
+        text.Need<WorldText>("y").Text = cost;
+        Fly(text, 0.2f, 0.1f);
     }
 
     private void Fly(SceneObject text, float x, float size)

@@ -30,6 +30,21 @@ public sealed partial class AccountController : Component
 
     private WorldText CostProgressText => Object.Need<WorldText>("CostText/line");
 
+    private static bool IsCookingLevel => Level.GetGameType() == GameTypeEnum.CookingLevel;
+
+    protected override void Created()
+    {
+        InComeText.Text = "0";
+        CostText.Text = "0.0";
+        CostProgressText.Text = "";
+        LayOutPiles();
+        foreach (var part in Ticket)
+            part.GetOrAdd<Group>().Alpha = 0;
+
+        // Starting the animation now lets it remember the ticket's position, before hiding moves the ticket.
+        Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
+    }
+
     public float GetCurrentInCome() => m_currentIncome;
 
     public float GetTotalInCome() => m_totalIncome;
@@ -79,6 +94,12 @@ public sealed partial class AccountController : Component
         UpdateTotalInCome(amount);
     }
 
+    private void UpdateTotalInCome(float amount)
+    {
+        m_totalIncome += amount;
+        CookingBaseTool.SaveCounter();
+    }
+
     /// <param name="isExtern">Whether the amount is shown flying up from the register.</param>
     public void AddCurrentCost(float amount, bool isExtern)
     {
@@ -95,6 +116,16 @@ public sealed partial class AccountController : Component
         UpdateTotalCost(amount, isExtern);
     }
 
+    private void UpdateTotalCost(float amount, bool isExtern)
+    {
+        if (isExtern)
+            FlyUpCost(-(int)amount);
+
+        m_totalCost += amount;
+        CostText.Text = Add0(m_totalCost);
+        Engine.Log.Debug(FormattableString.Invariant($"UpdateTotalCost m_totalCost = {m_totalCost}"));
+    }
+
     /// <summary>Adds the cost of the material that a tool has used.</summary>
     public void UpdateAccount(CookingToolEnum tool, float quantity, int cupSize)
     {
@@ -104,6 +135,14 @@ public sealed partial class AccountController : Component
         m_currentCost += cost;
         m_totalCost += cost;
         UpdateCostProgress();
+    }
+
+    /// <summary>Shows a mark below the cost for each tenth after the decimal point.</summary>
+    public void UpdateCostProgress()
+    {
+        float shown = Common.FloatDecimal(m_totalCost, 1);
+        float tenths = (shown - MathF.Truncate(shown)) * 10;
+        CostProgressText.Text = string.Concat(Enumerable.Repeat("_ ", (int)MathF.Max(tenths, 0)));
     }
 
     /// <summary>The cost as text with one decimal. The display ends at 999.9.</summary>
@@ -117,50 +156,11 @@ public sealed partial class AccountController : Component
         return text.Contains('.', StringComparison.Ordinal) ? text : text + ".0";
     }
 
-    /// <summary>Shows a mark below the cost for each tenth after the decimal point.</summary>
-    public void UpdateCostProgress()
-    {
-        float shown = Common.FloatDecimal(m_totalCost, 1);
-        float tenths = (shown - MathF.Truncate(shown)) * 10;
-        CostProgressText.Text = string.Concat(Enumerable.Repeat("_ ", (int)MathF.Max(tenths, 0)));
-    }
-
-    protected override void Created()
-    {
-        InComeText.Text = "0";
-        CostText.Text = "0.0";
-        CostProgressText.Text = "";
-        LayOutPiles();
-        foreach (var part in Ticket)
-            part.GetOrAdd<Group>().Alpha = 0;
-
-        // Starting the animation now lets it remember the ticket's position, before hiding moves the ticket.
-        Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
-    }
+    private static string Whole(float amount) => ((int)amount).ToString(CultureInfo.InvariantCulture);
 
     protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 
     protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
-
-    private static bool IsCookingLevel => Level.GetGameType() == GameTypeEnum.CookingLevel;
-
-    private static string Whole(float amount) => ((int)amount).ToString(CultureInfo.InvariantCulture);
-
-    private void UpdateTotalInCome(float amount)
-    {
-        m_totalIncome += amount;
-        CookingBaseTool.SaveCounter();
-    }
-
-    private void UpdateTotalCost(float amount, bool isExtern)
-    {
-        if (isExtern)
-            AddMoney(-(int)amount, CostFly);
-
-        m_totalCost += amount;
-        CostText.Text = Add0(m_totalCost);
-        Engine.Log.Debug(FormattableString.Invariant($"UpdateTotalCost m_totalCost = {m_totalCost}"));
-    }
 
     private void OnTapEvent(Vector2 screenPosition)
     {

@@ -6,15 +6,32 @@ using GameScene;
 /// <summary>The state of a tool at the counter, between being picked up and put down.</summary>
 public enum ToolStateEnum
 {
+    /// <summary>Nobody holds it.</summary>
     None = 0,
+
+    /// <summary>The player has just picked it up.</summary>
     Select = 1,
+
+    /// <summary>It is over a target, where it can be let go.</summary>
     SelectEnterArea = 2,
+
+    /// <summary>It stays over the target.</summary>
     SelectStayArea = 3,
+
+    /// <summary>It has left the target again.</summary>
     SelectOutArea = 4,
+
+    /// <summary>The player has let go of it.</summary>
     UnSelect = 5,
 }
 
-/// <summary>A thing at the counter that the player picks up and drags. Let go, it is put on a target or flies back.</summary>
+/// <summary>
+/// A thing at the counter that the player picks up, drags and lets go. Over a target it is put down there. Anywhere else it flies back.
+/// </summary>
+/// <remarks>
+/// The player holds either the tool itself, or a new object that was taken from it, such as a cup from its stack: each kind of tool decides
+/// that in <see cref="CreateTool"/>, and finds its own targets.
+/// </remarks>
 public class CookingBaseTool : Component
 {
     /// <summary>How quickly a held object follows the pointer: the share of the way that it covers in each frame.</summary>
@@ -36,18 +53,30 @@ public class CookingBaseTool : Component
     /// <summary>On the counter's front, below the cups on their mats.</summary>
     private static readonly Vector3 hintPlace = new(0, -270, 0);
 
-    protected bool m_isDraging;
     protected CookingToolEnum m_toolType;
-    protected SceneObject? m_toolObj;
     protected ToolStateEnum m_state;
+
+    /// <summary>What the player holds, or what flies back.</summary>
+    protected SceneObject? m_toolObj;
+
+    /// <summary>Where it was picked up.</summary>
     protected Vector3 m_startPositon;
+    protected bool m_isDraging;
     protected bool m_isBacking;
+
+    /// <summary>Whether the pointer of a lesson appears again when the tool is back.</summary>
     protected bool showGuide;
 
     private static GuideController Guides => GuideController.Instance;
     private static GameController Level => GameController.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
     private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    protected bool IsHolding => m_isDraging && m_toolObj.Alive() != null;
+
+    protected bool IsStepOfGuide => (int)m_toolType == Guides.GetCookingGuideStep(GuideEnum.Cooking);
+
+    protected SceneObject? OperatorStation => World.Find(StationPath);
 
     /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>
     public static CookingToolEnum GetCookingToolType(string? name)
@@ -60,6 +89,8 @@ public class CookingBaseTool : Component
 
     public static string GetCookingToolTypeName(int type) => Enum.GetName((CookingToolEnum)type) ?? "";
 
+    protected override void Created() => Init(Name);
+
     public void Init(string name)
     {
         m_isDraging = false;
@@ -70,10 +101,75 @@ public class CookingBaseTool : Component
         m_toolType = GetCookingToolType(name);
     }
 
-    [PublicAPI]
-    public ToolStateEnum GetState() => m_state;
+    protected override void Enabled()
+    {
+        GestrueController.OnAnyTapEventHandler += OnTapEvent;
+        GestrueController.OnLongPressEventHandler += OnLongPressEvent;
+        GestrueController.OnDragStartEventHandler += OnDragStartEvent;
+        GestrueController.OnDragUpdateEventHandler += OnDragUpdateEvent;
+        GestrueController.OnDragEndEventHandler += OnDragEndEvent;
+    }
 
-    public CookingToolEnum GetToolType() => m_toolType;
+    private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
+
+    // Who drags a thing at once needs no long press.
+    private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
+
+    // Things at the counter are held and dragged. Who only taps one learns how it is taken.
+    private void OnTapEvent(Vector2 screenPosition)
+    {
+        if (CanPickUp(screenPosition) && !ToastAnimTool2.IsTipShown)
+            ToastAnimTool2.ShowTip(Hud.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+
+        DragEnd();
+    }
+
+    private bool CanPickUp(Vector2 screenPosition)
+    {
+        if (Visitors.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
+            return false;
+
+        if (Guides.IsBeingCookingGuide() && !(IsStepOfGuide && Guides.IsCanOperating()))
+            return false;
+
+        return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
+            && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
+    }
+
+    private void PickUp(Vector2 screenPosition)
+    {
+        if (!CanPickUp(screenPosition))
+            return;
+
+        m_isDraging = true;
+        m_toolObj = CreateTool();
+        m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0)) with { Z = moveZ };
+        FadeWords(0.2f);
+        SetState(ToolStateEnum.Select);
+    }
+
+    // The visitor's speech bubble covers the cups, so it fades while the player holds something.
+    private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
+
+    /// <summary>Creates the object that the player holds from now on, or returns null.</summary>
+    public virtual SceneObject? CreateTool() => new();
+
+    private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
+
+    public virtual void DragStart() { }
+
+    /// <summary>Moves the held object under the pointer, but not below the tool's lowest height.</summary>
+    public virtual void DragUpdate(Vector2 screenPosition)
+    {
+        if (!IsHolding)
+            return;
+
+        var finger = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0));
+        var held = m_toolObj!.Position;
+        m_toolObj.Position = held + (new Vector3(finger.X, MathF.Max(finger.Y, GetSmallDragY()), held.Z) - held) * speed;
+    }
+
+    public virtual float GetSmallDragY() => -100;
 
     public void SetState(ToolStateEnum state)
     {
@@ -101,32 +197,6 @@ public class CookingBaseTool : Component
         }
     }
 
-    public virtual void DragEnd()
-    {
-        if (IsHolding)
-            m_isDraging = false;
-    }
-
-    /// <summary>Moves the held object under the pointer, but not below the tool's lowest height.</summary>
-    public virtual void DragUpdate(Vector2 screenPosition)
-    {
-        if (!IsHolding)
-            return;
-
-        var finger = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0));
-        var held = m_toolObj!.Position;
-        m_toolObj.Position = held + (new Vector3(finger.X, MathF.Max(finger.Y, GetSmallDragY()), held.Z) - held) * speed;
-    }
-
-    public virtual float GetSmallDragY() => -100;
-
-    public virtual void DragStart() { }
-
-    /// <summary>Creates the object that the player holds from now on, or returns null.</summary>
-    public virtual SceneObject? CreateTool() => new();
-
-    public virtual void PlaceTool() { }
-
     public virtual void Select() { }
 
     public virtual void SelectEnterArea() { }
@@ -139,9 +209,44 @@ public class CookingBaseTool : Component
 
     public virtual void SelectNone() { }
 
-    public virtual bool IsDraging() => m_isDraging;
+    private void OnDragEndEvent(Vector2 screenPosition) => DragEnd();
 
-    public virtual bool IsBacking() => m_isBacking;
+    // Letting go without having moved raises neither a tap nor a drag, so it is noticed here.
+    protected override void Tick()
+    {
+        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false })
+            DragEnd();
+    }
+
+    public virtual void DragEnd()
+    {
+        if (IsHolding)
+            m_isDraging = false;
+    }
+
+    /// <summary>Lets go of the held object. It stays at its target if it has found one, or flies back.</summary>
+    protected void Release(Func<bool> canPlace, bool destroy)
+    {
+        if (!IsHolding)
+            return;
+
+        if (m_state == ToolStateEnum.SelectEnterArea && canPlace())
+        {
+            PlaceTool();
+            SetState(ToolStateEnum.UnSelect);
+            SetState(ToolStateEnum.None);
+            m_isDraging = false;
+            m_toolObj = null;
+            FadeWords(1);
+            return;
+        }
+
+        SetState(ToolStateEnum.UnSelect);
+        Back2StartPosition(destroy);
+        m_isDraging = false;
+    }
+
+    public virtual void PlaceTool() { }
 
     /// <summary>Lets the held object fly back to where it was picked up.</summary>
     public void Back2StartPosition(bool destroy)
@@ -174,6 +279,44 @@ public class CookingBaseTool : Component
         if (showGuide)
             Run(Guides.ShowCookingGuideAsync(true, 0));
     }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnAnyTapEventHandler -= OnTapEvent;
+        GestrueController.OnLongPressEventHandler -= OnLongPressEvent;
+        GestrueController.OnDragStartEventHandler -= OnDragStartEvent;
+        GestrueController.OnDragUpdateEventHandler -= OnDragUpdateEvent;
+        GestrueController.OnDragEndEventHandler -= OnDragEndEvent;
+        PutBackNow();
+    }
+
+    // When the counter is hidden during a drag, the held thing goes back at once. Otherwise it would hang in the air when the counter is
+    // shown again.
+    private void PutBackNow()
+    {
+        if (m_toolObj.Alive() is { } held)
+        {
+            held.StopTweens();
+            if (held == Object)
+                held.Position = m_startPositon;
+            else
+                held.Destroy();
+        }
+
+        m_isDraging = false;
+        m_isBacking = false;
+        m_toolObj = null;
+        m_state = ToolStateEnum.None;
+    }
+
+    [PublicAPI]
+    public ToolStateEnum GetState() => m_state;
+
+    public CookingToolEnum GetToolType() => m_toolType;
+
+    public virtual bool IsDraging() => m_isDraging;
+
+    public virtual bool IsBacking() => m_isBacking;
 
     /// <summary>Shows or hides the pointer of a running lesson, which disappears while a tool is held.</summary>
     public void ShowGuide(bool show)
@@ -211,126 +354,6 @@ public class CookingBaseTool : Component
         Level.SaveArchiving(ArchivingEnum.CookVisitor);
         Level.SaveArchiving2Config(false);
     }
-
-    /// <summary>Lets go of the held object. It stays at its target if it has found one, or flies back.</summary>
-    protected void Release(Func<bool> canPlace, bool destroy)
-    {
-        if (!IsHolding)
-            return;
-
-        if (m_state == ToolStateEnum.SelectEnterArea && canPlace())
-        {
-            PlaceTool();
-            SetState(ToolStateEnum.UnSelect);
-            SetState(ToolStateEnum.None);
-            m_isDraging = false;
-            m_toolObj = null;
-            FadeWords(1);
-            return;
-        }
-
-        SetState(ToolStateEnum.UnSelect);
-        Back2StartPosition(destroy);
-        m_isDraging = false;
-    }
-
-    protected bool IsHolding => m_isDraging && m_toolObj.Alive() != null;
-
-    protected bool IsStepOfGuide => (int)m_toolType == Guides.GetCookingGuideStep(GuideEnum.Cooking);
-
-    protected SceneObject? OperatorStation => World.Find(StationPath);
-
-    protected override void Created() => Init(Name);
-
-    protected override void Enabled()
-    {
-        GestrueController.OnAnyTapEventHandler += OnTapEvent;
-        GestrueController.OnLongPressEventHandler += OnLongPressEvent;
-        GestrueController.OnDragStartEventHandler += OnDragStartEvent;
-        GestrueController.OnDragUpdateEventHandler += OnDragUpdateEvent;
-        GestrueController.OnDragEndEventHandler += OnDragEndEvent;
-    }
-
-    // Letting go without having moved raises neither a tap nor a drag, so it is noticed here.
-    protected override void Tick()
-    {
-        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false })
-            DragEnd();
-    }
-
-    protected override void Disabled()
-    {
-        GestrueController.OnAnyTapEventHandler -= OnTapEvent;
-        GestrueController.OnLongPressEventHandler -= OnLongPressEvent;
-        GestrueController.OnDragStartEventHandler -= OnDragStartEvent;
-        GestrueController.OnDragUpdateEventHandler -= OnDragUpdateEvent;
-        GestrueController.OnDragEndEventHandler -= OnDragEndEvent;
-        PutBackNow();
-    }
-
-    // When the counter is hidden during a drag, the held thing goes back at once. Otherwise it would hang in the air when the counter is
-    // shown again.
-    private void PutBackNow()
-    {
-        if (m_toolObj.Alive() is { } held)
-        {
-            held.StopTweens();
-            if (held == Object)
-                held.Position = m_startPositon;
-            else
-                held.Destroy();
-        }
-
-        m_isDraging = false;
-        m_isBacking = false;
-        m_toolObj = null;
-        m_state = ToolStateEnum.None;
-    }
-
-    private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
-
-    // A player can also pick up a thing by dragging it at once, without a long press.
-    private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
-
-    private bool CanPickUp(Vector2 screenPosition)
-    {
-        if (Visitors.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
-            return false;
-
-        if (Guides.IsBeingCookingGuide() && !(IsStepOfGuide && Guides.IsCanOperating()))
-            return false;
-
-        return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
-            && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
-    }
-
-    private void PickUp(Vector2 screenPosition)
-    {
-        if (!CanPickUp(screenPosition))
-            return;
-
-        m_isDraging = true;
-        m_toolObj = CreateTool();
-        m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0)) with { Z = moveZ };
-        FadeWords(0.2f);
-        SetState(ToolStateEnum.Select);
-    }
-
-    // The visitor's speech bubble covers the cups, so it fades while the player holds something.
-    private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
-
-    // Things at the counter are held and dragged. Who only taps one learns how it is taken.
-    private void OnTapEvent(Vector2 screenPosition)
-    {
-        if (CanPickUp(screenPosition) && !ToastAnimTool2.IsTipShown)
-            ToastAnimTool2.ShowTip(Hud.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
-
-        DragEnd();
-    }
-
-    private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
-
-    private void OnDragEndEvent(Vector2 screenPosition) => DragEnd();
 }
 
 /// <summary>A tool from which the player takes new objects. They disappear unless they are put on a target.</summary>

@@ -5,7 +5,10 @@ using GameScene;
 using KVX;
 using static PlayGameResourceAsset;
 
-/// <summary>The counter at which the visitors' drinks are made.</summary>
+/// <summary>
+/// The counter at which the visitors' drinks are made. For each visitor the coffee pot slides in, and the ticket shows the order. Both
+/// disappear when the visitor is served.
+/// </summary>
 public sealed partial class CookingController : SingletonMonoScene<CookingController>
 {
     public static readonly Vector3 ShowZodiziPosition = new(3.3f, 2.3f, -2), HideZodiziPosition = new(8.3f, 2.3f, -2);
@@ -17,6 +20,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     private static GameController Level => GameController.Instance;
     private static AudioManager Audio => AudioManager.Instance;
 
+    /// <summary>The pot with the coffee.</summary>
     public SceneObject? Zodizi { get; set; }
 
     public SceneObject? Chocolate { get; set; }
@@ -50,8 +54,16 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     /// <summary>The mat before the visitor, which is cleared after each of them.</summary>
     public SceneObject? mat2 { get; set; }
 
-    /// <summary>The cups that stay on the counter for the next visitor.</summary>
-    internal List<CookingCupInfo> CupsThatStay => CupsOn(mat => mat != mat2);
+    protected override void Created()
+    {
+        // Visitors who have arrived are on the second layer, in front of the room. The counter is there too, so that it can cover them.
+        foreach (var part in Object.Children)
+            if (part.Name != "BG")
+                GameUtility.SetAllChildLayer(part, "Layer2");
+
+        InitTools();
+        ZodiziShow(false);
+    }
 
     /// <summary>Hides the tools that the shop hasn't learned yet, and those that this kind of level doesn't have.</summary>
     public void InitTools()
@@ -68,52 +80,50 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             Hide(Object.Find(tool.Name + "Store"));
         }
 
-        foreach (var part in Level.GetGameType() switch
-        {
-            GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
-            GameTypeEnum.UnlockZodiziLevel => [Account, ChallengeTicket],
-            GameTypeEnum.ChallengeLevel => [UnLockZodizi, Account],
-            GameTypeEnum.CookingLevel => [UnLockZodizi, ChallengeTicket, Cup1, Cup2, GlassCup1, GlassCup2, Object.Find("DineInSign")],
-            _ => (SceneObject?[])[],
-        })
+        foreach (var part in PartsOfOtherLevels)
             Hide(part);
     }
 
-    public void ZodiziShow(bool show)
+    private SceneObject?[] PartsOfOtherLevels => Level.GetGameType() switch
     {
-        if (Zodizi == null)
-            return;
+        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
+        GameTypeEnum.UnlockZodiziLevel => [Account, ChallengeTicket],
+        GameTypeEnum.ChallengeLevel => [UnLockZodizi, Account],
+        GameTypeEnum.CookingLevel => [UnLockZodizi, ChallengeTicket, Cup1, Cup2, GlassCup1, GlassCup2, Object.Find("DineInSign")],
+        _ => [],
+    };
 
-        Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
-
-        // Hidden, it lies on the layer of the room, whose picture covers it.
-        GameUtility.SetAllChildLayer(Zodizi, show ? "Layer2" : "Layer1");
-    }
-
-    public IEnumerator ShowZodizi(float delayTime)
+    private SceneObject? IngredientTool(string id) => id switch
     {
-        EnableUserInterfaceAsync(Zodizi, false);
-        yield return Wait.Seconds(delayTime);
-        ZodiziShow(true);
-        Slide(ShowZodiziPosition.X);
-        yield return Wait.Seconds(SlideSeconds + 0.1f);
-        EnableUserInterfaceAsync(Zodizi, true);
-    }
+        nameof(Caramel) => Caramel,
+        nameof(Chocolate) => Chocolate,
+        nameof(Icecream) => Icecream,
+        nameof(IceCube) => IceCube,
+        nameof(Tea) => Tea,
+        nameof(WhiteSugar) => WhiteSugar,
+        _ => null,
+    };
 
-    public IEnumerator HideZodizi(float delayTime)
-    {
-        EnableUserInterfaceAsync(Zodizi, false);
-        yield return Wait.Seconds(delayTime);
-        Slide(HideZodiziPosition.X);
-        yield return Wait.Seconds(SlideSeconds + 0.1f);
-        ZodiziShow(false);
-        EnableUserInterfaceAsync(Zodizi, true);
-    }
+    private static void Hide(SceneObject? part) => part?.ActiveSelf = false;
 
-    public static void EnableUserInterfaceAsync(SceneObject? obj, bool enable)
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
+
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
+
+    private void OnTapEvent(Vector2 screenPosition)
     {
-        obj?.Get<PolygonCollider2D>()?.IsOn = enable;
-        obj?.Get<Collider2D>()?.IsOn = enable;
+        var finger = new Vector3(screenPosition, 0);
+        bool isMaking = Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
+        if (GameUtility.IsClicked(finger, FormulaButton))
+        {
+            if (!isMaking)
+                return;
+
+            Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+            Visitors.ShowCookingFormulaDialog();
+        }
+        else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket))
+            AccountController.ShowOrder();
     }
 
     /// <param name="isArchving">Whether the visitor was at the counter already when the level was left.</param>
@@ -139,6 +149,35 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             cup.ShowContents();
     }
 
+    public IEnumerator ShowZodizi(float delayTime)
+    {
+        EnableUserInterfaceAsync(Zodizi, false);
+        yield return Wait.Seconds(delayTime);
+        ZodiziShow(true);
+        Slide(ShowZodiziPosition.X);
+        yield return Wait.Seconds(SlideSeconds + 0.1f);
+        EnableUserInterfaceAsync(Zodizi, true);
+    }
+
+    public void ZodiziShow(bool show)
+    {
+        if (Zodizi == null)
+            return;
+
+        Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+
+        // Hidden, it lies on the layer of the room, whose picture covers it.
+        GameUtility.SetAllChildLayer(Zodizi, show ? "Layer2" : "Layer1");
+    }
+
+    private void Slide(float x) => Zodizi?.MoveXTo(x, SlideSeconds).Ease(Ease.OutQuad);
+
+    public static void EnableUserInterfaceAsync(SceneObject? obj, bool enable)
+    {
+        obj?.Get<PolygonCollider2D>()?.IsOn = enable;
+        obj?.Get<Collider2D>()?.IsOn = enable;
+    }
+
     /// <summary>Restores the cups that stood here when the level was left. A mat that holds a cup already keeps it.</summary>
     public void InitCup(List<CookingCupInfo> cupsInfo)
     {
@@ -152,11 +191,38 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             ? stack.Get<CupTool>()?.CreateCup(type)
             : null;
 
+    public void EndCooking()
+    {
+        Run(HideZodizi(0));
+        HideTicket();
+        HideChallengeTicket();
+        HideUnLockZodizi();
+        ClearCups();
+    }
+
+    public IEnumerator HideZodizi(float delayTime)
+    {
+        EnableUserInterfaceAsync(Zodizi, false);
+        yield return Wait.Seconds(delayTime);
+        Slide(HideZodiziPosition.X);
+        yield return Wait.Seconds(SlideSeconds + 0.1f);
+        ZodiziShow(false);
+        EnableUserInterfaceAsync(Zodizi, true);
+    }
+
     public void ClearCups()
     {
         if (mat2 is { Children: [var cup, ..] })
             cup.DestroyNow();
     }
+
+    public void ShowUnLockZodizi(UnLockZodiziInfo zodiziInfo, float delayTime) =>
+        UnLockZodizi?.Get<UnLockZodizi>()?.ShowUnLockZodiziTip(zodiziInfo, delayTime);
+
+    public void HideUnLockZodizi() => UnLockZodizi?.Get<UnLockZodizi>()?.HideUnLockZodizi();
+
+    /// <summary>Does nothing: the ticket of a challenge stays visible.</summary>
+    public void HideChallengeTicket() { }
 
     /// <summary>What stands at the counter now, for the level's archive.</summary>
     public CookingData GetCookingDataArhiving()
@@ -176,76 +242,16 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         static string Write(float amount) => amount.ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    public void EndCooking()
-    {
-        Run(HideZodizi(0));
-        HideTicket();
-        HideChallengeTicket();
-        HideUnLockZodizi();
-        ClearCups();
-    }
-
-    public void ShowUnLockZodizi(UnLockZodiziInfo zodiziInfo, float delayTime) =>
-        UnLockZodizi?.Get<UnLockZodizi>()?.ShowUnLockZodiziTip(zodiziInfo, delayTime);
-
-    public void HideUnLockZodizi() => UnLockZodizi?.Get<UnLockZodizi>()?.HideUnLockZodizi();
-
-    /// <summary>Does nothing: the ticket of a challenge stays visible.</summary>
-    public void HideChallengeTicket() { }
-
     /// <summary>Always 0: the pot is never empty, so its volume isn't saved.</summary>
     public int GetZodiziPotVolume() => 0;
 
-    protected override void Created()
-    {
-        // Visitors who have arrived are on the second layer, in front of the room. The counter is there too, so that it can cover them.
-        foreach (var part in Object.Children)
-            if (part.Name != "BG")
-                GameUtility.SetAllChildLayer(part, "Layer2");
-
-        InitTools();
-        ZodiziShow(false);
-    }
-
-    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
-
-    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
+    /// <summary>The cups that stay on the counter for the next visitor.</summary>
+    internal List<CookingCupInfo> CupsThatStay => CupsOn(mat => mat != mat2);
 
     private List<CookingCupInfo> CupsOn(Predicate<SceneObject> isMeant) =>
         [.. (mat2?.Parent?.Children ?? []).Where(mat => CupCollider.IsMat(mat) && isMeant(mat))
             .Select(mat => mat.GetBelow<CookingCup>()?.GetCupInfo())
             .OfType<CookingCupInfo>()];
-
-    private static void Hide(SceneObject? part) => part?.ActiveSelf = false;
-
-    private void OnTapEvent(Vector2 screenPosition)
-    {
-        var finger = new Vector3(screenPosition, 0);
-        bool isMaking = Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
-        if (GameUtility.IsClicked(finger, FormulaButton))
-        {
-            if (!isMaking)
-                return;
-
-            Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
-            Visitors.ShowCookingFormulaDialog();
-        }
-        else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket))
-            AccountController.ShowOrder();
-    }
-
-    private SceneObject? IngredientTool(string id) => id switch
-    {
-        nameof(Caramel) => Caramel,
-        nameof(Chocolate) => Chocolate,
-        nameof(Icecream) => Icecream,
-        nameof(IceCube) => IceCube,
-        nameof(Tea) => Tea,
-        nameof(WhiteSugar) => WhiteSugar,
-        _ => null,
-    };
-
-    private void Slide(float x) => Zodizi?.MoveXTo(x, SlideSeconds).Ease(Ease.OutQuad);
 }
 
 namespace GameScene

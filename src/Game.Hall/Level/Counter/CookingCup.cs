@@ -4,80 +4,42 @@ using Engine;
 using GameScene;
 using QVFW;
 
-/// <summary>A cup. It is filled on a mat, and then handed to the visitor or thrown away.</summary>
+/// <summary>
+/// A cup. A new one belongs to its stack's tool until it is put on a mat. There it is filled, and is a tool itself: the player picks it up,
+/// and hands it to the visitor or throws it away.
+/// </summary>
 public sealed class CookingCup : CookingToolNoDestroy
 {
     private const float SecondsInTrash = 0.2f, TrashGrowth = 1.2f, TrashSeconds = 0.6f;
 
+    /// <summary>The mat that the cup stands on or, when it is new, hangs over.</summary>
     private SceneObject? m_cupMatObj;
+
+    /// <summary>The visitor that the held cup is over.</summary>
     private SceneObject? m_visitorObj;
+
+    /// <summary>The bin that the held cup is over.</summary>
     private SceneObject? m_trashObj;
     private CookingCupInfo? m_cupInfo;
     private bool isHandedOver;
 
+    /// <summary>Where a cup is after it was let go, as the log has it.</summary>
+    private enum Place
+    {
+        NoMat = 1,
+        Mat = 2,
+        Visitor = 3,
+        Bin = 4,
+    }
+
     private static AudioManager Audio => AudioManager.Instance;
-
-    public void InitCup(int cupIndex, int cupType) => m_cupInfo = new CookingCupInfo { index = cupIndex, cupType = cupType };
-
-    /// <summary>Restores a saved cup on its mat. The cup goes on using the given record, not a copy.</summary>
-    public void InitCupByArchiving(CookingCupInfo info)
-    {
-        m_cupInfo = info;
-        m_cupMatObj = World.Find($"{StationPath}/CupMat{info.index}");
-        CreateCup();
-        ShowContents();
-    }
-
-    /// <summary>Shows what is in the cup, in the colours of the present visitor's drink.</summary>
-    public void ShowContents() => Look.Show(m_cupInfo?.cupInfo, isNew: false);
-
-    /// <summary>Puts the cup onto its mat.</summary>
-    public void CreateCup()
-    {
-        if (m_cupMatObj == null)
-            return;
-
-        Object.SetParent(m_cupMatObj, keepPlace: false);
-        Object.Position = m_cupMatObj.Position with { Z = baseZ };
-    }
-
-    /// <summary>Adds something to the cup's contents.</summary>
-    public void Fill(CookingToolEnum tool, float amount)
-    {
-        if (m_cupInfo == null)
-            return;
-
-        m_cupInfo.cupInfo = CupContents.Add(m_cupInfo.cupInfo, tool, amount);
-        Look.Show(m_cupInfo.cupInfo, isNew: true);
-    }
-
-    public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
-
-    /// <summary>How much of it the present visitor has ordered for this cup.</summary>
-    public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(tool, m_toolType) ?? 0;
 
     [NotASetting]
     public CupLook Look => Get<CupLook>()!;
 
-    public override SceneObject? CreateTool()
-    {
-        m_startPositon = Object.Position;
-        Object.Position = Object.Position with { Z = moveZ };
-        return Object;
-    }
+    private bool IsPaper => m_toolType >= CookingToolEnum.PaperCup1;
 
-    public override bool IsBacking() => m_isBacking || Object.Parent?.Get<CupTool>()?.IsBacking() == true;
-
-    public CookingCupInfo? GetCupInfo() => m_cupInfo;
-
-    [PublicAPI]
-    public static bool IsEmptyCup(string? data) => data is not { Length: >= 5 } || data.StartsWith("##", StringComparison.Ordinal);
-
-    public static bool HasExistCup(SceneObject? mat) => mat?.GetBelow<CookingCup>() != null;
-
-    public bool HasMatExistCup() => HasExistCup(m_cupMatObj);
-
-    public bool HasExistMat() => m_cupMatObj.Alive() != null;
+    private VisitorController? Visitor => m_visitorObj.Alive()?.Get<VisitorController>();
 
     /// <summary>Called when a new cup, which the stack's tool still holds, is over a mat.</summary>
     public void OnMatEnter(SceneObject mat)
@@ -104,6 +66,79 @@ public sealed class CookingCup : CookingToolNoDestroy
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectOutArea);
     }
 
+    private static void Note(string contact, SceneObject other)
+    {
+        Engine.Log.Debug(contact);
+        var at = other.Position;
+        Engine.Log.Debug(FormattableString.Invariant($"({at.X:F1}, {at.Y:F1}, {at.Z:F1})"));
+    }
+
+    /// <summary>Called when a new cup was set on its mat.</summary>
+    public void PlaceCupTool()
+    {
+        CreateCup();
+        InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
+        Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
+        Audio.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PutDownPaperCupSound : SoundAudioEnum.Cooking_PutDownCupSound);
+        SaveCounter();
+    }
+
+    /// <summary>Puts the cup onto its mat.</summary>
+    public void CreateCup()
+    {
+        if (m_cupMatObj == null)
+            return;
+
+        Object.SetParent(m_cupMatObj, keepPlace: false);
+        Object.Position = m_cupMatObj.Position with { Z = baseZ };
+    }
+
+    public void InitCup(int cupIndex, int cupType) => m_cupInfo = new CookingCupInfo { index = cupIndex, cupType = cupType };
+
+    /// <summary>Restores a saved cup on its mat. The cup goes on using the given record, not a copy.</summary>
+    public void InitCupByArchiving(CookingCupInfo info)
+    {
+        m_cupInfo = info;
+        m_cupMatObj = World.Find($"{StationPath}/CupMat{info.index}");
+        CreateCup();
+        ShowContents();
+    }
+
+    /// <summary>Shows what is in the cup, in the colours of the present visitor's drink.</summary>
+    public void ShowContents() => Look.Show(m_cupInfo?.cupInfo, isNew: false);
+
+    /// <summary>Adds something to the cup's contents.</summary>
+    public void Fill(CookingToolEnum tool, float amount)
+    {
+        if (m_cupInfo == null)
+            return;
+
+        m_cupInfo.cupInfo = CupContents.Add(m_cupInfo.cupInfo, tool, amount);
+        Look.Show(m_cupInfo.cupInfo, isNew: true);
+    }
+
+    public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
+
+    /// <summary>How much of it the present visitor has ordered for this cup.</summary>
+    public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(tool, m_toolType) ?? 0;
+
+    public override SceneObject? CreateTool()
+    {
+        m_startPositon = Object.Position;
+        Object.Position = Object.Position with { Z = moveZ };
+        return Object;
+    }
+
+    public override void Select()
+    {
+        Engine.Log.Debug("Select");
+        Audio.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
+        ShowGuide(false);
+    }
+
+    public override bool IsBacking() => m_isBacking || Object.Parent?.Get<CupTool>()?.IsBacking() == true;
+
+    /// <summary>Called when the held cup is over the bin.</summary>
     public void OnCupEnter(SceneObject trash)
     {
         if (trash == m_trashObj || !IsDraging())
@@ -137,6 +172,9 @@ public sealed class CookingCup : CookingToolNoDestroy
     [PublicAPI]
     public void PutIntoTrash() => OutTrash();
 
+    private void ScaleTrash(float to) =>
+        m_trashObj.Alive()?.ScaleTo(new Vector3(to, to, 1), TrashSeconds).Ease(Ease.OutElastic);
+
     public void OnVisitorEnter(SceneObject visitor)
     {
         if (visitor == m_visitorObj || !IsDraging())
@@ -158,18 +196,6 @@ public sealed class CookingCup : CookingToolNoDestroy
         SetState(ToolStateEnum.SelectOutArea);
     }
 
-    /// <summary>Called when a new cup was set on its mat.</summary>
-    public void PlaceCupTool()
-    {
-        CreateCup();
-        InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
-        Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
-        Audio.PlaySoundAsync(IsPaper
-            ? SoundAudioEnum.Cooking_PutDownPaperCupSound
-            : SoundAudioEnum.Cooking_PutDownCupSound);
-        SaveCounter();
-    }
-
     public override bool CanPlaceTool() => m_trashObj != null || Visitor?.IsCanReceiveCup() == true;
 
     public override void PlaceTool()
@@ -180,36 +206,6 @@ public sealed class CookingCup : CookingToolNoDestroy
         else
             ThrowAway();
     }
-
-    public override void Select()
-    {
-        Engine.Log.Debug("Select");
-        Audio.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
-        ShowGuide(false);
-    }
-
-    public override void UnSelect() => Engine.Log.Debug("UnSelect");
-
-    public override void SelectNone()
-    {
-        Engine.Log.Debug("Restore");
-        int end = isHandedOver ? 3
-            : m_trashObj != null ? 4
-            : HasExistMat() ? 2
-            : 1;
-        if (isHandedOver)
-            RemoveUserInterface();
-
-        // A visitor who has refused the cup isn't its target any more.
-        m_visitorObj = null;
-        m_trashObj = null;
-        Engine.Log.Debug($"{end}");
-        ShowGuide(true);
-    }
-
-    private bool IsPaper => m_toolType >= CookingToolEnum.PaperCup1;
-
-    private VisitorController? Visitor => m_visitorObj.Alive()?.Get<VisitorController>();
 
     private void GiveTo(VisitorController visitor)
     {
@@ -238,13 +234,33 @@ public sealed class CookingCup : CookingToolNoDestroy
         SaveCounter();
     }
 
-    private void ScaleTrash(float to) =>
-        m_trashObj.Alive()?.ScaleTo(new Vector3(to, to, 1), TrashSeconds).Ease(Ease.OutElastic);
+    public override void UnSelect() => Engine.Log.Debug("UnSelect");
 
-    private static void Note(string contact, SceneObject other)
+    public override void SelectNone()
     {
-        Engine.Log.Debug(contact);
-        var at = other.Position;
-        Engine.Log.Debug(FormattableString.Invariant($"({at.X:F1}, {at.Y:F1}, {at.Z:F1})"));
+        Engine.Log.Debug("Restore");
+        var place = isHandedOver ? Place.Visitor
+            : m_trashObj != null ? Place.Bin
+            : HasExistMat() ? Place.Mat
+            : Place.NoMat;
+        if (isHandedOver)
+            RemoveUserInterface();
+
+        // A visitor who has refused the cup isn't its target any more.
+        m_visitorObj = null;
+        m_trashObj = null;
+        Engine.Log.Debug($"{(int)place}");
+        ShowGuide(true);
     }
+
+    public CookingCupInfo? GetCupInfo() => m_cupInfo;
+
+    [PublicAPI]
+    public static bool IsEmptyCup(string? data) => data is not { Length: >= 5 } || data.StartsWith("##", StringComparison.Ordinal);
+
+    public static bool HasExistCup(SceneObject? mat) => mat?.GetBelow<CookingCup>() != null;
+
+    public bool HasMatExistCup() => HasExistCup(m_cupMatObj);
+
+    public bool HasExistMat() => m_cupMatObj.Alive() != null;
 }

@@ -2,7 +2,10 @@ using Engine;
 using GameScene;
 using SkiaSharp;
 
-/// <summary>Draws a cup's contents: the liquid, and the pieces that swim in it, lie on the floor or sit on top.</summary>
+/// <summary>
+/// Draws a cup's contents: the liquid, and the pieces that swim in it, lie on the floor or sit on top. When something is added, the liquid
+/// rises, and the pieces fall in.
+/// </summary>
 public sealed class CupFilling : Visual
 {
     private const float Portion = Pouring.Portion;
@@ -14,10 +17,14 @@ public sealed class CupFilling : Visual
 
     private readonly List<CupPiece> pieces = [];
     private float volume;
+
+    /// <summary>Follows the volume, so that the liquid rises.</summary>
     private float shownVolume;
     private float tea;
     private float chocolate;
     private float caramel;
+
+    /// <summary>How much the surface sways, from 0 to 1.</summary>
     private float unrest;
     private float time;
     private (SKColor Color, float X, float Width, float Until) stream;
@@ -43,6 +50,8 @@ public sealed class CupFilling : Visual
 
     /// <summary>The height of the liquid's surface over the floor.</summary>
     public float Surface => Depth * HeightOf(shownVolume);
+
+    private bool HasIcecream => pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream);
 
     public bool IsFull => volume >= Customers.aCupOfTime;
 
@@ -72,47 +81,6 @@ public sealed class CupFilling : Visual
     /// <summary>Shows a liquid that runs into the cup at a point of the rim. To be called in each tick while it runs.</summary>
     public void RunIn(SKColor color, float x, float width) => stream = (color, Math.Clamp(x, -Rim + 12, Rim - 12), width, time + 0.05f);
 
-    public override void Draw(Painter painter)
-    {
-        var canvas = painter.Canvas;
-        float surface = Surface, width = WidthAt(surface), lens = width * 0.2f;
-        if (surface <= 0)
-            DrawPuddle(painter);
-
-        foreach (var piece in pieces)
-            if (piece.Tool == CookingToolEnum.WhiteSugar && surface <= 0)
-                piece.Draw(painter, 1);
-
-        if (surface > 0)
-        {
-            var drink = ColourWithIngredients();
-            DrawSpill(painter, drink);
-            DrawBody(painter, drink, surface, width, lens);
-
-            foreach (var piece in pieces)
-                if (piece.Tool == CookingToolEnum.WhiteSugar)
-                    piece.Draw(painter, piece.Height < surface ? piece.Left : 1);
-
-            canvas.Save();
-            canvas.Translate(0, -surface);
-            canvas.RotateDegrees(MathF.Sin(time * 9) * unrest * 3);
-            canvas.DrawOval(0, 0, width, lens, painter.Fill(Mix(drink, SKColors.White, 0.22f)));
-            DrawRings(painter, drink, width, lens);
-            DrawSauces(painter, width, lens);
-            canvas.Restore();
-        }
-
-        if (time < stream.Until)
-            canvas.DrawLine(stream.X, -Depth, stream.X * 0.9f, -surface, painter.Stroke(stream.Color, stream.Width));
-
-        foreach (var piece in pieces)
-            if (piece.Tool != CookingToolEnum.WhiteSugar)
-                piece.Draw(painter, 1);
-
-        if (surface > 0 && pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream))
-            DrawDrizzle(painter);
-    }
-
     protected override void Tick()
     {
         float delta = World.Time.Delta;
@@ -127,29 +95,6 @@ public sealed class CupFilling : Visual
                 unrest = MathF.Min(unrest + 0.5f, 1);
         }
     }
-
-    private static SKColor Mix(SKColor a, SKColor b, float share) =>
-        new((byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share),
-            (byte)(a.Blue + (b.Blue - a.Blue) * share));
-
-    // Tea, chocolate and caramel colour the whole drink, so that hot chocolate doesn't look like milk.
-    private SKColor ColourWithIngredients()
-    {
-        var withTea = Mix(Drink, Tea, MathF.Min(tea, MostThatColours) * 0.8f);
-        var withChocolate = Mix(withTea, cocoa, MathF.Min(chocolate, MostThatColours) * 0.9f);
-        return Mix(withChocolate, Pouring.CaramelColor, MathF.Min(caramel, MostThatColours) * 0.25f);
-    }
-
-    // The right amount ends a little below the rim; more than that shows at the rim.
-    private static float HeightOf(float volume)
-    {
-        float full = Customers.aCupOfTime;
-        return volume <= full
-            ? volume / full * FullShare
-            : MathF.Min(1, FullShare + ((volume - full) / (RimVolume - full) * (1 - FullShare)));
-    }
-
-    private float WidthAt(float height) => Floor + ((Rim - Floor) * height / Depth);
 
     private (float X, float Height) PlaceOf(CookingToolEnum tool, int number)
     {
@@ -170,26 +115,97 @@ public sealed class CupFilling : Visual
         }
     }
 
-    private void DrawBody(Painter painter, SKColor drink, float surface, float width, float lens)
+    // The right amount ends a little below the rim; more than that shows at the rim.
+    private static float HeightOf(float volume)
     {
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(-width, -surface);
-        builder.LineTo(-Floor, -8);
-        builder.QuadTo(-Floor, 6, 0, 10);
-        builder.QuadTo(Floor, 6, Floor, -8);
-        builder.LineTo(width, -surface);
-        builder.QuadTo(0, -surface + (lens * 2), -width, -surface);
-        builder.Close();
-
-        using var body = builder.Detach();
-        painter.Canvas.DrawPath(body, painter.Fill(drink));
-        painter.Canvas.DrawOval(0, -surface, width, lens, painter.Fill(drink));
-
-        float glint = -Floor * 0.78f;
-        if (surface > 34)
-            painter.Canvas.DrawLine(glint - (width - Floor) * 0.7f, -surface + 22,
-                glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
+        float full = Customers.aCupOfTime;
+        return volume <= full
+            ? volume / full * FullShare
+            : MathF.Min(1, FullShare + ((volume - full) / (RimVolume - full) * (1 - FullShare)));
     }
+
+    private float WidthAt(float height) => Floor + ((Rim - Floor) * height / Depth);
+
+    public override void Draw(Painter painter)
+    {
+        if (Surface > 0)
+            DrawDrink(painter);
+        else
+        {
+            DrawPuddle(painter);
+            DrawSugar(painter);
+        }
+
+        if (time < stream.Until)
+            painter.Canvas.DrawLine(stream.X, -Depth, stream.X * 0.9f, -Surface, painter.Stroke(stream.Color, stream.Width));
+
+        foreach (var piece in pieces)
+            if (piece.Tool != CookingToolEnum.WhiteSugar)
+                piece.Draw(painter, 1);
+
+        if (Surface > 0 && HasIcecream)
+            DrawDrizzle(painter);
+    }
+
+    // Draws powder and sauces on the floor of a cup without a drink.
+    private void DrawPuddle(Painter painter)
+    {
+        foreach (var (amount, colour) in ((float, SKColor)[])
+        [
+            (tea, TeaPowder), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)
+        ])
+        {
+            float share = MathF.Min(amount / 1.5f, 1);
+            if (share > 0)
+                painter.Canvas.DrawOval(0, 0, Floor * (0.45f + (0.5f * share)), 5 + (9 * share), painter.Fill(colour));
+        }
+    }
+
+    private void DrawSugar(Painter painter)
+    {
+        foreach (var piece in pieces)
+            if (piece.Tool == CookingToolEnum.WhiteSugar)
+                piece.Draw(painter, piece.Height < Surface ? piece.Left : 1);
+    }
+
+    private void DrawDrink(Painter painter)
+    {
+        // The surface is seen a little from above, as a flat oval.
+        float surface = Surface;
+        float halfWidth = WidthAt(surface);
+        float halfHeight = halfWidth * 0.2f;
+
+        var drink = ColourWithIngredients();
+        DrawSpill(painter, drink);
+        DrawBody(painter, drink, surface, halfWidth, halfHeight);
+        DrawSugar(painter);
+
+        var canvas = painter.Canvas;
+        canvas.Save();
+        canvas.Translate(0, -surface);
+        canvas.RotateDegrees(MathF.Sin(time * 9) * unrest * 3);
+        canvas.DrawOval(0, 0, halfWidth, halfHeight, painter.Fill(Mix(drink, SKColors.White, 0.22f)));
+        DrawRings(painter, drink, halfWidth, halfHeight);
+        if (!HasIcecream)
+        {
+            DrawZigzag(painter, chocolate, Pouring.ChocolateColor, halfWidth, halfHeight, 1);
+            DrawZigzag(painter, caramel, Pouring.CaramelColor, halfWidth, halfHeight, -1);
+        }
+
+        canvas.Restore();
+    }
+
+    // Tea, chocolate and caramel colour the whole drink, so that hot chocolate doesn't look like milk.
+    private SKColor ColourWithIngredients()
+    {
+        var withTea = Mix(Drink, Tea, MathF.Min(tea, MostThatColours) * 0.8f);
+        var withChocolate = Mix(withTea, cocoa, MathF.Min(chocolate, MostThatColours) * 0.9f);
+        return Mix(withChocolate, Pouring.CaramelColor, MathF.Min(caramel, MostThatColours) * 0.25f);
+    }
+
+    private static SKColor Mix(SKColor a, SKColor b, float share) =>
+        new((byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share),
+            (byte)(a.Blue + (b.Blue - a.Blue) * share));
 
     // Draws what runs down the sides of a cup that is too full.
     private void DrawSpill(Painter painter, SKColor drink)
@@ -205,7 +221,28 @@ public sealed class CupFilling : Visual
                 -Depth + (Depth * spilt * (1.25f - (0.3f * MathF.Abs(side)))), painter.Stroke(drink, 8));
     }
 
-    private void DrawRings(Painter painter, SKColor drink, float width, float lens)
+    private void DrawBody(Painter painter, SKColor drink, float surface, float halfWidth, float halfHeight)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(-halfWidth, -surface);
+        builder.LineTo(-Floor, -8);
+        builder.QuadTo(-Floor, 6, 0, 10);
+        builder.QuadTo(Floor, 6, Floor, -8);
+        builder.LineTo(halfWidth, -surface);
+        builder.QuadTo(0, -surface + (halfHeight * 2), -halfWidth, -surface);
+        builder.Close();
+
+        using var body = builder.Detach();
+        painter.Canvas.DrawPath(body, painter.Fill(drink));
+        painter.Canvas.DrawOval(0, -surface, halfWidth, halfHeight, painter.Fill(drink));
+
+        float glint = -Floor * 0.78f;
+        if (surface > 34)
+            painter.Canvas.DrawLine(glint - (halfWidth - Floor) * 0.7f, -surface + 22,
+                glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
+    }
+
+    private void DrawRings(Painter painter, SKColor drink, float halfWidth, float halfHeight)
     {
         if (unrest <= 0.02f)
             return;
@@ -214,22 +251,13 @@ public sealed class CupFilling : Visual
         {
             float share = ((time * 0.9f) + (i * 0.5f)) % 1;
             byte alpha = (byte)(150 * unrest * (1 - share));
-            painter.Canvas.DrawOval(0, 0, width * share, lens * share,
+            painter.Canvas.DrawOval(0, 0, halfWidth * share, halfHeight * share,
                 painter.Stroke(Mix(drink, SKColors.White, 0.55f).WithAlpha(alpha), 2.5f));
         }
     }
 
-    private void DrawSauces(Painter painter, float width, float lens)
-    {
-        if (pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream))
-            return;
-
-        Zigzag(painter, chocolate, Pouring.ChocolateColor, width, lens, 1);
-        Zigzag(painter, caramel, Pouring.CaramelColor, width, lens, -1);
-    }
-
     /// <summary>Draws sauce on foam as a zigzag line. Each spoon adds a stroke.</summary>
-    private static void Zigzag(Painter painter, float amount, SKColor colour, float width, float lens, int side)
+    private static void DrawZigzag(Painter painter, float amount, SKColor colour, float halfWidth, float halfHeight, int side)
     {
         int turns = (int)MathF.Round(amount / Portion) * 2;
         if (turns == 0)
@@ -238,11 +266,12 @@ public sealed class CupFilling : Visual
         using var builder = new SKPathBuilder();
         for (int i = 0; i <= turns; i++)
         {
-            float along = ((float)i / turns * 1.5f) - 0.75f, across = (i % 2 == 0 ? -1 : 1) * MathF.Sqrt(1 - (along * along)) * 0.75f;
+            float along = ((float)i / turns * 1.5f) - 0.75f;
+            float across = (i % 2 == 0 ? -1 : 1) * MathF.Sqrt(1 - (along * along)) * 0.75f;
             if (i == 0)
-                builder.MoveTo(side * along * width, across * lens);
+                builder.MoveTo(side * along * halfWidth, across * halfHeight);
             else
-                builder.LineTo(side * along * width, across * lens);
+                builder.LineTo(side * along * halfWidth, across * halfHeight);
         }
 
         using var path = builder.Detach();
@@ -264,20 +293,6 @@ public sealed class CupFilling : Visual
                 float x = (i - ((drops - 1) / 2f)) * 15 + shift;
                 painter.Canvas.DrawLine(x * 0.6f, -top, x, -top + 20 + (i * 7 % 13), painter.Stroke(colour, 7));
             }
-        }
-    }
-
-    // Draws powder and sauces on the floor of a cup without a drink.
-    private void DrawPuddle(Painter painter)
-    {
-        foreach (var (amount, colour) in ((float, SKColor)[])
-        [
-            (tea, TeaPowder), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)
-        ])
-        {
-            float share = MathF.Min(amount / 1.5f, 1);
-            if (share > 0)
-                painter.Canvas.DrawOval(0, 0, Floor * (0.45f + (0.5f * share)), 5 + (9 * share), painter.Fill(colour));
         }
     }
 }

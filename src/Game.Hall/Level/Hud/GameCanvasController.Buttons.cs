@@ -10,7 +10,6 @@ namespace GameScene;
 public sealed partial class GameCanvasController
 {
     private const int PowerOfHelp = 2;
-    private const int PressesHelp = 6; // the step of a lesson that waits for the help button
 
     private static DialogManager Popups => DialogManager.Instance;
     private static GuideController Guides => GuideController.Instance;
@@ -30,6 +29,19 @@ public sealed partial class GameCanvasController
             cheatPanel?.ActiveSelf ^= true;
     }
 
+    private void OnClickSettingDialogButton() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME);
+
+    private void OnReplayButtonInSettingClicked() => Level.OnClickFailedDialogReplayButton();
+
+    /// <summary>
+    /// Gives the back key to a popup until it closes, in whatever way that happens. Such popups handle the key themselves.
+    /// </summary>
+    internal void Follow(Zodizi.BaseDialog popup, string name)
+    {
+        AddDialog(name);
+        popup.OnDismiss(() => this.Alive()?.RemoveDialog(name));
+    }
+
     public void OnReturnButtonClicked()
     {
         // The question says that nothing is kept, which isn't true of a level that is won already.
@@ -43,7 +55,9 @@ public sealed partial class GameCanvasController
         }
 
         // A day with a lesson begins anew, too.
-        if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel) && !(LevelType == NormalLevel && GameController.IsTutorial))
+        bool isProgressLost = LevelType is CookingLevel or HelpLevel or GameMatchLevel
+            || (LevelType == NormalLevel && GameController.IsTutorial);
+        if (!isProgressLost)
         {
             Return();
             return;
@@ -56,6 +70,38 @@ public sealed partial class GameCanvasController
             question.Dismiss();
             Return();
         });
+    }
+
+    private void Return()
+    {
+        if (!CanLeave)
+            return;
+
+        OnExitGame();
+
+        if (Level.GetGameState() is GameStateEnum.Playing or GameStateEnum.Cooking)
+        {
+            Level.SetGameState(GameStateEnum.None);
+            Level.SaveDayCache(GameStateEnum.None);
+        }
+
+        GameController.ReturnToHouse();
+    }
+
+    /// <summary>
+    /// Whether the player may leave now. Not while a visitor is drinking. A level without visitors can always be left, as nothing would
+    /// ever happen there.
+    /// </summary>
+    private bool CanLeave
+    {
+        get
+        {
+            if (Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count == 0)
+                return !phase.HasLeft;
+
+            return phase.CanLeave
+                && (VisitorStateEnum)Visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
+        }
     }
 
     public void OnTipButtonClicked()
@@ -81,7 +127,7 @@ public sealed partial class GameCanvasController
     {
         if (IsInLesson)
         {
-            if (!Guides.IsCanOperating() || Guides.GetCurrentOperate4Game() != PressesHelp)
+            if (!Guides.IsCanOperating() || Guides.GetCurrentOperate4Game() != LessonTask.PressHelp)
                 return;
 
             Guides.UpdateGameGuideStep();
@@ -99,8 +145,6 @@ public sealed partial class GameCanvasController
 
         AddDialog(REDUCEPOWERCONFIRM_POPUP_NAME);
     }
-
-    public void OnReducePowerCancelButtonClicked() => GameSceneBaseDialog.ClosePopup(REDUCEPOWERCONFIRM_POPUP_NAME);
 
     public void OnReducePowerOKButtonClicked()
     {
@@ -122,6 +166,14 @@ public sealed partial class GameCanvasController
         ShowHelp();
     }
 
+    public void OnReducePowerCancelButtonClicked() => GameSceneBaseDialog.ClosePopup(REDUCEPOWERCONFIRM_POPUP_NAME);
+
+    private void ShowHelp()
+    {
+        Popups.ShowUnLockZodiziHelpDialog(null);
+        AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
+    }
+
     public void OnZodiziMenuButtonClicked() => Popups.ShowZodiziMenuDialog();
 
     public void SetCheat()
@@ -133,55 +185,4 @@ public sealed partial class GameCanvasController
     public void OnCheatPanelCloseButtonClicked() => cheatPanel?.ActiveSelf = false;
 
     public void OnCheatPanelWinButtonClicked() => Level.ShowWinGame();
-
-    /// <summary>
-    /// Gives the back key to a popup until it closes, in whatever way that happens. Such popups handle the key themselves.
-    /// </summary>
-    internal void Follow(Zodizi.BaseDialog popup, string name)
-    {
-        AddDialog(name);
-        popup.OnDismiss(() => this.Alive()?.RemoveDialog(name));
-    }
-
-    private void OnClickSettingDialogButton() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME);
-
-    private void OnReplayButtonInSettingClicked() => Level.OnClickFailedDialogReplayButton();
-
-    private void ShowHelp()
-    {
-        Popups.ShowUnLockZodiziHelpDialog(null);
-        AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
-    }
-
-    /// <summary>
-    /// Whether the player may leave now. Not while a visitor is drinking. A level without visitors can always be left, as nothing would
-    /// ever happen there.
-    /// </summary>
-    private bool CanLeave
-    {
-        get
-        {
-            if (Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count == 0)
-                return !phase.HasLeft;
-
-            return phase.CanLeave
-                && (VisitorStateEnum)Visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
-        }
-    }
-
-    private void Return()
-    {
-        if (!CanLeave)
-            return;
-
-        OnExitGame();
-
-        if (Level.GetGameState() is GameStateEnum.Playing or GameStateEnum.Cooking)
-        {
-            Level.SetGameState(GameStateEnum.None);
-            Level.SaveDayCache(GameStateEnum.None);
-        }
-
-        GameController.ReturnToHouse();
-    }
 }

@@ -5,7 +5,7 @@ using Engine;
 using static GameTypeEnum;
 
 /// <summary>
-/// The sign beside the board, which shows how many steps the visitor still waits and what further ones cost. It only displays.
+/// The sign beside the board, which shows how many steps the visitor still waits and what the last of them cost. It only displays.
 /// </summary>
 public sealed class StepBrandController : Component
 {
@@ -14,12 +14,21 @@ public sealed class StepBrandController : Component
 
     private static readonly Vector3 EntryFrom = new(0.3f, 0.6f, 0), FloatFrom = new(1.22f, -0.7f, -2), CountFrom = new(0.6f, 0.6f, 1);
 
-    private Routine? routine;
+    private Vector3 place;
+
+    /// <summary>How many steps fill the bar.</summary>
+    private int fullSteps = 18;
+
+    /// <summary>How many of them are the last steps, in which the cost rises.</summary>
+    private int lastSteps = 3;
+
+    /// <summary>Counts added steps one by one.</summary>
+    private Routine? counting;
 
     /// <summary>Added steps that the sign has not counted yet.</summary>
     private int coming;
-    private int stepnumber = -1, Step_Start = 18, Step_Tip = 3, Cost, NewCost;
-    private Vector3 Startpx;
+    private int shownCost;
+    private int cost;
 
     private static GameController Level => GameController.Instance;
 
@@ -49,7 +58,8 @@ public sealed class StepBrandController : Component
     public NumberTextScript flyText { get; set; } = null!;
 
     /// <summary>The number of steps that is shown.</summary>
-    public int Steps => stepnumber;
+    [NotASetting]
+    public int Steps { get; private set; } = -1;
 
     private static bool HasNoCost => Level.GetGameType() is GameAdvancedLevel or GameMatchLevel;
 
@@ -58,35 +68,124 @@ public sealed class StepBrandController : Component
 
     private NumberTextScript Number => Object.Need<NumberTextScript>("Brand/NumberText1");
 
-    /// <summary>Shows the sign for a new visitor.</summary>
-    public void InitStep(int step)
+    protected override void Created()
     {
-        stepnumber = step;
-        ShowPanel(true);
-        SetNumber(step);
-    }
+        if (BrandObject != null)
+        {
+            place = BrandObject.Position;
+            BrandObject.ActiveSelf = false;
+        }
 
-    public void UpdateStep(int step) => SetNumber(step);
-
-    [PublicAPI]
-    public void UnInitStep() => ShowPanel(false);
-
-    public void ShowPanel(bool isShow)
-    {
-        BrandObject?.ActiveSelf = isShow;
-        if (isShow)
-            show();
+        Object.LocalScale = new Vector3(Size);
+        GameUtility.SetAllChildLayer(Object, "Layer2");
     }
 
     /// <param name="StartStep">How many steps fill the bar.</param>
     /// <param name="TipStep">The number of steps left from which on the cost rises.</param>
     public void SetStartStep(int StartStep, int TipStep)
     {
-        Step_Start = Math.Max(StartStep, 1);
-        Step_Tip = HasNoCost ? 0 : TipStep;
+        fullSteps = Math.Max(StartStep, 1);
+        lastSteps = HasNoCost ? 0 : TipStep;
         SetBar(progress1, FullBar);
-        SetBar(progress2, TipBar);
-        pointer1.LocalPosition = new Vector3((float)Step_Tip / Step_Start * MarkWay - MarkWay / 2, 0, -0.1f);
+        SetBar(progress2, LastStepsBar);
+        pointer1.LocalPosition = new Vector3((float)lastSteps / fullSteps * MarkWay - MarkWay / 2, 0, -0.1f);
+    }
+
+    private float LastStepsBar => (float)lastSteps / fullSteps * FullBar;
+
+    private static void SetBar(SceneObject bar, float length) => bar.LocalScale = new Vector3(length, 1, 1);
+
+    /// <summary>Shows the sign for a new visitor.</summary>
+    public void InitStep(int step)
+    {
+        Steps = step;
+        ShowPanel(true);
+        SetNumber(step);
+    }
+
+    public void ShowPanel(bool isShow)
+    {
+        BrandObject?.ActiveSelf = isShow;
+        if (isShow)
+            FlyIn();
+    }
+
+    private void FlyIn()
+    {
+        if (BrandObject is not { } sign)
+            return;
+
+        sign.StopTweens();
+        sign.LocalScale = Vector3.One;
+        sign.LocalPosition = Vector3.Zero;
+        sign.LocalAngles = Vector3.Zero;
+        sign.Position = place + EntryFrom;
+        sign.FadeTo(1, 0.5f).From(0).Ease(Ease.OutBack);
+        sign.SlideTo(new Vector2(place.X, place.Y), 0.5f).Ease(Ease.OutBack);
+    }
+
+    public void UpdateStep(int step) => SetNumber(step);
+
+    private void SetNumber(int number)
+    {
+        counting?.Stop();
+        counting = null;
+        coming = 0;
+        trail.ActiveSelf = false;
+        if (number < 0)
+            return;
+
+        Steps = number;
+        SetProgress(number);
+        Pop(number);
+        if (number <= lastSteps && BrandObject is { } sign)
+            Warn(sign, number);
+    }
+
+    private void SetProgress(int number)
+    {
+        float left = Math.Min((float)number / fullSteps, 1) * FullBar;
+        SetBar(progress1, left);
+        SetBar(progress2, number < lastSteps ? left : LastStepsBar);
+        lateSteps.ActiveSelf = CostsIncome && number <= lastSteps;
+    }
+
+    private void Pop(int number)
+    {
+        var shown = Number;
+        shown.Object.StopTweens();
+        shown.SetNunber(number, plus: false);
+        shown.Object.LocalScale = CountFrom;
+        shown.Object.ScaleTo(new Vector3(1.4f, 1.4f, 1), 0.07f);
+        shown.Object.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.05f).After(0.07f);
+    }
+
+    /// <summary>Lets the sign jump and shake.</summary>
+    private void Warn(SceneObject sign, int number)
+    {
+        if (number is >= 1 and <= 4)
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_StepLackSound);
+
+        sign.StopTweens();
+        sign.FadeTo(1, 0.001f);
+        sign.ScaleTo(new Vector3(1.6f, 1.6f, 1), 0.2f).Ease(Ease.InOutSine);
+        sign.SlideTo(new Vector2(place.X, place.Y + 0.5f), 0.2f).Ease(Ease.InOutSine);
+        sign.ScaleTo(Vector3.One, 0.2f).Ease(Ease.InOutSine).After(0.6f);
+        sign.SlideTo(new Vector2(place.X, place.Y), 0.2f).Ease(Ease.InOutSine).After(0.6f);
+
+        if (sign.Find("StepBrandy") is { } mark)
+        {
+            mark.FadeTo(0, 0.2f);
+            mark.FadeTo(1, 0.2f).After(0.6f);
+        }
+
+        Turn(20, 0.2f, 0);
+        for (int i = 0; i < 4; i++)
+            Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
+
+        Turn(0, 0.1f, 0.61f);
+
+        void Turn(float to, float time, float delay) => sign.TurnTo(new Vector3(0, 0, to), time).After(delay);
     }
 
     /// <summary>
@@ -97,13 +196,44 @@ public sealed class StepBrandController : Component
         if (HasNoCost)
             number = 0;
 
-        if (Cost != 0 && number - Cost is >= 1 and <= MostFloating)
-            Float(number - Cost);
+        if (shownCost != 0 && number - shownCost is >= 1 and <= MostFloating)
+            FloatUp(number - shownCost);
         else
             ShowCost(number);
 
-        NewCost = number;
-        Run(addQuality());
+        cost = number;
+        Run(CountCostUp());
+    }
+
+    private void ShowCost(int number)
+    {
+        shownCost = number;
+        costtext1.Text = costtext2.Text = number.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void FloatUp(int rise)
+    {
+        flyText.SetNunber(rise, plus: false);
+        var number = flyText.Object;
+        number.StopTweens();
+        number.LocalPosition = FloatFrom;
+        number.LocalScale = new Vector3(0, 0, 1);
+        number.FadeTo(1, 0.01f);
+        number.ScaleTo(new Vector3(1.3f, 1.3f, 1), 1).Ease(Ease.OutElastic).After(1);
+        number.MoveYTo(0.5f, 2.3f).Relative().Ease(Ease.OutQuad).After(1);
+        number.FadeTo(0, 0.2f).After(2.3f);
+        number.ScaleTo(new Vector3(0, 0, 1), 0.1f).Ease(Ease.OutCirc).After(2.5f);
+    }
+
+    // Counts the number up to the new cost. Several of these may run at once; all end when the cost is reached.
+    private IEnumerator CountCostUp()
+    {
+        yield return Wait.Seconds(1);
+        for (int i = 0; i < MostPasses && shownCost < cost; i++)
+        {
+            ShowCost(shownCost + 1);
+            yield return Wait.Seconds(0.01f);
+        }
     }
 
     /// <param name="UIPosition">The start of the trail. From the origin, no trail flies.</param>
@@ -122,109 +252,11 @@ public sealed class StepBrandController : Component
         }
 
         coming += step;
-        routine?.Stop();
-        routine = Run(AddStep_AC(delay));
+        counting?.Stop();
+        counting = Run(CountStepsUp(delay));
     }
 
-    [PublicAPI]
-    public void click_Pause() { }
-
-    /// <summary>For developers: adds steps, to see the animation.</summary>
-    public void test() => AddStep(5, new Vector3(-3.5f, -7.5f, 0));
-
-    protected override void Created()
-    {
-        if (BrandObject != null)
-        {
-            Startpx = BrandObject.Position;
-            BrandObject.ActiveSelf = false;
-        }
-
-        Object.LocalScale = new Vector3(Size);
-        GameUtility.SetAllChildLayer(Object, "Layer2");
-    }
-
-    private float TipBar => (float)Step_Tip / Step_Start * FullBar;
-
-    private static void SetBar(SceneObject bar, float length) => bar.LocalScale = new Vector3(length, 1, 1);
-
-    private void show()
-    {
-        if (BrandObject is not { } sign || Startpx.X == 0)
-            return;
-
-        sign.StopTweens();
-        sign.LocalScale = Vector3.One;
-        sign.LocalPosition = Vector3.Zero;
-        sign.LocalAngles = Vector3.Zero;
-        sign.Position = Startpx + EntryFrom;
-        sign.FadeTo(1, 0.5f).From(0).Ease(Ease.OutBack);
-        sign.SlideTo(new Vector2(Startpx.X, Startpx.Y), 0.5f).Ease(Ease.OutBack);
-    }
-
-    private void SetProgress(int number)
-    {
-        float left = Math.Min((float)number / Step_Start, 1) * FullBar;
-        SetBar(progress1, left);
-        SetBar(progress2, number < Step_Tip ? left : TipBar);
-        lateSteps.ActiveSelf = CostsIncome && number <= Step_Tip;
-    }
-
-    private void SetNumber(int number)
-    {
-        routine?.Stop();
-        routine = null;
-        coming = 0;
-        trail.ActiveSelf = false;
-        if (number < 0)
-            return;
-
-        stepnumber = number;
-        SetProgress(number);
-        Pop(number);
-        if (number <= Step_Tip && Startpx.Y != 0)
-            Warn(number);
-    }
-
-    private void Pop(int number)
-    {
-        var shown = Number;
-        shown.Object.StopTweens();
-        shown.SetNunber(number, plus: false);
-        shown.Object.LocalScale = CountFrom;
-        shown.Object.ScaleTo(new Vector3(1.4f, 1.4f, 1), 0.07f);
-        shown.Object.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.05f).After(0.07f);
-    }
-
-    private void Warn(int number)
-    {
-        if (number is >= 1 and <= 4)
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_StepLackSound);
-
-        var sign = BrandObject!;
-        sign.StopTweens();
-        sign.FadeTo(1, 0.001f);
-        sign.ScaleTo(new Vector3(1.6f, 1.6f, 1), 0.2f).Ease(Ease.InOutSine);
-        sign.SlideTo(new Vector2(Startpx.X, Startpx.Y + 0.5f), 0.2f).Ease(Ease.InOutSine);
-        sign.ScaleTo(Vector3.One, 0.2f).Ease(Ease.InOutSine).After(0.6f);
-        sign.SlideTo(new Vector2(Startpx.X, Startpx.Y), 0.2f).Ease(Ease.InOutSine).After(0.6f);
-
-        if (sign.Find("StepBrandy") is { } mark)
-        {
-            mark.FadeTo(0, 0.2f);
-            mark.FadeTo(1, 0.2f).After(0.6f);
-        }
-
-        Turn(20, 0.2f, 0);
-        for (int i = 0; i < 4; i++)
-            Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
-
-        Turn(0, 0.1f, 0.61f);
-
-        void Turn(float to, float time, float delay) => sign.TurnTo(new Vector3(0, 0, to), time).After(delay);
-    }
-
-    private IEnumerator AddStep_AC(float delay)
+    private IEnumerator CountStepsUp(float delay)
     {
         yield return Wait.Seconds(delay);
         Object.Find("blast")?.Get<Particles>()?.Play();
@@ -237,43 +269,21 @@ public sealed class StepBrandController : Component
         while (coming > 0)
         {
             coming--;
-            stepnumber++;
-            Pop(stepnumber);
-            SetProgress(stepnumber);
+            Steps++;
+            Pop(Steps);
+            SetProgress(Steps);
             yield return Wait.Seconds(0.2f);
         }
 
         trail.ActiveSelf = false;
     }
 
-    private void ShowCost(int number)
-    {
-        Cost = number;
-        costtext1.Text = costtext2.Text = number.ToString(CultureInfo.InvariantCulture);
-    }
+    [PublicAPI]
+    public void UnInitStep() => ShowPanel(false);
 
-    private void Float(int rise)
-    {
-        flyText.SetNunber(rise, plus: false);
-        var number = flyText.Object;
-        number.StopTweens();
-        number.LocalPosition = FloatFrom;
-        number.LocalScale = new Vector3(0, 0, 1);
-        number.FadeTo(1, 0.01f);
-        number.ScaleTo(new Vector3(1.3f, 1.3f, 1), 1).Ease(Ease.OutElastic).After(1);
-        number.MoveYTo(0.5f, 2.3f).Relative().Ease(Ease.OutQuad).After(1);
-        number.FadeTo(0, 0.2f).After(2.3f);
-        number.ScaleTo(new Vector3(0, 0, 1), 0.1f).Ease(Ease.OutCirc).After(2.5f);
-    }
+    [PublicAPI]
+    public void click_Pause() { }
 
-    // Counts the number up to the new cost. Several of these may run at once; all end when the cost is reached.
-    private IEnumerator addQuality()
-    {
-        yield return Wait.Seconds(1);
-        for (int i = 0; i < MostPasses && Cost < NewCost; i++)
-        {
-            ShowCost(Cost + 1);
-            yield return Wait.Seconds(0.01f);
-        }
-    }
+    /// <summary>For developers: adds steps, to see the animation.</summary>
+    public void test() => AddStep(5, new Vector3(-3.5f, -7.5f, 0));
 }

@@ -4,8 +4,8 @@ using ClientDefine;
 using Engine;
 using GameScene;
 
-// Using items. While one is picked, everything is darkened except the things that it can be used on, and a bar at the foot of the screen
-// says what to do.
+// How an item is used: the player picks it, and everything is darkened except what it works on, while a bar at the foot of the screen says
+// what to do. Then they tap the board or the bar's button, and the item is taken from the bag. Or they change their mind and put it back.
 public sealed partial class PropertyController
 {
     private const int NoIndex = -1, StepsOfItem = 5;
@@ -13,7 +13,7 @@ public sealed partial class PropertyController
     private const float RefusalTime = 3;
     private const string NobodyDrinks = "现在没有猫咪想喝它，先留着吧", HasPatience = "客人已经很有耐心了，先留着吧";
 
-    private static readonly Vector3 maskPlace = new(0, -5, -7), far = new(20, 20, 1), near = new(10, 10, 1);
+    private static readonly Vector3 maskPlace = new(0, -5, -7), openMask = new(20, 20, 1), closedMask = new(10, 10, 1);
 
     private static readonly Dictionary<PropertyEnum, (string Hint, AchievementType Deed)> items = new()
     {
@@ -51,6 +51,31 @@ public sealed partial class PropertyController
 
     PropertyEnum IBoardItems.Picked => CurrentProperty;
 
+    /// <summary>A second tap on the picked item puts it back.</summary>
+    private void PickOrPutBack(PropertyItemData item, int index)
+    {
+        var kind = (PropertyEnum)item.mId;
+        if (CurrentProperty == kind)
+        {
+            PutBack();
+            return;
+        }
+
+        bool isOtherPicked = CurrentProperty != PropertyEnum.None;
+        if (isOtherPicked || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected))
+            return;
+
+        if (LocksBoard(kind))
+            Board.SetMapLock(true);
+
+        CurrentProperty = kind;
+        currentIndex = index;
+        ShowMask(true, index);
+    }
+
+    /// <summary>Whether an item keeps the board locked as soon as it is picked. It is used by a button, and not by a tap there.</summary>
+    private static bool LocksBoard(PropertyEnum item) => item is PropertyEnum.AddStep or PropertyEnum.FullPower;
+
     /// <param name="index">Is not used.</param>
     public void ShowMask(bool show, int index)
     {
@@ -79,7 +104,7 @@ public sealed partial class PropertyController
 
         var mask = TopMaskPrefab.Make(area);
         mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + Board.LookShift;
-        mask.LocalScale = far;
+        mask.LocalScale = openMask;
         mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
         return mask;
     }
@@ -105,53 +130,48 @@ public sealed partial class PropertyController
 
     public void SetMaskFadeShow(float time)
     {
-        TopMask?.ScaleTo(near, time).Ease(Ease.OutQuad);
+        TopMask?.ScaleTo(closedMask, time).Ease(Ease.OutQuad);
         TopMask?.FadeTo(Darkness, time).From(0).Ease(Ease.Linear);
     }
 
+    public void SetCancelbarFadeShow(float time) => BottmomCancelbar?.FadeTo(1, time).From(0).Ease(Ease.Linear);
+
+    public void SetListFadeHide(float time) => FadeList(0, false, time);
+
     public void SetMaskFadeHide(float time)
     {
-        TopMask.Alive()?.ScaleTo(far, time).Ease(Ease.OutQuad);
+        TopMask.Alive()?.ScaleTo(openMask, time).Ease(Ease.OutQuad);
         FadeAway(ref TopMask, time);
     }
-
-    public void SetCancelbarFadeShow(float time) => BottmomCancelbar?.FadeTo(1, time).From(0).Ease(Ease.Linear);
 
     public void SetCancelbarFadeHide(float time) => FadeAway(ref BottmomCancelbar, time);
 
     public void SetListFadeShow(float time) => FadeList(1, true, time);
 
-    public void SetListFadeHide(float time) => FadeList(0, false, time);
-
-    /// <summary>Puts the picked item back, and frees the board. Not while the board works, as the item may be in use already.</summary>
-    public void OnCancelButtonClicked()
+    private static void FadeAway(ref SceneObject? shown, float time)
     {
-        if (isPowerAtWork || (Board.isMapLocked && !LocksBoard(CurrentProperty)))
-            return;
-
-        // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
-        if (!HexCell.IsAnyCellMoving())
+        if (shown.Alive() is { } gone)
         {
-            Board.SetMapLock(false);
-            Board.StartHelpTimer();
-            Board.SetAllCellsNoHightLight(true);
+            gone.FadeTo(0, time).Ease(Ease.Linear);
+            gone.Destroy(time);
         }
 
-        UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
-        PutBack();
+        shown = null;
     }
 
-    public void PutBack()
+    private void FadeList(float alpha, bool isShown, float time)
     {
-        if (CurrentProperty == PropertyEnum.None)
+        if (mLoopListView is not { } list)
             return;
 
-        if (CurrentProperty == PropertyEnum.Swap2Cell)
-            DropSwapCell();
+        list.Object.FadeTo(alpha, time).Ease(Ease.Linear);
+        Run(SetActiveAsync(list.Object, isShown, time));
+    }
 
-        CurrentProperty = PropertyEnum.None;
-        currentIndex = NoIndex;
-        ShowMask(false, currentIndex);
+    private static IEnumerator SetActiveAsync(SceneObject shown, bool active, float time)
+    {
+        yield return Wait.Seconds(time);
+        shown.Alive()?.ActiveSelf = active;
     }
 
     public void OnCancelBarOKButtonClicked()
@@ -163,36 +183,54 @@ public sealed partial class PropertyController
     /// <summary>Uses the picked item, if it is one that works without a tap on the board.</summary>
     public IEnumerator StartCatsSkillWithProperty()
     {
-        var board = Board;
-        board.SetMapLock(true);
-        var start = PlaceOfPicked();
+        Board.SetMapLock(true);
+
         if (CurrentProperty == PropertyEnum.FullPower)
-        {
-            Audio.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
-            if (board.Cats.UpdatePower(0, start, isProperty: true))
-            {
-                isPowerAtWork = true;
-                ShowMask(false, currentIndex);
-                yield return board.UpdatePetsSkillAsync(SkillDelay, isStartSkill: true);
-                yield return board.SetGameFailedIfNeededAsync(0);
-                isPowerAtWork = false;
-                UpdateProperty(PropertyEnum.FullPower);
-            }
-            // The first drink is learned without cats.
-            else
-                board.ShowBubbleTip(NobodyDrinks, RefusalTime);
-        }
+            yield return GivePowerToCat();
         else if (CurrentProperty == PropertyEnum.AddStep)
+            GiveStepsToVisitor();
+
+        Board.SetMapLock(false);
+        Board.StartHelpTimer();
+    }
+
+    private IEnumerator GivePowerToCat()
+    {
+        Audio.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
+        bool isDrunk = Board.Cats.UpdatePower(0, PlaceOfPicked(), isProperty: true);
+        if (!isDrunk)
         {
-            Audio.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
-            if (Visitors.AddStep4CurrentVisitor(StepsOfItem, start) > 0)
-                UpdateProperty(PropertyEnum.AddStep);
-            else
-                board.ShowBubbleTip(HasPatience, RefusalTime);
+            // The first drink is learned without cats.
+            Board.ShowBubbleTip(NobodyDrinks, RefusalTime);
+            yield break;
         }
 
-        board.SetMapLock(false);
-        board.StartHelpTimer();
+        isPowerAtWork = true;
+        ShowMask(false, currentIndex);
+        yield return Board.UpdatePetsSkillAsync(SkillDelay, isStartSkill: true);
+        yield return Board.SetGameFailedIfNeededAsync(0);
+        isPowerAtWork = false;
+        UpdateProperty(PropertyEnum.FullPower);
+    }
+
+    private void GiveStepsToVisitor()
+    {
+        Audio.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
+        int added = Visitors.AddStep4CurrentVisitor(StepsOfItem, PlaceOfPicked());
+        if (added > 0)
+            UpdateProperty(PropertyEnum.AddStep);
+        else
+            Board.ShowBubbleTip(HasPatience, RefusalTime);
+    }
+
+    /// <summary>The position of the picked item in the bar, converted to the board's camera.</summary>
+    private Vector3 PlaceOfPicked()
+    {
+        if (mLoopListView?.RowAt(currentIndex)?.Object.Find("obj/Button/Image") is not { } icon
+            || World.DrawOrder.CenterOnScreen(icon) is not { } at)
+            return default;
+
+        return GameUtility.ScreenPoint2WorldPoint(new Vector3(at, 0)) with { Z = 0 };
     }
 
     /// <summary>Called when an item has done its work: takes it from the bag, records its use and hides the bar.</summary>
@@ -204,11 +242,11 @@ public sealed partial class PropertyController
         DoProperty(property, UsesOne);
         SaveArchiving(property);
 
-        var level = Level;
-        foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map])
-            level.SaveArchiving(part);
+        Level.SaveArchiving(ArchivingEnum.GameVisitor);
+        Level.SaveArchiving(ArchivingEnum.Cat);
+        Level.SaveArchiving(ArchivingEnum.Map);
+        Level.SaveArchiving2Config(false);
 
-        level.SaveArchiving2Config(false);
         CurrentProperty = PropertyEnum.None;
         if (items.TryGetValue(property, out var item))
             GameRule.Task.MakeStatistics(item.Deed, 1);
@@ -241,32 +279,36 @@ public sealed partial class PropertyController
             uses.Add(new PropertyUseInfo { id = (int)propertyId, count = 1 });
     }
 
-    [PublicAPI]
-    public void CancelProperty() { }
-
-    /// <summary>A second tap on the picked item puts it back.</summary>
-    private void PickOrPutBack(PropertyItemData item, int index)
+    /// <summary>Puts the picked item back, and frees the board. Not while the board works, as the item may be in use already.</summary>
+    public void OnCancelButtonClicked()
     {
-        var kind = (PropertyEnum)item.mId;
-        if (CurrentProperty == kind)
-        {
-            PutBack();
+        if (isPowerAtWork || (Board.isMapLocked && !LocksBoard(CurrentProperty)))
             return;
+
+        // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
+        if (!HexCell.IsAnyCellMoving())
+        {
+            Board.SetMapLock(false);
+            Board.StartHelpTimer();
+            Board.SetAllCellsNoHightLight(true);
         }
 
-        if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected))
-            return;
-
-        if (LocksBoard(kind))
-            Board.SetMapLock(true);
-
-        CurrentProperty = kind;
-        currentIndex = index;
-        ShowMask(true, index);
+        UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
+        PutBack();
     }
 
-    /// <summary>Whether an item keeps the board locked as soon as it is picked. It is used by a button, and not by a tap there.</summary>
-    private static bool LocksBoard(PropertyEnum item) => item is PropertyEnum.AddStep or PropertyEnum.FullPower;
+    public void PutBack()
+    {
+        if (CurrentProperty == PropertyEnum.None)
+            return;
+
+        if (CurrentProperty == PropertyEnum.Swap2Cell)
+            DropSwapCell();
+
+        CurrentProperty = PropertyEnum.None;
+        currentIndex = NoIndex;
+        ShowMask(false, currentIndex);
+    }
 
     private void DropSwapCell()
     {
@@ -279,39 +321,6 @@ public sealed partial class PropertyController
         SwapCellIndex = NoIndex;
     }
 
-    /// <summary>The position of the picked item in the bar, converted to the board's camera.</summary>
-    private Vector3 PlaceOfPicked()
-    {
-        if (mLoopListView?.RowAt(currentIndex)?.Object.Find("obj/Button/Image") is not { } icon
-            || World.DrawOrder.CenterOnScreen(icon) is not { } at)
-            return default;
-
-        return GameUtility.ScreenPoint2WorldPoint(new Vector3(at, 0)) with { Z = 0 };
-    }
-
-    private static void FadeAway(ref SceneObject? shown, float time)
-    {
-        if (shown.Alive() is { } gone)
-        {
-            gone.FadeTo(0, time).Ease(Ease.Linear);
-            gone.Destroy(time);
-        }
-
-        shown = null;
-    }
-
-    private void FadeList(float alpha, bool isShown, float time)
-    {
-        if (mLoopListView is not { } list)
-            return;
-
-        list.Object.FadeTo(alpha, time).Ease(Ease.Linear);
-        Run(SetActiveAsync(list.Object, isShown, time));
-    }
-
-    private static IEnumerator SetActiveAsync(SceneObject shown, bool active, float time)
-    {
-        yield return Wait.Seconds(time);
-        shown.Alive()?.ActiveSelf = active;
-    }
+    [PublicAPI]
+    public void CancelProperty() { }
 }

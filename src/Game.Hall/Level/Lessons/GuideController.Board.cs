@@ -4,12 +4,13 @@ using Engine;
 using GameScene;
 using KVX;
 
-// The lesson at the board: the other keeper speaks, and a hand points at the place to tap.
+// The lesson at the board. The other keeper is the teacher. In each step they say some lines, and taps lead from one to the next. Then a
+// hand points at the place to tap, and the step waits until the player has done that.
 public sealed partial class GuideController
 {
-    private const float PersonX = -450, PersonSinks = 30, PersonSinksOnTallScreens = 110;
+    private const float TeacherX = -450, TeacherSinks = 30, TeacherSinksOnTallScreens = 110;
 
-    private GameGuidePepoleController? person;
+    private GameGuidePepoleController? teacher;
     private SceneObject? guideHand;
     private long tickOfLeave = -1;
 
@@ -17,105 +18,52 @@ public sealed partial class GuideController
 
     public Template guideHandPrefab { get; set; } = null!;
 
-    /// <summary>
-    /// Whether the end of the lesson brings the next visitor. Then the code that has served the last visitor must not do so too.
-    /// </summary>
-    internal bool SendsVisitorOn => !GameGuideOver && IsLastStep() && EndsWithVisitor;
-
-    /// <summary>
-    /// Whether the teacher takes leave. A tap anywhere answers that, so it is no move, though play may be free already. The board hears of
-    /// the tap after the teacher, who is gone by then.
-    /// </summary>
-    internal bool SaysLastWords => tickOfLeave == World.Time.Ticks || (!GameGuideOver && IsLastStep() && person.Alive() != null);
-
-    /// <summary>
-    /// Whether the teacher has said all, and only the empty line is left with which they go. The player may then already do what they were
-    /// told, without a tap for that line.
-    /// </summary>
-    internal bool HasSaidAll => !GameGuideOver && guideLines is [""] && GetCurrentOperate4Game() == LessonTask.FreePlay;
-
-    private static bool EndsWithVisitor => Level.GetGameType() is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.GameAdvancedLevel);
-
     private GameGuideStepInfo? Row =>
         guideHelper is { } steps && !steps.IsGuideEnd() ? steps.GetGuideInfo(steps.GetGuideStep()) as GameGuideStepInfo : null;
 
-    /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
-    public void UpdateGameGuideStep()
+    private static bool EndsWithVisitor => Level.GetGameType() is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.GameAdvancedLevel);
+
+    private void BeginGameGuide(object? guideInfo)
     {
-        if (guideHelper == null)
-            return;
+        SetMaskColliderEnable(true);
+        guideHelper = new GameGuideHelper(Level.GetLevel(), guideInfo);
+        GameGuideOver = false;
 
-        if (!HasLines)
-            guideHelper.UpdateGuideStep();
-
-        if (IsGuideEnd())
-            GameGuideEnd();
-        else
-            Run(ShowGameGuideAsync(true, 0));
-    }
-
-    /// <summary>Lets the teacher go who has said all.</summary>
-    internal void EndSpeech()
-    {
-        if (!HasSaidAll)
-            return;
-
-        guideLines!.Clear();
-        RemovePerson();
-    }
-
-    /// <summary>Skips the rest of the lesson for the present visitor. The caller sends the visitor away. Always returns false.</summary>
-    public bool SkipCurrentVisitor()
-    {
-        guideHelper?.SkipCurrentVisitor();
-        guideLines = null;
-
-        if (IsGuideEnd())
+        // A drink's lesson needs the help button, which is offered only after the level was lost once.
+        bool isAhead = Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && !IsUnlockZodiziGuideLevel();
+        if (isAhead || IsGuideEnd())
             EndGameGuide();
         else
             Run(ShowGameGuideAsync(true, 0));
-
-        return false;
     }
-
-    /// <summary>Whether a tap anywhere leads to the next line. Otherwise the step waits for a certain action.</summary>
-    public bool IsCanSkipCurrentStep() => HasLines || IsLastStep();
-
-    /// <summary>Whether the lesson allows an action on a place.</summary>
-    public bool IsCanOperate4Game(int index, int operate) => Row is { } row && operate == row.needOprate
-        && (index == row.clickPosition || operate is LessonTask.FreePlay or LessonTask.PressHelp);
-
-    /// <summary>The action that the lesson waits for, or 0.</summary>
-    public int GetCurrentOperate4Game() => Row?.needOprate ?? 0;
-
-    [PublicAPI]
-    public GameGuideStepInfo? GetGameGuideStep() => Row;
-
-    /// <summary>The place that the last step asked the player to tap, or -1.</summary>
-    public int GetLastClickCellIndex() => guideHelper is { } steps && !steps.IsGuideEnd() && steps.GetGuideStep() > 0
-        && steps.GetGuideInfo(steps.GetGuideStep() - 1) is GameGuideStepInfo before ? before.clickPosition : -1;
-
-    /// <summary>Whether moves bring new materials. Not on a board that was laid for a step of the lesson.</summary>
-    public bool IsCanAddNewCells() => Row is not { mapLevel: > 0, needOprate: not LessonTask.FreePlay };
-
-    public int GetGameMapLevel() => Row?.mapLevel ?? 0;
-
-    public string GetGameZodiziArchiving() => Row?.zodiziArchiving ?? "";
 
     public IEnumerator ShowGameGuideAsync(bool show, float time)
     {
         yield return Wait.Seconds(time);
-        if (person.Alive() == null && World.Find("GameCanvas2") is { } canvas)
-        {
-            var made = gameGuidePepolePrefab.Make(canvas);
-            float sinks = ResolutionManager.IsScrrenNotch() ? PersonSinksOnTallScreens : PersonSinks;
-            made.Rect!.Offset = new Vector2(PersonX, (World.Find("GameCanvas/BottomBar")?.Rect!.Offset.Y ?? 0) - sinks);
-            person = made.Get<GameGuidePepoleController>()!;
-            person.InitPepole(ResourceManager.Instance.UserData?.sex ?? 0);
-            ShowItems(false);
-        }
+        if (teacher.Alive() == null && World.Find("GameCanvas2") is { } canvas)
+            BringTeacher(canvas);
 
         ShowGameGuide(show);
+    }
+
+    private void BringTeacher(SceneObject canvas)
+    {
+        var made = gameGuidePepolePrefab.Make(canvas);
+        float sinks = ResolutionManager.IsScrrenNotch() ? TeacherSinksOnTallScreens : TeacherSinks;
+        made.Rect!.Offset = new Vector2(TeacherX, (World.Find("GameCanvas/BottomBar")?.Rect!.Offset.Y ?? 0) - sinks);
+        teacher = made.Get<GameGuidePepoleController>()!;
+        teacher.InitPepole(ResourceManager.Instance.UserData?.sex ?? 0);
+        ShowItems(false);
+    }
+
+    /// <summary>Shows or hides the bar of items, which lies where the teacher stands.</summary>
+    private void ShowItems(bool isShown)
+    {
+        if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar)
+            return;
+
+        bar.Alpha = isShown ? 1 : 0;
+        bar.CatchesPointer = isShown;
     }
 
     public void ShowGameGuide(bool show)
@@ -135,12 +83,12 @@ public sealed partial class GuideController
         ShowGameGuideImage(false);
         if (!HasLines)
         {
-            RemovePerson();
+            RemoveTeacher();
             return;
         }
 
         guideLine = TakeLine();
-        if (person.Alive() is not { } speaker)
+        if (teacher.Alive() is not { } speaker)
             return;
 
         bool waits = !HasLines && !IsLastStep();
@@ -150,7 +98,16 @@ public sealed partial class GuideController
 
         Run(ShowGameGuideImageAsync(true, BubbleTextVertical.GetShowTime(guideLine)));
         if (GetCurrentOperate4Game() == LessonTask.FreePlay)
-            RemovePerson();
+            RemoveTeacher();
+    }
+
+    private void RemoveTeacher()
+    {
+        if (teacher != null)
+            ShowItems(true);
+
+        teacher.Alive()?.Object.DestroyNow();
+        teacher = null;
     }
 
     public IEnumerator ShowGameGuideImageAsync(bool show, float delayTime)
@@ -182,44 +139,17 @@ public sealed partial class GuideController
             guideHand.Get<hand>()!.click();
     }
 
-    /// <summary>Ends the lesson, and brings the next visitor if the lesson belonged to the present one.</summary>
-    public void GameGuideEnd()
+    // Things in the world and things on a canvas are seen by different cameras, so the position is converted.
+    private Vector3 OnPointers(SceneObject target)
     {
-        EndGameGuide();
-        if (!EndsWithVisitor)
-            return;
-
-        Visitors.UpdateGameVisitor();
-        Run(Visitors.ShowNextGameVisitor(0));
-    }
-
-    private void BeginGameGuide(object? guideInfo)
-    {
-        SetMaskColliderEnable(true);
-        guideHelper = new GameGuideHelper(Level.GetLevel(), guideInfo);
-        GameGuideOver = false;
-
-        // A drink's lesson needs the help button, which is offered only after the level was lost once.
-        bool isAhead = Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && !IsUnlockZodiziGuideLevel();
-        if (isAhead || IsGuideEnd())
-            EndGameGuide();
-        else
-            Run(ShowGameGuideAsync(true, 0));
-    }
-
-    private void EndGameGuide()
-    {
-        GameGuideOver = true;
-        ShowGameGuideImage(false);
-        RemovePerson();
-        guideHelper = null;
-        guideLines = null;
-        RemoveTapTimer();
+        var seenBy = target.GetAbove<Canvas>()?.Camera.Alive() ?? VantorFunction.MainCamera;
+        var canvas = Pointers!.Get<Canvas>()!.Camera.Alive() ?? World.DrawOrder.Overlay;
+        return new Vector3(canvas.PointOn(Pointers, seenBy.WorldToScreen(target.Position).AsVector2()), 0);
     }
 
     private void TapWhileBoardIsTaught()
     {
-        if (person.Alive() is not { } speaker)
+        if (teacher.Alive() is not { } speaker)
             return;
 
         if (!speaker.IsShowAll())
@@ -238,30 +168,104 @@ public sealed partial class GuideController
         }
     }
 
-    private void RemovePerson()
+    /// <summary>Lets the teacher go who has said all.</summary>
+    internal void EndSpeech()
     {
-        if (person != null)
-            ShowItems(true);
-
-        person.Alive()?.Object.DestroyNow();
-        person = null;
-    }
-
-    /// <summary>Shows or hides the bar of items, which lies where the teacher stands.</summary>
-    private void ShowItems(bool isShown)
-    {
-        if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar)
+        if (!HasSaidAll)
             return;
 
-        bar.Alpha = isShown ? 1 : 0;
-        bar.CatchesPointer = isShown;
+        guideLines!.Clear();
+        RemoveTeacher();
     }
 
-    // Things in the world and things on a canvas are seen by different cameras, so the position is converted.
-    private Vector3 OnPointers(SceneObject target)
+    /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
+    public void UpdateGameGuideStep()
     {
-        var seenBy = target.GetAbove<Canvas>()?.Camera.Alive() ?? VantorFunction.MainCamera;
-        var canvas = Pointers!.Get<Canvas>()!.Camera.Alive() ?? World.DrawOrder.Overlay;
-        return new Vector3(canvas.PointOn(Pointers, seenBy.WorldToScreen(target.Position).AsVector2()), 0);
+        if (guideHelper == null)
+            return;
+
+        if (!HasLines)
+            guideHelper.UpdateGuideStep();
+
+        if (IsGuideEnd())
+            GameGuideEnd();
+        else
+            Run(ShowGameGuideAsync(true, 0));
     }
+
+    /// <summary>Ends the lesson, and brings the next visitor if the lesson belonged to the present one.</summary>
+    public void GameGuideEnd()
+    {
+        EndGameGuide();
+        if (!EndsWithVisitor)
+            return;
+
+        Visitors.UpdateGameVisitor();
+        Run(Visitors.ShowNextGameVisitor(0));
+    }
+
+    private void EndGameGuide()
+    {
+        GameGuideOver = true;
+        ShowGameGuideImage(false);
+        RemoveTeacher();
+        guideHelper = null;
+        guideLines = null;
+        RemoveTapTimer();
+    }
+
+    /// <summary>Skips the rest of the lesson for the present visitor. The caller sends the visitor away. Always returns false.</summary>
+    public bool SkipCurrentVisitor()
+    {
+        guideHelper?.SkipCurrentVisitor();
+        guideLines = null;
+
+        if (IsGuideEnd())
+            EndGameGuide();
+        else
+            Run(ShowGameGuideAsync(true, 0));
+
+        return false;
+    }
+
+    /// <summary>
+    /// Whether the end of the lesson brings the next visitor. Then the code that has served the last visitor must not do so too.
+    /// </summary>
+    internal bool SendsVisitorOn => !GameGuideOver && IsLastStep() && EndsWithVisitor;
+
+    /// <summary>
+    /// Whether the teacher takes leave. A tap anywhere answers that, so it is no move, though play may be free already. The board hears of
+    /// the tap after the teacher, who is gone by then.
+    /// </summary>
+    internal bool SaysLastWords => tickOfLeave == World.Time.Ticks || (!GameGuideOver && IsLastStep() && teacher.Alive() != null);
+
+    /// <summary>
+    /// Whether the teacher has said all, and only the empty line is left with which they go. The player may then already do what they were
+    /// told, without a tap for that line.
+    /// </summary>
+    internal bool HasSaidAll => !GameGuideOver && guideLines is [""] && GetCurrentOperate4Game() == LessonTask.FreePlay;
+
+    /// <summary>Whether a tap anywhere leads to the next line. Otherwise the step waits for a certain action.</summary>
+    public bool IsCanSkipCurrentStep() => HasLines || IsLastStep();
+
+    /// <summary>Whether the lesson allows an action on a place.</summary>
+    public bool IsCanOperate4Game(int index, int operate) => Row is { } row && operate == row.needOprate
+        && (index == row.clickPosition || operate is LessonTask.FreePlay or LessonTask.PressHelp);
+
+    /// <summary>The action that the lesson waits for, or 0.</summary>
+    public int GetCurrentOperate4Game() => Row?.needOprate ?? 0;
+
+    [PublicAPI]
+    public GameGuideStepInfo? GetGameGuideStep() => Row;
+
+    /// <summary>The place that the last step asked the player to tap, or -1.</summary>
+    public int GetLastClickCellIndex() => guideHelper is { } steps && !steps.IsGuideEnd() && steps.GetGuideStep() > 0
+        && steps.GetGuideInfo(steps.GetGuideStep() - 1) is GameGuideStepInfo before ? before.clickPosition : -1;
+
+    /// <summary>Whether moves bring new materials. Not on a board that was laid for a step of the lesson.</summary>
+    public bool IsCanAddNewCells() => Row is not { mapLevel: > 0, needOprate: not LessonTask.FreePlay };
+
+    public int GetGameMapLevel() => Row?.mapLevel ?? 0;
+
+    public string GetGameZodiziArchiving() => Row?.zodiziArchiving ?? "";
 }

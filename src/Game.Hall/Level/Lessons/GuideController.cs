@@ -86,7 +86,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     public bool IsLastStep() => guideHelper?.IsLastStep() ?? true;
 
     /// <summary>Whether the lesson has said all its lines, so that the player may act.</summary>
-    public bool IsCanOperating() => !HasLines && (person.Alive()?.IsShowAll() ?? true);
+    public bool IsCanOperating() => !HasLines && (teacher.Alive()?.IsShowAll() ?? true);
 
     public void SetMaskColliderEnable(bool enable) => mask.Alive()?.Get<Collider2D>()?.IsOn = enable;
 

@@ -19,6 +19,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     private static HexGrid Board => HexGrid.Instance;
     private static GuideController Guides => GuideController.Instance;
     private static GameCanvasController Hud => GameCanvasController.Instance;
+    private static VisitorsController Visitors => VisitorsController.Instance;
 
     /// <summary>Whether the machine can be used. Not while it works, or while the next visitor is on the way.</summary>
     [NotASetting]
@@ -30,6 +31,113 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     /// <summary>The screen that shows the order. A machine without a scene has none.</summary>
     public OrderScreen? Screen { get; set; }
+
+    private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
+
+    /// <summary>Shows the order of a new visitor.</summary>
+    /// <param name="kinds">The numbers of the materials that the visitor wants.</param>
+    /// <param name="level">The level that each material must have.</param>
+    public void InitMakeZodiziPanel(int[] kinds, int level)
+    {
+        Log.Info("InitMakeZodiziPanel");
+        found.Clear();
+        Screen?.Show([.. kinds.Where(kind => kind > 0)], level);
+        if (!Guides.IsBeingGameGuide())
+            return;
+
+        string[] fields = Guides.GetGameZodiziArchiving().Split(',');
+        foreach (string field in fields.Skip(FirstServedField).Take(ServedFields))
+            if (int.TryParse(field, out int served) && served >= level)
+                Visitors.AddGetFoodLevel(served);
+    }
+
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
+
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
+
+    protected override void Tick()
+    {
+        if (Screen == null || !mReady || Board is not { } board)
+            return;
+        if (board.IsMapLocked() && !Guides.HasSaidAll)
+            return;
+
+        Screen.Find(board.GetHexCells(), found);
+        Screen.ShowFound(found, HasAll || mSkip);
+    }
+
+    private void OnTapEvent(Vector2 screenPosition)
+    {
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+            return;
+
+        if (HasAll)
+            Guides.EndSpeech();
+
+        bool canServe = mReady && (HasAll || mSkip) && !Board.IsMapLocked() && Visitors.GetGameVisitorStep() > 0;
+        if (canServe || Hud.IsCheat)
+            Run(Serve());
+    }
+
+    private IEnumerator Serve()
+    {
+        if (Guides.IsBeingGameGuide())
+            Board.Run(Board.UpdateGuide(true));
+
+        // The end of a lesson brings the next visitor itself.
+        return MakeDrink(sendsOn: !Guides.SendsVisitorOn);
+    }
+
+    private IEnumerator MakeDrink(bool sendsOn)
+    {
+        // The level may go on at the counter, where a picked item couldn't be put back.
+        PropertyController.Instance.PutBack();
+
+        // The machine may take the selected material, and hints are for the visitor who leaves now.
+        Board.SetAllCellsNoHightLight(true);
+        Board.SetAllCellsHideHelp(false);
+
+        // The materials can't be moved while the machine takes them in.
+        mReady = false;
+        mSkip = false;
+
+        if (HasAll)
+        {
+            foreach (var cell in found)
+                Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
+
+            Screen!.Pour(found);
+            found.Clear();
+            Visitors.BookLevelWithoutCounter();
+            yield return Wait.Seconds(MakingTime);
+        }
+
+        if (!sendsOn)
+            yield break;
+
+        Visitors.UpdateGameVisitor();
+        Visitors.Run(Visitors.ShowNextGameVisitor(0));
+    }
+
+    /// <summary>Makes the drink without a tap, when the player has no move left. Null while a material is missing.</summary>
+    public IEnumerator? ServeIfComplete()
+    {
+        if (Screen == null || !mReady)
+            return null;
+
+        Screen.Find(Board.GetHexCells(), found);
+        return HasAll ? Serve() : null;
+    }
+
+    public void SetZodiziReady(bool isReady) => mReady = isReady;
+
+    public bool IsZodiziReady() => mReady;
+
+    [PublicAPI]
+    public void ShowSkip(bool isShown) => mSkip = isShown;
+
+    [PublicAPI]
+    public bool IsCanSkip() => mSkip;
 
     /// <summary>The part of the order that doesn't lie on the board yet. Hints use it.</summary>
     public OrderNeeds? Missing
@@ -67,46 +175,22 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         }
     }
 
-    private static VisitorsController Visitors => VisitorsController.Instance;
-
-    private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
-
-    /// <summary>Makes the drink without a tap, when the player has no move left. Null while a material is missing.</summary>
-    public IEnumerator? ServeIfComplete()
+    // What follows is for machines that take single materials. This one has nothing to do or to tell there.
+    public bool IsNeedMaterial(int type, int level, bool isIncludeExist)
     {
-        if (Screen == null || !mReady)
-            return null;
-
-        Screen.Find(Board.GetHexCells(), found);
-        return HasAll ? Serve() : null;
+        Visitors.GetGameVisitorFood(out int wanted);
+        return GetFoodTypes(isIncludeExist).Contains(type) && level >= wanted;
     }
 
-    public void SetZodiziReady(bool isReady) => mReady = isReady;
+    public List<int> GetFoodTypes(bool isIncludeExist) => [];
 
-    public bool IsZodiziReady() => mReady;
+    public bool PutSource2Cup(HexCell cell) => false;
 
-    [PublicAPI]
-    public void ShowSkip(bool isShown) => mSkip = isShown;
+    public void PlayChangeSceneFlayFood(Vector3 position, int index) { }
 
-    [PublicAPI]
-    public bool IsCanSkip() => mSkip;
+    public string GetMakeZodiziArchiving() => "";
 
-    /// <summary>Shows the order of a new visitor.</summary>
-    /// <param name="kinds">The numbers of the materials that the visitor wants.</param>
-    /// <param name="level">The level that each material must have.</param>
-    public void InitMakeZodiziPanel(int[] kinds, int level)
-    {
-        Log.Info("InitMakeZodiziPanel");
-        found.Clear();
-        Screen?.Show([.. kinds.Where(kind => kind > 0)], level);
-        if (!Guides.IsBeingGameGuide())
-            return;
-
-        string[] fields = Guides.GetGameZodiziArchiving().Split(',');
-        foreach (string field in fields.Skip(FirstServedField).Take(ServedFields))
-            if (int.TryParse(field, out int served) && served >= level)
-                Visitors.AddGetFoodLevel(served);
-    }
+    public int[]? GetLeftNeedMaterial() => null;
 
     [PublicAPI]
     public void SetMakeZodiziInfoByArchiving(string info) { }
@@ -119,90 +203,4 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     [PublicAPI]
     public void DeleteZodizi() { }
-
-    public void PlayChangeSceneFlayFood(Vector3 position, int index) { }
-
-    public bool PutSource2Cup(HexCell cell) => false;
-
-    public List<int> GetFoodTypes(bool isIncludeExist) => [];
-
-    public string GetMakeZodiziArchiving() => "";
-
-    public int[]? GetLeftNeedMaterial() => null;
-
-    public bool IsNeedMaterial(int type, int level, bool isIncludeExist)
-    {
-        Visitors.GetGameVisitorFood(out int wanted);
-        return GetFoodTypes(isIncludeExist).Contains(type) && level >= wanted;
-    }
-
-    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
-
-    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
-
-    protected override void Tick()
-    {
-        if (Screen == null || !mReady || Board is not { } board)
-            return;
-        if (board.IsMapLocked() && !Guides.HasSaidAll)
-            return;
-
-        Screen.Find(board.GetHexCells(), found);
-        Screen.ShowFound(found, HasAll || mSkip);
-    }
-
-    private void OnTapEvent(Vector2 screenPosition)
-    {
-        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
-            return;
-
-        if (HasAll)
-            Guides.EndSpeech();
-
-        bool isCheat = Hud.IsCheat;
-        if (!isCheat && (Board.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1))
-            return;
-
-        Run(Serve());
-    }
-
-    private IEnumerator Serve()
-    {
-        if (Guides.IsBeingGameGuide())
-            Board.Run(Board.UpdateGuide(true));
-
-        // The end of a lesson brings the next visitor itself.
-        return Serve(sendsOn: !Guides.SendsVisitorOn);
-    }
-
-    private IEnumerator Serve(bool sendsOn)
-    {
-        // The level may go on at the counter, where a picked item couldn't be put back.
-        PropertyController.Instance.PutBack();
-
-        // The machine may take the selected material, and hints are for the visitor who leaves now.
-        Board.SetAllCellsNoHightLight(true);
-        Board.SetAllCellsHideHelp(false);
-
-        // The materials can't be moved while the machine takes them in.
-        mReady = false;
-        mSkip = false;
-
-        if (HasAll)
-        {
-            foreach (var cell in found)
-                Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
-
-            Screen!.Pour(found);
-            found.Clear();
-            Visitors.BookLevelWithoutCounter();
-            yield return Wait.Seconds(MakingTime);
-        }
-
-        if (!sendsOn)
-            yield break;
-
-        Visitors.UpdateGameVisitor();
-        Visitors.Run(Visitors.ShowNextGameVisitor(0));
-    }
 }

@@ -8,13 +8,13 @@ public class TaskProperty : BaseProperty
 {
     public int unlockShopLevel = 1;
     public string Sprite = "";
-    public string content = "";
+    public string content = ""; // X and Y stand for the parameters
     public string alias = "";
     public string description = "";
     public int type = 1; // a TaskType
     public string param1 = ""; // the last entry counts
     public string param2 = ""; // the last entry counts
-    public string redirectType = "";
+    public string redirectType = ""; // a RedirectionType, with places as in "6#3,4"
     public string hideCondition = ""; // the shop level from which it is gone
     public string reward = "";
     public int extraType;
