@@ -40,12 +40,10 @@ public partial class LevelTests
     [Fact]
     public void AStallExplainsWhatLiesOnItsBoard()
     {
-        const string Honey = "86";
         foreach (var stall in tables["StallMatchScene/Config/StallMatchSource"].Where(stall => stall.Text("newObstacle") != ""))
         {
-            string code = stall.Text("newObstacle") is Honey ? "M" : stall.Text("newObstacle");
-            string[] cells = Regex.Split(Read($"MatchLevel/{stall.Text("level")}")!["maps"]!.ToString(), @"\W+");
-            tables.Expect(cells.Contains(code), stall, "newObstacle", "doesn't lie on the floor's board");
+            bool isThere = Levels.Stalls.HasKindOf(stall.Text("newObstacle"), (int)stall.Number("level"));
+            tables.Expect(isThere, stall, "newObstacle", "doesn't lie on the floor's board");
         }
 
         tables.Report();

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Economy;
 using Engine;
 using Gloabal;
@@ -47,7 +46,7 @@ internal sealed class Stalls(Economy.Content content)
         content.Write(Table, rows.Select(row => row.Members));
     }
 
-    /// <summary>Each obstacle that the tower explains is explained on the first floor that has it. A floor explains one.</summary>
+    /// <summary>Each kind of obstacles that the tower explains is explained on the first floor that has it. A floor explains one.</summary>
     private static void MoveExplanations(List<Row> rows)
     {
         string[] explained = [.. rows.Select(row => row.Text(Explained)).Where(code => code != "")];
@@ -56,14 +55,18 @@ internal sealed class Stalls(Economy.Content content)
 
         foreach (string code in explained)
         {
-            string sign = code == $"{Codes.Honey}" ? "M" : code;
-            var floor = rows.Find(row => row.Text(Explained) == "" && BoardOf(row).Contains(sign))
+            var floor = rows.Find(row => row.Text(Explained) == "" && HasKindOf(code, (int)row.Number("level")))
                 ?? throw new InvalidOperationException($"no floor is left to explain obstacle {code}");
             floor.Members[Explained] = int.Parse(code);
         }
     }
 
-    private static string[] BoardOf(Row row) => Regex.Split(MapBoards.Read((int)row.Number("level")).maps!, @"\W+");
+    /// <summary>Whether an obstacle that an explanation is about lies on a board, with however many layers.</summary>
+    internal static bool HasKindOf(string explained, int level)
+    {
+        string? kind = new Piece(explained == $"{Codes.Honey}" ? "M" : explained).Sign;
+        return new BoardLook(new LevelPlan(MapBoards.Read(level))).Kinds.Contains(kind);
+    }
 
     /// <summary>The share of duels with an average rival that are won.</summary>
     private static double ShareToWin(int floor) => floor <= EasyFloors ? .95 : floor <= 10 ? .8 : floor % 10 == 0 ? .5 : .65;
