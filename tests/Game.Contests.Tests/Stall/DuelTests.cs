@@ -2,6 +2,7 @@ using Dialog3D;
 using Game.Tests.Levels;
 using Gloabal;
 using LevelScene;
+using MatchBoard;
 using StallMatchScene;
 using PlayLevelCommand = StallMatchScene.PlayLevelCommand;
 
@@ -134,7 +135,8 @@ public sealed class DuelTests
     [Fact]
     public void Leaving_is_free_before_the_first_move_and_asks_after_it()
     {
-        using var stage = new StallStage(floor: 8);
+        int floor = 0;
+        using var stage = new StallStage(floor: 0, before: () => floor = StallStage.AdvanceBelow(explained: 0));
         var player = stage.Player;
         player.EnterTower();
         player.Tap("ItemPrefab2/Body/Stalls/Stall2");
@@ -161,13 +163,14 @@ public sealed class DuelTests
         player.Tap("ReturnButton");
         Assert.Equal(50, LevelStage.Power);
         Assert.Null(PlayLevelCommand.Board);
-        Assert.Equal(8, PKScript.Saved.PK_floor);
+        Assert.Equal(floor, PKScript.Saved.PK_floor);
     }
 
     [Fact]
     public void A_loss_pays_nothing_and_a_win_pays_the_share_of_the_gold()
     {
-        using var stage = new StallStage(floor: 8);
+        int floor = 0;
+        using var stage = new StallStage(floor: 0, before: () => floor = StallStage.AdvanceBelow(explained: 0));
         var player = stage.Player;
         long gold = StallStage.Gold;
         player.EnterTower();
@@ -179,7 +182,7 @@ public sealed class DuelTests
         Assert.Contains($"{rival.score}", player.Words);
         player.Tap("ConfirmButton");
         Assert.Equal(gold, StallStage.Gold);
-        Assert.Equal(8, PKScript.Saved.PK_floor);
+        Assert.Equal(floor, PKScript.Saved.PK_floor);
         Assert.Equal(55, LevelStage.Power);
 
         player.Challenge();
@@ -191,9 +194,9 @@ public sealed class DuelTests
         player.Tap("ConfirmButton", 4);
         Assert.InRange(StallStage.Gold - gold, (stock * 3 / 4) - 1, (stock * 3 / 4) + 1);
         Assert.Equal(stock, StallStage.Gold - gold + rival.income);
-        Assert.Equal(9, PKScript.Saved.PK_floor);
+        Assert.Equal(floor + 1, PKScript.Saved.PK_floor);
         Assert.Equal(rival.score * 3, PKScript.Saved.PK_score);
-        Assert.Contains("第10层", player.Words);
+        Assert.Contains($"第{floor + 2}层", player.Words);
         Assert.Empty(CutTexts.In(player.World));
 
         // The floor that the player has left is closed: the tower no longer knows what its rivals field.
@@ -207,7 +210,7 @@ public sealed class DuelTests
     [Fact]
     public void The_first_floor_with_honey_explains_it_before_the_first_move()
     {
-        using var stage = new StallStage(floor: 26);
+        using var stage = new StallStage(floor: 0, before: () => StallStage.AdvanceBelow(explained: Codes.Honey));
         var player = stage.Player;
         player.EnterTower();
         player.Challenge();

@@ -33,6 +33,16 @@ public sealed class StallStage : IDisposable
 
     public static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
 
+    /// <summary>Puts the player's stall below the first floor from the ninth on that explains this obstacle, or nothing for 0.</summary>
+    public static int AdvanceBelow(int explained)
+    {
+        const int Newcomers = 8;
+        int floor = StallMatchScene.StallProxies.ReadFloors().StallMatchSource_Data!.datas
+            .FindIndex(Newcomers, row => row.newObstacle == explained);
+        StallSamples.Advance(floor, hoursAway: 0);
+        return floor;
+    }
+
     /// <summary>Ends the running duel as the board would.</summary>
     public void Finish(bool isWon, long score)
     {
