@@ -34,10 +34,10 @@ public sealed class LevelWindowTests : IDisposable
         MakePlayer();
         var content = ContentCopy.In(data, ("GuideOn", false), ("NetOn", false));
 
-        // A short level that even a careless player wins.
+        // A short level that even a careless player wins, on a board without obstacles.
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=Score\": \")\\d+(?=\")", "90");
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=\"step\": )\\d+", "25");
-        ContentCopy.Change(content, $"MatchLevel/{Level}.json", "(?<=\"need\": ?\")[^\"]*", "");
+        ContentCopy.Change(content, $"MatchLevel/{Level}.json", "(?<=\"(need|maps)\": ?\")[^\"]*", "");
         game = screen.Start(
             "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", content));
 
