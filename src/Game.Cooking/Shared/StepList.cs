@@ -268,9 +268,7 @@ public sealed class StepList : Component
         if (IsContest)
             return "";
 
-        // After an empty field each decoration has four, of which its id is the first.
-        var ids = (GetFacestr(id) ?? "").Split(',').Skip(1).Where((_, place) => place % 4 == 0);
-        return "," + string.Concat(ids.Select(face => face + ","));
+        return "," + string.Concat(FaceLayout.Read(GetFacestr(id)).Select(face => face.Name + ","));
     }
 
     /// <summary>The amount that the recipe asks of a tool; 0 when it doesn't use it.</summary>
