@@ -19,9 +19,9 @@ public abstract class CookingGame : Component
     [NotASetting]
     public SceneObject goback { get; set; } = null!;
 
-    /// <summary>The camera button, there where photos can be shared.</summary>
+    /// <summary>The camera button. It is hidden where photos can't be shared.</summary>
     [NotASetting]
-    public SceneObject? ShareButton { get; set; }
+    public SceneObject ShareButton { get; set; } = null!;
 
     [NotASetting]
     public SceneObject StepListObj { get; set; } = null!;

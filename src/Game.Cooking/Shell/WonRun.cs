@@ -27,30 +27,23 @@ internal static class WonRun
             yield break;
 
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
-        bool wantsPhoto = false;
-        if (game.ShareButton is { Active: true } && Forms.GetForm(Dialog) is { } card)
-            OfferPhoto(card.Object.Need("UI"), () => wantsPhoto = true);
+        if (game.ShareButton.Active && Forms.GetForm(Dialog) is { } card)
+            OfferPhoto(card.Object.Need("UI"), game);
 
-        yield return Wait.While(() => Forms.HasUI(Dialog));
-        if (wantsPhoto && game.goback.Alive() != null)
-        {
-            game.share();
-            yield return Wait.While(() => game.IsSharing);
-        }
-
+        yield return Wait.While(() => Forms.HasUI(Dialog) || game.IsSharing);
         if (game.goback.Alive() != null)
             CookingRun.Win();
     }
 
     /// <summary>Puts a camera on the card of the new dish, which covers that of the kitchen.</summary>
-    private static void OfferPhoto(SceneObject card, Action accept)
+    private static void OfferPhoto(SceneObject card, CookingGame game)
     {
         var camera = card.World.Templates.Make("Cooking/Parts/PhotoOffer", card);
         camera.Name = "photo";
         camera.Get<Button>()!.AddClickMethod(() =>
         {
-            accept();
             Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Dialog);
+            game.share();
         }, system: false);
     }
 
