@@ -70,12 +70,11 @@ public abstract class PopupStage : IDisposable
         stage.Tap(popup.Object.FindDeep(button)!);
     }
 
-    /// <summary>Goes into a level with the cats that it offers.</summary>
-    /// <summary>Begins a day whose explanation has been read before.</summary>
+    /// <summary>Goes into a level with the cats that it offers. What is explained before a day counts as read.</summary>
     protected void ChooseCats(double wait)
     {
         if (CatsController.LoadIntroductionLevel(GameController.Instance.GetLevel()) is { } explanation)
-            CatsController.SaveFinished(2, explanation.id);
+            CatsController.SaveFinished(CatsController.LevelIntroduction, explanation.id);
 
         TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, wait);
     }

@@ -19,8 +19,8 @@ public static class LevelCatSamples
             left.catData.Add(CatsController.Prepare(GameRule.Cat.GetCatRow(id)!));
 
         left.catData[0].petSkill!.currentSkillPower = 8;
-        CatsController.SaveFinished(1, $"{left.catData[0].petSkill!.skill}");
-        CatsController.SaveFinished(2, CatsController.LoadIntroductionLevel(12)!.id);
+        CatsController.SaveFinished(CatsController.SkillIntroduction, $"{left.catData[0].petSkill!.skill}");
+        CatsController.SaveFinished(CatsController.LevelIntroduction, CatsController.LoadIntroductionLevel(12)!.id);
     }
 
     /// <summary>Composes three materials, whose stars fly to the cat.</summary>

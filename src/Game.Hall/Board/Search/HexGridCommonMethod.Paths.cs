@@ -28,24 +28,15 @@ public static partial class HexGridCommonMethod
     /// </summary>
     internal static IEnumerable<HexCell> Blocking(IReadOnlyList<HexCell> cells, HexCell from, HexCell to)
     {
-        ulong ways = Enumerable.Range(0, cells.Count).Where(index => IsWay(cells[index])).Mask();
-        ulong around = Rim(to.Index) & ~(1UL << from.Index);
-        ulong between = around & Rim(from.Index);
-        ulong blocking = between != 0 ? between : around;
+        List<int> ways = [.. cells.Where(IsWay).Select(cell => cell.Index)];
+        ulong aroundEnd = Rim(to) & ~(1UL << from.Index);
+        ulong between = aroundEnd & Rim(from);
+        ulong blocking = between != 0 ? between : aroundEnd;
         return cells.Where(cell => cell.IsOnMap && blocking.Has(cell.Index));
 
-        ulong Rim(int start)
-        {
-            ulong reached = 1UL << start;
-            while (true)
-            {
-                ulong near = cells.Where(cell => reached.Has(cell.Index)).Aggregate(0UL, (mask, cell) => mask | aroundMask[cell.Index]);
-                if ((near & ways & ~reached) == 0)
-                    return near & ~ways;
-
-                reached |= near & ways;
-            }
-        }
+        // What lies around all that can be reached from a place.
+        ulong Rim(HexCell start) =>
+            GetConIndexsAroundIndex(ways, start.Index).SelectMany(place => around[place]).Mask() & ~ways.Mask();
     }
 
     /// <param name="isIncludeSkill">Whether to ignore pause organs. Otherwise one that can be used counts as room.</param>

@@ -7,7 +7,7 @@ using static PlayGameResourceAsset;
 // Explains cats, obstacles and items when the player first meets them.
 public sealed partial class CatsController
 {
-    private const int SkillIntroduction = 1, LevelIntroduction = 2;
+    internal const int SkillIntroduction = 1, LevelIntroduction = 2;
     private const float BeforeIntroduction = 1;
 
     private static DialogManager Popups => DialogManager.Instance;
