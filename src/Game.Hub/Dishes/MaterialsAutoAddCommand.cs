@@ -14,7 +14,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
         foreach (var material in Shown.materialsList)
         {
-            while (material.count > 0 && !IsFull && !HasReachedShop && Fits(material))
+            while (HasRoomFor(material))
                 Shown.Select(material);
         }
 

@@ -34,12 +34,10 @@ public static class GuestThanks
 
     private static BagData Bag => ProxyCollection.bagProxy.data;
 
-    private static ShopLevelSourceDataProxy Levels => ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>();
-
     private static IncomeData Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
 
     /// <summary>What the first guest leaves when everything has grown with the shop.</summary>
-    private static long Most => (long)(Levels.datas.Find(row => row.id == ShopUnlock.Level)?.thanks * Comfort ?? 0);
+    private static long Most => (long)(ShopUnlock.RowOfLevel?.thanks * Comfort ?? 0);
 
     private static double Comfort => 1 + (ForFurniture * Calculate.TipsForFurniture / 100)
         + Bag.ownedCat.datas.Where(cat => cat.isUsed).Sum(cat => ForCat + (ForTraining * PartOfShopLevel(cat.level)));

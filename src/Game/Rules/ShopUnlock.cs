@@ -35,8 +35,10 @@ public static class ShopUnlock
     public static bool IsTop(int level) => level >= TopLevel;
 
     /// <summary>The gold that raises the shop from the level that it has.</summary>
-    public static long PriceOfNextLevel =>
-        ShopLevelTable.datas.Find(row => row.id == Level)?.coin ?? 0;
+    public static long PriceOfNextLevel => RowOfLevel?.coin ?? 0;
+
+    /// <summary>What the table says about the level that the shop has.</summary>
+    internal static ShopLevelSourceInfo? RowOfLevel => ShopLevelTable.datas.Find(row => row.id == Level);
 
     public static bool IsEntrancenOpened(UnlockEntranceType entrance) => Level >= GetEntranceLevel(entrance);
 

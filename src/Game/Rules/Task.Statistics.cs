@@ -95,8 +95,7 @@ public static partial class Task
                 done++;
         }
 
-        rewards.AddRange(TaskProxy.DailyBoxRewardStep
-            .Where(step => step <= done && !Proxy.data.ownedDailyBoxReward.Contains(step)).Select(Proxy.GetDailyBoxReward));
+        rewards.AddRange(Proxy.ListReadyBoxes(done).Select(Proxy.GetDailyBoxReward));
         return rewards;
     }
 

@@ -15,16 +15,19 @@ public sealed class TakeStallRewardsCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         var floors = Proxy.StallMatchReward_Data!;
-        if (floors.Waiting.Count == 0)
+        var waiting = floors.Waiting;
+        if (waiting.Count == 0)
             return;
 
         List<BigRewardOutput> taken = [];
-        foreach (var reward in floors.Waiting)
+        foreach (var reward in waiting)
         {
+            var goods = new BigRewardOutput { type = reward.bigGoodType, id = reward.goodId, num = reward.count };
+
             // Gift boxes are opened as they come, so the player is shown what was in them.
-            taken.AddRange(Gift.Unpack(new BigRewardOutput { type = reward.bigGoodType, id = reward.goodId, num = reward.count }));
+            taken.AddRange(Gift.Unpack(goods));
             StallMatchDataArchiveProxy.Instance.GetReward(reward.level);
-            ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
+            BigRewardCommand.GetReward(goods);
             reward.hadGot = true;
         }
 

@@ -19,7 +19,7 @@ public sealed partial class PKScript : Component
     private const int FirstColdFloor = 50; // from here on rivals sell what the cold shop does
     private const long NoRaid = -1; // in place of the next raid's time
     private const double ClearLead = 1.5; // a score so many times the beaten rival's keeps the raiders away for a while
-    private const int QuietRoot = 320; // the square root of that while in seconds, more than a day
+    private const int QuietTime = 102_400; // that while in seconds, more than a day
     private const int ShortAbsence = 300; // seconds in which no rival changes: the player went to train a cat and comes back
 
     /// <summary>Each of the two floors has four rivals, of whom three are in sight.</summary>
@@ -223,7 +223,7 @@ public sealed partial class PKScript : Component
     {
         Saved.PK_score = (int)Math.Min(score, int.MaxValue);
         if (Saved.PK_nexttime != NoRaid && score >= ClearLead * beatenScore)
-            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + SquareOf(QuietRoot));
+            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + QuietTime);
 
         Store.Save();
 

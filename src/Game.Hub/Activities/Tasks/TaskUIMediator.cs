@@ -107,13 +107,10 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
             return;
 
         int points = tasks.Count(task => task.state == TaskState.Received);
-        holder.takeAllButton.Interactive = tasks.Exists(task => task.state == TaskState.Completed) || ReadyBoxes(points).Any();
+        holder.takeAllButton.Interactive = tasks.Exists(task => task.state == TaskState.Completed)
+            || Tasks.ListReadyBoxes(points).Count > 0;
         ShowBoxes(points);
     }
-
-    /// <summary>The boxes that can be opened with so many tasks of the day.</summary>
-    private static IEnumerable<int> ReadyBoxes(int points) =>
-        TaskProxy.DailyBoxRewardStep.Where(step => points >= step && !Tasks.data.ownedDailyBoxReward.Contains(step));
 
     /// <summary>Takes what the day's tasks have earned, then opens the boxes that are ready by it, and shows all of it together.</summary>
     private void TakeAll()
@@ -129,7 +126,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         }
 
         int points = tasks.Count(task => task.state == TaskState.Received);
-        foreach (int step in ReadyBoxes(points).ToList())
+        foreach (int step in Tasks.ListReadyBoxes(points))
         {
             if (TaskBoxRewardCommand.Open(step) is { } reward)
                 taken.Add(reward);

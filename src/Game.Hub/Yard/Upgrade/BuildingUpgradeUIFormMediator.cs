@@ -62,10 +62,12 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
     /// <summary>Prices grow fast. One that is felt, and far from that of the press, takes another press.</summary>
     private bool MayGoOn()
     {
-        long gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
-        if (viewData.isMax || viewData.showShopLevel || gold < viewData.money)
+        if (!KVX.Rule.CheckDot.IsBuildingCanUpgrade(viewData.type))
             return false;
-        if (agreedPrice == 0 || viewData.money < agreedPrice * MuchDearer || viewData.money < gold / FeltPart)
+
+        bool isMuchDearer = agreedPrice > 0 && viewData.money >= agreedPrice * MuchDearer;
+        bool isFelt = viewData.money >= ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) / FeltPart;
+        if (!isMuchDearer || !isFelt)
             return true;
 
         ShowTipCommand.Show("价钱涨了十倍，松手想一想");

@@ -40,6 +40,10 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
         }
     }
 
+    /// <summary>The boxes of the day that open at so many points or fewer, and that nobody has opened yet.</summary>
+    public List<int> ListReadyBoxes(int points) =>
+        [.. DailyBoxRewardStep.Where(step => step <= points && !data.ownedDailyBoxReward.Contains(step))];
+
     /// <summary>What the box for some points holds today.</summary>
     public BigRewardOutput GetDailyBoxReward(int point)
     {
