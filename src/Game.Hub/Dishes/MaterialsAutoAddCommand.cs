@@ -14,13 +14,13 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
         foreach (var material in Shown.materialsList)
         {
-            while (HasRoomFor(material))
+            while (CanTake(material))
                 Shown.Select(material);
         }
 
         if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
             PopuInitDataCommand.Show(TooMuch);
 
-        Show(notification);
+        Show(notification.Name);
     }
 }

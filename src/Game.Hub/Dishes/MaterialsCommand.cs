@@ -20,7 +20,7 @@ public abstract class MaterialsCommand : BaseCommand
     /// <summary>Whether the selection already lifts the dish to the shop's level, so that nothing more may be added.</summary>
     private bool HasReachedShop => Total > ExperienceThrough(ShopUnlock.Level - 1);
 
-    protected bool IsAtShopLevel => DishLevel >= ShopUnlock.Level;
+    private bool IsAtShopLevel => DishLevel >= ShopUnlock.Level;
 
     private int Total => Shown.likable + Shown.addLikable;
 
@@ -29,9 +29,9 @@ public abstract class MaterialsCommand : BaseCommand
     /// <summary>Whether one more unit leaves the dish at the shop's level or below.</summary>
     protected bool Fits(FoodUpgradeMaterialsViewData material) => Total + material.exp < ExperienceThrough(ShopUnlock.Level);
 
-    /// <summary>Whether there is one more unit and a slot for it, and the dish still gains from it.</summary>
-    protected bool HasRoomFor(FoodUpgradeMaterialsViewData material) =>
-        material.count > 0 && !IsFull && !HasReachedShop && Fits(material);
+    /// <summary>Whether a unit can be added: one is left, a slot is free, and the dish gains from it.</summary>
+    protected bool CanTake(FoodUpgradeMaterialsViewData material) =>
+        material.count > 0 && !IsFull && !IsAtShopLevel && !HasReachedShop && Fits(material);
 
     /// <summary>Whether units may be added at all. Shows the player why not, unless the slots are full.</summary>
     protected bool CheckRoom()
@@ -49,8 +49,7 @@ public abstract class MaterialsCommand : BaseCommand
         return refusal == null;
     }
 
-    protected void Show(INotification command) =>
-        FoodUpgrade.UpdateFoodUpgradeViewData(Shown, command.Name);
+    protected void Show(string notification) => FoodUpgrade.UpdateFoodUpgradeViewData(Shown, notification);
 
     private FoodLevelSourceDataProxy Levels => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
 
@@ -62,7 +61,7 @@ public sealed class ClickMaterialsTabCommand : MaterialsCommand
     public override void Execute(INotification notification)
     {
         Shown.tab = (int)notification.Body!;
-        Show(notification);
+        Show(notification.Name);
     }
 }
 
@@ -80,7 +79,7 @@ public sealed class MaterialsClickCommand : MaterialsCommand
         }
 
         Shown.Select(material);
-        Show(notification);
+        Show(notification.Name);
     }
 }
 
@@ -92,7 +91,7 @@ public sealed class MaterialsRemoveCommand : MaterialsCommand
             return;
 
         Shown.Deselect(material);
-        Show(notification);
+        Show(notification.Name);
     }
 }
 
@@ -104,10 +103,10 @@ public sealed class MaterialsAgainCommand : MaterialsCommand
         foreach (var unit in (List<FoodUpgradeMaterialsViewData>)notification.Body!)
         {
             var left = Shown.materialsList.Find(material => material.id == unit.id && material.isSpecial == unit.isSpecial);
-            if (left != null && !IsAtShopLevel && HasRoomFor(left))
+            if (left != null && CanTake(left))
                 Shown.Select(left);
         }
 
-        Facade.InstanceProxy<FoodUpgradeViewDataProxy>().UpdateFoodUpgradeViewData(Shown, Define.Notify.FoodUpgrade_AutoAdd);
+        Show(Define.Notify.FoodUpgrade_AutoAdd);
     }
 }

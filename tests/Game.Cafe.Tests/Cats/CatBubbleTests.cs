@@ -32,6 +32,7 @@ public sealed class CatBubbleTests
         stage.World.Advance(0.1);
         Assert.Null(bubbles[0].Get<CatBubblePlacer>()!.Place);
     }
+
     [Fact]
     public void Words_and_hearts_of_a_cat_at_the_pond_hang_beside_its_name_plate()
     {
