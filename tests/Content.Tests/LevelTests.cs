@@ -42,7 +42,7 @@ public partial class LevelTests
     {
         foreach (var stall in tables["StallMatchScene/Config/StallMatchSource"].Where(stall => stall.Text("newObstacle") != ""))
         {
-            bool isThere = Levels.Stalls.HasKindOf(stall.Text("newObstacle"), (int)stall.Number("level"));
+            bool isThere = Levels.Stalls.HasKindOf((int)stall.Number("newObstacle"), (int)stall.Number("level"));
             tables.Expect(isThere, stall, "newObstacle", "doesn't lie on the floor's board");
         }
 

@@ -16,7 +16,7 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     private readonly int[] types = new int[Count], levels = new int[Count];
     private readonly int[] covers = new int[Count], layers = new int[Count];
 
-    /// <param name="drinks">What the day's visitors want. The steps bring more of that.</param>
+    /// <param name="drinks">What the day's visitors want.</param>
     public LevelMapData Draw(IEnumerable<string> drinks)
     {
         string signs = figures.Of(idea.Figure, random.Next(2) == 0);
@@ -53,13 +53,16 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
             tileLevels = Join(place => levels[place]),
             effects = Join(place => covers[place]),
             effectLevels = Join(place => layers[place]),
-            tilesWeight = "123" + string.Concat(drinks),
+            tilesWeight = WeightsFor(drinks),
             levelsWeight = NewLevels,
             nextStepAddCellCount = NewMaterials,
             EffectAddCellCount = Falls(),
             mapType = day % 3,
         };
     }
+
+    /// <summary>What the steps bring: all materials, and more of what the day's drinks need.</summary>
+    public static string WeightsFor(IEnumerable<string> drinks) => "123" + string.Concat(drinks);
 
     private static string Join(Func<int, int> value) => string.Join(',', Enumerable.Range(0, Count).Select(value));
 

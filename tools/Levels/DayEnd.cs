@@ -14,20 +14,13 @@ internal sealed class DayEnd(int day, double carefulShare, double unpreparedShar
     private const int Games = 120;
     private const int GamesAtFirstSight = 30;
     private const int PromisingDrinks = 2;
-    private const int HighestDrink = 4;
-    private const int FewestSteps = 7;
 
     // More steps drag on, but a drink that takes some more may be worth them.
     private const int UsualWait = 20, LongestWait = 28;
 
     // The last steps are costly from where an ordinary game ends, but never more than half of them.
     private const double OrdinaryShare = .6;
-    private const int MostCostly = 8, FewestCostly = 3;
-
-    // So few steps are no end of a day.
-    private const int QuickEnd = 4;
-
-    private const string AllMaterials = "123";
+    private const int FewestCostly = 3;
 
     private const double WeightOfLoss = 25, WeightOfQuickEnd = 2, WeightOfStep = .06, WeightOfCounter = .5;
     private const double FewFlaws = 1.2;
@@ -42,11 +35,11 @@ internal sealed class DayEnd(int day, double carefulShare, double unpreparedShar
     public DayPlan Settle(DayPlan plan, Dictionary<string, double> kinds)
     {
         var others = kinds.Keys.Except(plan.Wishes[..^1].Select(wish => wish.Drink)).ToList();
-        var best = BestOf(others.Select(kind => new Wish(kind, HighestDrink)).Append(plan.Wishes[^1]));
+        var best = BestOf(others.Select(kind => new Wish(kind, DaySettler.HighestDrink)).Append(plan.Wishes[^1]));
 
         // Where covers keep falling, the highest drinks take too long.
         if (FlawsOf(best, Games) > FewFlaws)
-            best = BestOf(others.Select(kind => new Wish(kind, HighestDrink - 1)).Append(best));
+            best = BestOf(others.Select(kind => new Wish(kind, DaySettler.HighestDrink - 1)).Append(best));
 
         return With(plan, best, Games).Plan;
 
@@ -69,23 +62,24 @@ internal sealed class DayEnd(int day, double carefulShare, double unpreparedShar
         var trial = new HexTrial(board, day);
         var prepared = trial.Play(wishes, count, Hand.Farsighted, waiting: waiting);
         var unprepared = trial.Play(wishes, count, Hand.Thoughtful, waiting: waiting);
-        int[] taken = [.. prepared.Where(game => game.Count > last).Select(game => game[last]).Order()];
+        int[] taken = HexTrial.StepsTaken(prepared, last);
         if (taken.Length == 0)
             return (plan, double.MaxValue);
 
         var settled = plan with { Board = board, Wishes = wishes, Waiting = waiting };
-        for (waiting[last] = FewestSteps; waiting[last] < LongestWait; waiting[last]++)
+        for (waiting[last] = DaySettler.FewestSteps; waiting[last] < LongestWait; waiting[last]++)
         {
             if (settled.ShareWon(prepared) >= carefulShare && settled.ShareWon(unprepared) >= unpreparedShare)
                 break;
         }
 
         int steps = waiting[last];
-        int costly = Math.Clamp(steps - taken[(int)(OrdinaryShare * (taken.Length - 1))], FewestCostly, Math.Min(MostCostly, steps / 2));
+        int ordinary = taken[(int)(OrdinaryShare * (taken.Length - 1))];
+        int costly = Math.Clamp(steps - ordinary, FewestCostly, Math.Min(Days.MostCostlySteps, steps / 2));
         double chance = 1.0 / count; // one game more or less
         double flaws = (WeightOfLoss * Math.Max(0, carefulShare - settled.ShareWon(prepared) - chance))
             + (WeightOfLoss * Math.Max(0, unpreparedShare - settled.ShareWon(unprepared) - chance))
-            + (WeightOfQuickEnd * taken.Count(needed => needed <= QuickEnd) / taken.Length)
+            + (WeightOfQuickEnd * taken.Count(needed => needed <= DaySettler.QuickEnd) / taken.Length)
             + 1 - ((double)taken[taken.Length / 2] / steps) + (WeightOfStep * Math.Max(0, steps - UsualWait));
         return (settled with { Costly = [.. plan.Costly[..last], costly] }, flaws);
     }
@@ -93,7 +87,7 @@ internal sealed class DayEnd(int day, double carefulShare, double unpreparedShar
     /// <summary>The board with steps that bring most of what the day's drinks need, if they do so at all.</summary>
     private static LevelMapData WithMaterialsFor(Wish[] wishes, LevelMapData drawn)
     {
-        string weights = AllMaterials + string.Concat(wishes.Select(wish => wish.Drink));
+        string weights = DayBoard.WeightsFor(wishes.Select(wish => wish.Drink));
         if (drawn.tilesWeight!.Length != weights.Length)
             return drawn;
 

@@ -11,7 +11,7 @@ internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting,
     /// <summary>The steps that each visitor takes in an ordinary one of these games.</summary>
     public int[] Needed(List<List<int>> games) => [.. Waiting.Select((steps, visitor) =>
     {
-        int[] taken = [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
+        int[] taken = HexTrial.StepsTaken(games, visitor);
         return taken.Length == 0 ? steps : taken[taken.Length / 2];
     })];
 

@@ -34,6 +34,15 @@ internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, b
 /// </summary>
 internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
 {
+    /// <summary>Every visitor waits at least so long.</summary>
+    public const int FewestSteps = 7;
+
+    /// <summary>The highest level that a drink may want.</summary>
+    public const int HighestDrink = 4;
+
+    /// <summary>So few steps are no end of a day.</summary>
+    public const int QuickEnd = 4;
+
     private const int Games = 80;
     private const int SketchGames = 40; // enough to choose a plan
     private const int AimlessGames = 80;
@@ -41,12 +50,10 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int GamesAtFirstSight = 20; // enough to choose the plans that are worth a sketch
     private const int PromisingWays = 2;
     private const int FirstGames = 12; // enough to see that a plan is hopeless
-    private const int FewestSteps = 7;
     private const int Spare = 4;
     private const int MostSpare = 12; // where haste has a share of its own
     private const int UsualDrink = 2;
     private const int DifficultDrink = 3;
-    private const int HighestDrink = 4;
     private const int PartOfCostly = 4;
 
     // Care has no costly steps in so many games.
@@ -64,7 +71,6 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const double SeldomServed = .35;
 
     // A day leads up to its last visitor. That drink has to be made on purpose, also by who has used all steps to spare for it before.
-    private const int QuickEnd = 4;
     private const double SeldomOver = .15;
 
     private const double WeightOfStep = .06;
@@ -274,14 +280,14 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
         // The highest level hardly comes about by itself, so neither random moves nor what is left over serve the last visitor.
         var orders = Orders(wishes).ToList();
-        return orders.Select(drinks => Ending(drinks, 0)).Concat(orders.Select(drinks => Rising(drinks, 0)));
+        return orders.Select(Ending).Concat(orders.Select(drinks => Rising(drinks, 0)));
     }
 
     /// <summary>All orders in which the visitors may come.</summary>
     private static IEnumerable<Wish[]> Orders(Wish[] wishes) => wishes.Length < 2 ? [wishes] : wishes.SelectMany((wish, place) =>
         Orders([.. wishes[..place], .. wishes[(place + 1)..]]).Select(others => (Wish[])[wish, .. others]));
 
-    private static Wish[] Ending(Wish[] drinks, int easy) => [.. Rising(drinks, easy)[..^1], drinks[^1] with { Level = HighestDrink }];
+    private static Wish[] Ending(Wish[] drinks) => [.. Rising(drinks, 0)[..^1], drinks[^1] with { Level = HighestDrink }];
 
     /// <summary>The last visitors want the difficult drinks. Otherwise what is left over would do for them.</summary>
     private static Wish[] Rising(Wish[] wishes, int easy) =>
@@ -406,7 +412,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     private static int Needed(List<List<int>> games, int visitor, double share)
     {
-        int[] steps = [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
+        int[] steps = HexTrial.StepsTaken(games, visitor);
         return steps.Length == 0 ? HexTrial.Patience : steps[(int)(share * (steps.Length - 1))];
     }
 

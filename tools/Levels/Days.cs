@@ -13,6 +13,12 @@ namespace Levels;
 /// <param name="endsOnly">Whether only the last visitors of the days are settled, with their drinks.</param>
 internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = false)
 {
+    /// <summary>
+    /// Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it
+    /// earns.
+    /// </summary>
+    public const int MostCostlySteps = 8;
+
     private const int LastEasyDay = 5;
     private const int HardDay = 3; // a day's highest difficulty
 
@@ -31,9 +37,6 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
     private const int LongestWaitAtFirst = 24;
     private const int LongestWait = 28;
     private const int LongestWaitOfChallenges = 32;
-
-    // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
-    private const int MostCostlySteps = 8;
 
     // Random moves may win so many games. Where no board keeps to that, the one that gives away least is taken.
     private const double NoLimit = 1;

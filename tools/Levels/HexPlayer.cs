@@ -44,11 +44,8 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
                 return true;
             }
 
-            if (level.FailedCause != 0 || ChooseMove(wish, made, missing) is not var (from, to))
+            if (level.FailedCause != 0 || !TryMove(wish, made, missing))
                 return false;
-
-            grid.Tap(from);
-            grid.Tap(to);
         }
     }
 
@@ -56,10 +53,11 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     /// <param name="kept">How many steps are left alone.</param>
     public void Prepare(Wish wish, int kept)
     {
-        while (level.StepsLeft > kept && level.FailedCause == 0 && Find(wish).Missing.Count > 0 && NextMove(wish) is var (from, to))
+        while (level.StepsLeft > kept && level.FailedCause == 0)
         {
-            grid.Tap(from);
-            grid.Tap(to);
+            var (made, missing) = Find(wish);
+            if (missing.Count == 0 || !TryMove(wish, made, missing))
+                return;
         }
     }
 
@@ -68,6 +66,16 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     {
         var (made, missing) = Find(wish);
         return ChooseMove(wish, made, missing);
+    }
+
+    private bool TryMove(Wish wish, List<HexCell> made, List<int> missing)
+    {
+        if (ChooseMove(wish, made, missing) is not var (from, to))
+            return false;
+
+        grid.Tap(from);
+        grid.Tap(to);
+        return true;
     }
 
     private (List<HexCell> Made, List<int> Missing) Find(Wish wish)

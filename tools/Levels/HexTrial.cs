@@ -40,6 +40,10 @@ internal sealed class HexTrial(LevelMapData map, int number)
         IReadOnlyList<Wish> wishes, int games, Hand hand, int firstGame = 0, IReadOnlyList<int>? waiting = null) =>
         [.. Serve(wishes, games, hand, firstGame, waiting).Select(game => game.ConvertAll(drink => drink.Steps))];
 
+    /// <summary>The steps that a visitor's drink took in the games in which it was made, the fewest first.</summary>
+    public static int[] StepsTaken(List<List<int>> games, int visitor) =>
+        [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
+
     /// <summary>The drinks that were made in each game.</summary>
     /// <param name="firstGame">Games of other numbers bring other materials.</param>
     /// <param name="waiting">How many steps each visitor waits, or null for the same patience of all.</param>

@@ -49,24 +49,21 @@ internal sealed class Stalls(Economy.Content content)
     /// <summary>Each kind of obstacles that the tower explains is explained on the first floor that has it. A floor explains one.</summary>
     private static void MoveExplanations(List<Row> rows)
     {
-        string[] explained = [.. rows.Select(row => row.Text(Explained)).Where(code => code != "")];
+        int[] explained = [.. rows.Where(row => row.Text(Explained) != "").Select(row => (int)row.Number(Explained))];
         foreach (var row in rows)
             row.Members.Remove(Explained);
 
-        foreach (string code in explained)
+        foreach (int code in explained)
         {
             var floor = rows.Find(row => row.Text(Explained) == "" && HasKindOf(code, (int)row.Number("level")))
                 ?? throw new InvalidOperationException($"no floor is left to explain obstacle {code}");
-            floor.Members[Explained] = int.Parse(code);
+            floor.Members[Explained] = code;
         }
     }
 
     /// <summary>Whether an obstacle that an explanation is about lies on a board, with however many layers.</summary>
-    internal static bool HasKindOf(string explained, int level)
-    {
-        string? kind = new Piece(explained == $"{Codes.Honey}" ? "M" : explained).Sign;
-        return new BoardLook(new LevelPlan(MapBoards.Read(level))).Kinds.Contains(kind);
-    }
+    internal static bool HasKindOf(int explained, int level) =>
+        new BoardLook(new LevelPlan(MapBoards.Read(level))).Kinds.Contains(Piece.Of(explained).Sign);
 
     /// <summary>The share of duels with an average rival that are won.</summary>
     private static double ShareToWin(int floor) => floor <= EasyFloors ? .95 : floor <= 10 ? .8 : floor % 10 == 0 ? .5 : .65;

@@ -27,25 +27,14 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
         if (ideas.Count == 0)
             return base.ChooseMove(wish, made, missing);
 
-        (int From, int To) best = default;
-        double least = double.MaxValue;
-        foreach (var idea in ideas)
-        {
-            double cost = StepsAfter(sketch, idea) - (WeightOfLooks * idea.Worth);
-            if (cost >= least)
-                continue;
-
-            best = (idea.From, idea.To);
-            least = cost;
-        }
-
-        return best;
+        var best = ideas.MinBy(idea => StepsAfter(sketch, idea) - (WeightOfLooks * idea.Worth));
+        return (best.From, best.To);
     }
 
     /// <summary>Ice cubes freeze all that lies around them, so they go to a corner.</summary>
     private (int From, int To)? CarryAway()
     {
-        foreach (int from in Movable(0).Where(place => Grid.cells[place].GetCellType(0) == (int)MaterialEnum.IceCube).ToList())
+        foreach (int from in Movable(0).Where(place => Grid.cells[place].GetCellType(0) == (int)MaterialEnum.IceCube))
         {
             var ways = WaysFrom(from);
             if (ways.Count > 0 && ways.MinBy(Touched) is var to && Touched(from) - Touched(to) >= WorthCarrying)

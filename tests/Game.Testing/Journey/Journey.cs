@@ -38,20 +38,12 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
             player.RestWhenTired();
             var task = Tasks.GetFirstMainTask();
             if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level)
-                During($"{(TaskType)task.taskType}", () => Do(task));
+                player.During($"{(TaskType)task.taskType}", () => Do(task));
             else
-                During("waiting for gold", Upgrade);
+                player.During("waiting for gold", Upgrade);
 
             player.Settle();
         }
-    }
-
-    private void During(string occupation, Action work)
-    {
-        if (player.Diary is { } diary)
-            diary.During(occupation, work);
-        else
-            work();
     }
 
     private void Do(TaskOutput task)

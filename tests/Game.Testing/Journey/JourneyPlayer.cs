@@ -122,6 +122,15 @@ public sealed class JourneyPlayer : IDisposable
         Diary = new Diary(this);
     }
 
+    /// <summary>Does something that the diary tells by itself, if one is kept.</summary>
+    public void During(string occupation, Action work)
+    {
+        if (Diary is { } diary)
+            diary.During(occupation, work);
+        else
+            work();
+    }
+
     /// <summary>
     /// Closes the game, and comes back to a hub without dialogs. Who plays in sittings uses up this one and comes back for a later one.
     /// </summary>
@@ -209,7 +218,7 @@ public sealed class JourneyPlayer : IDisposable
 
     private void TakeLeave() => habits.ForEach(habit => Follow(habit, habit.TakeLeave));
 
-    private void Follow(Habit habit, Action<JourneyPlayer> way) => Diary!.During(habit.GetType().Name, () =>
+    private void Follow(Habit habit, Action<JourneyPlayer> way) => During(habit.GetType().Name, () =>
     {
         way(this);
         if (!IsInHub || Dialogs.Length > 0)

@@ -33,10 +33,7 @@ public static class Shopkeeping
 
         player.Linger(5);
 
-        if (player.Diary is { } diary)
-            diary.During("coins of guests", () => TakeCoins(player));
-        else
-            TakeCoins(player);
+        player.During("coins of guests", () => TakeCoins(player));
 
         FetchHearts(player);
 

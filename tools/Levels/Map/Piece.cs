@@ -64,6 +64,9 @@ internal sealed record Piece(string Code)
         _ => IsShaver ? null : Ice + Code,
     };
 
+    /// <summary>The piece that the board's rules know by a code.</summary>
+    public static Piece Of(int code) => new(code switch { Codes.Ice => Ice, Codes.Honey => Honey, _ => $"{code}" });
+
     /// <summary>The code of a shaver that takes so many cells.</summary>
     public string OfLength(int cells) => $"{number + cells}";
 

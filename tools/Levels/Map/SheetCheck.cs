@@ -75,8 +75,8 @@ internal sealed class SheetCheck
         var found = new Dictionary<string, (int, string)>();
         foreach (var (level, code) in Lesson.Introductions.OrderBy(entry => entry.Key))
         {
-            string piece = code switch { Codes.Ice => "*", Codes.Honey => "M", _ => $"{code}" };
-            found.TryAdd(new Piece(piece).Sign!, (level, piece));
+            var piece = Piece.Of(code);
+            found.TryAdd(piece.Sign!, (level, piece.Code));
         }
 
         return found;
@@ -120,7 +120,7 @@ internal sealed class SheetCheck
         if (!Lesson.Introductions.TryGetValue(row.Level, out int code))
             return;
 
-        string piece = code switch { Codes.Ice => "*", Codes.Honey => "M", _ => $"{code}" };
+        string piece = Piece.Of(code).Code;
         if (!boards[row.Level].maps!.Split(',').Any(cell => cell.TrimStart('^') == piece))
             Report(row, $"explains {piece}, so its board must have that very piece");
         if (here.Count > 2)
