@@ -44,7 +44,7 @@ public partial class GuideCommand
             Start(guide, skipsWayThere: true);
     }
 
-    /// <summary>Starts a guide, or goes on with it after a step that waits for the game. Another guide in progress isn't disturbed.</summary>
+    /// <summary>Starts a guide, or goes on with it after a step that waits for the game. While another one runs, nothing happens.</summary>
     private static void Start(GuideType guide, bool skipsWayThere = false, bool isAfterDialogs = false)
     {
         if (current.Value == GuideType.None)
