@@ -108,10 +108,19 @@ public sealed partial class MainViewMediator
             turnsOnRug++;
             LookAround();
 
-            // Who leaves before the cat has rejoiced sees its keepsake here.
-            if (popup.UnseenKeepsake.Length > 0)
-                Popups.ShowPickupCollectionDialog().SetData(popup.UnseenKeepsake);
+            // Who leaves before the cat has rejoiced sees its keepsakes here.
+            ShowKeepsakes(popup.UnseenKeepsakes);
         });
+    }
+
+    private static void ShowKeepsakes(Queue<string> keepsakes)
+    {
+        if (!keepsakes.TryDequeue(out string? keepsake))
+            return;
+
+        var found = Popups.ShowPickupCollectionDialog();
+        found.SetData(keepsake);
+        found.OnDismiss(() => ShowKeepsakes(keepsakes));
     }
 
     private void FillBowl()

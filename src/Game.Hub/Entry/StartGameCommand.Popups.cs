@@ -253,6 +253,22 @@ public sealed partial class StartGameCommand
     public void FollowRedirect()
     {
         CheckData_Redirect();
-        KVX.VantorFunction.Instance.Run(OrderPopup());
+        KVX.VantorFunction.Instance.Run(OpenAll());
+
+        IEnumerator OpenAll()
+        {
+            yield return OrderPopup();
+            if (IsInHub)
+                OpenGuided();
+        }
+    }
+
+    /// <summary>Opens the popup that a guide explains, and starts the guide that is next.</summary>
+    private void OpenGuided()
+    {
+        if (guidedPopup is { } last)
+            PopupDialog(last);
+
+        SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
     }
 }

@@ -125,10 +125,7 @@ public sealed partial class StartGameCommand : LoggedCommand
             yield break;
 
         ShowLateRewards();
-        if (guidedPopup is { } last)
-            PopupDialog(last);
-
-        SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+        OpenGuided();
         if (IsFromStart && GuideCommand.GetCurrentGuide() == GuideType.None)
             World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }

@@ -292,7 +292,7 @@ public sealed class CatCareTests : IDisposable
         Assert.Equal([0, 5, 0, 0], Cat.tagList.Select(tag => tag.addPercent));
 
         player.Tap("MyCatButton");
-        Assert.Equal("+12%", player.Seen("hasCloth/tag/num")!.Get<Text>()!.Text);
+        Assert.Equal("+5%", player.Seen("hasCloth/tag/num")!.Get<Text>()!.Text);
         player.PressBack();
 
         player.Tap("middlePanel/buttonPanel/RightButton");

@@ -90,6 +90,7 @@ public sealed partial class kScript : Component, ICellView
         {
             isCopy = true;
             initk(type, level, effect, effectLevel, isNew: false, default);
+            isCopy = false;
         }
 
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)

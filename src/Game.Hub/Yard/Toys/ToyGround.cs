@@ -34,7 +34,7 @@ public sealed class ToyGround
             && !walls.Exists(plot.Touches) && !toys.Exists(plot.Touches);
     }
 
-    /// <summary>The position itself where it is free, else a free one on the grid near it.</summary>
+    /// <summary>The position itself where it is free, or where nothing is; else a free one on the grid near it.</summary>
     public Vector3 NearestFree(Vector3 position, Vector3 size)
     {
         if (IsFree(position, size))
@@ -43,7 +43,8 @@ public sealed class ToyGround
         var start = new Vector3(
             Inside(position.X, -YardGroundTool.terrainW, YardGroundTool.terrainW), 0,
             Inside(position.Z, YardGroundTool.terrainDown, YardGroundTool.terrainUp));
-        return Enumerable.Range(0, FarthestRing).SelectMany(Ring).Select(way => start + way).FirstOrDefault(place => IsFree(place, size));
+        return Enumerable.Range(0, FarthestRing).SelectMany(Ring).Select(way => start + way)
+            .FirstOrDefault(place => IsFree(place, size), position);
     }
 
     private static IEnumerable<Vector3> Ring(int distance) =>
