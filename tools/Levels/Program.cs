@@ -27,6 +27,9 @@ internal static class Program
             case "picture":
                 BoardSheet.Draw([.. MapBoards.ReadAll(Number(1), Number(2))], args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
+            case "taps":
+                new Taps(MasterSheet.Load()).Show(Number(1), Number(2));
+                break;
             case "outlines":
                 foreach (var (row, outline) in new SheetCheck(MasterSheet.Load()).SuggestOutlines())
                     Console.WriteLine($"{row.Level} outline={outline}");
@@ -78,7 +81,7 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "outlines | measure [FROM TO] | guild | stalls | hall | days | patience | ends | table | guests | stories | bills | "
+                    + "taps FROM TO | outlines | measure [FROM TO] | guild | stalls | hall | days | patience | ends | table | guests | stories | bills | "
                     + "matches | places");
                 return 1;
         }
