@@ -55,7 +55,8 @@ internal sealed class Taps(MasterSheet sheet)
     }
 
     /// <summary>A special piece counts only if it lies there in each game, or luck has made it.</summary>
-    private static char Most(List<char> signs) => signs.TrueForAll(char.IsLetter) ? signs[0] : signs.Where(sign => !char.IsLetter(sign)).Max();
+    private static char Most(List<char> signs) =>
+        signs.TrueForAll(char.IsLetter) ? signs[0] : signs.Where(sign => !char.IsLetter(sign)).Max();
 
     private static Board Begin(LevelPlan plan, int seed)
     {
