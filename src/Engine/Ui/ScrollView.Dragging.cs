@@ -58,8 +58,11 @@ public partial class ScrollView
     private void Grab(PointerEvent happening)
     {
         var way = happening.Position - happening.PressedAt;
-        if (!happening.IsLast && Horizontal != Vertical && MathF.Abs(way.X) > MathF.Abs(way.Y) != Horizontal)
+        bool goesSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
+        bool hasOneWay = Horizontal != Vertical;
+        if (hasOneWay && goesSideways != Horizontal && !happening.IsLast)
         {
+            // A list that turns pages may lie around one that scrolls the other way.
             happening.PassOn();
             return;
         }

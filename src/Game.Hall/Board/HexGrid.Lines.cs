@@ -12,9 +12,15 @@ public sealed partial class HexGrid
     /// <param name="isAll">Whether to return the place whatever <paramref name="isBlock"/> asks for.</param>
     /// <param name="isBlock">Whether the place has to be empty; otherwise it must not be.</param>
     [PublicAPI]
-    public HexCell? GetVertextCell(int x, int y, bool isAll, bool isBlock) =>
-        GetVertexCellIndex(x, y) is >= 0 and var index && cells[index] is { IsOnMap: true } cell
-            && (isAll || cell.GetCellType(0) == 0 == isBlock) ? cell : null;
+    public HexCell? GetVertextCell(int x, int y, bool isAll, bool isBlock)
+    {
+        int index = GetVertexCellIndex(x, y);
+        if (index < 0 || !cells[index].IsOnMap)
+            return null;
+
+        bool isEmpty = cells[index].GetCellType(0) == 0;
+        return isAll || isEmpty == isBlock ? cells[index] : null;
+    }
 
     /// <summary>Three places around a place that form a triangle.</summary>
     /// <inheritdoc cref="GetVertextCell"/>

@@ -22,11 +22,19 @@ namespace Review
         private const float Pulse = 0.1f;
         private const float UseHeight = 76;
 
-        private static readonly string[] Captions =
-        [
-            "段位升级奖励", "恭喜您通过了挑战关", "意外获得了奖励", "获得了奖励", "获得了奖励",
-            "兑换成功", "获得好友赠送体力", "恭喜您闯关成功", "领取成功", "领取成功",
-        ];
+        private static readonly Dictionary<int, string> Captions = new()
+        {
+            [GiftList.NewGrade] = "段位升级奖励",
+            [GiftList.Challenge] = "恭喜您通过了挑战关",
+            [GiftList.Advert] = "意外获得了奖励",
+            [GiftList.Toy] = "获得了奖励",
+            [GiftList.DayGoods] = "获得了奖励",
+            [GiftList.Exchanged] = "兑换成功",
+            [GiftList.FromFriends] = "获得好友赠送体力",
+            [GiftList.Lesson] = "恭喜您闯关成功",
+            [GiftList.OfTheDay] = "领取成功",
+            [GiftList.Taken] = "领取成功",
+        };
 
         private CallOnMasterWinClose? closed;
 
@@ -39,7 +47,7 @@ namespace Review
         /// <param name="type">One of <see cref="GiftList"/>.</param>
         public void InitData(string[] gifts, int type)
         {
-            if (Captions.ElementAtOrDefault(type) is { } caption)
+            if (Captions.TryGetValue(type, out string? caption))
                 Object.Write("bgPanel/bg/word", caption);
 
             bool isAnswer = type is GiftList.Exchanged or GiftList.FromFriends or GiftList.OfTheDay or GiftList.Taken;

@@ -6,7 +6,8 @@ using LoginScene;
 using QVFW;
 using MessageType = DialogManager.PopupMessageType;
 
-// Handles the answers of WeChat, QQ and the shops, and finds the account of the game that belongs to them.
+// The ways to sign in: each asks WeChat, QQ or a shop who the player is, and then the server for the account that belongs to them. The
+// buttons begin at OnClick_…; SQ_… signs in again a player whose account is known.
 public sealed partial class BackgroundView
 {
     private static HttpManager Server => HttpManager.Instance;

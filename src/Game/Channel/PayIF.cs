@@ -8,7 +8,10 @@ using static KVX.JsonText;
 
 namespace ChannelIF;
 
-/// <summary>Starts a payment at the channel, and has it confirmed before the purchase counts.</summary>
+/// <summary>
+/// Starts a payment at the channel, takes the answer of the wallet or of the channel itself, and has the game's server confirm the payment
+/// before the purchase counts.
+/// </summary>
 public sealed class PayIF : SingletonMonoScene<PayIF>
 {
     private const int MostAttempts = 7;
@@ -55,13 +58,12 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         }
     }
 
-    public void QueryPaySupport() => Try(nameof(QueryPaySupport), () => SysConfig.Jc_Help.QueryPaySupport(100));
-
-    public void SendOrderCompleted(string oid) => Try(nameof(SendOrderCompleted), () => SysConfig.Jc_Help.SendOrderCompleted(oid));
-
-    public bool LGAccountIsVisitor() => SysConfig.Jc_Help.LGAccountIsVisitor();
-
-    public bool LGAccountVisitorBindAccount() => SysConfig.Jc_Help.LGAccountVisitorBindAccount();
+    private static string Describe(OrderTradeData order)
+    {
+        string product = $"\"productID\":\"{order.productID}\", \"productName\":{Quote(order.productName)}";
+        return $"{{\"uid\":{Quote(order.uid)}, \"open_id\":{Quote(order.open_id)}, \"trade_no\":{Quote(order.trade_no)}, "
+            + $"\"price\":{order.price}, {product}, \"appleID\":{Quote(order.productID_apple)}}}";
+    }
 
     public void OnWechatPayResp(string? code)
     {
@@ -69,7 +71,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         if (Listener != null)
             Listener.OnWechatPayResp(code);
         else
-            TakeWallet(code, "0", "-1", "-2", "WechatPay");
+            TakeWallet("WechatPay", code, paid: "0", failed: "-1", cancelled: "-2");
     }
 
     public void OnAliPayResp(string? code)
@@ -78,41 +80,62 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         if (Listener != null)
             Listener.OnAliPayResp(code);
         else
-            TakeWallet(code, "9000", "4000", "6001", "AliPay");
+            TakeWallet("AliPay", code, paid: "9000", failed: "4000", cancelled: "6001");
     }
 
-    [PublicAPI]
-    public void OnQueryPaySupportResp(string code) { }
+    private void TakeWallet(string wallet, string? code, string paid, string failed, string cancelled)
+    {
+        if (code == paid)
+            Verify(CurrentOrder);
+        else if (code == failed)
+            Fail("4000", wallet + " failure");
+        else if (code == cancelled)
+            Fail("6001", wallet + " user canceled");
+        else
+            Fail("6000", wallet + " failure");
+    }
 
     /// <summary>The channel's own answer: a number, a bar and a receipt or a reason.</summary>
     public void OnIAPayResp(string args)
     {
-        int bar = args.IndexOf('|', StringComparison.Ordinal);
-
         // A receipt is worth money, and has no place in a log.
         Engine.Log.Info("OnIAPayResp===>" + (args.StartsWith("0|", StringComparison.Ordinal) ? "0" : args));
 
         if (Listener != null)
         {
             Listener.OnIAPayResp(args);
+            return;
         }
-        else if (bar < 0 || !int.TryParse(args.AsSpan(0, bar), CultureInfo.InvariantCulture, out int code))
+
+        string[] parts = args.Split('|', 2);
+        if (parts.Length < 2 || !int.TryParse(parts[0], CultureInfo.InvariantCulture, out int code))
         {
             Pay.PayFailure(5000, "");
         }
         else if (code != 0)
         {
-            Pay.PayFailure(code, args[(bar + 1)..]);
+            Pay.PayFailure(code, parts[1]);
         }
         else if (SysConfig.Jc_Help.IsLocal)
         {
-            bean!.sign = Common.Radozu64Encode(args[(bar + 1)..])!;
+            bean!.sign = Common.Radozu64Encode(parts[1])!;
             CompletePayment(bean);
         }
         else
         {
             Verify(bean);
         }
+    }
+
+    private void Verify(OrderTradeData? order)
+    {
+        if (order == null)
+        {
+            Fail(Unverified, "VerifyOrder failure");
+            return;
+        }
+
+        Run(VerifyOrder(order));
     }
 
     /// <summary>Asks the game's server until it confirms the payment.</summary>
@@ -163,6 +186,17 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
 
     internal static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":{{Quote(message)}}}""");
 
+    public void QueryPaySupport() => Try(nameof(QueryPaySupport), () => SysConfig.Jc_Help.QueryPaySupport(100));
+
+    public void SendOrderCompleted(string oid) => Try(nameof(SendOrderCompleted), () => SysConfig.Jc_Help.SendOrderCompleted(oid));
+
+    public bool LGAccountIsVisitor() => SysConfig.Jc_Help.LGAccountIsVisitor();
+
+    public bool LGAccountVisitorBindAccount() => SysConfig.Jc_Help.LGAccountVisitorBindAccount();
+
+    [PublicAPI]
+    public void OnQueryPaySupportResp(string code) { }
+
     private static void Try(string name, Action request)
     {
         try
@@ -172,39 +206,6 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         catch (Exception fault)
         {
             Engine.Log.Warn($"{name}===>{fault.Message}");
-        }
-    }
-
-    private static string Describe(OrderTradeData order)
-    {
-        string product = $"\"productID\":\"{order.productID}\", \"productName\":{Quote(order.productName)}";
-        return $"{{\"uid\":{Quote(order.uid)}, \"open_id\":{Quote(order.open_id)}, \"trade_no\":{Quote(order.trade_no)}, "
-            + $"\"price\":{order.price}, {product}, \"appleID\":{Quote(order.productID_apple)}}}";
-    }
-
-    private void Verify(OrderTradeData? order)
-    {
-        if (order == null)
-        {
-            Fail(Unverified, "VerifyOrder failure");
-            return;
-        }
-
-        Run(VerifyOrder(order));
-    }
-
-    private void TakeWallet(string? code, string paid, string failed, string cancelled, string wallet)
-    {
-        if (code == paid)
-        {
-            Verify(CurrentOrder);
-        }
-        else
-        {
-            string state = code == failed ? "4000"
-                : code == cancelled ? "6001"
-                : "6000";
-            Fail(state, wallet + (code == cancelled ? " user canceled" : " failure"));
         }
     }
 }

@@ -45,10 +45,13 @@ public sealed class GuideUIForm : BaseUIForm
     private string[] subjectNames = [];
     private Action tapped = () => { };
     private Action left = () => { };
+    private Action waitedLong = () => { };
 
     /// <summary>What the step begins with, while it waits for dialogs to be closed.</summary>
     private Action? begin;
     private bool isPointing;
+
+    /// <summary>Seconds since the step was due, or since the form has waited for the game. Below 0 until the step is due.</summary>
     private float time;
     private float carriedAt;
     private float usualHeight;
@@ -58,50 +61,6 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>Whether another dialog lies on top, which is to be answered first. The guide is hidden meanwhile.</summary>
     [NotASetting]
     public bool GivesWay { get; private set; }
-
-    /// <summary>Shows a step, once its time has come.</summary>
-    /// <param name="onTap">The player did what the step asks for.</param>
-    /// <param name="onLeave">The player wants no more of the guide.</param>
-    public void Show(GuideStep step, Action onTap, Action onLeave)
-    {
-        Clear();
-        this.step = step;
-        tapped = onTap;
-        left = onLeave;
-        time = -step.delay;
-        carriedAt = float.NegativeInfinity;
-        words.Text = step.text;
-        subjectNames = step.about.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        subjects = new SceneObject?[subjectNames.Length];
-        Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Guide");
-    }
-
-    /// <summary>Keeps the screen still until the game calls for the next step. One that forgets to is not waited for for ever.</summary>
-    public void Await(Action onLongWait)
-    {
-        Clear();
-        tapped = onLongWait;
-        time = 0;
-    }
-
-    /// <summary>
-    /// Lets the step begin only when all dialogs are closed, also the one that was open when the guide began. A step may darken the screen
-    /// or move the camera, and a dialog would be seen in the middle of that.
-    /// </summary>
-    public void BeginAfterDialogs(Action begin)
-    {
-        ownPopups.Clear();
-        this.begin = begin;
-    }
-
-    /// <summary>While it is hidden, the back key is free.</summary>
-    public override void Hiding(bool isDestroy)
-    {
-        if (!isDestroy)
-            GiveWay(true);
-
-        base.Hiding(isDestroy);
-    }
 
     protected override void InitForm()
     {
@@ -124,75 +83,40 @@ public sealed class GuideUIForm : BaseUIForm
         Clear();
     }
 
-    protected override void Tick()
+    /// <summary>Shows a step, once its time has come.</summary>
+    /// <param name="onTap">The player did what the step asks for.</param>
+    /// <param name="onLeave">The player wants no more of the guide.</param>
+    public void Show(GuideStep step, Action onTap, Action onLeave)
     {
-        time += World.Time.Delta;
-        if (step == null)
-        {
-            // What opens meanwhile, such as a message, can be answered.
-            GiveWay(IsInterrupted());
-            if (time > LongestWait)
-                tapped();
-
-            return;
-        }
-
-        if (begin != null)
-        {
-            GiveWay(IsInterrupted());
-            if (!GivesWay)
-                Begin(begin);
-
-            return;
-        }
-
-        if (time < 0)
-            return;
-
-        if (step.target.Length > 0 && target.Alive() is not { Active: true })
-            target = FindShown(step.target);
-
-        GiveWay(IsInterrupted());
-
-        if (GivesWay && !isSeen)
-        {
-            time = 0;
-            return;
-        }
-
-        if (!isSeen && (target != null || step.target.Length == 0 || time > Patience))
-            Appear();
-
-        if (!isSeen)
-            return;
-
-        LightSubjects();
-        PointAt(HoleOf(target));
-        shade.WayOut = Forms.FrontPopup == null && wayOut.Alive() is { Object.Active: true } door ? HoleOf(door.Object) : default;
-        if (step.play && target is { Rect: null } && World.Input.IsDown)
-            carriedAt = time;
-
-        ShowHand();
-
-        // Who carries a thing about wants to see where to.
-        bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
+        Clear();
+        this.step = step;
+        tapped = onTap;
+        left = onLeave;
+        time = -step.delay;
+        carriedAt = float.NegativeInfinity;
+        words.Text = step.text;
+        subjectNames = step.about.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        subjects = new SceneObject?[subjectNames.Length];
+        Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Guide");
     }
 
     /// <summary>
-    /// The scene may end below a step, as when a dialog on top leads elsewhere. The rest makes no sense there. A guide that waits goes on
-    /// in a later scene, and the back key is free until then.
+    /// Lets the step begin only when all dialogs are closed, also the one that was open when the guide began. A step may darken the screen
+    /// or move the camera, and a dialog would be seen in the middle of that.
     /// </summary>
-    protected override void UnInitForm()
+    public void BeginAfterDialogs(Action begin)
     {
-        if (step != null)
-            GuideCommand.Forget();
-
-        WinTool.enableEsc = true;
+        ownPopups.Clear();
+        this.begin = begin;
     }
 
-    private bool IsCarried => time - carriedAt < TimeToLand;
-
-    private bool isSeen => shade.Tint.Alpha > 0;
+    /// <summary>Keeps the screen still until the game calls for the next step. One that forgets to is not waited for for ever.</summary>
+    public void Await(Action onLongWait)
+    {
+        Clear();
+        waitedLong = onLongWait;
+        time = 0;
+    }
 
     private void Clear()
     {
@@ -212,12 +136,105 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Tint = SKColors.Transparent;
     }
 
-    private void Begin(Action start)
+    protected override void Tick()
     {
+        time += World.Time.Delta;
+
+        if (step == null)
+            AwaitGame();
+        else if (begin != null)
+            AwaitEndOfDialogs(begin);
+        else if (time >= 0)
+            Lead(step);
+    }
+
+    private void AwaitGame()
+    {
+        // What opens meanwhile, such as a message, can be answered.
+        GiveWay(IsInterrupted());
+        if (time > LongestWait)
+            waitedLong();
+    }
+
+    private void AwaitEndOfDialogs(Action start)
+    {
+        GiveWay(IsInterrupted());
+        if (GivesWay)
+            return;
+
         begin = null;
         time = -step!.delay;
         start();
     }
+
+    /// <summary>Shows the step as soon as its target is there, and from then on follows the target with the hand and the words.</summary>
+    private void Lead(GuideStep step)
+    {
+        if (step.target.Length > 0 && target.Alive() is not { Active: true })
+            target = FindShown(step.target);
+        if (PopupOf(target) is { } popup)
+            ownPopups.Add(popup);
+
+        GiveWay(IsInterrupted());
+
+        if (!IsSeen)
+        {
+            if (GivesWay)
+            {
+                // The search begins anew once the player has answered.
+                time = 0;
+                return;
+            }
+
+            bool isMissing = step.target.Length > 0 && target == null;
+            if (isMissing && time <= Patience)
+                return;
+
+            Appear(step);
+        }
+
+        LightSubjects();
+        PointAt(AreaOf(target));
+        OpenWayOut();
+
+        // Things of the world, unlike buttons, are carried about.
+        if (step.play && target is { Rect: null } && World.Input.IsDown)
+            carriedAt = time;
+
+        ShowHand(step);
+
+        // Who carries a thing about wants to see where to.
+        bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
+    }
+
+    private bool IsSeen => shade.Tint.Alpha > 0;
+
+    private bool IsCarried => time - carriedAt < TimeToLand;
+
+    /// <summary>An entrance that waits in a drawer is shown by opening that.</summary>
+    private SceneObject? FindShown(string path)
+    {
+        if (World.Find(path) is { Active: true } found)
+            return found;
+
+        EntranceDrawer.Reveal(path);
+        return null;
+    }
+
+    private static SceneObject? PopupOf(SceneObject? thing)
+    {
+        var layer = Forms.PopUpTrans;
+        while (thing != null && thing.Parent != layer)
+            thing = thing.Parent;
+
+        return thing;
+    }
+
+    /// <summary>
+    /// Whether a popup that the guide doesn't speak of lies on top, such as an offer or the question whether to leave. It is answered
+    /// first.
+    /// </summary>
+    private bool IsInterrupted() => Forms.FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
 
     private void GiveWay(bool gives)
     {
@@ -230,47 +247,16 @@ public sealed class GuideUIForm : BaseUIForm
         WinTool.enableEsc = gives;
     }
 
-    /// <summary>An entrance that waits in a drawer is shown by opening that.</summary>
-    private SceneObject? FindShown(string path)
-    {
-        if (World.Find(path) is { Active: true } found)
-            return found;
-
-        EntranceDrawer.Reveal(path);
-        return null;
-    }
-
-    /// <summary>
-    /// Whether a popup that the guide doesn't speak of lies on top, such as an offer or the question whether to leave. It is answered
-    /// first.
-    /// </summary>
-    private bool IsInterrupted()
-    {
-        if (PopupOf(target.Alive()) is { } shown)
-            ownPopups.Add(shown);
-
-        return Forms.FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
-    }
-
-    private static SceneObject? PopupOf(SceneObject? thing)
-    {
-        var layer = Forms.PopUpTrans;
-        while (thing != null && thing.Parent != layer)
-            thing = thing.Parent;
-
-        return thing;
-    }
-
-    private void Appear()
+    private void Appear(GuideStep step)
     {
         wayOut = World.FindAny<WorksInGuide>();
 
         // The stage stays in sight while somebody talks about it, or the player acts on it.
         byte darkness = target == null ? (byte)0x14
-            : step!.play ? (byte)0x38
+            : step.play ? (byte)0x38
             : (byte)0x80;
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, darkness);
-        shade.IsOpen = step!.play;
+        shade.IsOpen = step.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
         if (step.text.Length == 0)
             return;
@@ -284,31 +270,32 @@ public sealed class GuideUIForm : BaseUIForm
         bubble.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
     }
 
-    private SKRect HoleOf(SceneObject? shown)
+    /// <summary>Where a thing is on the shade, with some room around it. Empty when it isn't to be seen.</summary>
+    private SKRect AreaOf(SceneObject? shown)
     {
         if (shown == null)
             return default;
 
-        SKRect hole;
+        SKRect area;
         if (shown.Rect is { } rect)
         {
             var (low, high) = (ToShade(shown, rect.Min), ToShade(shown, rect.Max));
-            hole = new SKRect(low.X, low.Y, high.X, high.Y);
+            area = new SKRect(low.X, low.Y, high.X, high.Y);
         }
         else if (MiddleOnScreen(shown) is { } middle)
         {
             var camera = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
             var at = camera.PointOn(shade.Object, middle);
-            hole = SKRect.Create(at.X, at.Y, 0, 0);
-            hole.Inflate(MathF.Max(SizeInWorld / 2, HalfWidthOnScreen(shown)), SizeInWorld / 2);
+            area = SKRect.Create(at.X, at.Y, 0, 0);
+            area.Inflate(MathF.Max(SizeInWorld / 2, HalfWidthOnScreen(shown)), SizeInWorld / 2);
         }
         else
         {
             return default;
         }
 
-        hole.Inflate(Margin, Margin);
-        return hole;
+        area.Inflate(Margin, Margin);
+        return area;
     }
 
     /// <summary>A thing of the world has its middle where the player taps it; its own place may be the floor below.</summary>
@@ -333,7 +320,7 @@ public sealed class GuideUIForm : BaseUIForm
             if (subjects[i].Alive() is not { Active: true })
                 subjects[i] = FindShown(subjectNames[i]);
 
-            var area = HoleOf(subjects[i]);
+            var area = AreaOf(subjects[i]);
             if (!area.IsEmpty)
                 subjectAreas.Add(area);
         }
@@ -379,23 +366,31 @@ public sealed class GuideUIForm : BaseUIForm
         float[] heights = hole.IsEmpty
             ? [usual, -usual, lowest, highest]
             : [usual, aboveHole, belowHole, -usual, lowest, highest];
-        float[] clear = [.. heights.Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay))];
+
         var subject = SKRect.Empty;
         foreach (var part in subjectAreas)
             subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
 
-        return clear.Where(y => IsClearOf(subject, y, 0)).Concat(clear).Append(aboveHole).First();
+        var clearOfHole = heights.Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay));
+        var clearOfBoth = clearOfHole.Where(y => IsClearOf(subject, y, 0));
+        return clearOfBoth.Concat(clearOfHole).Append(aboveHole).First();
 
         bool IsClearOf(SKRect area, float y, float way) =>
             area.IsEmpty || MathF.Abs(area.MidY - y) >= (area.Height / 2) + half + way;
     }
 
-    /// <summary>
-    /// Taps, or presses and holds where the player is to hold something. A hand that follows the advice hides the shown one.
-    /// </summary>
-    private void ShowHand()
+    private void OpenWayOut()
     {
-        bool isWanted = !shade.Hole.IsEmpty && (!step!.play || (step.until.Length > 0 && !World.Input.IsDown && !IsCarried));
+        bool isFree = Forms.FrontPopup == null && wayOut.Alive() is { Object.Active: true };
+        shade.WayOut = isFree ? AreaOf(wayOut!.Object) : default;
+    }
+
+    /// <summary>Lets the hand tap, or press and hold where the player is to hold something.</summary>
+    private void ShowHand(GuideStep step)
+    {
+        // In a step that is played, the hand shows only a deed. It is hidden while the player follows it.
+        bool isFollowed = World.Input.IsDown || IsCarried;
+        bool isWanted = !shade.Hole.IsEmpty && (!step.play || (step.until.Length > 0 && !isFollowed));
         if (isWanted == isPointing)
             return;
 
@@ -409,7 +404,7 @@ public sealed class GuideUIForm : BaseUIForm
 
         PlaceHand(shade.Hole);
 
-        if (step!.play)
+        if (step.play)
             pointer.hold();
         else
             pointer.click();
@@ -432,7 +427,7 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>
     private void OnTap(Vector2 at)
     {
-        if (step == null || !isSeen || step.play)
+        if (step == null || !IsSeen || step.play)
             return;
 
         if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
@@ -444,5 +439,26 @@ public sealed class GuideUIForm : BaseUIForm
         {
             typing?.Complete();
         }
+    }
+
+    /// <summary>While it is hidden, the back key is free.</summary>
+    public override void Hiding(bool isDestroy)
+    {
+        if (!isDestroy)
+            GiveWay(true);
+
+        base.Hiding(isDestroy);
+    }
+
+    /// <summary>
+    /// The scene may end below a step, as when a dialog on top leads elsewhere. The rest makes no sense there. A guide that waits goes on
+    /// in a later scene, and the back key is free until then.
+    /// </summary>
+    protected override void UnInitForm()
+    {
+        if (step != null)
+            GuideCommand.Forget();
+
+        WinTool.enableEsc = true;
     }
 }

@@ -20,6 +20,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private SoundSource sound = null!;
     private Routine? fade;
 
+    private static AudioMgr Settings => AudioMgr.GetInstance();
     private static UserProxy User => ProxyCollection.userProxy;
     private static ResourceManager Records => ResourceManager.Instance;
 
@@ -67,8 +68,6 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
     }
 
-    private static AudioMgr Settings => AudioMgr.GetInstance();
-
     /// <summary>Makes the sounds of a scene known. The music that plays goes on.</summary>
     /// <param name="isClearOldResource">Forgets the sounds of the scene before.</param>
     public void LoadAudioResourceAsync(string sceneName, bool isClearOldResource, Action? callback = null)
@@ -88,8 +87,8 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     /// <param name="isContinue">Lets the music go on when it plays already, and else where it was heard last.</param>
     public void PlayMusic(string musicName, bool isContinue = true, float volume = StoredVolume)
     {
-        bool plays = musicName == currentMusic && music.IsPlaying;
-        if (plays)
+        bool isPlaying = musicName == currentMusic && music.IsPlaying;
+        if (isPlaying)
         {
             Log.Info("正在播放该音频文件");
         }
@@ -109,7 +108,9 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
         fade?.Stop();
         music.Volume = volume < 0 ? Settings.MusicVolume : volume;
-        if (Settings.MusicOn && !(plays && isContinue))
+
+        bool goesOn = isPlaying && isContinue;
+        if (Settings.MusicOn && !goesOn)
             music.Play();
     }
 
@@ -224,7 +225,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     protected override void Destroyed() => QVFW.MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
 
-    // The hall's save has the switches too.
+    /// <summary>The hall's save has the switches, too.</summary>
     private void KeepSwitches()
     {
         if (Records.PlayerData is not { } player)

@@ -8,7 +8,7 @@ namespace Davo3VScene;
 /// <summary>The round of the clerk at the door: greets while the badge runs, then goes out to dance and call guests in.</summary>
 public sealed class ClerkGreeting(BarClerk3D clerk)
 {
-    private const float GreetingTime = 30, BowDelay = 5.5f;
+    private const float GreetingTime = 30, BowDelay = 5.5f, LastDance = 10;
 
     /// <summary>The chance, in percent, that the clerk of a full shop walks about instead of greeting.</summary>
     private const int Restless = 50;
@@ -79,12 +79,14 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     internal IEnumerator Clerk1AttractCustomer()
     {
         clerk.Poses.ani_dance(Function.GetRandomNum(1, 2));
-        for (int calls = Cafe.GetClerkNum() == 2 ? 7 : 5, noPlace = 0; calls > 0; calls--)
+        int calls = Cafe.GetClerkNum() == 2 ? 7 : 5;
+        int turnedAway = 0;
+        for (int call = 1; call <= calls; call++)
         {
-            if (noPlace < 2)
-                noPlace += Cafe.CustomerComeInNew2(1);
+            if (turnedAway < 2)
+                turnedAway += Cafe.CustomerComeInNew2(1);
 
-            yield return Wait.Seconds(calls > 1 ? Person.Between(1, 3) : 10);
+            yield return Wait.Seconds(call < calls ? Person.Between(1, 3) : LastDance);
         }
 
         clerk.Poses.ani_danceOver();

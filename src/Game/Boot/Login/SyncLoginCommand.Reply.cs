@@ -8,11 +8,12 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>Handles the server's reply to a login: sets the clock, loads the saves, and finds out which save is newer.</summary>
+/// <summary>
+/// Handles the server's reply to a login: sets the clock, loads the saves, and sends the player's save. If the server has a newer one, it
+/// offers that. Then it goes on to the cafe.
+/// </summary>
 public sealed partial class SyncLoginCommand
 {
-    private const string TestPlayer = "1";
-
     private IEnumerator OnUserLoginSuccess(string? text, string strUID, string cnonce)
     {
         yield return Wait.EndOfFrame;
@@ -40,7 +41,7 @@ public sealed partial class SyncLoginCommand
         Pay.NoteUnfinished();
         yield return new FollowUpRequests().OtherRequest();
 
-        if (User.userId == TestPlayer)
+        if (User.userId == RecordTool.TestPlayer)
         {
             EnterHub();
         }
@@ -55,11 +56,14 @@ public sealed partial class SyncLoginCommand
         else
         {
             User.server_id = TextOf(reply, "ROOM");
-            Upload(strUID, time);
+            CompareSaves(strUID, time);
         }
     }
 
-    /// <summary>A command has the form id@[TYPE#arguments]. Its own command ends the login.</summary>
+    /// <summary>
+    /// Runs what the server asks of this player's game, in the form id@[TYPE#arguments]. That ends the login, too. Any other text is
+    /// passed over.
+    /// </summary>
     private static void ExecServerCommand(string command)
     {
         if (command.Contains('@', StringComparison.Ordinal) && command.Contains(']', StringComparison.Ordinal))
@@ -72,28 +76,34 @@ public sealed partial class SyncLoginCommand
         EnterHub();
     }
 
-    private void Upload(string strUID, string time)
+    /// <summary>Sends the save to the server, which says whether it has a newer one.</summary>
+    private void CompareSaves(string strUID, string time)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
+        bool isUnsent = RecordTool.UploadNext(
+            nonce,
+            reply => TakeVerdict(JsonText.ReadTree(reply), nonce, strUID, time),
 
-        // A save that can't be sent now is sent next time. The player isn't held up by questions either, as the server is out of reach.
-        if (RecordTool.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => EnterHub()))
-            HandOver();
+            // The server is out of reach, so the save is sent next time, and the player isn't held up by the certification.
+            _ => EnterHub());
+
+        if (isUnsent)
+            EnterCertified();
     }
 
     private void TakeVerdict(JsonTree? reply, string nonce, string strUID, string time)
     {
         string state = TextOf(reply, "SIGN") == HttpEntity.Regular.Instance.SignRecord(nonce) ? TextOf(reply, "STE") : "";
         if (state == "OK")
-            HandOver();
+            EnterCertified();
         else if (state == "SYNC")
             OfferServerSave(reply!, strUID, time);
         else
             SyncArchiveFailed();
     }
 
-    /// <summary>Goes on to the certification where it is due, else to the cafe.</summary>
-    private void HandOver()
+    /// <summary>Goes on to the cafe, by way of the certification where that is due.</summary>
+    private void EnterCertified()
     {
         if (!SysConfig.AntiAddictionOn || User is { login_type: > 0, isIDValidated: true })
         {
@@ -140,6 +150,8 @@ public sealed partial class SyncLoginCommand
             }
 
             Users.Load();
+
+            // From now on, the save here counts as the newer one.
             User.record_number += 5;
             Users.Save();
             SaveRecovery.Reload(time);

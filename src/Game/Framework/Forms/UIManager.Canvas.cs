@@ -3,7 +3,9 @@ using KVX;
 
 namespace QVFW;
 
-/// <summary>The canvas with its layers, and how forms come to stand there.</summary>
+/// <summary>
+/// Makes the canvas with its layers, finds out for each scene which forms it has, and makes a form when it is first opened.
+/// </summary>
 public sealed partial class UIManager
 {
     private const string PrefabTable = "Prefab";
@@ -11,6 +13,7 @@ public sealed partial class UIManager
 
     private static readonly PerWorld<UIManager?> Known = new(() => null);
 
+    /// <summary>The templates of the dialogs, which open in all scenes.</summary>
     private Dictionary<string, string> dialogs = [];
     private string lastScene = "";
 
@@ -47,6 +50,27 @@ public sealed partial class UIManager
 
     public static UIManager GetInstance() => Known.Value.Alive() ?? Make();
 
+    private static UIManager Make()
+    {
+        var made = new UIManager();
+        Known.Value = made;
+        new SceneObject("_UIManager").Add(made);
+        return made;
+    }
+
+    protected override void Created()
+    {
+        var canvas = GameFactory.GetAssetFactory().LoadPrefabResource("", SysDefine.SYS_PATH_CANVAS, isCache: false)
+            ?? throw new InvalidOperationException("The content lacks the template " + SysDefine.SYS_PATH_CANVAS);
+        canvas.Name = SysDefine.SYS_PATH_CANVAS;
+        canvas.KeepAcrossScenes();
+        UICanvas = canvas.Get<Canvas>()!;
+        PopUpTrans = LayerOf(UIFormType.PopUp);
+        Object.SetParent(canvas.FindDeep(SysDefine.SYS_SCRIPTMANAGER_NODE), keepPlace: false);
+    }
+
+    private SceneObject LayerOf(UIFormType type) => UICanvas.Object.FindDeep(type.ToString())!;
+
     /// <summary>Makes ready for a scene: the forms of the last one go, the tables of this one come.</summary>
     public void InitUIManager(string gameScene)
     {
@@ -69,72 +93,12 @@ public sealed partial class UIManager
         SoundSettings.InitAudioMgr(gameScene);
     }
 
-    /// <summary>Whether this scene or the dialogs have a form of that name.</summary>
-    public bool KnowsForm(string uiFormName) => PathOf(uiFormName) != null;
-
-    /// <summary>The template, not an instance, that the dialog table names.</summary>
-    [PublicAPI]
-    public SceneObject? LoadPrefab(string prefabPathKey) =>
-        dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path
-            ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path)
-            : null;
-
-    /// <summary>Puts another camera before the canvas, in place of the old one.</summary>
-    public Camera? ReplaceCamera(string pNewCameraPathname)
-    {
-        if (MakeInstance(pNewCameraPathname) is not { } made)
-            return null;
-
-        var old = UICanvas.Object.GetAllBelow<Camera>(hidden: false).FirstOrDefault();
-        made.Name = pNewCameraPathname;
-        made.SetParent(UICanvas.Object, keepPlace: false);
-        var camera = made.Get<Camera>();
-
-        if (old != null)
-        {
-            made.LocalPosition = old.Object.LocalPosition;
-            made.LocalScale = old.Object.LocalScale;
-        }
-
-        UICanvas.Camera = camera;
-        made.ActiveSelf = true;
-
-        if (camera != null)
-            UIMaskMgr.GetInstance().Follow(camera);
-
-        old?.Object.Destroy();
-        return camera;
-    }
-
-    /// <summary>Whether the pointer is over the interface, so that the world behind it must not answer.</summary>
-    [PublicAPI]
-    public bool CheckGuiRaycastObjects() => VantorFunction.IsUIRaycast(UICanvas.Object, 0);
-
-    protected override void Created()
-    {
-        var canvas = GameFactory.GetAssetFactory().LoadPrefabResource("", SysDefine.SYS_PATH_CANVAS, isCache: false)
-            ?? throw new InvalidOperationException("The content lacks the template " + SysDefine.SYS_PATH_CANVAS);
-        canvas.Name = SysDefine.SYS_PATH_CANVAS;
-        canvas.KeepAcrossScenes();
-        UICanvas = canvas.Get<Canvas>()!;
-        PopUpTrans = LayerOf(UIFormType.PopUp);
-        Object.SetParent(canvas.FindDeep(SysDefine.SYS_SCRIPTMANAGER_NODE), keepPlace: false);
-    }
-
-    private static UIManager Make()
-    {
-        var made = new UIManager();
-        Known.Value = made;
-        new SceneObject("_UIManager").Add(made);
-        return made;
-    }
-
     /// <summary>
     /// Ends all forms, also those that open at the end of others, as after a box with rewards. Nobody could close them in the next scene.
     /// </summary>
     private void EndForms()
     {
-        // Ends forms that call for each other for ever.
+        // Forms may open each other without end.
         const int LongestChain = 8;
         for (int round = 0; round < LongestChain && loaded.Count > 0; round++)
         {
@@ -185,8 +149,6 @@ public sealed partial class UIManager
         return new Dictionary<string, string>(config.AppSetting, StringComparer.OrdinalIgnoreCase);
     }
 
-    private SceneObject LayerOf(UIFormType type) => UICanvas.Object.FindDeep(type.ToString())!;
-
     private BaseUIForm? LoadUIForm(string name)
     {
         if (GetForm(name) is { } known)
@@ -207,14 +169,12 @@ public sealed partial class UIManager
         }
 
         form.FormName = name;
-        made.SetParent(
-            form.CurrentUIType.UIForms_Type == UIFormType.PopUp ? PopUpTrans : LayerOf(form.CurrentUIType.UIForms_Type), keepPlace: false);
+        var type = form.CurrentUIType.UIForms_Type;
+        made.SetParent(type == UIFormType.PopUp ? PopUpTrans : LayerOf(type), keepPlace: false);
         made.ActiveSelf = false;
-        return loaded[name] = form;
+        loaded[name] = form;
+        return form;
     }
-
-    /// <summary>Whether there is such a form to open.</summary>
-    public bool CanShow(string name) => PathOf(name) is { } path && World.Templates.Exists(path);
 
     private SceneObject? MakeInstance(string name)
     {
@@ -241,4 +201,48 @@ public sealed partial class UIManager
 
         return dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog ? SysDefine.SYS_PATH_DIALOG + dialog : null;
     }
+
+    /// <summary>Whether the tables of this scene or of the dialogs name such a form.</summary>
+    public bool KnowsForm(string uiFormName) => PathOf(uiFormName) != null;
+
+    /// <summary>Whether such a form can be opened: a table may name one whose template is missing.</summary>
+    public bool CanShow(string name) => PathOf(name) is { } path && World.Templates.Exists(path);
+
+    /// <summary>Puts another camera before the canvas, in place of the old one.</summary>
+    public Camera? ReplaceCamera(string pNewCameraPathname)
+    {
+        if (MakeInstance(pNewCameraPathname) is not { } made)
+            return null;
+
+        var old = UICanvas.Object.GetAllBelow<Camera>(hidden: false).FirstOrDefault();
+        made.Name = pNewCameraPathname;
+        made.SetParent(UICanvas.Object, keepPlace: false);
+        var camera = made.Get<Camera>();
+
+        if (old != null)
+        {
+            made.LocalPosition = old.Object.LocalPosition;
+            made.LocalScale = old.Object.LocalScale;
+        }
+
+        UICanvas.Camera = camera;
+        made.ActiveSelf = true;
+
+        if (camera != null)
+            UIMaskMgr.GetInstance().Follow(camera);
+
+        old?.Object.Destroy();
+        return camera;
+    }
+
+    /// <summary>The template, not an instance, that the dialog table names.</summary>
+    [PublicAPI]
+    public SceneObject? LoadPrefab(string prefabPathKey) =>
+        dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path
+            ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path)
+            : null;
+
+    /// <summary>Whether the pointer is over the interface, so that the world behind it must not answer.</summary>
+    [PublicAPI]
+    public bool CheckGuiRaycastObjects() => VantorFunction.IsUIRaycast(UICanvas.Object, 0);
 }

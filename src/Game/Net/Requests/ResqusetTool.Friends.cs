@@ -5,7 +5,9 @@ using QVFW;
 using static ClientDefine.Store;
 
 /// <summary>
-/// Friends. Requests to robots are carried out on this machine at once, even when the server can't be reached for the other friends.
+/// Friends: their list, the inbox, the search for new ones, and how a friendship begins and ends. Robots can be friends, too. What concerns
+/// them is carried out on this machine at once, even when the server can't be reached for the others: DeleteFriends takes both, and
+/// RequestDeleteFriends only players.
 /// </summary>
 public sealed partial class ResqusetTool
 {
@@ -38,10 +40,43 @@ public sealed partial class ResqusetTool
                 return;
             }
 
-            bool isKnown = data.friends_list != null;
-            _CheckLocalFriends(friends, isKnown ? data.Fapply_time : 0);
+            int newMessages = data.friends_list == null ? 0 : data.Fapply_time;
+            _CheckLocalFriends(friends, newMessages);
             callback?.Invoke(true);
         }, () => callback?.Invoke(false));
+    }
+
+    /// <summary>The players of an answer: none for an empty text, and null for a text that can't be read.</summary>
+    private static List<UserFriend>? ReadFriends(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            return [];
+        if (!HttpManager.TryRead<List<UserFriend>>(text, out var friends))
+            return null;
+
+        RecordCheck.Mend(friends);
+        return [.. friends!.OfType<UserFriend>()];
+    }
+
+    private static void _CheckLocalFriends(List<UserFriend> server, int newMessages)
+    {
+        var local = Hall.UserFriends!;
+        foreach (var friend in local.friends.Where(friend => friend.isRobot != 1))
+        {
+            var update = server.Find(other => other.id == friend.id);
+            friend.isDeleted = update == null ? 1 : 0;
+            if (update != null)
+            {
+                friend.CopyServerData(update);
+                server.Remove(update);
+            }
+        }
+
+        foreach (var friend in server.Where(friend => !local.friends.Exists(known => known.id == friend.id)))
+            local.friends.Add(friend);
+
+        local.newMsgCount = newMessages;
+        Hall.SaveUserFriendsData();
     }
 
     /// <summary>The inbox: applications, gifts and calls for help. Of more gifts than fit, the oldest go.</summary>
@@ -68,6 +103,30 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke(inbox));
     }
 
+    /// <summary>Entries of friend, time and, for a call for help, level. One without a time is none.</summary>
+    private static void _Friends_ParseMsg(string? text, FriendMessageType type, List<FriendMessage> messages) =>
+        messages.AddRange(SplitEntries(text).Select(parts => new FriendMessage
+        {
+            id = $"{parts[0]},{parts[1]}",
+            type = (int)type,
+            friendId = parts[0],
+            timestamp = StampOf(parts[1]),
+            level = _ToInt32(parts.ElementAtOrDefault(2)),
+        }));
+
+    private void DropOldGifts(List<FriendMessage> gifts)
+    {
+        if (gifts.Count <= MostGifts)
+            return;
+
+        gifts.Sort((a, b) => _ToInt64(b.timestamp).CompareTo(_ToInt64(a.timestamp)));
+        List<string> old = [.. gifts.Skip(MostGifts).Select(gift => gift.id)];
+
+        // At once, as the player may take gifts out of the list before the server has answered.
+        gifts.RemoveRange(MostGifts, old.Count);
+        DeletePowerMessage(old, null);
+    }
+
     public void DeletePowerMessage(List<string> ids, CallSimpleResponse? callback)
     {
         var real = ids.FindAll(id => !IsFromRobot(id));
@@ -91,6 +150,34 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke());
     }
 
+    /// <summary>The newest friend or message, from a player or a robot, is news unless it is the same as last time.</summary>
+    private static void NoteNews(_NewFriendDataBean times)
+    {
+        var local = Hall.UserFriends!;
+        bool hadFriend = local.hasNewFriend;
+        bool hadMessage = local.hasNewMessage;
+
+        string newestFriend = Later(times.time1, local.newRobotFriendTimestamp);
+        if (newestFriend.Length > 0 && newestFriend != local.newFriendTimestamp)
+        {
+            local.hasNewFriend = true;
+            local.newFriendTimestamp = StampOf(newestFriend);
+        }
+
+        string newestMessage = Later(times.time2, local.newRobotMessageTimestamp);
+        if (newestMessage.Length > 0 && newestMessage != local.newMessageTimestamp)
+        {
+            local.hasNewMessage = true;
+            local.newMessageTimestamp = StampOf(newestMessage);
+        }
+
+        if (local.hasNewFriend != hadFriend || local.hasNewMessage != hadMessage)
+            Hall.SaveUserFriendsData();
+
+        static string Later(string? server, string robots) =>
+            robots.Length > 0 && _ToInt64(server) < _ToInt64(robots) ? robots : server ?? "";
+    }
+
     public void RequestFriendDetail(IEnumerable<string> ids, CallRequestFriendDetail? callback) =>
         RequestFriendDetail(string.Join('|', ids), callback);
 
@@ -104,6 +191,8 @@ public sealed partial class ResqusetTool
             callback?.Invoke(found);
         }, () => callback?.Invoke(found));
     }
+
+    private static List<UserFriend> _ParseFriendResponseData(string? text) => ReadFriends(text) ?? [];
 
     public void RequestSearchFriend(string id, CallRequestFriendDetail? callback)
     {
@@ -190,88 +279,4 @@ public sealed partial class ResqusetTool
     private static bool IsFromRobot(string gift) => IsRobotGift(gift) || FindRobot(gift.Split(',')[0]) != null;
 
     private static void DropRobotGift(string id) => IHall.Instance.Robots.ForgetGift(id);
-
-    private void DropOldGifts(List<FriendMessage> gifts)
-    {
-        if (gifts.Count <= MostGifts)
-            return;
-
-        gifts.Sort((a, b) => _ToInt64(b.timestamp).CompareTo(_ToInt64(a.timestamp)));
-        List<string> old = [.. gifts.Skip(MostGifts).Select(gift => gift.id)];
-
-        // The player may take gifts out of the list before the server has answered.
-        gifts.RemoveRange(MostGifts, old.Count);
-        DeletePowerMessage(old, null);
-    }
-
-    private static List<UserFriend> _ParseFriendResponseData(string? text) => ReadFriends(text) ?? [];
-
-    /// <summary>The players of an answer: none for an empty text, and null for a text that can't be read.</summary>
-    private static List<UserFriend>? ReadFriends(string? text)
-    {
-        if (string.IsNullOrEmpty(text))
-            return [];
-        if (!HttpManager.TryRead<List<UserFriend>>(text, out var friends))
-            return null;
-
-        RecordCheck.Mend(friends);
-        return [.. friends!.OfType<UserFriend>()];
-    }
-
-    private static void _CheckLocalFriends(List<UserFriend> server, int news)
-    {
-        var local = Hall.UserFriends!;
-        foreach (var friend in local.friends.Where(friend => friend.isRobot != 1))
-        {
-            var known = server.Find(other => other.id == friend.id);
-            friend.isDeleted = known == null ? 1 : 0;
-            if (known != null)
-            {
-                friend.CopyServerData(known);
-                server.Remove(known);
-            }
-        }
-
-        foreach (var friend in server.Where(friend => !local.friends.Exists(known => known.id == friend.id)))
-            local.friends.Add(friend);
-
-        local.newMsgCount = news;
-        Hall.SaveUserFriendsData();
-    }
-
-    /// <summary>Entries of friend, time and, for a call for help, level. One without a time is none.</summary>
-    private static void _Friends_ParseMsg(string? text, FriendMessageType type, List<FriendMessage> messages) =>
-        messages.AddRange(SplitEntries(text).Select(parts => new FriendMessage
-        {
-            id = $"{parts[0]},{parts[1]}",
-            type = (int)type,
-            friendId = parts[0],
-            timestamp = StampOf(parts[1]),
-            level = _ToInt32(parts.ElementAtOrDefault(2)),
-        }));
-
-    private static void NoteNews(_NewFriendDataBean times)
-    {
-        var local = Hall.UserFriends!;
-        bool hadFriend = local.hasNewFriend;
-        bool hadMessage = local.hasNewMessage;
-        string friend = Later(times.time1, local.newRobotFriendTimestamp), message = Later(times.time2, local.newRobotMessageTimestamp);
-        if (friend.Length > 0 && friend != local.newFriendTimestamp)
-        {
-            local.hasNewFriend = true;
-            local.newFriendTimestamp = StampOf(friend);
-        }
-
-        if (message.Length > 0 && message != local.newMessageTimestamp)
-        {
-            local.hasNewMessage = true;
-            local.newMessageTimestamp = StampOf(message);
-        }
-
-        if (local.hasNewFriend != hadFriend || local.hasNewMessage != hadMessage)
-            Hall.SaveUserFriendsData();
-
-        static string Later(string? server, string robots) =>
-            robots.Length > 0 && _ToInt64(server) < _ToInt64(robots) ? robots : server ?? "";
-    }
 }

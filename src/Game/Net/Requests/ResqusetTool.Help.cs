@@ -5,7 +5,10 @@ using Modules;
 using static ClientDefine.Store;
 using FriendHelpThank = Definition.Store.FriendHelpThank;
 
-/// <summary>Bottles of power for friends, and help with the level that one is stuck at.</summary>
+/// <summary>
+/// What friends do for each other. They send bottles of power, and pass the level that one of them is stuck at: the player calls for help,
+/// helps others, and thanks who has helped.
+/// </summary>
 public sealed partial class ResqusetTool
 {
     private const string PowerBottle = "15";
@@ -29,6 +32,12 @@ public sealed partial class ResqusetTool
 
     public void RequestGivePower(List<string> ids, CallSimpleResponse? callback) =>
         Operate(Server.Request_GivePower, ids, showWaiting: true, callback, () => NoteGiven(ids.Count));
+
+    private static void NoteGiven(int count)
+    {
+        Stamp((player, now) => player.giveFriendCountTimestamp = now);
+        IHall.Instance.MakeStatistics(AchievementType.Count_Give_PowerBottle, count);
+    }
 
     public void ReceivePower(string id, CallSimpleResponse? callback) => ReceivePower([id], callback);
 
@@ -57,6 +66,7 @@ public sealed partial class ResqusetTool
         Operate(Server.Request_ReceivePower, ids, showWaiting: true, callback, () => TakeGifts(ids));
     }
 
+    /// <summary>Takes the bottles of gifts that were collected without an answer.</summary>
     /// <param name="inbox">A gift that is still there has not been given, and can be asked for again.</param>
     private static void TakeAnswerlessGifts(List<FriendMessage> inbox) =>
         TakeGifts(Hall.UserFriends!.askedGifts.FindAll(id => !inbox.Exists(gift => gift.id == id)));
@@ -70,6 +80,12 @@ public sealed partial class ResqusetTool
         Hall.SaveUserFriendsData();
         TakeBottles(count);
         IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);
+    }
+
+    private static void TakeBottles(int count)
+    {
+        ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, pAutoSave: true);
+        Stamp((player, now) => player.getFriendCountTimestamp = now);
     }
 
     public void LevelHelp(string id, CallSimpleResponse? callback) => LevelHelp([id], callback);
@@ -112,6 +128,13 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke(false));
     }
 
+    private static void NoteAsked() =>
+        Stamp((player, now) =>
+        {
+            player.helpDay = player.day_progress;
+            player.friendAskHelpTimestamp = now;
+        });
+
     public void IgnoreAskHelp(FriendMessage message, CallSimpleResponse? callback)
     {
         if (FindRobot(message.friendId) == null)
@@ -127,14 +150,30 @@ public sealed partial class ResqusetTool
     public void RequestIgnoreAskHelp(FriendMessage message, CallSimpleResponse? callback) =>
         Tell(Server.Request_IgnoreAskHelp, new _IgnoreAskHelpRequestBean { uid = HallUser, fid = NameOf(message) }, callback);
 
+    private static string NameOf(FriendMessage message) =>
+        string.Create(CultureInfo.InvariantCulture, $"{message.friendId},{message.timestamp},{message.level}");
+
+    private static void Tell(HallRequest<UserResponseBean> request, object bean, CallSimpleResponse? callback) =>
+        AskHall(request, bean, showWaiting: false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+
     /// <summary>Reports the levels that were passed for friends. A report that fails is sent again the next time.</summary>
     public void ApplyHelpSuccessRecord()
     {
         foreach (var help in Hall.UserFriends!.helpFriendHistory.ToArray())
         {
-            RequestHelpPassLevel(
-                help, told => Forget(told, () => Hall.UserFriends!.helpFriendHistory.RemoveAll(known => known.id == help.id) > 0));
+            RequestHelpPassLevel(help, isTold =>
+            {
+                if (isTold)
+                    Forget(Hall.UserFriends!.helpFriendHistory, known => known.id == help.id);
+            });
         }
+    }
+
+    private static void Forget<T>(List<T> history, Predicate<T> isReported)
+    {
+        int count = history.RemoveAll(isReported);
+        if (count > 0)
+            Hall.SaveUserFriendsData();
     }
 
     public void RequestHelpPassLevel(FriendMessage message, CallSimpleResponse? callback)
@@ -144,6 +183,22 @@ public sealed partial class ResqusetTool
         Tell(Server.Request_HelpPassLevel, bean, callback);
     }
 
+    /// <summary>Reports the levels that the player passed alone after asking for help.</summary>
+    public void ApplyFriendHelpSelfPassed()
+    {
+        foreach (int level in Hall.UserFriends!.askHelpLevelHistory.Where(level => level < HallPlayer.day_progress).ToArray())
+        {
+            RequestHelpSelfPassed(level, isTold =>
+            {
+                if (isTold)
+                    Forget(Hall.UserFriends!.askHelpLevelHistory, known => known == level);
+            });
+        }
+    }
+
+    public void RequestHelpSelfPassed(int level, CallSimpleResponse? callback) =>
+        Tell(Server.Request_FriendHelp_SelfPassed, new _FriendHelpSelfPassRequestBean { uid = HallUserId, gk = level }, callback);
+
     /// <summary>Asks whether a friend has passed the level that the player is stuck at, or has just passed alone.</summary>
     /// <param name="isAwaited">Whether the player can't go on before the answer.</param>
     public void RequestHelpResult(CallRequestHelpMessage? callback, bool isAwaited = true)
@@ -152,7 +207,10 @@ public sealed partial class ResqusetTool
         {
             var help = data.STE?.FirstOrDefault() ?? default;
             int level = _ToInt32(help.helpgk);
-            if (_ToInt32(help.helpid) < 1 || level < 1 || level < HallPlayer.day_progress - 1)
+            bool isHelped = _ToInt32(help.helpid) > 0 && level > 0;
+
+            // Help with an earlier level comes too late for thanks.
+            if (!isHelped || level < HallPlayer.day_progress - 1)
             {
                 callback?.Invoke(null);
                 return;
@@ -166,58 +224,17 @@ public sealed partial class ResqusetTool
             Server.Request_FriendHelp_Result(bean, success, error, isAwaited);
     }
 
-    /// <summary>Reports the levels that the player passed alone after asking for help.</summary>
-    public void ApplyFriendHelpSelfPassed()
-    {
-        foreach (int level in Hall.UserFriends!.askHelpLevelHistory.Where(level => level < HallPlayer.day_progress).ToArray())
-            RequestHelpSelfPassed(level, told => Forget(told, () => Hall.UserFriends!.askHelpLevelHistory.Remove(level)));
-    }
-
-    public void RequestHelpSelfPassed(int level, CallSimpleResponse? callback) =>
-        Tell(Server.Request_FriendHelp_SelfPassed, new _FriendHelpSelfPassRequestBean { uid = HallUserId, gk = level }, callback);
-
-    public void RequestHelpThanksEnd(CallSimpleResponse? callback) =>
-        Tell(Server.Request_HelpThanksEnd, new _HelpThanksEndRequestBean { uid = HallUser }, callback);
-
-    public void RequestHelpThanksEndOfRobot(CallSimpleResponse? callback) =>
-        Tell(Server.Request_HelpRobotPassLevel, new _RequestHelpRobotThanksEnd { fid = HallUser }, callback);
-
-    private static void Tell(HallRequest<UserResponseBean> request, object bean, CallSimpleResponse? callback) =>
-        AskHall(request, bean, showWaiting: false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
-
-    private static string NameOf(FriendMessage message) =>
-        string.Create(CultureInfo.InvariantCulture, $"{message.friendId},{message.timestamp},{message.level}");
-
-    private static void Forget(bool isTold, Func<bool> forget)
-    {
-        if (isTold && forget())
-            Hall.SaveUserFriendsData();
-    }
-
     private static FriendHelpThank Thank(UserFriend friend, _RequestHelpResponseBean help, int level) => new()
     {
         friend = friend,
         thankMsg = new FriendMessage { friendId = friend.id, timestamp = StampOf(help.successtime), level = level },
     };
 
-    private static void NoteGiven(int count)
-    {
-        Stamp((player, now) => player.giveFriendCountTimestamp = now);
-        IHall.Instance.MakeStatistics(AchievementType.Count_Give_PowerBottle, count);
-    }
+    public void RequestHelpThanksEnd(CallSimpleResponse? callback) =>
+        Tell(Server.Request_HelpThanksEnd, new _HelpThanksEndRequestBean { uid = HallUser }, callback);
 
-    private static void NoteAsked() =>
-        Stamp((player, now) =>
-        {
-            player.helpDay = player.day_progress;
-            player.friendAskHelpTimestamp = now;
-        });
-
-    private static void TakeBottles(int count)
-    {
-        ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, pAutoSave: true);
-        Stamp((player, now) => player.getFriendCountTimestamp = now);
-    }
+    public void RequestHelpThanksEndOfRobot(CallSimpleResponse? callback) =>
+        Tell(Server.Request_HelpRobotPassLevel, new _RequestHelpRobotThanksEnd { fid = HallUser }, callback);
 
     public struct _LevelHelpRequestBean
     {

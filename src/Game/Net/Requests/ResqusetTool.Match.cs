@@ -4,9 +4,13 @@ using Definition;
 using KVX;
 using static ClientDefine.Store;
 
-/// <summary>The hall's ranked match, which runs in numbered rounds and rooms of players and robots.</summary>
+/// <summary>
+/// The hall's ranked match, which runs in numbered rounds. For each round, the player gets the levels and a room of players and robots,
+/// sends the scores, and sees the ranking. The prizes depend on the grade, and so does who climbs or falls to another one.
+/// </summary>
 public sealed partial class ResqusetTool
 {
+    /// <summary>The ids of robots are their numbers above this one.</summary>
     private const int FirstRobot = 1000000000;
 
     private static ZodiziMatch Match => Hall.ZodiziMatchData!;
@@ -30,6 +34,25 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke());
     }
 
+    private static void BeginRound(_MatchResponseData round)
+    {
+        if (Match.issueId != round.id)
+        {
+            Match.lastIssueId = Match.issueId;
+            Match.issueId = round.id!;
+            Match.lastRoomId = Match.roomId;
+            Match.roomId = "";
+            Match.matchLastEndTimestamp = Match.matchEndTimestamp;
+        }
+
+        Match.matchBeginTimestamp = StampOf(round.stime, "0");
+        Match.matchEndTimestamp = StampOf(round.etime);
+        if (Match.matchLastEndTimestamp.Length == 0 || _ToInt64(Match.matchBeginTimestamp) < _ToInt64(Match.matchLastEndTimestamp))
+            Match.matchLastEndTimestamp = "0";
+
+        Hall.SaveZodiziMatchData();
+    }
+
     public void RequestMatchIssueInfo(string issue, CallSimpleResponse? callback)
     {
         var bean = new _MatchIssueInfoRequestBean { uid = HallUser, num = _ToInt32(issue), duanwei = (int)Match.grade };
@@ -42,18 +65,20 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke(false));
     }
 
-    public void RequestMatchRobotDetail(List<string> numbers, CallRequestFriendDetail? callback) =>
-        RequestMatchRobotDetail(string.Join('|', numbers), callback);
-
-    public void RequestMatchRobotDetail(string numbers, CallRequestFriendDetail? callback)
+    public void RequestMatchUpload(MatchScoreHistory_Upload score, CallSimpleResponse? callback)
     {
-        var found = new UserFriends();
-        var bean = new _MatchRobotDetailRequestBean { nameid = numbers };
-        AskHall<_MatchRobotDetailResponseBean>(Server.Request_Match_RobotsDetail, bean, showWaiting: false, data =>
+        Log.Info("--RequestMatchUpload--");
+        var bean = new MatchUploadRequestBean
         {
-            found.friends = [.. (data.STE ?? []).Select(robot => ReadMatchRobot(_ToInt32(robot.id), robot.names))];
-            callback?.Invoke(found);
-        }, () => callback?.Invoke(found));
+            uid = HallUser,
+            num = score.num,
+            roomid = score.roomid,
+            gk = score.gk,
+            scores = score.scores,
+            cats = score.cats,
+        };
+        AskHall<_MatchUploadResponseBean>(
+            Server.Request_Match_Upload, bean, showWaiting: false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
     }
 
     /// <summary>The ranking of the room, and then the names and heads behind it that aren't known yet.</summary>
@@ -77,21 +102,131 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke(false));
     }
 
-    public void RequestMatchUpload(MatchScoreHistory_Upload score, CallSimpleResponse? callback)
+    private static UserMatchLevelInfo ReadRank(_MatchIssueRankResponseData row)
     {
-        Log.Info("--RequestMatchUpload--");
-        var bean = new MatchUploadRequestBean
+        List<UserMatchLevelInfo_Game> games =
+        [
+            Game(row.gk1score, row.gk1cat),
+            Game(row.gk2score, row.gk2cat),
+            Game(row.gk3score, row.gk3cat),
+            Game(row.gk4score, row.gk4cat),
+            Game(row.gk5score, row.gk5cat),
+        ];
+        return new()
         {
-            uid = HallUser,
-            num = score.num,
-            roomid = score.roomid,
-            gk = score.gk,
-            scores = score.scores,
-            cats = score.cats,
+            id = row.uid ?? "",
+            rankTimestamp = StampOf(row.times),
+            issueId = Match.rankIssueId,
+            gameInfoList = games,
+            allScore = int.CreateSaturating(games.Sum(game => (long)game.score)),
         };
-        AskHall<_MatchUploadResponseBean>(
-            Server.Request_Match_Upload, bean, showWaiting: false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+
+        static UserMatchLevelInfo_Game Game(string? score, string? cat) => new() { score = _ToInt32(score), cat = cat ?? "" };
     }
+
+    /// <summary>Fetches the names and heads behind the ranking that aren't known yet: those of players, and then those of robots.</summary>
+    private void FetchProfiles(CallSimpleResponse? callback)
+    {
+        var known = Global.g_zodizi_match_rankPlayerInfo;
+        var players = new List<string>();
+        var robots = new List<string>();
+        foreach (string id in Match.userRankList.Select(entry => entry.id))
+        {
+            if (id == HallUserId)
+            {
+                known.RemoveAll(profile => profile.id == id);
+                known.Add(DescribeSelf());
+                continue;
+            }
+
+            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0))
+                continue;
+
+            known.RemoveAll(profile => profile.id == id);
+
+            long number = _ToInt64(id);
+            if (number > FirstRobot)
+                robots.Add(Text(number - FirstRobot));
+            else
+                players.Add(id);
+        }
+
+        Log.Info($"player num:{players.Count}");
+
+        if (players.Count == 0)
+        {
+            FetchRobots("RequestMatchRobotDetail num:");
+            return;
+        }
+
+        RequestFriendDetail(players, found =>
+        {
+            Log.Info($"RequestFriendDetail num:{found!.friends.Count}");
+            known.AddRange(found.friends);
+
+            if (robots.Count > 0)
+                Log.Info($"request robot num:{robots.Count}");
+
+            FetchRobots("Response robot num:");
+        });
+
+        void FetchRobots(string nameInLog)
+        {
+            if (robots.Count == 0)
+            {
+                callback?.Invoke(true);
+                return;
+            }
+
+            RequestMatchRobotDetail(robots, found =>
+            {
+                Log.Info($"{nameInLog}{found!.friends.Count}");
+                known.AddRange(found.friends);
+                callback?.Invoke(true);
+            });
+        }
+    }
+
+    private static UserFriend DescribeSelf()
+    {
+        int day = HallPlayer.day_progress;
+        var user = Hall.UserData!;
+        return new()
+        {
+            id = HallUserId,
+            shopLevel = Hall.ZodiziShopEditData?.datas.TakeWhile(row => row.unlockDay <= day).LastOrDefault()?.level ?? -1,
+            nickname = user.nickname,
+            sex = user.sex,
+            headUrl = user.headUrl,
+            day = day,
+        };
+    }
+
+    public void RequestMatchRobotDetail(List<string> numbers, CallRequestFriendDetail? callback) =>
+        RequestMatchRobotDetail(string.Join('|', numbers), callback);
+
+    public void RequestMatchRobotDetail(string numbers, CallRequestFriendDetail? callback)
+    {
+        var found = new UserFriends();
+        var bean = new _MatchRobotDetailRequestBean { nameid = numbers };
+        AskHall<_MatchRobotDetailResponseBean>(Server.Request_Match_RobotsDetail, bean, showWaiting: false, data =>
+        {
+            found.friends = [.. (data.STE ?? []).Select(robot => ReadMatchRobot(_ToInt32(robot.id), robot.names))];
+            callback?.Invoke(found);
+        }, () => callback?.Invoke(found));
+    }
+
+    private static UserFriend ReadMatchRobot(int number, string? name) => new()
+    {
+        id = Text((long)number + FirstRobot),
+        nickname = name ?? "",
+        headUrl = $"{NetSettings.Current.RobotPictures}img/tz/{number}.jpg",
+
+        // The server numbers its robots by their sex, and these are men.
+        sex = number is >= 10000 and <= 53831 ? 1 : 0,
+    };
+
+    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     public void RequestMatchRankReward(CallHttpResponse? callback)
     {
@@ -154,125 +289,4 @@ public sealed partial class ResqusetTool
             callback?.Invoke(false);
         });
     }
-
-    private static void BeginRound(_MatchResponseData round)
-    {
-        if (Match.issueId != round.id)
-        {
-            Match.lastIssueId = Match.issueId;
-            Match.issueId = round.id!;
-            Match.lastRoomId = Match.roomId;
-            Match.roomId = "";
-            Match.matchLastEndTimestamp = Match.matchEndTimestamp;
-        }
-
-        Match.matchBeginTimestamp = StampOf(round.stime, "0");
-        Match.matchEndTimestamp = StampOf(round.etime);
-        if (Match.matchLastEndTimestamp.Length == 0 || _ToInt64(Match.matchBeginTimestamp) < _ToInt64(Match.matchLastEndTimestamp))
-            Match.matchLastEndTimestamp = "0";
-
-        Hall.SaveZodiziMatchData();
-    }
-
-    private static UserMatchLevelInfo ReadRank(_MatchIssueRankResponseData row)
-    {
-        List<UserMatchLevelInfo_Game> games =
-        [
-            Game(row.gk1score, row.gk1cat), Game(row.gk2score, row.gk2cat), Game(row.gk3score, row.gk3cat), Game(row.gk4score, row.gk4cat),
-            Game(row.gk5score, row.gk5cat),
-        ];
-        return new()
-        {
-            id = row.uid ?? "",
-            rankTimestamp = StampOf(row.times),
-            issueId = Match.rankIssueId,
-            gameInfoList = games,
-            allScore = int.CreateSaturating(games.Sum(game => (long)game.score)),
-        };
-
-        static UserMatchLevelInfo_Game Game(string? score, string? cat) => new() { score = _ToInt32(score), cat = cat ?? "" };
-    }
-
-    private void FetchProfiles(CallSimpleResponse? callback)
-    {
-        var known = Global.g_zodizi_match_rankPlayerInfo;
-        var players = new List<string>();
-        var robots = new List<string>();
-        foreach (string id in Match.userRankList.Select(entry => entry.id))
-        {
-            if (id == HallUserId)
-            {
-                known.RemoveAll(profile => profile.id == id);
-                known.Add(DescribeSelf());
-                continue;
-            }
-
-            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0))
-                continue;
-
-            known.RemoveAll(profile => profile.id == id);
-            long number = _ToInt64(id);
-            (number > FirstRobot ? robots : players).Add(number > FirstRobot ? Text(number - FirstRobot) : id);
-        }
-
-        Log.Info($"player num:{players.Count}");
-
-        if (players.Count == 0)
-        {
-            FetchRobots("RequestMatchRobotDetail num:");
-            return;
-        }
-
-        RequestFriendDetail(players, found =>
-        {
-            Log.Info($"RequestFriendDetail num:{found!.friends.Count}");
-            known.AddRange(found.friends);
-
-            if (robots.Count > 0)
-                Log.Info($"request robot num:{robots.Count}");
-
-            FetchRobots("Response robot num:");
-        });
-
-        void FetchRobots(string answered)
-        {
-            if (robots.Count == 0)
-            {
-                callback?.Invoke(true);
-                return;
-            }
-
-            RequestMatchRobotDetail(robots, found =>
-            {
-                Log.Info($"{answered}{found!.friends.Count}");
-                known.AddRange(found.friends);
-                callback?.Invoke(true);
-            });
-        }
-    }
-
-    private static UserFriend DescribeSelf()
-    {
-        int day = HallPlayer.day_progress;
-        var user = Hall.UserData!;
-        return new()
-        {
-            id = HallUserId,
-            shopLevel = Hall.ZodiziShopEditData?.datas.TakeWhile(row => row.unlockDay <= day).LastOrDefault()?.level ?? -1,
-            nickname = user.nickname,
-            sex = user.sex,
-            headUrl = user.headUrl,
-            day = day,
-        };
-    }
-
-    private static UserFriend ReadMatchRobot(int number, string? name) => new()
-    {
-        id = Text((long)number + FirstRobot),
-        nickname = name ?? "",
-        headUrl = $"{NetSettings.Current.RobotPictures}img/tz/{number}.jpg",
-        sex = number is >= 10000 and <= 53831 ? 1 : 0,
-    };
-
-    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -17,6 +17,7 @@ public partial class BagProxy
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+    private CustomerLevelSourceDataProxy CustomerLevels => Facade.InstanceProxy<CustomerLevelSourceDataProxy>();
     private WaiterLevelSourceDataProxy WaiterLevelTable => Facade.InstanceProxy<WaiterLevelSourceDataProxy>();
 
     public void BuyCustomer(string id)
@@ -61,6 +62,15 @@ public partial class BagProxy
         return customer;
     }
 
+    /// <summary>What a customer's tip and heart become with the next level.</summary>
+    private static (long Tip, long Heart) Grown(string id, long tip, long heart)
+    {
+        if (CustomerTable.GetData(id) is not { } row)
+            return (tip, heart);
+
+        return ((long)Math.Round(tip * Cell.Decimal(row.groupUpTip)), (long)Math.Round(heart * Cell.Decimal(row.groupUpHeart)));
+    }
+
     /// <summary>
     /// A meal makes a customer fonder of the shop, whose level no customer can pass. One who has reached it grows no fonder,
     /// and a meal that would lead past it doesn't count.
@@ -76,6 +86,7 @@ public partial class BagProxy
         long tip = customer.tip;
         long heart = customer.heart;
         int reached = customer.level;
+
         while (level.heart > 0 && likable >= level.heart)
         {
             likable -= level.heart;
@@ -86,7 +97,8 @@ public partial class BagProxy
         int gained = reached - customer.level;
         int shopLevel = Player.Player_DataArchive!.shopLevel;
         bool isHeldBack = gained > 0 ? reached > shopLevel : reached == shopLevel;
-        if (isHeldBack || level.id == 0)
+        bool isPastLastLevel = level.id == 0;
+        if (isHeldBack || isPastLastLevel)
             return;
 
         customer.likable = likable;
@@ -154,6 +166,8 @@ public partial class BagProxy
     public bool IsFirstWaiterWithType(WaiterType waiterType, ShopType shopType) => !Bag.ownedWaiter.datas.Exists(waiter => waiter.isUsed
         && WaiterTable.GetData(waiter.id) is { } row && row.waiterType == waiterType && row.shopType == shopType);
 
+    private static void RefreshDot(RedDot.DesktopPlace place) => Broadcast.Send(RedDot.Refresh, place);
+
     /// <summary>Null for somebody who isn't on the staff, or has reached the last level.</summary>
     public WaiterOwnedInfo? UpgradeWaiter(string id)
     {
@@ -174,12 +188,4 @@ public partial class BagProxy
         SendNotification("Notify_WaiterUpgrade", waiter);
         return waiter;
     }
-
-    private CustomerLevelSourceDataProxy CustomerLevels => Facade.InstanceProxy<CustomerLevelSourceDataProxy>();
-
-    private static void RefreshDot(RedDot.DesktopPlace place) => Broadcast.Send(RedDot.Refresh, place);
-
-    private static (long Tip, long Heart) Grown(string id, long tip, long heart) =>
-        CustomerTable.GetData(id) is not { } row ? (tip, heart)
-            : ((long)Math.Round(tip * Cell.Decimal(row.groupUpTip)), (long)Math.Round(heart * Cell.Decimal(row.groupUpHeart)));
 }
