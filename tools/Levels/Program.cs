@@ -42,6 +42,9 @@ internal static class Program
             case "measure":
                 new Measures(content).Print();
                 break;
+            case "choices":
+                new Choices(content).Print(Number(1), Number(2));
+                break;
             case "guild":
                 return new GuildBoards(content, MasterSheet.Load()).Write() ? 0 : 1;
             case "stalls":
