@@ -4,7 +4,7 @@ using Engine;
 using GameScene;
 using Order = CustomerManager.OrderOfZodizi;
 
-/// <summary>A visitor at the counter, who orders, takes the cups, drinks, judges them and leaves.</summary>
+/// <summary>A visitor at the counter, who comes in, orders, takes the cups, drinks, judges them and leaves.</summary>
 public sealed partial class VisitorController : Component
 {
     private const float FigureSize = 0.48f;
@@ -61,23 +61,43 @@ public sealed partial class VisitorController : Component
             StartCooking(isArchving: true);
     }
 
+    /// <summary>Lets the visitor's figure come in.</summary>
+    public void ShowPeople()
+    {
+        People = Day.PersonOf(customerInfo.visitorInfo.customerId);
+        if (headImage == null || People.Alive()?.Object is not { } figure)
+            return;
+
+        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
+        figure.SetParent(headImage.Object, keepPlace: false);
+        figure.LocalPosition = Vector3.Zero;
+
+        // A figure is enlarged when it is first shown, and keeps its size for a second visit.
+        if (!People!.HasBeenShown)
+            figure.LocalScale = new Vector3(FigureSize);
+
+        figure.ActiveSelf = true;
+        DoPeopleAnimate(PeopleAnimateEnum.Come);
+    }
+
     public void ShowCookingFormulaDialog()
     {
         if (FirstDrink is not { sequence.Length: > 0 } drink)
             return;
 
         var cup = order!.zodiziCup1;
-        string stirrer = cup.stickNum >= 1 ? "z"
+
+        // A recipe has a letter for each thing that is used. What the visitor drinks with comes last.
+        string drinksWith = cup.stickNum >= 1 ? "z"
             : cup.spoonNum >= 1 ? "y"
             : cup.strawNum >= 1 ? "x"
             : "";
-        string letters = drink.sequence + stirrer;
+        var things = (drink.sequence + drinksWith).Select(letter => CookingGuideHelper.TransCookingTool($"{letter}"));
         var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,
             formula = drink.formula,
-            toolList =
-                [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
+            toolList = [.. things.Where(tool => tool != CookingToolEnum.None)],
         }, overlayClicked: null);
         Hud.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
 
@@ -104,44 +124,6 @@ public sealed partial class VisitorController : Component
         DoPeopleAnimate(PeopleAnimateEnum.Leave);
     }
 
-    [PublicAPI]
-    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
-
-    [PublicAPI]
-    public string GetFood() => customerInfo.visitorInfo.food;
-
-    public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
-
-    [PublicAPI]
-    public float GetTip() => customerInfo.getTip;
-
-    [PublicAPI]
-    public CookVisitorInfo GetVisitorInfo() => customerInfo;
-
-    /// <summary>The lines of <see cref="GetLine"/>: the order, and the words before the making.</summary>
-    internal const int OrderLine = 1, MakingLine = 2;
-
-    /// <inheritdoc cref="VisitorsController.GetLine"/>
-    public string GetLine(int lineType) => lineType switch
-    {
-        OrderLine => customerInfo.visitorInfo.orderLines,
-        MakingLine => customerInfo.visitorInfo.cookingZodiziLines,
-        _ => "",
-    };
-
-    public string GetByeLine() => order?.sayBye ?? "";
-
-    [PublicAPI]
-    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
-
-    [PublicAPI]
-    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
-
-    public SceneObject? GetGameObject() => People.Alive()?.Object;
-
-    /// <summary>Removes the visitor's bubble.</summary>
-    public new void Destroy() => DestoryBubble();
-
     protected override void Enabled()
     {
         GestrueController.OnAnyTapEventHandler += OnTap;
@@ -152,25 +134,6 @@ public sealed partial class VisitorController : Component
     {
         GestrueController.OnAnyTapEventHandler -= OnTap;
         GameCanvasController.OnExistGameEventHandler -= OnExitGame;
-    }
-
-    /// <summary>Lets the visitor's figure come in.</summary>
-    public void ShowPeople()
-    {
-        People = Day.PersonOf(customerInfo.visitorInfo.customerId);
-        if (headImage == null || People.Alive()?.Object is not { } figure)
-            return;
-
-        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
-        figure.SetParent(headImage.Object, keepPlace: false);
-        figure.LocalPosition = Vector3.Zero;
-
-        // A figure is enlarged when it is first shown, and keeps its size for a second visit.
-        if (!People!.HasBeenShown)
-            figure.LocalScale = new Vector3(FigureSize);
-
-        figure.ActiveSelf = true;
-        DoPeopleAnimate(PeopleAnimateEnum.Come);
     }
 
     private void OnTap(Vector2 screenPosition)
@@ -186,7 +149,45 @@ public sealed partial class VisitorController : Component
 
     private void OnExitGame()
     {
-        StopWarning();
+        StopAsking();
         StopRoutines();
     }
+
+    /// <summary>Removes the visitor's bubble.</summary>
+    public new void Destroy() => DestoryBubble();
+
+    public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
+
+    /// <summary>The lines of <see cref="GetLine"/>: the order, and the words before the making.</summary>
+    internal const int OrderLine = 1, MakingLine = 2;
+
+    /// <inheritdoc cref="VisitorsController.GetLine"/>
+    public string GetLine(int lineType) => lineType switch
+    {
+        OrderLine => customerInfo.visitorInfo.orderLines,
+        MakingLine => customerInfo.visitorInfo.cookingZodiziLines,
+        _ => "",
+    };
+
+    public string GetByeLine() => order?.sayBye ?? "";
+
+    public SceneObject? GetGameObject() => People.Alive()?.Object;
+
+    [PublicAPI]
+    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
+
+    [PublicAPI]
+    public string GetFood() => customerInfo.visitorInfo.food;
+
+    [PublicAPI]
+    public float GetTip() => customerInfo.getTip;
+
+    [PublicAPI]
+    public CookVisitorInfo GetVisitorInfo() => customerInfo;
+
+    [PublicAPI]
+    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
+
+    [PublicAPI]
+    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
 }
