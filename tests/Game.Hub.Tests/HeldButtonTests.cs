@@ -34,6 +34,30 @@ public sealed class HeldButtonTests
         Assert.Equal(bought, StoveLevel);
     }
 
+    /// <summary>Neither diamonds nor a new cat are drawn on the way, and nothing that was drawn goes unseen.</summary>
+    [Theory]
+    [InlineData("999", 17, 15)]
+    [InlineData("7,999", 100, 10)]
+    public void Tickets_are_drawn_as_long_as_the_button_is_held(string newcomers, int tickets, int draws)
+    {
+        using var hub = new HubStage();
+        hub.Tap("btn_LuckWheel", 1);
+        var machine = Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data;
+        machine.openCountStr = newcomers;
+        machine.typeStr = "1,1";
+        PlayerProgress.SetMoney(MoneyType.LotteryTicket, tickets);
+        PlayerProgress.SetMoney(MoneyType.Diamond, 1000);
+
+        Hold(hub, "fiveRandomButton", 5);
+
+        Assert.Equal(draws, machine.openCount);
+        Assert.True(Bag.GetMoney(MoneyType.Diamond) >= 1000);
+        if (hub.Dialogs.Contains("NewCatDialog"))
+            hub.PressBack();
+
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+    }
+
     [Fact]
     public void It_ends_without_a_word_at_the_limit_and_where_the_gold_ends()
     {

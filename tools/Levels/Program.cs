@@ -5,7 +5,8 @@ namespace Levels;
 
 /// <summary>
 /// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows some
-/// rows of the sheet to their designer, and "measure" what all come to; "stalls" settles how strong the rivals of the stall tower are;
+/// rows of the sheet to their designer, "taps" what their special pieces clear, and "measure" what all come to; "stalls" settles how
+/// strong the rivals of the stall tower are;
 /// "hall" makes those of the hall, with their visitors, and "days" settles what these want and how long they wait,
 /// "patience" only the latter, and "ends" the last visitors. "table" writes down how the days play, "guests" prints who comes, and
 /// "stories" when stories are told. "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is
@@ -27,6 +28,9 @@ internal static class Program
             case "picture":
                 BoardSheet.Draw([.. MapBoards.ReadAll(Number(1), Number(2))], args.ElementAtOrDefault(3) ?? "artifacts/boards.png");
                 break;
+            case "taps":
+                new Taps(MasterSheet.Load()).Show(Number(1), Number(2));
+                break;
             case "outlines":
                 foreach (var (row, outline) in new SheetCheck(MasterSheet.Load()).SuggestOutlines())
                     Console.WriteLine($"{row.Level} outline={outline}");
@@ -37,6 +41,9 @@ internal static class Program
                 break;
             case "measure":
                 new Measures(content).Print();
+                break;
+            case "choices":
+                new Choices(content).Print(Number(1), Number(2));
                 break;
             case "guild":
                 return new GuildBoards(content, MasterSheet.Load()).Write() ? 0 : 1;
@@ -78,8 +85,8 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "outlines | measure [FROM TO] | guild | stalls | hall | days | patience | ends | table | guests | stories | bills | "
-                    + "matches | places");
+                    + "taps FROM TO | outlines | measure [FROM TO] | guild | stalls | hall | days | patience | ends | table | guests | "
+                    + "stories | bills | matches | places");
                 return 1;
         }
 

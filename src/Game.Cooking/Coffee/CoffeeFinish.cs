@@ -194,6 +194,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
 
         Cheer();
+        PackingWords.Say(game.Slot(CoffeeSlot.Message).Get<msgbox>()!, Grade!.score);
         game.Play("Win");
         yield return Wait.Seconds(2.5f);
         CookingRun.Win();

@@ -98,6 +98,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             run.score = verdict.CookingScore;
             run.comment = verdict.Comment;
         });
+        if (Kind == CookingType.Delivery)
+            PackingWords.Say(kitchen.Ui(DessertUi.MessageBox).Get<msgbox>()!, verdict.CookingScore);
     }
 
     // Takeout comes on its own tray, so the recipe's plate can't be laid.

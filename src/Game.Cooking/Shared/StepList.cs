@@ -15,6 +15,7 @@ public sealed class StepList : Component
     private const float LabelGap = 10;
     private const float ZoomTime = 0.3f;
     private const float FlashTime = 0.8f;
+    private const float ScrollTime = 0.5f;
 
     // How much the picture grows when it is zoomed. The pattern of latte art is copied by eye, and nothing stands below it.
     private const float LargeDish = 2, LargePattern = 2.5f;
@@ -168,6 +169,8 @@ public sealed class StepList : Component
             label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
             label.Rect.Offset = new Vector2(middle, 0);
         }
+
+        HideCutLabels(firstStepX, next: 0);
     }
 
     /// <summary>Ticks a step off and scrolls to the next one.</summary>
@@ -194,8 +197,25 @@ public sealed class StepList : Component
             ScrollTo(index);
     }
 
-    private void ScrollTo(int place) =>
-        Content.MoveXTo(firstStepX - Content.Children[place].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
+    private void ScrollTo(int place)
+    {
+        float x = firstStepX - Content.Children[place].LocalPosition.X;
+        Content.MoveXTo(x, ScrollTime).Ease(Ease.OutBack);
+        HideCutLabels(x, place);
+    }
+
+    /// <summary>Leaves out the labels that the ends of the strip would cut, as half a word reads like another one.</summary>
+    /// <param name="contentX">Where the labels are, or are going to.</param>
+    /// <param name="next">The step that always shows.</param>
+    private void HideCutLabels(float contentX, int next)
+    {
+        float half = Content.Parent!.Rect!.Width / 2;
+        foreach (var (place, label) in Content.Children.Index())
+        {
+            float reach = MathF.Abs(contentX + label.LocalPosition.X) + (label.Rect!.Width / 2);
+            label.FadeTo(place == next || reach <= half ? 1 : 0, ScrollTime);
+        }
+    }
 
     /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
     public void TakeTickBack(string step)
@@ -288,6 +308,7 @@ public sealed class StepList : Component
         float growth = (LargePattern - LargeDish) * PicturePanel.Rect!.Width;
         strip.Offset += new Vector2(growth, 0);
         strip.SetWidth(strip.Width - growth);
+        HideCutLabels(Content.LocalPosition.X, index);
     }
 
     /// <summary>Asks the contest to show the entry to the guild once it is handed in.</summary>

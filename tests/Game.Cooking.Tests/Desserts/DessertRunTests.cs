@@ -192,6 +192,7 @@ public sealed class DessertRunTests : IDisposable
     {
         DessertCook.For(stage.Open(dish, CookingType.Delivery).Player).Cook();
         Assert.True(Kitchen.win);
+        Assert.Contains("骑手看了一眼，说今天骑慢点", stage.Player.Words);
 
         stage.Player.WaitUntil(() => CookingRun.Record.gameState == GameState.Over_Normal, "the packing", 4);
 

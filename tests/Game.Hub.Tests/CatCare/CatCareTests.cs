@@ -89,16 +89,19 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
-    public void A_held_button_serves_the_same_again_until_none_is_left()
+    public void A_held_button_serves_the_same_again_until_one_kind_has_run_out()
     {
         Cat.level = 1;
         Open(CatDetailViewData.Training);
+        Bag.ownedSnacks.GetData(Shown.snacksList[0].id)!.count = 100;
         string snack = Shown.snacksList[1].id;
         long others = Bag.ownedSnacks.datas.Where(owned => owned.id != snack).Sum(owned => owned.count);
+        long served = Bag.ownedSnacks.GetData(snack)!.count;
+        player.Tap("item0/touchArea");
         player.Tap("item1/touchArea");
         player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
         Assert.Null(Bag.ownedSnacks.GetData(snack));
-        Assert.Equal(others, Bag.ownedSnacks.datas.Sum(owned => owned.count));
+        Assert.Equal(others - served, Bag.ownedSnacks.datas.Sum(owned => owned.count));
     }
 
     [Fact]

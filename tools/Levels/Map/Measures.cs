@@ -86,7 +86,7 @@ internal sealed class Measures(Content content)
     private T[] Each<T>(int from, int to, Func<LevelPlan, Demand, int, T> play)
     {
         // Only one thread may look up the player's items.
-        var demands = Enumerable.Range(from, to - from + 1).Select(DemandOf).ToList();
+        var demands = Enumerable.Range(from, to - from + 1).Select(level => Demand.For(tables, level)).ToList();
         var results = new T[demands.Count];
         Parallel.For(0, results.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, place =>
         {
@@ -117,18 +117,6 @@ internal sealed class Measures(Content content)
         double careful = With(carelessness: 0);
         double random = With(carelessness: Game.RandomMoves);
         return new Measure(won, fair.LostWishes(steps) * (1 - won), careful, random, With(.5), With(2));
-    }
-
-    private Demand DemandOf(int level)
-    {
-        var row = tables.Rows[level - 1];
-        long[] worth = LevelSettler.WorthOf([row.Text("Label1"), row.Text("Label2"), row.Text("Label3")], tables.ShopLevelOf(level));
-        int[] pieces = new int[worth.Length];
-        for (int slot = 0; slot < 3; slot++)
-            foreach (var (place, amount) in row.Numbers($"label{slot + 1}Score").Index())
-                pieces[(slot * 2) + place] = (int)Math.Max(1, amount / worth[(slot * 2) + place]);
-
-        return new Demand(pieces, worth);
     }
 
     private readonly record struct Measure(double Won, double LostWishes, double Careful, double Random, double Half, double Twice);

@@ -10,6 +10,19 @@ internal sealed record Demand(int[] Pieces, long[] Worth)
     /// <summary>Where only the pieces matter, and not the points.</summary>
     public const long PlainWorth = 100;
 
+    /// <summary>What the guest of a level of the map wishes for.</summary>
+    public static Demand For(LevelTables tables, int level)
+    {
+        var row = tables.Rows[level - 1];
+        long[] worth = LevelSettler.WorthOf([row.Text("Label1"), row.Text("Label2"), row.Text("Label3")], tables.ShopLevelOf(level));
+        int[] pieces = new int[worth.Length];
+        for (int slot = 0; slot < 3; slot++)
+            foreach (var (place, amount) in row.Numbers($"label{slot + 1}Score").Index())
+                pieces[(slot * 2) + place] = (int)Math.Max(1, amount / worth[(slot * 2) + place]);
+
+        return new Demand(pieces, worth);
+    }
+
     public static Demand Of(int[] pieces) => new(pieces, [.. pieces.Select(_ => PlainWorth)]);
 
     /// <param name="strength">How good the player's items are, where 1 is what a level expects.</param>

@@ -2,14 +2,17 @@ using ClientDefine;
 using KVX;
 
 /// <summary>
-/// Chooses what guests at the counter say, so that a regular has told everything else before a line comes again, and no two guests in a
-/// row say the same.
+/// Chooses what guests at the counter say, so that a regular has told everything else before a line comes again, and no two guests of
+/// a day say the same.
 /// </summary>
 internal static class SaidLines
 {
     private const int Remembered = 60; // of each role
 
-    /// <summary>Under this id the chapter notes what was said last, no matter by whom.</summary>
+    /// <summary>As much as the guests of a day say, with greetings, wishes and praise.</summary>
+    private const int RememberedOfAll = 12;
+
+    /// <summary>Under this id the chapter notes what was said lately, no matter by whom.</summary>
     private const string Anybody = "";
 
     /// <summary>Chooses one of the lines that fit, and notes that the role has said it.</summary>
@@ -20,10 +23,10 @@ internal static class SaidLines
             return OrderCodes.Any(fitting);
 
         var own = Of(chapter, roleId);
-        string last = Of(chapter, Anybody).lines.LastOrDefault() ?? "";
-        var others = fitting.Where(line => idOf(line) != last).ToList();
+        var lately = Of(chapter, Anybody).lines;
+        var others = fitting.Where(line => !lately.Contains(idOf(line))).ToList();
         if (others.Count == 0)
-            others = [.. fitting];
+            others = [.. fitting.Where(line => idOf(line) != lately.LastOrDefault()).DefaultIfEmpty(fitting[0])];
 
         var untold = others.FindAll(line => !own.lines.Contains(idOf(line)));
 
@@ -32,7 +35,7 @@ internal static class SaidLines
             ? untold
             : [.. others.OrderBy(line => own.lines.IndexOf(idOf(line))).Take((others.Count + 1) / 2)]);
         Note(own, idOf(chosen), Remembered);
-        Note(Of(chapter, Anybody), idOf(chosen), 1);
+        Note(Of(chapter, Anybody), idOf(chosen), RememberedOfAll);
         ClientDefineFunction.Save(chapter);
         return chosen;
     }

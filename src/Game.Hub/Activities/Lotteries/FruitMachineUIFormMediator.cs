@@ -12,10 +12,16 @@ namespace Davo3VScene;
 /// <summary>The lucky wheel: a light runs over the prizes and stops at the drawn ones.</summary>
 public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIForm, FruitMachineUIFormMediator>
 {
+    /// <summary>Whoever has so many tickets would be busy for a while.</summary>
+    private const int ManyTickets = 3 * FruitMachineOpenFiveCommand.Draws;
+
     private readonly Queue<FruitMachineGoodsViewData> stops = [];
 
     /// <summary>The cats and dishes of this draw that the player has seen on cards of their own.</summary>
     private readonly List<FruitMachineGoodsViewData> presented = [];
+
+    /// <summary>What a held button has drawn so far. It is shown when the button comes up.</summary>
+    private readonly List<FruitMachineGoodsViewData> drawnByHolding = [];
     private FruitMachineViewData viewdata = new();
     private bool isPresenting;
 
@@ -53,8 +59,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         base.OnRegister();
         foreach (var five in (Button[])[view.fiveRandomButton, view.bottomPanelA.Need<Button>("fiveRandomButton")])
         {
-            view.AddClickEvent(
-                five, () => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive)), SoundAudio3DEnum.No_Sound);
+            view.AddClickEvent(five, DrawFive, SoundAudio3DEnum.No_Sound);
+            HeldButton.Listen(five, DrawFive, MayDrawOn, ended: ShowHeldDraws, hint: "按住“抽五次”，就会接着抽");
+
+            void DrawFive() => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive));
         }
 
         var single = view.bottomPanelA.Need<Button>("RandomButton");
@@ -95,6 +103,13 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     public override void Dismiss()
     {
+        // The back key may be pressed while a button is held.
+        if (drawnByHolding.Count > 0)
+        {
+            ShowHeldDraws();
+            return;
+        }
+
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LuckyWheel);
         base.Dismiss();
     }
@@ -163,8 +178,32 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();
 
+    /// <summary>A held button goes on for tickets only, and stops at a new cat or dish.</summary>
+    private bool MayDrawOn() =>
+        !IsDrawing && viewdata.fiveCostType == FruitMachineViewData.Tickets && !drawnByHolding.Exists(prize => prize.IsNewcomer);
+
+    private void ShowHeldDraws()
+    {
+        if (drawnByHolding.Count == 0)
+            return;
+
+        viewdata.randomResult = [.. drawnByHolding];
+        drawnByHolding.Clear();
+        presented.Clear();
+        Arrive(viewdata.randomResult.Find(prize => prize.IsNewcomer));
+    }
+
     private void StartChase(INotification told)
     {
+        if (told.Name == Define.Notify.FruitMachine_OpenBoxFive && Buttons.Five.Object.Get<HeldButton>() is { IsGoing: true })
+        {
+            Show(told);
+            drawnByHolding.AddRange(viewdata.randomResult);
+            view.FruitMachine.Flash(viewdata.randomResult.Where(prize => prize.place >= 0).Select(prize => prize.place));
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
+            return;
+        }
+
         SetDrawing(true);
         Show(told);
         var pressed = told.Name == Define.Notify.FruitMachine_OpenBoxFive ? Buttons.Five
@@ -218,8 +257,12 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     /// </summary>
     private void EndDraw(List<FruitMachineGoodsViewData> prizes)
     {
+        bool wereFive = prizes.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws;
+        if (wereFive && viewdata.ticket >= ManyTickets)
+            Buttons.Five.Object.Get<HeldButton>()?.Explain();
+
         bool wasBig = prizes.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
-        if (!wasBig && prizes.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws)
+        if (wereFive && !wasBig)
             return;
 
         if (wasBig)

@@ -330,7 +330,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         Feed();
     }
 
-    /// <summary>Serves the snacks of the last meal again, as a meal has only one of each. False when nothing is left of them.</summary>
+    /// <summary>
+    /// Serves the snacks of the last meal again, as a meal has only one of each. False when one of them has run out, so that nobody feeds
+    /// their whole larder by holding a button.
+    /// </summary>
     private bool ServeAgain()
     {
         // The page may show another cat by now.
@@ -338,7 +341,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             return false;
 
         SendInstanceCommand<ChooseSnacksAgainCommand>("", lastMeal.Snacks);
-        return shown.selectSnacksList.Count > 0;
+        return shown.selectSnacksList.Count == lastMeal.Snacks.Count;
     }
 
     private void Fed(string catId, string action, string sound)

@@ -31,7 +31,7 @@ public sealed class TvAdUIMediator : OfferMediator<TvAdUI, TvAdUIMediator>
             Yard.Save();
         }
 
-        view.time.Text = TimeTexts.Clock(Yard.GetTvAdRemainTime2()) + " 后可以再看";
+        view.time.Text = TimeTexts.Clock(Yard.GetTvAdRemainTime2()) + " 后换新节目";
         base.Refresh();
     }
 

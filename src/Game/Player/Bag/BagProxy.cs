@@ -3,8 +3,8 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>
-/// The player's bag. Each kind of goods has a save of its own, which a change writes at once; what one tick changes is stored as one.
-/// Amounts never fall below zero.
+/// The player's bag: reads it, counts what is in it, puts things in and takes them out. Each kind of goods has a save of its own, which a
+/// change writes at once; what one tick changes is stored as one. Amounts never fall below zero.
 /// </summary>
 public partial class BagProxy : BaseProxy
 {
@@ -21,10 +21,49 @@ public partial class BagProxy : BaseProxy
         Data = returns == SaveRepair.ReturnsOfBelongings ? bag : ReadSaves();
     }
 
+    private BagData ReadSaves()
+    {
+        var bag = new BagData();
+        foreach (var owned in bag.All)
+        {
+            try
+            {
+                owned.Load(this);
+            }
+            catch (IOException failure)
+            {
+                Engine.Log.Error("BagProxy read json error:" + failure.Message);
+                Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");
+
+                // The file may be whole, and an empty list in its place would soon be written over it.
+                throw;
+            }
+        }
+
+        return bag;
+    }
+
     public void Save(GoodsBigType bigType)
     {
         if (Find(bigType) is { } owned)
             UtilityWriteFile(owned.filePath, owned);
+    }
+
+    private void SaveIf(bool isAutoSave, GoodsBigType bigType)
+    {
+        if (isAutoSave)
+            Save(bigType);
+    }
+
+    private IOwnedData? Find(GoodsBigType bigType)
+    {
+        foreach (var owned in Bag.All)
+        {
+            if (owned.bigType == bigType)
+                return owned;
+        }
+
+        return null;
     }
 
     /// <summary>Whether the bag holds an entry of a thing.</summary>
@@ -37,7 +76,10 @@ public partial class BagProxy : BaseProxy
             return 0;
 
         if (id.Length > 0)
-            return owned.GetIndex(id) is >= 0 and var index ? owned[index].count : 0;
+        {
+            int index = owned.GetIndex(id);
+            return index < 0 ? 0 : owned[index].count;
+        }
 
         long sum = 0;
         for (int i = 0; i < owned.Count; i++)
@@ -70,12 +112,18 @@ public partial class BagProxy : BaseProxy
         var entry = index < 0 ? owned.Add(id) : owned[index];
         entry.count += count;
         SaveIf(isAutoSave, bigType);
-        TellMaterials(bigType);
+        RefreshMaterialDot(bigType);
 
         if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
             SendNotification("Notify_RefreshMaterials");
         else if (bigType == GoodsBigType.Snacks)
             SendNotification("Notify_RefreshSnack");
+    }
+
+    private void RefreshMaterialDot(GoodsBigType bigType)
+    {
+        if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
+            SendNotification("Notify_UpdateMaterialReddot");
     }
 
     /// <param name="moveNone">Whether an entry that is used up leaves the bag.</param>
@@ -84,14 +132,26 @@ public partial class BagProxy : BaseProxy
         if (count >= 1)
         {
             SetCount(bigType, id, GetCount(bigType, id) - count, isAutoSave, moveNone);
-            TellMaterials(bigType);
+            RefreshMaterialDot(bigType);
         }
     }
 
-    /// <inheritdoc cref="ConsumeCount"/>
-    [PublicAPI]
-    public void UpdateCount(GoodsBigType bigType, string id, int count, bool isAutoSave = true, bool moveNone = true) =>
-        SetCount(bigType, id, count, isAutoSave, moveNone);
+    private void SetCount(GoodsBigType bigType, string id, long count, bool isAutoSave, bool moveNone)
+    {
+        if (Find(bigType) is not { } owned)
+            return;
+
+        int index = owned.GetIndex(id);
+        if (index < 0)
+            return;
+
+        owned[index].count = Math.Max(0, count);
+        bool isUsedUp = count <= 0;
+        if (isUsedUp && moveNone)
+            owned.RemoveAt(index);
+
+        SaveIf(isAutoSave, bigType);
+    }
 
     /// <summary>Puts what was bought or won into the bag, each kind in its own way. Kinds without a count add one.</summary>
     public void Buy(GoodsBigType bigType, string id, long count, bool pNotifyText = true)
@@ -136,7 +196,10 @@ public partial class BagProxy : BaseProxy
             case GoodsBigType.CatBasin:
                 BuyCatBasin(id);
                 break;
-            case not GoodsBigType.SmallGame:
+            case GoodsBigType.SmallGame:
+                // The shop's level opens the mini-games, and nobody buys one.
+                break;
+            default:
                 AddCount(bigType, id, amount);
                 break;
         }
@@ -157,60 +220,8 @@ public partial class BagProxy : BaseProxy
             Buy(bigType, id, count, pNotifyText);
     }
 
-    private IOwnedData? Find(GoodsBigType bigType)
-    {
-        foreach (var owned in Bag.All)
-        {
-            if (owned.bigType == bigType)
-                return owned;
-        }
-
-        return null;
-    }
-
-    private void SetCount(GoodsBigType bigType, string id, long count, bool isAutoSave, bool moveNone)
-    {
-        if (Find(bigType) is not { } owned || owned.GetIndex(id) is not (>= 0 and var index))
-            return;
-
-        owned[index].count = Math.Max(0, count);
-        if (moveNone && count <= 0)
-            owned.RemoveAt(index);
-
-        SaveIf(isAutoSave, bigType);
-    }
-
-    private void SaveIf(bool isAutoSave, GoodsBigType bigType)
-    {
-        if (isAutoSave)
-            Save(bigType);
-    }
-
-    private void TellMaterials(GoodsBigType bigType)
-    {
-        if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
-            SendNotification("Notify_UpdateMaterialReddot");
-    }
-
-    private BagData ReadSaves()
-    {
-        var bag = new BagData();
-        foreach (var owned in bag.All)
-        {
-            try
-            {
-                owned.Load(this);
-            }
-            catch (IOException failure)
-            {
-                Engine.Log.Error("BagProxy read json error:" + failure.Message);
-                Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");
-
-                // The file may be whole, and an empty list in its place would soon be written over it.
-                throw;
-            }
-        }
-
-        return bag;
-    }
+    /// <inheritdoc cref="ConsumeCount"/>
+    [PublicAPI]
+    public void UpdateCount(GoodsBigType bigType, string id, int count, bool isAutoSave = true, bool moveNone = true) =>
+        SetCount(bigType, id, count, isAutoSave, moveNone);
 }

@@ -104,12 +104,7 @@ public static partial class FruitMachineRule
                 : new OwnedFruitMachineInfo { count = wanted.goodsType == GoodsBigType.FoodMenu ? 1 : 0 };
         }
 
-        private static int SpecialOf(TempItemData item) => item.goodsType switch
-        {
-            GoodsBigType.Cat => 0,
-            GoodsBigType.FoodMenu when KitchenOf(item.goodsId) is > 0 and var kitchen => kitchen,
-            _ => -1,
-        };
+        private static int SpecialOf(TempItemData item) => TypeOf(item.goodsType, item.goodsId) - CatType;
 
         private List<TempItemData>? MoneyOf(TempItemData item) =>
             item.goodsType == GoodsBigType.Money ? money.GetValueOrDefault((MoneyType)Cell.Number(item.goodsId)) : null;

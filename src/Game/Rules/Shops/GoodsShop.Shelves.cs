@@ -111,7 +111,7 @@ public static partial class GoodsShop
     {
         private readonly HashSet<string> drawnForStock = [];
         private List<Ware> left = [];
-        private int shop;
+        private int filledFor;
         private bool isOld = true;
 
         public GoodsBigType Kind => kind;
@@ -119,6 +119,7 @@ public static partial class GoodsShop
         /// <summary>Whether the shelf is filled for each stock, and not only when it is empty.</summary>
         public bool IsNewEachStock { get; init; }
 
+        /// <summary>Whether the same ware can come several times in one stock.</summary>
         public bool KeepsDrawn { get; init; }
 
         public bool IsInEveryShop { get; init; }
@@ -140,36 +141,18 @@ public static partial class GoodsShop
             drawnForStock.Clear();
         }
 
-        /// <summary>Whether the shelf, filled anew, would hold anything that is worth a new draw.</summary>
-        public bool HasWares(int shopType, List<OwnedGoodsShopInfo> onOffer) => wares().Any(ware => !IsGone(ware.Id)
-            && (IsInEveryShop || KVX.Rule.SellList.Count(ware.SellList, shopType) > 0)
-            && !(IsHadOnce && onOffer.Exists(offer => offer.goodsType == kind && offer.goodsId == ware.Id)));
-
-        private bool IsGone(string id) => !Gift.WouldArrive(kind, id) || IsSoldOut(id);
-
-        /// <summary>Fills the shelf anew if it is empty, out of date or meant for another shop.</summary>
-        public void Prepare(int shopType)
-        {
-            left.RemoveAll(ware => IsGone(ware.Id));
-            if (isOld || (shop != shopType && !IsInEveryShop) || (!IsNewEachStock && Total < 1))
-            {
-                left = [.. WaresOf(shopType)];
-                LeaveOutDrawn();
-                shop = shopType;
-                isOld = false;
-            }
-        }
-
         /// <param name="id">
         /// The ware that the place asks for, or "" for any. An earlier stock may have had it, as such a place always does.
         /// </param>
         public Ware? Take(int shopType, string id)
         {
             Prepare(shopType);
-            int total = Total;
-            var taken = total < 1 ? null
-                : id.Length > 0 ? WaresOf(shopType).FirstOrDefault(ware => ware.Id == id && !drawnForStock.Contains(id))
-                : Lot.Draw(left, ware => ware.Weight, Least, total);
+            if (Total < 1)
+                return null;
+
+            var taken = id.Length > 0
+                ? WaresOf(shopType).FirstOrDefault(ware => ware.Id == id && !drawnForStock.Contains(id))
+                : Lot.Draw(left, ware => ware.Weight, Least, Total);
             if (taken != null && !KeepsDrawn)
             {
                 left.Remove(taken);
@@ -179,8 +162,26 @@ public static partial class GoodsShop
             return taken;
         }
 
+        /// <summary>Fills the shelf anew if it is empty, out of date or meant for another shop.</summary>
+        public void Prepare(int shopType)
+        {
+            left.RemoveAll(ware => IsGone(ware.Id));
+            bool isOfOtherShop = filledFor != shopType && !IsInEveryShop;
+            bool isUsedUp = Total < 1 && !IsNewEachStock;
+            if (isOld || isOfOtherShop || isUsedUp)
+            {
+                left = [.. WaresOf(shopType)];
+                LeaveOutDrawn();
+                filledFor = shopType;
+                isOld = false;
+            }
+        }
+
         private IEnumerable<Ware> WaresOf(int shopType) => wares().Where(ware => !IsGone(ware.Id))
-            .SelectMany(ware => Enumerable.Repeat(ware, IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType)));
+            .SelectMany(ware => Enumerable.Repeat(ware, CountIn(shopType, ware)));
+
+        /// <summary>How often a shop has a ware on its shelf. The more often, the likelier it is drawn.</summary>
+        private int CountIn(int shopType, Ware ware) => IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType);
 
         /// <summary>A shelf that runs empty in the middle of a stock offers what the stock doesn't have yet, if there is any.</summary>
         private void LeaveOutDrawn()
@@ -188,6 +189,16 @@ public static partial class GoodsShop
             var others = left.FindAll(ware => !drawnForStock.Contains(ware.Id));
             if (IsHadOnce || others.Exists(ware => ware.Weight > 0))
                 left = others;
+        }
+
+        private bool IsGone(string id) => !Gift.WouldArrive(kind, id) || IsSoldOut(id);
+
+        /// <summary>Whether the shelf, filled anew, would hold anything that is worth a new draw.</summary>
+        public bool HasWares(int shopType, List<OwnedGoodsShopInfo> onOffer)
+        {
+            return WaresOf(shopType).Any(ware => !IsHadOnce || !IsOnOffer(ware));
+
+            bool IsOnOffer(Ware ware) => onOffer.Exists(offer => offer.goodsType == kind && offer.goodsId == ware.Id);
         }
     }
 }

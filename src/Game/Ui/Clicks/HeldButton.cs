@@ -19,11 +19,12 @@ public sealed class HeldButton : Component, IPointerHandler
 
     private const float HintDelay = 0.2f;
 
-    private static readonly PerWorld<bool> isExplained = new(() => false);
+    private static readonly PerWorld<HashSet<string>> explained = new(() => []);
 
     private Action act = () => { };
     private Func<bool> hasMore = () => false;
     private Action? ended;
+    private string hint = "";
     private Routine? going;
     private double? lastTap;
 
@@ -47,12 +48,15 @@ public sealed class HeldButton : Component, IPointerHandler
     /// <param name="act">What a tap does, too.</param>
     /// <param name="hasMore">Whether it can be done once more. The first time isn't asked for, as a refusal explains itself.</param>
     /// <param name="ended">Called when the button has gone on and ends.</param>
-    public static HeldButton Listen(Button button, Action act, Func<bool> hasMore, Action? ended = null)
+    /// <param name="hint">Tells who taps again and again what holding does.</param>
+    public static HeldButton Listen(
+        Button button, Action act, Func<bool> hasMore, Action? ended = null, string hint = "按住不放，就会接着升级")
     {
         var held = button.Object.GetOrAdd<HeldButton>();
         held.act = act;
         held.hasMore = hasMore;
         held.ended = ended;
+        held.hint = hint;
         return held;
     }
 
@@ -111,18 +115,18 @@ public sealed class HeldButton : Component, IPointerHandler
     {
         bool isInARow = World.Time.Now - lastTap < TapsInARow;
         lastTap = World.Time.Now;
-        if (isInARow && !isExplained.Value && hasMore())
+        if (isInARow && !explained.Value.Contains(hint) && hasMore())
             Form?.After(HintDelay, Explain);
     }
 
     /// <summary>Tells who taps again and again that there is no need to, unless the tap itself has something to say.</summary>
-    private void Explain()
+    public void Explain()
     {
         var forms = UIManager.GetInstance();
-        if (isExplained.Value || forms.FrontPopup != Form || forms.GetForm(nameof(TipUIForm)) is { Object.Active: true })
+        if (explained.Value.Contains(hint) || forms.FrontPopup != Form || forms.GetForm(nameof(TipUIForm)) is { Object.Active: true })
             return;
 
-        isExplained.Value = true;
-        ShowTipCommand.Show("按住不放，就会接着升级");
+        explained.Value.Add(hint);
+        ShowTipCommand.Show(hint);
     }
 }

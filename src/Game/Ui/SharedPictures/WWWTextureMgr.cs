@@ -73,13 +73,6 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         Run(PostImage(isChange ? urlUpdate : url, form));
     }
 
-    /// <summary>Sends the last upload once more.</summary>
-    public void ReUploadImg()
-    {
-        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Waiting);
-        Run(PostImage(preUrl, preForm));
-    }
-
     public IEnumerator PostImage(string? url, NetForm? form)
     {
         if (string.IsNullOrEmpty(url) || form == null)
@@ -103,15 +96,13 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         upLoadFail?.Invoke("上传作品失败，请检查您的网络后重试！");
     }
 
-    /// <summary>Reports an upload that the caller has sent itself.</summary>
-    [PublicAPI]
-    public IEnumerator PostData(NetRequest request)
+    private static void CloseWaiting() => Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Dialog3D.Define.UIName.Waiting);
+
+    /// <summary>Sends the last upload once more.</summary>
+    public void ReUploadImg()
     {
-        yield return Wait.While(() => !request.IsOver);
-        if (request.Response is { IsSuccess: true } answer)
-            uploadSucess?.Invoke(answer.Text);
-        else
-            upLoadFail?.Invoke(ErrorOf(request));
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Waiting);
+        Run(PostImage(preUrl, preForm));
     }
 
     /// <summary>Shows a design on the image of an object.</summary>
@@ -139,10 +130,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         Run(LoadImage(imgUrl + downloadpath + key, target, call));
     }
 
-    /// <summary>Whether this picture is the last that was asked for on an image, and hasn't come yet.</summary>
-    public bool IsAwaited(string? path, SceneObject target) =>
-        target.Alive() != null && wanted.TryGetValue(target.Get<Image>()!, out string? last) && last == KeyOf(path ?? "")
-            && !textureCatche.ContainsKey(last);
+    private static string KeyOf(string path) => path.Replace('\\', '/');
 
     public IEnumerator LoadImage(string url, SceneObject target, Action<string>? call)
     {
@@ -181,10 +169,67 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         call?.Invoke(Shown);
     }
 
+    private static string ErrorOf(NetRequest request) => request.Response is { } answer ? $"HTTP {answer.StatusCode}" : $"{request.State}";
+
+    private static Texture? Decode(byte[] file) => file.Length <= LargestFile ? Texture.Decode(file, LongestSide) : null;
+
+    private void Remember(string key, Texture? picture)
+    {
+        decoded.Add((key, picture));
+        if (decoded.Count <= MostDecoded)
+            return;
+
+        decoded[0].Picture?.Dispose();
+        decoded.RemoveAt(0);
+    }
+
+    /// <summary>The picture of a file that was downloaded, which counts as the one shown last from now on.</summary>
+    private Texture? Recall(string key)
+    {
+        Texture? picture;
+        int place = decoded.FindIndex(known => known.Path == key);
+        if (place < 0)
+        {
+            picture = GetTexture2dByKey(key);
+        }
+        else
+        {
+            picture = decoded[place].Picture;
+            decoded.RemoveAt(place);
+        }
+
+        Remember(key, picture);
+        return picture;
+    }
+
     /// <summary>
     /// A new picture of a file that was downloaded; null for a path that wasn't, and for what is no picture or a huge one.
     /// </summary>
     public Texture? GetTexture2dByKey(string key) => textureCatche.GetValueOrDefault(key) is { } file ? Decode(file) : null;
+
+    private static void Show(Texture? texture, Image image)
+    {
+        if (texture != null)
+            image.Picture = texture.Picture;
+        else
+            image.Source = StandIn;
+    }
+
+    /// <summary>Whether this picture is the last that was asked for on an image, and hasn't come yet.</summary>
+    public bool IsAwaited(string? path, SceneObject target) =>
+        target.Alive() != null && wanted.TryGetValue(target.Get<Image>()!, out string? last) && last == KeyOf(path ?? "")
+            && !textureCatche.ContainsKey(last);
+
+    /// <summary>Reports an upload that the caller has sent itself.</summary>
+    [PublicAPI]
+    public IEnumerator PostData(NetRequest request)
+    {
+        yield return Wait.While(() => !request.IsOver);
+        if (request.Response is { IsSuccess: true } answer)
+            uploadSucess?.Invoke(answer.Text);
+        else
+            upLoadFail?.Invoke(ErrorOf(request));
+    }
 
     /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>
     [PublicAPI]
@@ -216,43 +261,6 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         memory.Position = 0;
         return (T?)serializer.Deserialize(memory);
     }
-
-    private static string KeyOf(string path) => path.Replace('\\', '/');
-
-    private static Texture? Decode(byte[] file) => file.Length <= LargestFile ? Texture.Decode(file, LongestSide) : null;
-
-    private Texture? Recall(string key)
-    {
-        int place = decoded.FindIndex(known => known.Path == key);
-        var picture = place >= 0 ? decoded[place].Picture : GetTexture2dByKey(key);
-        if (place >= 0)
-            decoded.RemoveAt(place);
-
-        Remember(key, picture);
-        return picture;
-    }
-
-    private void Remember(string key, Texture? picture)
-    {
-        decoded.Add((key, picture));
-        if (decoded.Count <= MostDecoded)
-            return;
-
-        decoded[0].Picture?.Dispose();
-        decoded.RemoveAt(0);
-    }
-
-    private static void Show(Texture? texture, Image image)
-    {
-        if (texture != null)
-            image.Picture = texture.Picture;
-        else
-            image.Source = StandIn;
-    }
-
-    private static string ErrorOf(NetRequest request) => request.Response is { } answer ? $"HTTP {answer.StatusCode}" : $"{request.State}";
-
-    private static void CloseWaiting() => Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Dialog3D.Define.UIName.Waiting);
 }
 
 /// <summary>A photo to upload, with whose it is and what for.</summary>

@@ -1,0 +1,66 @@
+using Economy;
+using MatchBoard;
+
+namespace Levels;
+
+/// <summary>
+/// Finds boards that leave a player nothing to choose, or whose end depends on how the pieces fall.
+/// </summary>
+internal sealed class Choices(Content content)
+{
+    private const int Games = 60, Beginning = 10, Few = 2;
+
+    private readonly LevelTables tables = new(content);
+
+    public void Print(int from, int to)
+    {
+        var demands = Enumerable.Range(from, to - from + 1).Select(level => Demand.For(tables, level)).ToList();
+        string[] lines = new string[demands.Count];
+        Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, place => lines[place] = Measure(from + place, demands[place]));
+        Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | quick games need | slow ones | moves without progress");
+        Console.WriteLine(string.Join('\n', lines));
+    }
+
+    private string Measure(int level, Demand demand)
+    {
+        int steps = (int)tables.Rows[level - 1].Number("step");
+        var plan = new LevelPlan(MapBoards.Read(level));
+        List<int> counts = [], needed = [];
+        int idle = 0, moves = 0;
+        for (int game = 0; game < Games; game++)
+        {
+            int last = -1;
+            long progress = -1;
+            int seed = (level * 1000) + game;
+            var played = Game.Play(demand.Start(plan, Trial.Patience, [0, 0, 0], seed), seed, note: board =>
+            {
+                int made = board.startStep - board.Step;
+                if (made == last || !board.TakesMoves || made >= steps)
+                    return;
+
+                last = made;
+                long now = board.Goals.need2count.Sum(left => (long)Math.Max(0, left));
+                if (made > 0)
+                {
+                    moves++;
+                    idle += now == progress && now > 0 ? 1 : 0;
+                }
+
+                progress = now;
+                if (made < Beginning)
+                    counts.Add(SwapsOn(board));
+            });
+            needed.Add(Math.Min(played.Steps, Trial.Patience));
+        }
+
+        needed.Sort();
+        return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
+            + $"| {needed[Games / 10]} | {needed[Games * 9 / 10]} | {idle / (double)Math.Max(1, moves):P0}";
+    }
+
+    private static int SwapsOn(Board board) =>
+        (from at in Cell.All
+         from to in (Cell[])[at.Plus(1, 0), at.Plus(0, 1)]
+         where board.Moves.WouldCount(new Move(at, to))
+         select at).Count();
+}
