@@ -14,12 +14,11 @@ public sealed partial class VisitorController
     private const int TipPile = 2;
     private const int NoLike = -100;
 
+    private static CookingController Counter => CookingController.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>The popup for the change of a visitor's like value.</summary>
     public Template? likeTipPrefab { get; set; }
-
-    private static CookingController Counter => CookingController.Instance;
 
     /// <param name="gratuity">The points of the cups.</param>
     public void UpdateGetFood4NormalLevel(float gratuity, bool isCheat)

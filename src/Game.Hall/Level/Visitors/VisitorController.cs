@@ -9,6 +9,8 @@ public sealed partial class VisitorController : Component
 {
     private const float FigureSize = 0.48f;
 
+    private static GameController Level => GameController.Instance;
+    private static VisitorsController Day => VisitorsController.Instance;
     private static GameCanvasController Hud => GameCanvasController.Instance;
     private static DialogManager Popups => DialogManager.Instance;
 
@@ -32,13 +34,11 @@ public sealed partial class VisitorController : Component
     [NotASetting]
     public people? People { get; private set; }
 
-    private static GameController Level => GameController.Instance;
-    private static VisitorsController Day => VisitorsController.Instance;
-
     private static GameTypeEnum LevelType => Level.GetGameType();
 
     private ZodiziMenu? FirstDrink => order?.zodiziCup1.zodiziName is { Length: > 0 } drink ? OrderCodes.RowOf(drink) : null;
 
+    /// <summary>Lets a visitor come in and order. When a level is continued, the visitor goes on from where it was left.</summary>
     /// <param name="isFirstOne">Is not used.</param>
     public void SetInfo(CookVisitorInfo info, bool isFirstOne)
     {
@@ -109,9 +109,8 @@ public sealed partial class VisitorController : Component
     {
         Popups.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
         Hud.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        var guide = Guides;
-        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
-            guide.UpdateCookingGuideStep();
+        if (Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
+            Guides.UpdateCookingGuideStep();
     }
 
     public void OnShowFormulaDialog() => Popups.ShowZodiziMenuDialog();

@@ -12,6 +12,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     private const float PlaceY = -0.35f;
     private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
 
+    private static GameController Level => GameController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
     private static CatsController Cats => CatsController.Instance;
     private static GuideController Guides => GuideController.Instance;
     private static HexGrid Board => HexGrid.Instance;
@@ -45,16 +47,12 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
     public List<GameVisitorInfo> gameCustomerList { get; } = [];
 
-    private static GameController Level => GameController.Instance;
-
     /// <summary>Whether nobody comes to the counter any more.</summary>
     internal bool IsLastServed => IsTimeOver || NextAtCounter == null;
 
     private CookVisitorInfo? NextAtCounter => cookCustomerList.Find(visitor =>
         visitor.visitorInfo.customerType is (int)RoleType.Story or (int)RoleType.Passerby
         && visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory);
-
-    private static GameCanvasController Hud => GameCanvasController.Instance;
 
     private static bool EndsAtBoard => Level.GetGameType() is GameAdvancedLevel or GameMatchLevel;
 
