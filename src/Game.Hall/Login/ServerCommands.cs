@@ -100,6 +100,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
             yield break;
         }
 
+        // After an error of the server the command runs all the same, only without the server's time.
         if (answer.IsSuccess)
         {
             var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
