@@ -322,8 +322,8 @@ public sealed class CatCareTests : IDisposable
     [Theory]
     [InlineData("2", "乖巧", null)]
     [InlineData("4", "机灵", null)]
-    [InlineData("9", "乖巧", "它没有乖巧，这身只图好看")]
-    [InlineData("11", "乖巧", "机灵要到5级才有，先穿个好看")]
+    [InlineData("9", "乖巧", "它没有“乖巧”，这身只图好看")]
+    [InlineData("11", "乖巧", "“机灵”要到5级才有，先穿个好看")]
     public void A_cloth_is_labelled_with_what_it_does_for_the_cat_and_says_when_that_is_nothing(string catId, string talent, string? words)
     {
         if (Bag.ownedCat.GetData(catId) == null)
