@@ -5,7 +5,7 @@ namespace Davo3VScene;
 /// <summary>What the board's cards and the detail dialog both show of an order: its dish, its stars and its pay.</summary>
 public class TakeoutOrderFace : Component
 {
-    /// <summary>What a customer did whose order nobody made. Orders of one board have numbers in a row, so they say different things.</summary>
+    /// <summary>What customers did whose order nobody made. A board's numbers follow each other, so no two tell the same.</summary>
     private static readonly string[] missed =
     [
         "没赶上，客人自己煮了面", "没赶上，客人先睡了", "没赶上，客人喝了白开水", "没赶上，客人剥了个橘子", "没赶上，邻居分了半碗",
