@@ -63,6 +63,7 @@ public static partial class CertificationTool
     /// <summary>Whether the player counts as a minor. Everybody does who hasn't proved to be an adult.</summary>
     public static bool IsChild() => !IsCertification() || !User.isAdult;
 
+    /// <summary>Returns the popup that tells a minor why they can't go on, or null for who may.</summary>
     public static MessagePopupDialog? Check(CheckPoint pointCompose)
     {
         if (!SysConfig.AntiAddictionOn)

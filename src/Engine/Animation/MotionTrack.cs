@@ -12,7 +12,11 @@ public readonly record struct MotionKey(float Time, Vector4 Value, string Text, 
 /// <param name="On">Path or name of the object; empty for the player's own.</param>
 public sealed record MotionTrack(string Name, string On, MotionChannel Channel, MotionKey[] Keys, int Line)
 {
+    /// <summary>Whether the channel moves evenly from key to key. Most others hold a key until the next one.</summary>
     internal bool IsGradual => Channel <= MotionChannel.Fill;
+
+    /// <summary>Whether each key is a moment at which something happens, and nothing stays of it.</summary>
+    internal bool IsMomentary => Channel >= MotionChannel.Particles;
 
     internal Vector4 At(float time)
     {

@@ -57,7 +57,7 @@ public sealed class TrackPlayer
 
         if (track.IsGradual)
             Blend(o, track.At(time), weight);
-        else if (track.Channel < MotionChannel.Particles)
+        else if (!track.IsMomentary)
             Switch(o, time);
     }
 
@@ -85,13 +85,15 @@ public sealed class TrackPlayer
     /// Does what the keys between two times ask for, such as throwing out particles or raising an
     /// event. In a loop, both times count on through its rounds.
     /// </summary>
+    /// <param name="round">The seconds of a round; 0 without a loop.</param>
     internal void Pass(float after, float upTo, float round)
     {
-        if (Muted || track.Channel < MotionChannel.Particles)
+        if (Muted || !track.IsMomentary)
             return;
 
         foreach (var key in track.Keys)
         {
+            // In a loop, when the key last came up.
             var at = key.Time + (round > 0 ? MathF.Floor((upTo - key.Time) / round) * round : 0);
             if (at >= 0 && at > after && at <= upTo && target.Alive() is { } o)
                 Happen(o, key.Text);

@@ -79,14 +79,15 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
 
     private static bool Slab(Vector3 toMiddle, Vector3 direction, Vector3 half, ref float enter, ref float leave)
     {
-        var reach = half.LengthSquared();
+        // Distances along the half edge, all multiplied by its length. That cancels out, and spares the root.
+        var edge = half.LengthSquared();
         var middle = Vector3.Dot(toMiddle, half);
         var speed = Vector3.Dot(direction, half);
         if (MathF.Abs(speed) < 1e-9f)
-            return MathF.Abs(middle) <= reach;
+            return MathF.Abs(middle) <= edge;
 
-        var near = (middle - reach) / speed;
-        var far = (middle + reach) / speed;
+        var near = (middle - edge) / speed;
+        var far = (middle + edge) / speed;
         enter = MathF.Max(enter, MathF.Min(near, far));
         leave = MathF.Min(leave, MathF.Max(near, far));
         return enter <= leave;

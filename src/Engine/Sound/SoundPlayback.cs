@@ -55,7 +55,11 @@ public sealed class SoundPlayback
     /// <summary>Adds the next frames to the buffer. False when the playing is over and need not be asked again.</summary>
     internal bool Mix(Span<float> buffer, float master)
     {
-        if (Page(position, out var first) is not { } samples || loudness == null && !CanStart)
+        if (PageAt(position, out var first) is not { } samples)
+            return !stopped;
+
+        var hasBegun = loudness != null;
+        if (!hasBegun && !CanBegin)
             return !stopped;
 
         var wanted = new Vector2(Math.Min(1, 1 - Pan), Math.Min(1, 1 + Pan)) * (Volume * master / SoundClip.FullScale);
@@ -88,18 +92,16 @@ public sealed class SoundPlayback
             if (at < first || at >= first + samples.Length / 2)
             {
                 // On a machine that is too slow for the next page, the tune waits.
-                if (Page(at, out first) is not { } following)
+                if (PageAt(at, out first) is not { } following)
                     break;
 
                 samples = following;
             }
 
-            var frame = (int)at - first;
-            var next = frame + 1 < samples.Length / 2 ? frame + 1 : looping && samples.Length == Clip.Frames * 2 ? 0 : frame;
-            var part = (float)(at - Math.Floor(at));
+            var (left, right) = Between(samples, at - first, looping);
             level += change;
-            buffer[i] += heard * level.X * float.Lerp(samples[frame * 2], samples[next * 2], part);
-            buffer[i + 1] += heard * level.Y * float.Lerp(samples[frame * 2 + 1], samples[next * 2 + 1], part);
+            buffer[i] += heard * level.X * left;
+            buffer[i + 1] += heard * level.Y * right;
             at += step;
         }
 
@@ -107,9 +109,26 @@ public sealed class SoundPlayback
         return !stopped || heard > 0;
     }
 
-    private bool CanStart => Page(Loop ? (position + Start * SoundClip.Rate) % Clip.Frames : position, out _) != null;
+    /// <summary>Whether enough of the clip is rendered. What is played only once begins with its first page.</summary>
+    private bool CanBegin => PageAt(Loop ? (position + Start * SoundClip.Rate) % Clip.Frames : position, out _) != null;
 
-    private short[]? Page(double at, out int first) => Clip.Take.Read((int)at, out first);
+    private short[]? PageAt(double at, out int first) => Clip.Take.Read((int)at, out first);
+
+    /// <summary>Both sides at a place of a page, which mostly lies between two frames.</summary>
+    private (float Left, float Right) Between(short[] page, double at, bool looping)
+    {
+        var frames = page.Length / 2;
+        var frame = (int)at;
+        var next = frame + 1;
+        if (next == frames)
+        {
+            // The next page may not be there yet. A clip of one page goes on at its own beginning.
+            next = looping && frames == Clip.Frames ? 0 : frame;
+        }
+
+        var part = (float)(at - frame);
+        return (float.Lerp(page[frame * 2], page[next * 2], part), float.Lerp(page[frame * 2 + 1], page[next * 2 + 1], part));
+    }
 
     /// <summary>Goes on without being heard; the result is as of <see cref="Mix"/>.</summary>
     internal bool Skip(double frames)

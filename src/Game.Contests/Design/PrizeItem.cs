@@ -36,6 +36,7 @@ public abstract class PrizeItem : GridListViewChildItem
         bubble.Offset = bubble.Offset with { X = Math.Clamp(box, -way, way) };
     }
 
+    /// <summary>Shows a prize in the bubble, wherever that stands.</summary>
     public void OpenBoxAwd(string prize)
     {
         if (reward == null)

@@ -90,6 +90,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// </summary>
     public bool HasDesignToSend() => Archive.curSelectMatch is { HasEnded: false } && DesignUpload.HasPhoto;
 
+    /// <summary>Remembers a design that was sent, in place of an earlier one for the same theme and kind.</summary>
     public void SaveJoinedList(DesignMatch designMatch)
     {
         var joined = Archive.joinedList ??= [];

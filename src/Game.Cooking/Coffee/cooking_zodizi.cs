@@ -72,6 +72,7 @@ public sealed class cooking_zodizi : CookingGame
 
     private static cooking_zodizi? Running => World.Current.Find(ObjectName)?.Get<cooking_zodizi>();
 
+    // The table of the coffee lesson, cooking.json, calls these by name.
     public static void Guide1() => Running?.Help.Resume();
 
     public static void Guide2() => Running?.Lesson.BeginStripes();

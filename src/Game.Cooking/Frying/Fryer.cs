@@ -16,8 +16,10 @@ public sealed class Fryer : Component
     /// <summary>The foam that laps over the doughnut.</summary>
     public SceneObject oil { get; set; } = null!;
 
+    /// <summary>The bubbles around the doughnut.</summary>
     public Particles oilLz { get; set; } = null!;
 
+    /// <summary>The drops that splash up.</summary>
     public Particles oilLz2 { get; set; } = null!;
 
     public float Seconds => Browning.Time;

@@ -12,7 +12,7 @@ public class InheritCookingViewHolder
     public Button exitButton = null!;
     public Button backButton = null!;
     public Button reloadButton = null!;
-    public Button exitButton2 = null!;
+    public Button exitButton2 = null!; // these two stand beside the finished dish
     public Button reloadButton2 = null!;
     public Button shareButton = null!;
 }

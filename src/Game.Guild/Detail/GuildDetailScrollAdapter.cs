@@ -83,9 +83,9 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
         public readonly SceneObject imagevipbox = item.Need("content/headPanel/imgvipbg");
         public readonly Text shopScore = item.Need<Text>("content/member/Text");
         public readonly Text shopLv = item.Need<Text>("content/member/Image/Text");
-        public readonly SceneObject type1 = item.Need("content/type1");
-        public readonly SceneObject type2 = item.Need("content/type2");
-        public readonly SceneObject type3 = item.Need("content/type3");
+        public readonly SceneObject type1 = item.Need("content/type1"); // the sign of a president
+        public readonly SceneObject type2 = item.Need("content/type2"); // of a manager
+        public readonly SceneObject type3 = item.Need("content/type3"); // of any other member
         public readonly Text office1 = item.Need<Text>("content/type1/text");
         public readonly Text office2 = item.Need<Text>("content/type2/text");
         public readonly Text office3 = item.Need<Text>("content/type3/text");

@@ -94,6 +94,7 @@ public sealed partial class HexGrid
         return hits.Find(hit => hit.Object.Tag == CellTag)?.Object.Get<HexCell>()?.Index ?? -1;
     }
 
+    /// <summary>Whether taps do nothing now, be it by <see cref="isMapLocked"/> or because something is moving.</summary>
     public bool IsMapLocked() =>
         isMapLocked || isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving() || Level.KeepsTapsOut;
 

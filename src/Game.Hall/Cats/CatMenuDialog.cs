@@ -9,6 +9,7 @@ public sealed partial class DialogManager
 {
     public CatMenuDialog ShowCatMenuDialog() => _NewPage<CatMenuDialog>("Prefabs/Yard/CatMenu/CatMenuUI", DialogVantor.Layer.L_1_Low);
 
+    /// <summary>The present book on an older page.</summary>
     public CatMenuDialog2 ShowCatMenuDialog1() => _NewPage<CatMenuDialog2>("Prefabs/Yard/CatMenu/CatMenuUI1", DialogVantor.Layer.L_1_Low);
 }
 

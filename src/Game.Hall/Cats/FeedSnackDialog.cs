@@ -122,8 +122,9 @@ namespace Review
             TakeUp(null);
             var (liking, hasBox) = CatTreats.Feed(cat, snack);
             Panel.eat(image.Picture, image.Object.Position, liking, hasBox);
-            RefreshCatInfo();
 
+            // Two pieces of news wait until the cat has shown its joy. A new level comes first, and the keepsake once that is read.
+            TellOfLevelAfterJoy();
             string keepsake = CatTreats.TakeKeepsake(cat);
             if (keepsake.Length > 0)
                 ShowPickupCollectionDialog(keepsake);
@@ -151,7 +152,7 @@ namespace Review
         }
 
         /// <summary>After the animation of the cat's joy, updates the bar of its liking, and announces a new level.</summary>
-        private void RefreshCatInfo() => After(JoyLasts, () =>
+        private void TellOfLevelAfterJoy() => After(JoyLasts, () =>
         {
             SetCatInfo();
 
@@ -222,7 +223,7 @@ namespace Review
             Panel.heart(CatTreats.Groom(cat, tool));
             tool = null;
             FilterData();
-            RefreshCatInfo();
+            TellOfLevelAfterJoy();
             ShowProgress(false);
         }
 

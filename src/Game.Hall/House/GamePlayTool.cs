@@ -106,6 +106,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     [PublicAPI]
     public void SaveDayDisplayProgress() => ShowDay(Results.DayResult!.day_Display);
 
+    /// <summary>Lets the house show the day that follows from the last result.</summary>
     public void SaveDayDisplayProgress2() => ShowDay(Results.DayResult!.day);
 
     /// <summary>Marks the stories of a won day as told.</summary>

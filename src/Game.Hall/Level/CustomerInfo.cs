@@ -17,10 +17,10 @@ public class CookVisitorInfo
 [Serializable]
 public class CustomerInfo
 {
-    public string customerId = "";
+    public string customerId = ""; // a role
     public int customerType;
     public string custormerName = "";
-    public string customerId1 = "";
+    public string customerId1 = ""; // who ordered a takeout
     public int visitOrder;
     public string food = "";
     public int foodType;

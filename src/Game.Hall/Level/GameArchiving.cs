@@ -83,6 +83,8 @@ public class CatInfo
     public PetTalent? petTalent;
     public int showIntroduction;
     public string externInfo = "";
+
+    // The same two values for abilities that the cat doesn't have, but whose pieces are on the board.
     public int currentValue2;
     public string externInfo2 = "";
 }

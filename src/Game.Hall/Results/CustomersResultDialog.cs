@@ -29,6 +29,7 @@ public abstract class CustomersResultDialog : DayResultDialog
     };
 }
 
+/// <summary>The second version of the bill: the day's time and income, and for each customer the speed of service.</summary>
 public sealed class WinResultDialog : CustomersResultDialog
 {
     protected override void OnDialogStart()

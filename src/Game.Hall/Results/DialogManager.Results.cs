@@ -5,6 +5,7 @@ public sealed partial class DialogManager
 {
     private const string Results = "Prefabs/Review/WinResultDialog/";
 
+    // The bill of a won day has had five versions. The game opens the fifth.
     public WinResultController ShowWinResultDialog() => _NewDialog<WinResultController>(Results + "WinResultContent", overlay: clear);
 
     public WinResultDialog ShowWinResultDialog2() => _NewDialog<WinResultDialog>(Results + "WinResultDialog2");

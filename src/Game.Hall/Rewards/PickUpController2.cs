@@ -17,7 +17,7 @@ namespace Review
         private const int PlainBox = 0, MailBox = 1, MasterBox = 2, DayBox = 3;
 
         private readonly List<Shown> cells = [];
-        private int mode;
+        private int boxLook;
 
         /// <summary>The coins of a match or of a day.</summary>
         public int Coin { get; private set; }
@@ -29,28 +29,28 @@ namespace Review
         public void InitData(OpenBoxProduct pProduct, int type)
         {
             cells.Clear();
-            mode = PlainBox;
+            boxLook = PlainBox;
             Coin = 0;
             Star = 0;
             if (!string.IsNullOrEmpty(pProduct.matchReward))
             {
-                mode = type;
+                boxLook = type;
                 (Coin, Star) = AddMail(ThisFunction.SplitVerticalLine(pProduct.matchReward), ',');
             }
             else if (!string.IsNullOrEmpty(pProduct.masterChallengeReward))
             {
-                mode = MasterBox;
+                boxLook = MasterBox;
                 AddAll(ThisFunction.SplitComma(pProduct.masterChallengeReward)
                     .Select(Reward.OfMasterChallenge).Where(r => r.Ware != Ware.MasterBox));
             }
             else if (!string.IsNullOrEmpty(pProduct.mailReward))
             {
-                mode = MailBox;
+                boxLook = MailBox;
                 AddMail(ThisFunction.SplitComma(pProduct.mailReward), '_');
             }
             else if (!string.IsNullOrEmpty(pProduct.winResultReward))
             {
-                mode = DayBox;
+                boxLook = DayBox;
                 (Coin, Star) = AddAll(ThisFunction.SplitComma(pProduct.winResultReward).Select(Reward.OfDay));
             }
             else
@@ -60,14 +60,14 @@ namespace Review
         /// <summary>Shows a present with goods of the cafe, not of the hall.</summary>
         public void InitPresent(List<Dialog3D.BigRewardOutput> rewards)
         {
-            mode = MailBox;
+            boxLook = MailBox;
             cells.AddRange(rewards.Select(reward => new Shown(Gloabal.Rule.LoadGoodsSpriteById(reward.type, reward.id),
                 Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name, int.CreateSaturating(reward.num))));
         }
 
         private protected void InitPresent(IEnumerable<Reward> rewards)
         {
-            mode = MailBox;
+            boxLook = MailBox;
             AddAll(rewards);
         }
 
@@ -84,7 +84,7 @@ namespace Review
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.OpenDayGift_ButtonSound);
                 Dismiss();
             });
-            box.open(mode);
+            box.open(boxLook);
         }
 
         private (int Coins, int Stars) AddMail(string[] entries, char separator) => AddAll(
@@ -130,19 +130,23 @@ namespace Review
                 Add(Ware.Star, "", box.star);
         }
 
+        /// <summary>Shows fragments with a bar that fills up, and behind them the things that they have made whole.</summary>
+        /// <param name="madeWhole">As in <see cref="OpenBoxProduct.fragToGoodsCount"/>.</param>
         private void AddFragments(string id, int count, string madeWhole)
         {
             int limit = Ware.GoodsRow(id)?.fragLimit ?? 0;
+
+            // The box's fragments are in the bag already. The bar begins with what was there before.
             int before = (Util.GetListDataById(id, ResourceManager.Instance.PlayerData?.bag.ownedfrags)?.count ?? 0) - count;
 
-            // Fragments that have made a whole thing have left the bag, so they are added here again.
+            // Below 0, some have made whole things and left the bag: they are added here again.
             while (before < 0 && limit > 0)
                 before += limit;
 
             Add(Ware.Goods, id, count, limit, before);
             var pairs = ThisFunction.SplitComma(madeWhole).Select(pair => ThisFunction.SplitTrim(pair, '-'));
-            if (pairs.FirstOrDefault(pair => pair.FirstOrDefault() == id) is [_, var goods, ..])
-                Add(Ware.Goods, GameRule.Cat.FragIdToGoodId(id), Cell.Number(goods));
+            if (pairs.FirstOrDefault(pair => pair.FirstOrDefault() == id) is [_, var wholeCount, ..])
+                Add(Ware.Goods, GameRule.Cat.FragIdToGoodId(id), Cell.Number(wholeCount));
         }
 
         private void Add(Ware ware, string id, int count, int barLimit = 0, int barValue = 0)

@@ -13,12 +13,12 @@ public static partial class ClientDefineFunction
     /// <summary>In earlier versions only each third level of a cat brought stars.</summary>
     private const int LevelsPerStarOnce = 3;
 
-    /// <summary>The cats at the bar. During the day these are the ones chosen for the coming night.</summary>
+    /// <summary>The cats chosen for the bar: during the day those for the coming night, at night those who sit there.</summary>
     [PublicAPI]
     public static List<string> GetBarCats(PlayerCat4 record) =>
         [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
 
-    /// <summary>The places at the bar; an empty text stands for a free one.</summary>
+    /// <summary>The cats at the bar now, place by place. Unlike <see cref="GetBarCats"/>, it lists free places, as empty texts.</summary>
     [PublicAPI]
     public static List<string> GetBarCats2(PlayerCat4 record) => [.. record.zodiziBarCats.Split(',')];
 
@@ -36,6 +36,7 @@ public static partial class ClientDefineFunction
         Save(record);
     }
 
+    /// <summary>Saves the cats at the bar. Unlike with <see cref="SaveBarCats"/>, they sit there at once, also during the day.</summary>
     public static void SaveBarCats2(PlayerCat4 record, List<string> cats)
     {
         record.zodiziBarCats = string.Join(',', cats);

@@ -23,6 +23,7 @@ public static partial class GameRule
         public static CatPanOwnedInfo? CalculateCookingData(string?[] materials, int extraChance, int count) =>
             materials is [{ } first, { } second] ? _CalculateCookingData([first, second], count) : null;
 
+        /// <summary>The same for two materials that are sure to be there.</summary>
         public static CatPanOwnedInfo _CalculateCookingData(string[] materials, int count)
         {
             if (RecipeOf(materials) is not { } recipe)

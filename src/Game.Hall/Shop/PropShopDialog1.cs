@@ -7,16 +7,18 @@ using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
 {
+    /// <summary>The shop for money.</summary>
     public Review.PropShopDialog ShowPropShopDialog() =>
         _NewDialog_TopMode<Review.PropShopDialog>("Prefabs/GameShop/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
 
+    /// <summary>The shop for stars.</summary>
     public Review.PropShopDialog1 ShowPropShopDialog1() =>
         _NewDialog_TopMode<Review.PropShopDialog1>("Prefabs/GameShop/v2/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
 }
 
 namespace Review
 {
-    /// <summary>Sells things for stars.</summary>
+    /// <summary>Sells for stars what runs short in the hall: coins, bottles, tickets. <see cref="PropShopDialog"/> takes money.</summary>
     public sealed class PropShopDialog1 : BasePropShopDialog
     {
         private static DialogManager Popups => DialogManager.Instance;
@@ -49,7 +51,8 @@ namespace Review
             }
 
             Audio.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
-            if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null)
+            var tipForMinors = CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough);
+            if (tipForMinors != null)
                 return;
 
             Object.Need<Purse>("Frame_Top").StandAsideFor(Popups.ShowGameShopDialog2(), RefreshTop);
@@ -65,7 +68,7 @@ namespace Review
         }
     }
 
-    /// <summary>Sells the items that help in levels, for money.</summary>
+    /// <summary>Sells for money the items that help in levels.</summary>
     public sealed class PropShopDialog : BasePropShopDialog
     {
         protected override bool Sells(ShopGiftData offer) => offer.type == RMBShopType.GoodsRMB;

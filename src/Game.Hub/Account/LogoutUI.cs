@@ -13,9 +13,9 @@ public sealed class LogoutUI : BaseDialog<LogoutUIMediator>
     {
         public readonly SceneObject middlePanel = form.Need("middlePanel");
         public readonly Text lbl = form.Need<Text>("middlePanel/lbl1");
-        public readonly Button button1 = form.Need<Button>("button1");
+        public readonly Button button1 = form.Need<Button>("button1"); // cancels the account
         public readonly Text time = form.Need<Text>("button1/time");
-        public readonly Button button2 = form.Need<Button>("button2");
+        public readonly Button button2 = form.Need<Button>("button2"); // keeps it
         public readonly Button closeButton = form.Need<Button>("btn_close");
     }
 }

@@ -6,7 +6,10 @@ using MiniGames;
 
 namespace Davo3VScene;
 
-/// <summary>The game machine: a page that lists the games, and one for the chosen game.</summary>
+/// <summary>
+/// The game machine: a page that lists the games, and one for the chosen game. The properties are the widgets of these names in the
+/// template <c>GameUIForm.xml</c>, and are set when it is loaded.
+/// </summary>
 public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 {
     public const float StartTime = 0.8f;

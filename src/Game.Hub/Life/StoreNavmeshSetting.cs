@@ -5,6 +5,7 @@ public sealed class StoreNavmeshSetting : Component
 {
     private readonly Dictionary<int, SceneObject> floors = [];
 
+    /// <summary>The open shop, whose floor is in use.</summary>
     [NotASetting]
     public int StoreID { get; private set; } = 1;
 

@@ -34,6 +34,8 @@ public sealed class MailDetailCommand : MailCommand
 
         var detail = MailDetailViewData.Of(stored);
         detail.singleUserId = stored.singleUserId;
+
+        // A used letter shows what it held. In others, a small comfort stands in for what the player owns by now.
         var goods = stored.isUsed ? stored.rewards : stored.rewards.ConvertAll(KVX.Rule.Gift.OrComfort);
         detail.list = goods.ConvertAll(MailRewardViewData.Of);
         return detail;
@@ -55,6 +57,7 @@ public sealed class MailGetRewardCommand : MailCommand
     /// </summary>
     internal static List<BigRewardOutput> Pay(MailDetailViewData mail)
     {
+        // The shown letter knows by itself that it has paid, as the stored one may be gone.
         if (mail.isGet || Mails.data.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
             return [];
 

@@ -9,8 +9,10 @@ public sealed class SettingUI : BaseDialog<SettingUIMediator>
 
     public SceneObject musicPanel { get; set; } = null!;
 
+    /// <summary>All links to pages about the game, for the game's own channels.</summary>
     public SceneObject middlePanel { get; set; } = null!;
 
+    /// <summary>Only the agreements and the way to delete the account, for other channels.</summary>
     public SceneObject middlePanel1 { get; set; } = null!;
 
     public Text nameText { get; set; } = null!;

@@ -9,11 +9,14 @@ internal static class TagEffects
     private static readonly (float Angle, float Time, float Start)[] Swings =
         [(-5, 0.2f, 0.3f), (4, 0.2f, 0.5f), (-3, 0.2f, 0.7f), (2, 0.3f, 1), (-1, 0.4f, 1.3f), (0, 0.5f, 1.7f)];
 
+    // The bits that stand for x and y in all tweens of an object's place, so that a later one takes over.
+    private const ulong X = 1, Y = 2;
+
     // In the world's coordinates, because what flies changes its parent on the way.
     private static readonly Channel WorldX =
-        new(1, o => new Vector4(Of(o).Position.X), (o, to) => Of(o).Position = Of(o).Position with { X = to.X });
+        new(X, o => new Vector4(Of(o).Position.X), (o, to) => Of(o).Position = Of(o).Position with { X = to.X });
     private static readonly Channel WorldY =
-        new(2, o => new Vector4(Of(o).Position.Y), (o, to) => Of(o).Position = Of(o).Position with { Y = to.X });
+        new(Y, o => new Vector4(Of(o).Position.Y), (o, to) => Of(o).Position = Of(o).Position with { Y = to.X });
 
     public static Vector3 PlaceOf(int tag) => new(0.3f + (1.38f * tag), 1.36f, 0);
 

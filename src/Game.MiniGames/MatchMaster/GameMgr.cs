@@ -95,6 +95,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         foreach (var tile in hand.handList)
         {
+            // Where three equal tiles stand together (canD), their merging is heard instead.
             if (tile.Update(seconds) && !hand.canD)
                 Audio.PlayMusic(MusicType.Fall);
         }

@@ -46,7 +46,7 @@ public static class FileUtil
     [PublicAPI]
     public static void MakeDirectory(string path) => Files.CreateFolder(path);
 
-    /// <summary>Adds a line to a file, which is made when it isn't there.</summary>
+    /// <summary>Adds a line at the end of a file, and makes the file only if it isn't there.</summary>
     [PublicAPI]
     public static void CreateFile(string folder, string name, string text) => Files.Append(Join(folder, name), Line(text));
 
@@ -62,7 +62,8 @@ public static class FileUtil
     [PublicAPI]
     public static void WriteFile(string folder, string name, string text, bool append) => WriteFile(Join(folder, name), text, append);
 
-    /// <summary>Makes a file of one empty line, or adds that line to what is there.</summary>
+    /// <summary>Writes an empty line into a file.</summary>
+    /// <param name="cover">Whether it takes the place of all that is in the file, or comes after it.</param>
     [PublicAPI]
     public static void CreateLocalFile(string fileName, bool cover) => WriteFile(GetFullPath(fileName), "", !cover);
 

@@ -1,9 +1,11 @@
 /// <summary>Friends, help with levels, rankings.</summary>
 public sealed partial class HttpManager
 {
+    /// <summary>The inbox: applications, gifts and calls for help.</summary>
     public void Request_FriendsList<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Friends/flist.html", pData, success, error, showWaitDlg: true);
 
+    /// <summary>The friends themselves.</summary>
     public void Request_FriendsList2<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Guser/reqFlistWithInfo.html", pData, success, error, showWaitDlg: true);
 

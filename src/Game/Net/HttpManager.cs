@@ -29,6 +29,7 @@ public sealed partial class HttpManager
 
     public static HttpManager Instance => Known.Value;
 
+    /// <summary>Asks the server. The requests with an operation in place of an address go through a link that nobody opens.</summary>
     public void _ServerRequest2<T>(string subUrl, object? pData, CallSuccess<T>? callSuccess, CallNetError? callNetError, bool showWaitDlg)
     {
         // Any answer closes the waiting dialog here, whoever opened it.

@@ -28,6 +28,8 @@ public class TimerTool
 
         isStarted = true;
         Timers.AppUpdateEvent += CountSecond;
+
+        // These are called after the time that has just ended: the time in the game when the player leaves, and the time away.
         Timers.AppOnlineEvent += Leave;
         Timers.AppOfflineEvent += Return;
     }

@@ -47,6 +47,7 @@ public sealed partial class HexCell
         kuaiChild?.BlastShake(Kposition);
     }
 
+    /// <summary>Changes the type of the material, while <see cref="SetCellType"/> also exchanges its figure.</summary>
     public void ChangeCellType(int type) => kuaiChild?.Edit_type(type);
 
     public void ClearMaterialEffectAnimate(int material)

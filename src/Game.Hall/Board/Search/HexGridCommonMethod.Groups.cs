@@ -12,6 +12,7 @@ public static partial class HexGridCommonMethod
         public List<int> paths = [];
     }
 
+    /// <summary>Like <see cref="IsCellCanMatched2"/>, but true for universals too.</summary>
     public static bool IsCellCanMatched(HexCell cell) => IsCellCanMatched2(cell) || (HexCellCommonMethod.IsUniversal(cell) && IsFree(cell));
 
     /// <summary>Whether the material on a place can be composed. Universals don't count here.</summary>

@@ -42,6 +42,7 @@ public sealed partial class kScript
         return seconds;
     }
 
+    /// <summary>The same as <see cref="playh"/>: the type changes nothing.</summary>
     public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) =>
         playh(ks, L, added, power);
 

@@ -234,6 +234,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         return view;
     }
 
+    /// <summary>Makes the place of a cat, not its figure, which <see cref="InitCat"/> makes.</summary>
     public CatController CreateCat() => petPrefab.Make(Object).Get<CatController>()!;
 
     /// <summary>Moves the cats to the counter.</summary>

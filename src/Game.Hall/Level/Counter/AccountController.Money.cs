@@ -35,6 +35,7 @@ public sealed partial class AccountController
     /// <summary>The text that shows the income of a takeout.</summary>
     public NumberTextScript? moneyText { get; set; }
 
+    /// <summary>The animation of a takeout's income.</summary>
     public Timeline? ac1 { get; set; }
 
     /// <summary>The animation of a takeout's income when it is doubled.</summary>

@@ -97,6 +97,7 @@ public sealed partial class PropertyController
         Hud.HideTopbarWhenProperty(FadeTime);
     }
 
+    /// <summary>Makes only the mask over the board. <see cref="ShowMask"/> brings all that belongs to a picked item.</summary>
     public SceneObject? CreateMask(PropertyEnum prop)
     {
         if (TopMaskPrefab == null || World.Find("GameArae") is not { } area)

@@ -13,6 +13,9 @@ public static class OrderWishes
     /// <summary>The places in a wish after those of the other ingredients.</summary>
     internal const int SugarPlace = 0, SpoonPlace = 6, StrawPlace = 7, PackagingPlace = 8;
 
+    /// <summary>The types of wishes: those that anybody may have, and those of takeouts.</summary>
+    private const int OfAll = 1, OfTakeouts = 2;
+
     private static Random Random => Engine.World.Current.Random;
 
     extension(CustomerManager manager)
@@ -29,9 +32,9 @@ public static class OrderWishes
             if (manager.isHasDemandOfTaste())
             {
                 var possible = manager.demandCategory
-                    .FindAll(wish => wish.type == 1
+                    .FindAll(wish => wish.type == OfAll
                         ? wish.unlockLevel <= shopLevel && Suits(wish.id, drink, formula)
-                        : wish.type == 2 && isTakeout);
+                        : wish.type == OfTakeouts && isTakeout);
                 for (int taste = 0; taste < PackagingPlace; taste++)
                 {
                     int liking = OrderCodes.Digit(customer.likeTaste, taste);

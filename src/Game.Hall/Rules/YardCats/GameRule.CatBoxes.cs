@@ -11,6 +11,7 @@ public static partial class GameRule
     {
         internal const int FoodInBox = 1, SnacksInBox = 2;
 
+        /// <inheritdoc cref="GameRule_Cat.OpenBox4"/>
         public static void OpenBagBox4(int count) => GameRule_Cat.OpenBox4(count);
 
         public static void OpenMasterBox(int grade, int count) => GameRule_Cat.OpenMasterBox(grade, count);

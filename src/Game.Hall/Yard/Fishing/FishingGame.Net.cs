@@ -40,6 +40,7 @@ public abstract partial class FishingGame
     /// <summary>Lets one fish swim by.</summary>
     protected abstract IEnumerator MakeNetFishs(int i);
 
+    /// <summary>Catches the fish that is in the right place at a press, if there is one.</summary>
     protected abstract IEnumerator JudgeToInNet();
 
     /// <summary>Hides target and net.</summary>

@@ -23,8 +23,10 @@ public sealed class FishingScene(SceneObject root)
     /// <summary>The angler before the first cast.</summary>
     public SceneObject FishGod2 { get; } = root.Need("FishGod2");
 
+    /// <summary>Holds the float, and carries it over the water.</summary>
     public SceneObject Float1 { get; } = root.Need("Float1");
 
+    /// <summary>The float itself.</summary>
     public Sprite Float2 { get; } = root.Need<Sprite>("Float1/Float2");
 
     /// <summary>The end of the line at the float.</summary>

@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Lists the contents of a box. It only shows them: the player has received them before.</summary>
+    /// <summary>An older <see cref="PickUpController2"/>, which lists what was in a box. The player has received it before.</summary>
     public sealed class PickUpController : Zodizi.BaseDialog
     {
         public void InitData(OpenBoxProduct pProduct)

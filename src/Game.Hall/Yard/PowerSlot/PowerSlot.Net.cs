@@ -8,6 +8,9 @@ public sealed partial class PowerSlot
 {
     private const int Slots = 20, MostInNet = 5;
 
+    // What the log says of a throw.
+    private const string FishSwims = "1", FishIsNext = "2", FishIsCaught = "3", NetIsPressed = "4";
+
     private readonly List<int> netGetFishs = [];
     private Routine? stream;
 
@@ -35,7 +38,7 @@ public sealed partial class PowerSlot
     {
         if (isNet)
         {
-            Log.Info("4");
+            Log.Info(NetIsPressed);
             Catch();
         }
         else if (canNet)
@@ -65,7 +68,7 @@ public sealed partial class PowerSlot
 
             if (!IsNetFull && fish.LocalPosition.X is > 2.6f and < 3.4f && !netGetFishs.Contains(i))
             {
-                Log.Info("3");
+                Log.Info(FishIsCaught);
                 netGetFishs.Add(i);
                 fishsTypeNet.Add(fishsType[i]);
                 fish.StopTweens();
@@ -84,7 +87,7 @@ public sealed partial class PowerSlot
     {
         for (int i = 0; i < Slots && !IsNetFull; i++)
         {
-            Log.Info("2");
+            Log.Info(FishIsNext);
             Run(GetNetFishs(i));
             yield return Wait.Seconds((float)Function.RandomDoubleNum(0, 1));
         }
@@ -94,7 +97,7 @@ public sealed partial class PowerSlot
 
     private IEnumerator GetNetFishs(int i)
     {
-        Log.Info("1");
+        Log.Info(FishSwims);
         var fish = FishMove.Clone(Object.Root.FindDeep("FrontSight2"));
         fish.Name = $"FishMove{i}";
         fish.ActiveSelf = true;

@@ -45,6 +45,7 @@ public sealed partial class PowerSlot : Component
 
     public SceneObject Target { get; set; } = null!;
 
+    /// <summary>The bubble around <see cref="FishingDegree"/>.</summary>
     public SceneObject FishingDegree2 { get; set; } = null!;
 
     public SceneObject FishingRod { get; set; } = null!;

@@ -16,8 +16,10 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
 
     public SceneObject topPanel { get; set; } = null!;
 
+    /// <summary>The buttons of the main page.</summary>
     public SceneObject buttonPanel { get; set; } = null!;
 
+    /// <summary>The buttons of all pages but the one on which the cat speaks.</summary>
     public SceneObject buttonPanel1 { get; set; } = null!;
 
     public SceneObject UpgradePanel { get; set; } = null!;

@@ -134,8 +134,10 @@ public sealed class CatPoses
 
     public void ani_putCatIn5() => CatAniAct("putCatIn5");
 
+    /// <summary>Is carried by a walking guest.</summary>
     public void ani_walkOnCust() => CatAniAct("walkOnCust");
 
+    /// <summary>Is carried on its back.</summary>
     public void ani_walkOnCust2() => CatAniAct("walkOnCust2");
 
     public void ani_putCatdown_sit(int sitMode) => Choose("putDown_sit", "sitMode", sitMode);

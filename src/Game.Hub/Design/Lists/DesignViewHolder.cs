@@ -17,8 +17,10 @@ public sealed class DesignViewHolder : DesignCard
 
     public Button shopButton { get; set; } = null!;
 
+    /// <summary>Says that the item comes for signing in. <see cref="DesignCard.labelButton"/> names an activity.</summary>
     public Button labelButton2 { get; set; } = null!;
 
+    /// <summary>Leads to the lucky boxes, where the item may be found.</summary>
     public Button labelButton3 { get; set; } = null!;
 
     public SceneObject? shakeButton { get; set; }

@@ -50,6 +50,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
 
     public bool EventOfLookCatTree() => Start(LookCatTree, LookCatTree, keep: 0.3f);
 
+    // The game machine of the cold shop has places of its own.
     public bool EventOfPlayArcGame_2() => Start(PlayArcGame_2, PlayArcGame, keep: 0.1f);
 
     public bool EventOfLookArcGame_2() => Start(LookArcGame_2, LookArcGame, keep: 0.1f);

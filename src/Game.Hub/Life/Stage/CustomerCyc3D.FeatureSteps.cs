@@ -5,20 +5,23 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 
-/// <summary>The steps between the start and the end of a scene that introduces a feature.</summary>
+/// <summary>
+/// What happens in the cafe between the start and the end of a scene that introduces a feature. The steps in a guide's table call these
+/// methods by way of <see cref="Davo3V4GuideCommand"/>. Those marked <c>[PublicAPI]</c> stand in no table now.
+/// </summary>
 public sealed partial class CustomerCyc3D
 {
     [PublicAPI]
-    public void CatFood_CatEatGuide() => cyc3D?.MoveAndAction(2, CatAct.Eat, 1);
+    public void CatFood_CatEatGuide() => cyc3D?.MoveAndAction(RiceCake, CatAct.Eat, 1);
 
     [PublicAPI]
-    public void CatFood_CatPlayGuide() => cyc3D?.MoveAndAction(2, CatAct.Play, 0);
+    public void CatFood_CatPlayGuide() => cyc3D?.MoveAndAction(RiceCake, CatAct.Play, 0);
 
     [PublicAPI]
-    public void CatToy_CatPlayGuide() => cyc3D?.MoveAndAction(12, CatAct.Play, 0);
+    public void CatToy_CatPlayGuide() => cyc3D?.MoveAndAction(Snowball, CatAct.Play, 0);
 
     [PublicAPI]
-    public void CatDesign_CreatCatGuide() => RegisteredCat(5, onFloor)?.WaitToPlay();
+    public void CatDesign_CreatCatGuide() => RegisteredCat(MilkFoam, onFloor)?.WaitToPlay();
 
     public void CatDesign_PutCatWork() => cyc3D?.CatDesign_PutCatWork_Guide();
 
@@ -35,7 +38,7 @@ public sealed partial class CustomerCyc3D
     public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
 
     [PublicAPI]
-    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.Bubbles.TalkDel();
+    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>($"guide_cat_{MilkFoam}")?.Bubbles.TalkDel();
 
     [PublicAPI]
     public void CatToy_ToYard() => Run(CatToy_ToYard_1());
@@ -43,6 +46,7 @@ public sealed partial class CustomerCyc3D
     [PublicAPI]
     public void Daily_ToTV()
     {
+        // A scene that is still being prepared will turn the camera to the counter. The television is shown after that.
         if (afterStaging != null)
             afterStaging += Daily_ToTV;
         else
@@ -52,12 +56,12 @@ public sealed partial class CustomerCyc3D
     [PublicAPI]
     private IEnumerator CatToy_ToYard_1()
     {
-        Dismiss("guide_cat_12");
+        Dismiss($"guide_cat_{Snowball}");
         ShowDark();
         yield return Wait.Seconds(1);
         Camera(DragCameraScript.MsgKey.ToYard);
         Camera(DragCameraScript.MsgKey.ToPositionX, 0);
-        RegisteredCat(12, inYard);
+        RegisteredCat(Snowball, inYard);
     }
 
     [PublicAPI]

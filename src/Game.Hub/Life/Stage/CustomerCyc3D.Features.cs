@@ -10,6 +10,9 @@ public sealed partial class CustomerCyc3D
     private const float Short = 0.4f;
     private const int Napping = 101;
 
+    // Cats of these scenes, by their ids.
+    private const int RiceCake = 2, Inspector = 4, MilkFoam = 5, Snowball = 12;
+
     private static readonly Vector3 beforeCounter = new(-42, 0.55f, 6);
     private static readonly Vector3 inDoor = new(-76, 0.55f, 20);
     private static readonly Vector3 onFloor = new(-40, 0.55f, 0);
@@ -25,18 +28,18 @@ public sealed partial class CustomerCyc3D
     {
         Cook();
         CreatGuideClerk1(3, new Vector3(-56, 0.55f, 20)).GoTo(new Spot(-40.3f, 2.9f, Walker.ToViewer));
-        CreatGuideCat(4, inDoor)?.Move(new Vector3(-43.5f, 0.55f, 2.9f));
+        CreatGuideCat(Inspector, inDoor)?.Move(new Vector3(-43.5f, 0.55f, 2.9f));
     });
 
     [PublicAPI]
-    public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => RegisteredCat(2, inYard));
+    public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => RegisteredCat(RiceCake, inYard));
 
     [PublicAPI]
     public void CatDesign_StartGuide() => After(Short, () => Camera(DragCameraScript.MsgKey.ToHouse));
 
     public void CatWord_StartGuide() => Stage(1, () => { }, () =>
     {
-        var cat = CreatGuideCat(5, new Vector3(-13, 0.05f, 0));
+        var cat = CreatGuideCat(MilkFoam, new Vector3(-13, 0.05f, 0));
         cat?.sitdown(navObstacleIsOn: true, Napping, force: true);
         Redirect(RedirectionType.Yard_CatBasin);
         cat?.Bubbles.TalkAdd(CatBubbles.AtOnce);
@@ -46,7 +49,7 @@ public sealed partial class CustomerCyc3D
 
     [PublicAPI]
     public void Cooking_StartGuide() => Stage(Usual, () => Redirect(RedirectionType.Yard_FishPool), () =>
-        CreatGuideCat(2, new Vector3(-17, 0.05f, 0))?.sitdown(navObstacleIsOn: true, Napping, force: true));
+        CreatGuideCat(RiceCake, new Vector3(-17, 0.05f, 0))?.sitdown(navObstacleIsOn: true, Napping, force: true));
 
     [PublicAPI]
     public void Purchase_StartGuide() => Stage(Usual, LookAtCounter, Cook);
@@ -57,7 +60,7 @@ public sealed partial class CustomerCyc3D
     public void CatToy_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        RegisteredCat(12, inDoor)?.Move(new Vector3(CounterX, 0.55f, 2.9f));
+        RegisteredCat(Snowball, inDoor)?.Move(new Vector3(CounterX, 0.55f, 2.9f));
     });
 
     public void Takeout_StartGuide() => Stage(Usual, () => LookAtCounter(HouseX), Cook);
@@ -83,7 +86,7 @@ public sealed partial class CustomerCyc3D
     public void CatCloths_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        var cat = RegisteredCat(5, onFloor);
+        var cat = RegisteredCat(MilkFoam, onFloor);
         var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
         if (cat == null)
             return;
@@ -118,7 +121,7 @@ public sealed partial class CustomerCyc3D
     public void Wheel_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideCat(12, onFloor);
+        CreatGuideCat(Snowball, onFloor);
     });
 
     private void LookAtCounter() => LookAtCounter(CounterX);

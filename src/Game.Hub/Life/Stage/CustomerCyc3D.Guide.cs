@@ -43,8 +43,10 @@ public sealed partial class CustomerCyc3D
         QVFW.UIManager.GetInstance().DestroyAllDialog();
     }
 
+    /// <summary>Tells the first guide that the cafe is ready for its next step.</summary>
     public void BeginGame_guidingCondition_onOrOff1() => Gate?.onOrOff1 = true;
 
+    /// <summary>Tells it that the guide is ready too. The step begins after both.</summary>
     public void BeginGame_guidingCondition_onOrOff2() => Gate?.onOrOff2 = true;
 
     private GuidingCondition? Gate => Object.Find("Frame_Guide")?.Get<GuidingCondition>();

@@ -64,6 +64,7 @@ public class FastTransportUIForm : PurchaseForm
         cost.Text = "x" + diamonds;
     }
 
+    /// <summary>Shows how many adverts are left for today.</summary>
     public void SetADFastTimesText(int watched, int allowed)
     {
         ADBButton.ActiveSelf = watched < allowed;
@@ -71,6 +72,7 @@ public class FastTransportUIForm : PurchaseForm
         PlayTimesText.Text = $"今日剩余{allowed - watched}/{allowed}";
     }
 
+    /// <summary>Shows how much time an advert saves.</summary>
     public void SetADFastTimeText(int seconds) =>
         ADButton.Need<Text>("label").Text = ADBButton.Need<Text>("label").Text = "加速" + (seconds / 3600) + "小时";
 

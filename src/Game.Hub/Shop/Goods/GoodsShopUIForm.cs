@@ -22,6 +22,7 @@ public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
     {
         public ToggleGroup tagToggleGroup { get; set; } = null!;
 
+        /// <summary>The countdown beside the button for a redraw.</summary>
         public SceneObject panel_time { get; set; } = null!;
 
         /// <summary>The countdown in the middle of the counter, for a shop that can't be redrawn by hand.</summary>

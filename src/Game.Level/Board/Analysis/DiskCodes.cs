@@ -6,6 +6,9 @@ public static class DiskCodes
     /// <summary>What lies beyond the edge: it neither matches nor moves.</summary>
     private const int Outside = -3;
 
+    /// <summary>The one colour that counts among the obstacles when effects look for what they can clear.</summary>
+    private const int Blue = 14;
+
     public static int At(this int[,] disk, Cell at) => at.IsOnBoard ? disk[at.X, at.Y] : Outside;
 
     public static bool IsBasicCell(int type) => type is >= 1 and < Codes.RowClearer;
@@ -23,5 +26,5 @@ public static class DiskCodes
     public static bool IsCanProduceNew(int type) => type is > 0 and not (Codes.Blocker or Codes.Drop or Codes.Blank);
 
     public static bool IsEffectsCouldBeEliminated(int type, int ice, int honey) =>
-        (type >= Codes.FirstObstacle && IsCanProduceNew(type)) || type == 14 || ice > 0 || honey > 0;
+        (type >= Codes.FirstObstacle && IsCanProduceNew(type)) || type == Blue || ice > 0 || honey > 0;
 }

@@ -60,14 +60,15 @@ public class TopActivityData1 : BaseData
     public long openTime;
     public long settlementTime;
     public long endTime;
-    public BigRewardOutput? rewards;
-    public BigRewardOutput? rewards2;
+    public BigRewardOutput? rewards; // for the coffee shop
+    public BigRewardOutput? rewards2; // for all others
     public string? imgIdx;
     public long serverTime;
     public string lastOpenTime = "";
     public int shopType;
 }
 
+/// <summary>An older clover ranking, which counted in days.</summary>
 [Serializable]
 public class TopActivityData : BaseData
 {

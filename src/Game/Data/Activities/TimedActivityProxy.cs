@@ -57,6 +57,7 @@ public class LabourDayActivityProxy() : TimedActivityProxy<LabourDayActivityData
         : ActivityType.After;
 }
 
+/// <summary>An older clover ranking. <see cref="TopActivityProxy1"/> is the present one.</summary>
 public class TopActivityProxy() : TimedActivityProxy<TopActivityData>("data/activity_top.json", 0)
 {
     [PublicAPI]

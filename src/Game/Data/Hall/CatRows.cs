@@ -11,6 +11,7 @@ public class CatNotOpenProperty : BaseProperty
     public int sort;
 }
 
+/// <summary>A level as it once was for all cats alike. <see cref="CatLevelProperty2"/> has the present ones.</summary>
 [Serializable]
 public class CatLevelProperty : BaseProperty
 {

@@ -69,6 +69,7 @@ public class ScheduleProperty2 : BaseProperty
     public ScheduleStoryProperty otherStory = new();
 }
 
+/// <summary>The same in the fifth version, whose visits may have two stories.</summary>
 [Serializable]
 public struct ScheduleBlock5
 {

@@ -2,17 +2,20 @@ namespace Dialog3D;
 
 public static partial class Define
 {
-    /// <summary>The names that dialogs are opened by.</summary>
+    /// <summary>
+    /// The names that dialogs are opened by. Of names that differ in a number, only the highest has a dialog, except for menu and cats,
+    /// which have two.
+    /// </summary>
     public static class UIName
     {
         public const string Task = "TaskDialog";
         public const string Match = "MatchDialog";
         public const string ShopSettings = "ShopSettingsDialog";
         public const string MenuDevelop = "MenuDevelopDialog";
-        public const string MenuDesign = "MenuDesignDialog";
-        public const string MenuDesign2 = "MenuDesignDialog2";
-        public const string CatDesign = "CatDesignDialog";
-        public const string CatDesign2 = "CatDesignDialog2";
+        public const string MenuDesign = "MenuDesignDialog"; // what a shop serves
+        public const string MenuDesign2 = "MenuDesignDialog2"; // all dishes
+        public const string CatDesign = "CatDesignDialog"; // who works in a shop
+        public const string CatDesign2 = "CatDesignDialog2"; // all cats
         public const string EmployeeDesign = "EmployeeDesignDialog";
         public const string Bag = "BagDialog";
         public const string HouseBuyFurniture = "HouseBuyFurnitureDialog";
@@ -29,7 +32,7 @@ public static partial class Define
         public const string UnlockTip = "UnlockTipDialog";
         public const string TvAd = "TvAdDialog";
         public const string AdTip = "AdTipDialog";
-        public const string VipCard = "VipCardDialog";
+        public const string VipCard = "VipCardDialog"; // without a dialog now; VIPCard has one
         public const string ChangeName = "ChangeNameDialog";
         public const string ChangeNickName = "ChangeNickNameDialog";
         public const string Activity = "ActivityDialog";

@@ -25,7 +25,9 @@ public class MoneyCostOutput
 
     public string priceText => ToText(num);
 
-    /// <summary>The amount in short: 1234 is "1.234K", 1234567 "1.23M". Steps follow the rounding of single precision.</summary>
+    /// <summary>
+    /// The amount in short: 1234 is "1.234K", 1234567 "1.23M". It is worked out in single precision, so a whole billion is still "1000M".
+    /// </summary>
     public static string ToText(long amount)
     {
         string text = ToPassingText(amount, out bool isExact);
@@ -74,11 +76,13 @@ public class MoneyCostOutput
         orgInfo = text;
     }
 
-    /// <summary>Thousands keep their exact value, larger amounts two decimals.</summary>
+    /// <summary>Two decimals where they are enough, and all where they aren't: 1230 is 1.23, but 1234 is 1.234.</summary>
     private static float Thousands(float x, out bool isExact)
     {
         float exact = x / 1000;
         float shown = MathF.Truncate(exact * 100) / 100;
+
+        // In single precision, cutting off may end a hundredth too low.
         if (shown * 1000 != x)
             shown = MathF.Round(exact * 100) / 100;
 

@@ -18,8 +18,8 @@ public class CatSourceInfo : BaseProperty
     public int outputValue;
     public string outputGrowUpNum = ""; // a decimal number
     public int power; // weight when one is drawn
-    public string sellType = "";
-    public string sellType2 = "";
+    public string sellType = ""; // "0" for what no shop sells
+    public string sellType2 = ""; // the number of another way to get it, see GainWay
     public string price = "";
     public string Sprite = "";
     public int bodyType = 1;

@@ -18,8 +18,8 @@ public class FoodSourceInfo : BaseProperty
     public string upStarRule = ""; // a set a star, joined by "&", of id,count joined by "#"
     public FoodExhibitType exhibitType = FoodExhibitType.Zodizi;
     public int rarityLevel;
-    public string sellType = "";
-    public string sellType2 = "";
+    public string sellType = ""; // "0" for what no shop sells
+    public string sellType2 = ""; // the number of another way to get it, see GainWay
     public string price = "";
     public int showWeight;
     public int baseStar;

@@ -168,8 +168,8 @@ public class CoinFundSourceData : BaseProperty
 {
     public int level;
     public int coin;
-    public string rewards1 = "";
-    public string rewards2 = "";
+    public string rewards1 = ""; // for everybody
+    public string rewards2 = ""; // for owners of the fund's card
 }
 
 [Serializable]

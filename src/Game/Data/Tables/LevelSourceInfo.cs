@@ -21,12 +21,12 @@ public class LevelSourceInfo
     public string label2Score = "";
     public string label3Score = "";
     public int score1;
-    public int step;
+    public int step; // moves
     public string starScore = ""; // three, comma-separated
     public int challengeLimite;
-    public int userPower;
+    public int userPower; // what a game costs
     public string unlockBox = "";
-    public string gameVisitor = "";
+    public string gameVisitor = ""; // the guest who orders
     public string unlockVisitor = "";
     public string rewards = "";
     public string Star3Rewards = "";

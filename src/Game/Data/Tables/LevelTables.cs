@@ -28,11 +28,11 @@ public class MapBigLevelSourceData : BaseData
 public class MapBigLevelSourceInfo
 {
     public int map;
-    public int bigLevel;
+    public int bigLevel; // its number on the map
     public string bigLevelName = "";
     public int unlockIndex; // shop score needed
-    public int lineLeftRight;
-    public int unlockLevel;
+    public int lineLeftRight; // 1 when the path through its levels begins on the left
+    public int unlockLevel; // shop level needed
 }
 
 [Serializable]
@@ -41,11 +41,12 @@ public class StarRewardSourceData : BaseData
     public List<StarRewardSourceInfo>? datas;
 }
 
+/// <summary>What a chapter's boxes hold that open at 10, 20 and 30 stars.</summary>
 [Serializable]
 public class StarRewardSourceInfo
 {
-    public int bigLevel;
-    public string rewards10 = "";
+    public int bigLevel; // counted through all maps
+    public string rewards10 = ""; // "5,2,70#2,2002,2": kind, id and count of each reward
     public string rewards20 = "";
     public string rewards30 = "";
 }
@@ -56,10 +57,11 @@ public class BoxSourceData : BaseData
     public List<BoxSourceInfo> datas = [];
 }
 
+/// <summary>What a chapter's own box holds, which takes no stars.</summary>
 [Serializable]
 public class BoxSourceInfo
 {
-    public int bigLevel;
+    public int bigLevel; // counted through all maps
     public string rewards = "";
 }
 
@@ -69,13 +71,14 @@ public class ChallengeLevelSourceData
     public List<ChallengeLevelSourceInfo> datas = [];
 }
 
+/// <summary>A challenge level. What it shares with <see cref="LevelSourceInfo"/> is written as there.</summary>
 [Serializable]
 public class ChallengeLevelSourceInfo
 {
     public string id = "";
-    public int ShopLevel;
-    public int smallLevel;
-    public int Level;
+    public int ShopLevel; // the shop level that has it
+    public int smallLevel; // its number among those of this shop level
+    public int Level; // the number of its board
     public string Label1 = "";
     public string Label2 = "";
     public string Label3 = "";
@@ -95,13 +98,14 @@ public class CompetitionLevelScoreSourceData : BaseData
     public List<CompetitionLevelScoreSourceInfo> datas = [];
 }
 
+/// <summary>A grade that competitors reach by their score.</summary>
 [Serializable]
 public class CompetitionLevelScoreSourceInfo
 {
     public string id = "";
     public string level = "";
-    public string arenaType = "";
-    public int score;
+    public string arenaType = ""; // 1 for the first competition, 2 for all others
+    public int score; // the highest of the grade
 }
 
 [Serializable]
@@ -110,22 +114,23 @@ public class StallMatchSourceData
     public List<StallMatchSourceInfo> datas = [];
 }
 
+/// <summary>A floor of the stall tower.</summary>
 [Serializable]
 public class StallMatchSourceInfo
 {
-    public string id = "";
+    public string id = ""; // the floor's number
     public string name = "";
-    public int level;
-    public int inCome;
+    public int level; // the number of its board
+    public int inCome; // gold an hour
     public string growing = ""; // an income that grows with the shop, and counts once it's above the other
-    public string Label1 = "";
+    public string Label1 = ""; // "1#2": a RequireType and a tag
     public string Label2 = "";
     public string Label3 = "";
     public string gameVisitor = "";
-    public int clearcount;
-    public int step;
-    public int effectCount;
-    public int userPower;
+    public int clearcount; // the higher, the more its rivals score
+    public int step; // moves
+    public int effectCount; // the same as clearcount, in small steps
+    public int userPower; // what a game costs
     public int newObstacle; // the code of an obstacle that this floor is the first to have, and explains
 }
 

@@ -33,8 +33,8 @@ public class YardData
     public int adornAdCount; // adverts for decorations that are left on the day of adornResetCountTime
     public string adornResetCountTime = "";
     public long coinFund_canBuyTime; // 0 until the fund is offered
-    public List<bool> coinFund_rewardStateList1 = [];
-    public List<bool> coinFund_rewardStateList2 = [];
+    public List<bool> coinFund_rewardStateList1 = []; // which rewards for everybody were taken
+    public List<bool> coinFund_rewardStateList2 = []; // which of those for owners of the fund's card
 }
 
 [Serializable]

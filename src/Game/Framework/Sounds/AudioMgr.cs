@@ -18,14 +18,16 @@ public sealed class AudioMgr
     public const string ModifyMusicOnOff = "ModifyMusicOnOff";
     public const string ModifySoundOnOff = "ModifySoundOnOff";
 
-    private static readonly PerWorld<AudioMgr> Known = new(() => new AudioMgr());
-    /// <summary>So soon after one another the coins of a table are picked up, or hearts and pieces counted.</summary>
-    private const double Row = 0.3;
+    /// <summary>The longest pause within a row of equal sounds, such as those of coins that are picked up. In seconds.</summary>
+    private const double PauseInRow = 0.3;
 
+    private static readonly PerWorld<AudioMgr> Known = new(() => new AudioMgr());
+
+    /// <summary>The notes of such a row, in half-tones above the sound's own.</summary>
     private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
 
     private readonly HashSet<string> begun = [];
-    private readonly NoteRun notes = new(Row, Scale);
+    private readonly NoteRun notes = new(PauseInRow, Scale);
     private Dictionary<string, string> clips = [];
     private long tickOfBegun;
 
@@ -73,8 +75,8 @@ public sealed class AudioMgr
     }
 
     /// <summary>
-    /// Plays a clip at the player's volume for sounds. Two callers in one tick, such as a button and the tab that it opens, are heard as
-    /// one: together they would only be louder.
+    /// Plays a clip at the player's volume for sounds, without asking their switch. Two callers in one tick, such as a button and the tab
+    /// that it opens, are heard as one: together they would only be louder.
     /// </summary>
     internal void PlayOnce(SoundClip clip)
     {

@@ -61,6 +61,7 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke(false));
     }
 
+    /// <summary>Asks for new names, and leaves the store as it is.</summary>
     public void RequestRandomRobotName2(int count, CallRequestRandomRobotName2? callback) =>
         AskHall<_RobotNameDataBean>(
             Server.Request_RandomRobotName, new RobotNameRequestBean { sum = count }, showWaiting: false,

@@ -41,6 +41,7 @@ public static partial class Rule
         return Load(folder + (string.IsNullOrEmpty(pSubName) ? "" : pSubName + '\\'), pSpriteName);
     }
 
+    /// <summary>A picture by its whole path. Unlike <see cref="LoadGoodsIcon"/>, it doesn't look in the folder of the goods.</summary>
     [PublicAPI]
     public static Picture? LoadGoodsSprite(GoodsBigType goodsBigType, string spriteName) => Load("", spriteName);
 
@@ -60,8 +61,10 @@ public static partial class Rule
 
     public static Picture? LoadQualitySprite(string pQualityName) => Load(@"Dialog\Textures\EmployeeDesign\grade\v2\", pQualityName);
 
+    /// <summary>The ground of a card in the lists of cats, dishes and staff, for what the player owns.</summary>
     public static Picture? LoadQualityBgSprite(string pQualityName) => Load(@"Dialog\Textures\Design\bg\", pQualityName);
 
+    /// <summary>The glow behind goods in shops and among rewards. Cats have a "c" before their grade, staff a "p".</summary>
     public static Picture? LoadQualityBGSprite(string pQualityName) => Load(@"Gloabal\Textures\SaleBg\", pQualityName);
 
     public static Picture? LoadWaiterJobSprite(int pType, bool pIsEmpty) =>

@@ -25,6 +25,7 @@ public sealed class TextAni : Component
     /// <param name="wait">Seconds before it begins; below 0 its own delay.</param>
     public void PlayAni(long from, long to, float wait = -1) => PlayAni3(from, to, format, wait);
 
+    /// <summary>Like <see cref="PlayAni"/>, but the caller says whether large numbers are written in short.</summary>
     public void PlayAni3(long from, long to, bool inShort, float wait)
     {
         var text = Get<Text>()!;

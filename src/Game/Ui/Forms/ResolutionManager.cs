@@ -108,6 +108,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static float SetSwitchUICameraSize(string cameraName) =>
         GetSwitchUICamera() is { } from && Game.Find(cameraName)?.Get<Camera>() is { } to ? to.Size = from.Size : 0;
 
+    /// <summary>Takes away all of a cover, its camera and canvas too.</summary>
     public static void DeleteSwitchUI() => Delete(SwitchUI_CameraName, SwitchUI_CanvasName, SwitchUI_RootName);
 
     public static Camera? GetSwitchUICamera() => Game.Find(SwitchUI_CameraName)?.Get<Camera>();

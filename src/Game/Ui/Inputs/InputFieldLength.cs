@@ -43,6 +43,7 @@ public sealed class InputFieldLength : Component
         return input[..end];
     }
 
+    /// <summary>Writes stars over the sensitive words of a text.</summary>
     public static string FilterDirtyWord2(string text)
     {
         foreach (var word in DirtyWords.All.Reverse())

@@ -55,6 +55,7 @@ public partial class PopupManager
         return dialog;
     }
 
+    /// <summary>A message for longer explanations, on a wider card with smaller letters.</summary>
     public MessagePopupDialog PopupMessageDialog2(string text, PopupMessageType type, bool showBackground = true, bool usePopMode = true)
     {
         var dialog = _CreateMessageDialog(type, showBackground, usePopMode, version: 2);
@@ -103,6 +104,7 @@ public partial class PopupManager
 
     public PromptDialog ShowAdOverSkipPromptDialog() => ShowPromptDialog("节目播放未完成，无法获得奖励");
 
+    /// <summary>A notice that can lead to another page. The caller says where to.</summary>
     public PromptDialog2 ShowPromptDialog2(string message) => Prompt(_NewDialog<PromptDialog2>("Prefabs/Yard/PromptUI2"), message);
 
     /// <summary>The caller sets the text by InitData.</summary>

@@ -18,8 +18,10 @@ public partial class ResourceManager
         public static Picture? LoadTriggeredPicture(bool pIsTriggered) =>
             Sprite(pIsTriggered ? "Sprites/StoryTrigger/1" : "Sprites/StoryTrigger/2");
 
+        /// <summary>The layers of a drink, by its id or its mixture.</summary>
         public static Picture? LoadZodiziPicture(string pZodiziId) => Sprite($"ZodiziImg/{pZodiziId}");
 
+        /// <summary>The drink as it stands on the menu.</summary>
         public static Picture? LoadZodiziPicture2(string pZodiziId) => Sprite($"ZodiziImg/v2/{pZodiziId}");
 
         public static Picture? LoadTakeoutStar(string pStarId) => Sprite($"Sprites/ZodiziHouse/takeout/{pStarId}");
@@ -41,8 +43,10 @@ public partial class ResourceManager
         [PublicAPI]
         public static Picture? LoadGameShopGiftGoodsTextBgPicture(string gType) => Sprite($"Sprites/GameShop/goodsTextBg/{gType}");
 
+        /// <summary>The sign for the speed of a service, as the second version of the bill has it.</summary>
         public static Picture? LoadZodiziSpeedLablePicture(int idx) => Sprite($"Sprites/WinResult/speed/v1/s{idx}");
 
+        /// <summary>The same for the third version.</summary>
         public static Picture? LoadZodiziSpeedLablePicture3(int idx) => Sprite($"Sprites/WinResult/speed/v2/{idx}");
 
         public static Picture? LoadSkillBgPicture(int type) => Sprite($"Sprites/GameScene/IntroductionDialog/Label/{type}");

@@ -23,8 +23,10 @@ public partial class ResourceManager
 
     public List<CustomerFriendInfo>? CommunicationData { get; private set; }
 
+    /// <summary>The cats at the places of the yard.</summary>
     public PlayerCat? PlayerCatData { get; private set; }
 
+    /// <summary>All else of the yard, with the cats' basin, sandbox and bar.</summary>
     public PlayerCat4? PlayerCatData4 { get; private set; }
 
     public ClientDefine.Store.Task? Task { get; private set; }
@@ -103,6 +105,7 @@ public partial class ResourceManager
 
     public void LoadChapterData() => ChapterData = ReadChapter(PlayerData?.curChapterNo ?? 0);
 
+    /// <summary>Reads the player's progress in a chapter. <see cref="LoadChapters"/> reads the chapters' texts.</summary>
     public Chapter ReadChapter(int pChapterNo)
     {
         var chapter = ReadPersistentFile<Chapter>(GetGameChapterPath(pChapterNo));

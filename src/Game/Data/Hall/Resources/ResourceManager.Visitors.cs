@@ -99,6 +99,7 @@ public partial class ResourceManager
 
     public EditorData<Words2EditorProperty>? Words2Edit { get; private set; }
 
+    /// <summary>What is said when a day is won. <see cref="LoadWords"/> reads lists of words by their type.</summary>
     public void LoadWords2() => Words2Edit = LoadCommonEditorData<Words2EditorProperty>(FileConstant.Words2Editor);
 
     public EditorData<WordScheduleProperty>? WordScheduleData { get; private set; }

@@ -9,6 +9,7 @@ public partial class ResourceManager
     // The pictures of the yard and its cats. A missing picture is null.
     public partial class GameStore
     {
+        // Two names for the same pictures, as older and newer pages ask for them.
         public static Picture? LoadCatHeadPicture(string pCatId) => Sprite($"Sprites/Yard/CatHead/{pCatId}");
 
         public static Picture? LoadCatHeadPicture2(string pCatId) => Sprite($"Sprites/Yard/CatHead2/c{pCatId}");
