@@ -88,7 +88,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     // More is asked of a day, so few are as fair. But care has to win nearly as often as it should.
     private const double FairEnoughForDay = .2;
     private const double MostLost = .02;
-    private const int MostPlans = 10;
+    private const int MostPlans = 6;
 
     // So many orders of a challenge's materials are drawn at most.
     private const int WrittenOrders = 16;
@@ -260,10 +260,10 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         };
     }
 
-    /// <summary>The same ice cubes and covers, each as seldom as it can be.</summary>
-    private static string Rarer(string extras) => SomeRate().Replace(extras, "-0.1-");
+    /// <summary>The same ice cubes and covers, each alone and as seldom as it can be.</summary>
+    private static string Rarer(string extras) => SomeRate().Replace(extras, "-0.1-1");
 
-    [GeneratedRegex(@"-0\.\d+-")]
+    [GeneratedRegex(@"-0\.\d+-\d+")]
     private static partial Regex SomeRate();
 
     /// <summary>All drinks are difficult at first, then all but the first one, and so on.</summary>

@@ -16,13 +16,17 @@ internal enum DayHardness
 /// <summary>Something beside coffee, water and milk: a special material, or a cover with its layers.</summary>
 internal readonly record struct DayPiece(int Number, int Level, bool IsCover);
 
+/// <summary>A piece that the steps bring besides materials.</summary>
+/// <param name="Rate">Its share in every step, as the board adds it up until one is due.</param>
+/// <param name="Count">How many fall at once.</param>
+internal readonly record struct DayFall(DayPiece Piece, string Rate, int Count);
+
 /// <summary>A row of the sheet: the idea of a day.</summary>
 /// <param name="New">What comes up for the first time, or null.</param>
 /// <param name="Pieces">What the letters of the figure stand for.</param>
-/// <param name="Falls">What the steps bring besides materials, each with its share of a piece in every step.</param>
 /// <param name="Says">The idea as the player reads it when the day begins, or nothing.</param>
 internal sealed record DayIdea(int Day, DayHardness Hardness, DayPiece? New, string NewName, string Figure,
-    Dictionary<char, DayPiece> Pieces, List<(DayPiece Piece, string Rate)> Falls, string Idea, string Says);
+    Dictionary<char, DayPiece> Pieces, List<DayFall> Falls, string Idea, string Says);
 
 /// <summary>
 /// The master sheet of the hall's days: what each one is about. Who plans other days changes a row there, and draws and settles them anew.
@@ -92,12 +96,18 @@ internal sealed class DaySheet
     private static DayIdea Read(int day, string[] cells)
     {
         var pieces = Items(cells[4]).ToDictionary(item => item[0], item => PieceOf(item[2..]));
-        var falls = Items(cells[5]).Select(item => item.Split(' ')).Select(item => (PieceOf(item[0]), item[1])).ToList();
+        var falls = Items(cells[5]).Select(FallOf).ToList();
         return new(day, Enum.Parse<DayHardness>(cells[1], ignoreCase: true), cells[2].Length > 0 ? PieceOf(cells[2]) : null,
             cells[2], cells[3], pieces, falls, cells[6], cells[7]);
     }
 
     private static string[] Items(string cell) => cell.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    private static DayFall FallOf(string text)
+    {
+        string[] parts = text.Split(' ');
+        return new(PieceOf(parts[0]), parts[1], parts.Length > 2 ? int.Parse(parts[2], CultureInfo.InvariantCulture) : 1);
+    }
 
     private static DayPiece PieceOf(string text)
     {

@@ -52,7 +52,7 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
     private const double CarefulShareOfLastChallenge = .9;
 
     // Who hasn't prepared the last drink may lose now and then, and pays for costly steps.
-    private const double UnpreparedShareAtFirst = .85, UnpreparedShare = .75;
+    private const double UnpreparedShare = .77;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
 
@@ -106,7 +106,7 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
         var plan = endsOnly ? new DayPlan(drawn, wishes, Numbers("waitingTime"), Numbers("tipStep")) : settler.Settle(wishes);
         if (kind == "Level" && level > LastDayOfHaste)
         {
-            var end = new DayEnd(level, CarefulShareOfDays, level <= LastEasedDay ? UnpreparedShareAtFirst : UnpreparedShare);
+            var end = new DayEnd(level, CarefulShareOfDays, UnpreparedShare);
             plan = keepsBoards && !endsOnly ? end.Settle(plan) : end.Settle(plan, KindsOf(level, wishes.Length));
         }
 

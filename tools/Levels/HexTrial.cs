@@ -12,7 +12,7 @@ internal enum Hand
     Aimless,
     Careless,
 
-    /// <summary>Plays with care, and uses the steps to spare for the next drink.</summary>
+    /// <summary>Plays with care, and uses all steps to spare for the next drink.</summary>
     Farsighted,
 }
 
@@ -28,9 +28,6 @@ internal sealed class HexTrial(LevelMapData map, int number)
 
     // Keeps the games of neighbouring boards apart.
     private const int GamesOfBoard = 10_000;
-
-    // Steps that cost aren't spent on the next drink.
-    private const int PartOfCostly = 4;
 
     /// <summary>
     /// For each game the steps that the visitors' drinks took. A game ends at the first drink that isn't made within the patience.
@@ -82,7 +79,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
 
             drinks.Add(new Served(patience + 1 - level.StepsLeft, player.Surplus));
             if (hand == Hand.Farsighted && drinks.Count < wishes.Count)
-                player.Prepare(wishes[drinks.Count], 1 + (patience / PartOfCostly));
+                player.Prepare(wishes[drinks.Count], 1);
         }
 
         return drinks;

@@ -17,10 +17,15 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
     // Carrying an ice cube away is worth a step if it then touches so many places less.
     private const int WorthCarrying = 3;
 
+    // So is carrying a bomb that is about to go off, if it then does so much more: levels that the drink needs, and covers.
+    private const int WorthOfBang = 3;
+
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
         if (CarryAway() is { } away)
             return away;
+        if (CarryBomb(wish, missing) is { } bang)
+            return bang;
 
         var sketch = new BoardSketch(Grid, wish.Level, made, missing);
         var ideas = sketch.Ideas(Ideas);
@@ -45,6 +50,36 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
 
         int Touched(int place) =>
             HexGridCommonMethod.GetCellAroundIndex(place).Count(near => HexCellCommonMethod.IsCellActive(Grid.cells[near]));
+    }
+
+    /// <summary>Bombs raise and free all that lies around them, so one that is about to go off is carried to where it helps most.</summary>
+    private (int From, int To)? CarryBomb(Wish wish, List<int> missing)
+    {
+        foreach (int from in Movable(0).Where(place => Grid.cells[place].GetCellType(0) == (int)MaterialEnum.Bomb))
+        {
+            if (Grid.cells[from].GetCellLevel(0) > 0)
+                continue;
+
+            var ways = WaysFrom(from);
+            if (ways.Count > 0 && ways.MaxBy(place => Gain(place, from)) is var to && Gain(to, from) - Gain(from, from) >= WorthOfBang)
+                return (from, to);
+        }
+
+        return null;
+
+        int Gain(int place, int bomb) =>
+            HexGridCommonMethod.GetCellAroundIndex(place).Where(near => near != bomb).Sum(near => GainOf(Grid.cells[near]));
+
+        int GainOf(HexCell cell)
+        {
+            int type = cell.GetCellType(0);
+            int height = cell.GetCellLevel(0);
+            if (!HexCellCommonMethod.IsCellActive(cell) || type == 0)
+                return 0;
+
+            int freed = cell.GetCellEffectType() > 0 ? 1 : 0;
+            return missing.Contains(type) && height < wish.Level ? height + freed : freed;
+        }
     }
 
     /// <summary>About how many steps the drink takes if a move comes first.</summary>

@@ -7,7 +7,7 @@ using static GameScene.MaterialEnum;
 // How materials act in each step, before and after the new ones come, and how covers react to a composition beside them.
 public sealed partial class HexGrid
 {
-    private const float ReactionTime = 0.8f;
+    private const float ReactionTime = 0.8f, RaisedTime = 0.6f;
     private const int CaramelPower = 3, IceCubeLevel = 3, MilkFoamLevel = 5, TeaForLevel = 3, LastBasicMaterial = 4, LastMaterial = 999;
 
     private static readonly MaterialEnum[] actingMaterials = [Bomb, BombA, IceCube, Tea, StorageBoxFull];
@@ -275,6 +275,9 @@ public sealed partial class HexGrid
             yield break;
 
         yield return Wait.Until(() => blasts == 0);
+
+        // Or the player would see only what has come of it.
+        yield return Wait.Seconds(RaisedTime);
         List<HexCell> raised = [.. blasted];
         blasted.Clear();
         yield return ClearMatchesAsync(raised, 0);

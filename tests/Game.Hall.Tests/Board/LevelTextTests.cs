@@ -34,6 +34,26 @@ public sealed class LevelTextTests
     }
 
     [Fact]
+    public void The_days_show_beforehand_all_that_a_step_brings_and_how_long_each_bomb_takes()
+    {
+        const int Steps = 30, LastNumber = 9;
+        using var world = new World(GameContent.Index, new ManualClock());
+        foreach (string file in Directory.GetFiles(Path.Combine(GameContent.Index.Folder, "Config/Level/Map")))
+        {
+            var grid = HexGrid.MakePlain();
+            grid.LoadMapInfo(grid.LoadLevelInfo(ObjectJson.Read<LevelMapData>(File.ReadAllText(file))!));
+            Assert.DoesNotContain(grid.cells, cell => cell.GetCellType(0) == (int)MaterialEnum.Bomb && cell.GetCellLevel(0) >= LastNumber);
+
+            for (int step = 0; step < Steps; step++)
+            {
+                grid.UpdateAddNewEffectCell();
+                int coming = grid.NextStepAddCellCount + grid.AddNewEffectCellList.Count;
+                Assert.True(coming <= NextStepAddMaterial.MaxCount, $"{file} brings {coming} at once");
+            }
+        }
+    }
+
+    [Fact]
     public void A_challenge_brings_written_groups()
     {
         var grid = HexGrid.MakePlain();

@@ -10,7 +10,7 @@ public sealed partial class kScript
 {
     private const string NoWay = "xxx", Guide = "guide";
     private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f;
-    private const float BarringTurn = 16, BarringTime = 0.5f;
+    private const float BarringTurn = 16, BarringTime = 1;
 
     // In steps of s. After its way, the material still trembles.
     private const int StepsAPlace = 5, StepsToRest = 15;
