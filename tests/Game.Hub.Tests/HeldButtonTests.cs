@@ -3,6 +3,7 @@ using Davo3VScene;
 using Engine;
 using Gloabal;
 using KVX.Rule;
+using RMBShopType = Dialog3D.RMBShopType;
 
 namespace Game.Tests.Hub;
 
@@ -41,11 +42,7 @@ public sealed class HeldButtonTests
     public void Tickets_are_drawn_as_long_as_the_button_is_held(string newcomers, int tickets, int draws)
     {
         using var hub = new HubStage();
-        hub.Tap("btn_LuckWheel", 1);
-        var machine = Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data;
-        machine.openCountStr = newcomers;
-        machine.typeStr = "1,1";
-        PlayerProgress.SetMoney(MoneyType.LotteryTicket, tickets);
+        var machine = OpenWheel(hub, newcomers, tickets);
         PlayerProgress.SetMoney(MoneyType.Diamond, 1000);
 
         Hold(hub, "fiveRandomButton", 5);
@@ -56,6 +53,41 @@ public sealed class HeldButtonTests
             hub.PressBack();
 
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+    }
+
+    /// <summary>As after five draws by a tap, only that the player may have spent all tickets by now.</summary>
+    [Fact]
+    public void Plain_prizes_of_a_held_button_are_followed_by_no_offer()
+    {
+        const string Gift = "3";
+        using var hub = new HubStage(before: () =>
+        {
+            string place = $"{GiftTipPlace.ClickButton_LuckWheel:D}";
+            ProxyCollection.giftTipSourceProxy.data.datas =
+                [new GiftTipSourceData { id = Gift, type = RMBShopType.Gift, place = place, probability = 100 }];
+            ProxyCollection.rmbShopProxy.data.mainGiftServerDataList =
+                [new() { shopType = RMBShopType.RmbGift, dataList = [new() { id = Gift, giftId = Gift, limitTimes = 1 }] }];
+        });
+        OpenWheel(hub, newcomers: "999", tickets: 10);
+        Hold(hub, "fiveRandomButton", 5);
+        hub.PressBack();
+        hub.World.Advance(1);
+        Assert.Equal([Define.UI.FruitMachineDialog], hub.Dialogs);
+    }
+
+    [Fact]
+    public void The_prizes_of_a_held_button_are_shown_after_its_new_cat_however_long_the_player_looks_at_that()
+    {
+        using var hub = new HubStage();
+        var machine = OpenWheel(hub, newcomers: "7,999", tickets: 100);
+        machine.adCount--;
+        machine.lastAdTime = Time.currentStamp;
+        Hold(hub, "fiveRandomButton", 5);
+        hub.Clock.Pass(FruitMachineRule.waitMins * 60);
+        hub.World.Advance(2);
+        hub.PressBack();
+        hub.World.Advance(2);
+        Assert.InRange(hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count, 1, 10);
     }
 
     [Fact]
@@ -148,6 +180,17 @@ public sealed class HeldButtonTests
         Hold(hub, "makeButton", 5);
         Assert.Equal(0, Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes));
         Assert.Equal(others, Bag.data.ownedFoodMaterial.datas.Sum(owned => owned.count));
+    }
+
+    /// <param name="newcomers">The draws that bring a new cat.</param>
+    private static OwnedFruitMachineData OpenWheel(HubStage hub, string newcomers, int tickets)
+    {
+        hub.Tap("btn_LuckWheel", 1);
+        var machine = Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data;
+        machine.openCountStr = newcomers;
+        machine.typeStr = "1,1";
+        PlayerProgress.SetMoney(MoneyType.LotteryTicket, tickets);
+        return machine;
     }
 
     private static HubStage OpenStove(int shopLevel = 12)

@@ -30,6 +30,19 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_higher_is_never_the_weaker_opponent()
+    {
+        for (int day = 1; day < 7; day++)
+        {
+            game.Pass(.9);
+            var rivals = Offer().OrderByDescending(rival => rival.Rank).ToList();
+            Assert.Equal(rivals.Select(rival => rival.Score).Order(), rivals.Select(rival => rival.Score));
+            Assert.True(rivals[^1].Score > rivals[0].Score);
+            Assert.Equal("OK", Report(rivals[0].Id, rivals[0].Score + 1));
+        }
+    }
+
+    [Fact]
     public void A_match_against_somebody_of_the_list_before_counts_as_the_new_list_may_have_been_lost()
     {
         game.Pass(1);

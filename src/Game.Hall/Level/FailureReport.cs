@@ -50,9 +50,6 @@ internal static class FailureReport
             : AdviceOf(row.suggest);
     }
 
-    private static string AdviceOf(int id)
-    {
-        string? table = PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, ConfigLevel_SuggestWords_File);
-        return ObjectJson.Read<SuggestWordsList>(table ?? "{}")!.datas.Find(row => row.id == $"{id}")?.suggest ?? "";
-    }
+    private static string AdviceOf(int id) =>
+        LevelTable.Read<SuggestWordsList>(ConfigLevel_SuggestWords_File).datas.Find(row => row.id == $"{id}")?.suggest ?? "";
 }

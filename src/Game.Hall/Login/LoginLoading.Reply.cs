@@ -1,6 +1,7 @@
 using System.Collections;
 using ChannelIF;
 using Engine;
+using Gloabal;
 using KVX;
 using LoginScene;
 using Review;
@@ -9,7 +10,6 @@ using MessageType = DialogManager.PopupMessageType;
 // What happens between the server's answer and the house: the clock is set, news are fetched, and the newer save is chosen.
 public sealed partial class LoginLoading
 {
-    private const string TestPlayer = "1";
     private const string NetworkError = "网络错误";
     private const string NotSynced = "同步存档失败，请重新登录";
 
@@ -46,7 +46,7 @@ public sealed partial class LoginLoading
         yield return new LoginTool().LoadResourceInSteps();
         yield return CatchUp();
 
-        if (User.userId == TestPlayer)
+        if (User.userId == RecordTool.TestPlayer)
             pLoadingUI.SwitchScene();
         else if (TextOf(reply, "CODE") is { Length: > 0 } command)
             Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));

@@ -27,7 +27,9 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private ShieldDialog? shield;
     private int secondsLeft = -1;
 
-    /// <summary>What opens over the screen when it starts: 0 nothing, 1 the result of a level, 2 the refill of power.</summary>
+    /// <summary>
+    /// What opens over the screen when it starts: <see cref="Nothing"/>, <see cref="LevelResult"/> or <see cref="EnergyRefill"/>.
+    /// </summary>
     [NotASetting]
     public int showDialog { get; set; }
 
@@ -40,76 +42,6 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private static DialogManager Popups => DialogManager.Instance;
 
     private static int PowerOfLevel => GameController.PowerOf(GameTypeEnum.GameMatchLevel);
-
-    /// <param name="powerTime">As <see cref="MatchPower.OnPowerTimeTick"/> takes it.</param>
-    /// <param name="matchTime">Is not used: the countdown of the match has its own clock.</param>
-    public void SetTimerData(int powerTime, int infinatePowerTime, int matchTime)
-    {
-        power.OnPowerTimeTick(powerTime);
-        power.ShowInfiniteTime(infinatePowerTime);
-    }
-
-    [PublicAPI]
-    public void SetInfinatePowerTimerText(string text) => power.SetInfinatePowerTimerText(text);
-
-    [PublicAPI]
-    public void ShowInfinatePowerView(bool show) => power.ShowInfinatePowerView(show);
-
-    /// <summary>Does nothing: a match costs power, and no tickets.</summary>
-    [PublicAPI]
-    public void ShowTicketNumber() { }
-
-    /// <summary>Does nothing: the house has checked the conditions already.</summary>
-    [PublicAPI]
-    public void CheckCondition() { }
-
-    /// <param name="reward">Whether a round has just ended. A ranking that is open already is then updated.</param>
-    public void ShowRankingDialog(bool reward, MatchStatus lastStatus)
-    {
-        if (ranking.Alive() is { } open)
-        {
-            Log.Info("use exist ranking dialog");
-            if (reward)
-                open.ReCheckData(lastStatus);
-
-            return;
-        }
-
-        Log.Info("show new ranking dialog");
-        ranking = Popups.ShowMatchRankingDialog();
-        ranking.SetCallRewardClick(_ =>
-        {
-            InitializeMatching();
-            Run(RequestServerData(showWaitingMode: true, getReward: true));
-        });
-
-        // A player who can't take the reward yet closes the ranking. The match's data have to be loaded then.
-        ranking.OnDismiss(() =>
-        {
-            if (Record.IsNeedShowReward() && !isUpToDate)
-                this.Alive()?.Run(RequestServerData(showWaitingMode: false, getReward: false));
-        });
-    }
-
-    /// <summary>Shows the price of a level as a rising bolt of power, and then enters the level.</summary>
-    public IEnumerator DelayEnter(MatchLevelItem item, int level)
-    {
-        if (shield.Alive() == null)
-            shield = Popups.ShowShieldDialog();
-
-        yield return Wait.EndOfFrame;
-        PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
-        power.ShowSpent(PowerOfLevel);
-
-        var bolt = Object.Need("Frame_Bottom/power");
-        bolt.Position = item.Object.Position;
-        bolt.LocalScale = Vector3.Zero;
-        bolt.ScaleTo(1, 0.2f).Ease(Ease.OutQuart);
-        bolt.FadeTo(1, 0.2f).Ease(Ease.Linear).Then(() => bolt.FadeTo(0, 0.6f).After(0.2f).Ease(Ease.Linear));
-        bolt.MoveYTo(bolt.LocalPosition.Y + 86, 0.6f).After(0.4f).Ease(Ease.Linear);
-        yield return Wait.Seconds(1);
-        CommonEnter(level);
-    }
 
     protected override void OnDialogAwake()
     {
@@ -148,15 +80,30 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             power.Refill();
     }
 
-    protected override void OnDialogDestroy()
+    private void ShowGrade()
     {
-        waiting.Alive()?.Dismiss();
-        shield.Alive()?.Dismiss();
-        MessageCenter.RemoveMessageListener(MSG_MATCHDIALOG_MAINVIEW, OnMessage);
-        PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
-        MatchTimerTool.OnMatchTimerTickHandler_const -= OnMatchTimerTick;
-        MatchTimerTool.OnMatchStatusChangeHandler_const -= OnMatchStateChange;
-        MatchTimerTool.OnMatchRankRequestEndHandler_const -= OnMatchRankRequestEnd;
+        int grade = (int)Record.grade;
+        Object.Draw("Frame_Middle/Level/icon", ResourceManager.GameStore.LoadMatchGradeIcon(grade));
+        Object.Write("Frame_Middle/Level/name", NameOf(Record.grade));
+        Object.Need("Frame_Middle/doll").Get<matchdoll>()!.SetDoll(grade, up: false);
+    }
+
+    private void ChangeBackgroundColor(MatchStatus status) => Object.Need("bg/dusk").FadeTo(status == MatchStatus.Matching ? 0 : 1, 1);
+
+    private void OnMatchTimerTick(int time, MatchStatus status)
+    {
+        secondsLeft = time;
+        countdown.ShowMatchTime(time, status);
+        Object.Write("Frame_Bottom/Score/label", IsCurrent ? "本轮评分" : "上轮评分");
+        if (isUpToDate)
+            ShowLevels();
+    }
+
+    private void ShowLevels()
+    {
+        MatchLevels.Follow(Record.matchStatus);
+        for (int i = 0; i < levels.Count; i++)
+            levels[i].Show(Record.levelScores[i], Record.matchStatus, i == 0 && OwnEntry == null ? "开始\n游戏" : $"关卡 {i + 1}");
     }
 
     private void OnMessage(MsgEvent message)
@@ -169,13 +116,48 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             ShowRankInfo();
     }
 
-    private void OnMatchTimerTick(int time, MatchStatus status)
+    private void OnStartChallenge(int level)
     {
-        secondsLeft = time;
-        countdown.ShowMatchTime(time, status);
-        Object.Write("Frame_Bottom/Score/label", IsCurrent ? "本轮评分" : "上轮评分");
-        if (isUpToDate)
-            ShowLevels();
+        if (MainViewMediator.CheckPower(PowerOfLevel))
+            EnterLevel(level);
+    }
+
+    private void EnterLevel(int level)
+    {
+        if (OwnEntry != null && Record.levelIds.Count >= level)
+            StartRoom(level);
+        else
+            RequestRoom(level);
+    }
+
+    private void StartRoom(int level)
+    {
+        Definition.Global.g_zodizi_match_level = level;
+        var entered = Record.levelScores[level - 1];
+        entered.highestScore = Math.Max(0, entered.highestScore);
+        Save();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, $"{Record.levelIds[level - 1]}|{secondsLeft}");
+        Dismiss();
+    }
+
+    /// <summary>Shows the price of a level as a rising bolt of power, and then enters the level.</summary>
+    public IEnumerator DelayEnter(MatchLevelItem item, int level)
+    {
+        if (shield.Alive() == null)
+            shield = Popups.ShowShieldDialog();
+
+        yield return Wait.EndOfFrame;
+        PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
+        power.ShowSpent(PowerOfLevel);
+
+        var bolt = Object.Need("Frame_Bottom/power");
+        bolt.Position = item.Object.Position;
+        bolt.LocalScale = Vector3.Zero;
+        bolt.ScaleTo(1, 0.2f).Ease(Ease.OutQuart);
+        bolt.FadeTo(1, 0.2f).Ease(Ease.Linear).Then(() => bolt.FadeTo(0, 0.6f).After(0.2f).Ease(Ease.Linear));
+        bolt.MoveYTo(bolt.LocalPosition.Y + 86, 0.6f).After(0.4f).Ease(Ease.Linear);
+        yield return Wait.Seconds(1);
+        EnterLevel(level);
     }
 
     private void OnMatchStateChange(MatchStatus status, MatchStatus lastStatus)
@@ -186,24 +168,61 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
         Log.Info($"--OnMatchStateChange-- lastStatus:{lastStatus} status:{status} matchRewardState:{Record.matchRewardState}");
         bool isRoundOver = Record.matchRewardState > NothingDue;
-        if (isRoundOver && OwnEntry != null && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
+        bool tookPart = OwnEntry != null;
+        if (isRoundOver && tookPart && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
         {
             Log.Info($"NeedShowReward matchRewardState {(lastStatus == MatchStatus.EndCache ? "online" : "lock screen offline")} reward");
             ShowRankingDialog(reward: true, lastStatus);
             return;
         }
 
-        bool tookNoPart = isRoundOver && OwnEntry == null;
-        Log.Info(tookNoPart ? "NeedShowReward no join match"
-            : isRoundOver ? "NeedShowReward matchRewardState no popup dialog"
-            : "no NeedShowReward， normal change");
+        Log.Info(!isRoundOver ? "no NeedShowReward， normal change"
+            : tookPart ? "NeedShowReward matchRewardState no popup dialog"
+            : "NeedShowReward no join match");
         if (status == MatchStatus.Matching)
             InitializeMatching();
-        if (!tookNoPart)
-            return;
 
-        Record.matchRewardState = NothingDue;
-        Run(RequestServerData(showWaitingMode: true, getReward: false));
+        if (isRoundOver && !tookPart)
+        {
+            // There is no prize to wait for, so the next round is requested at once.
+            Record.matchRewardState = NothingDue;
+            Run(RequestServerData(showWaitingMode: true, getReward: false));
+        }
+    }
+
+    /// <param name="reward">Whether a round has just ended. A ranking that is open already is then updated.</param>
+    public void ShowRankingDialog(bool reward, MatchStatus lastStatus)
+    {
+        if (ranking.Alive() is { } open)
+        {
+            Log.Info("use exist ranking dialog");
+            if (reward)
+                open.ReCheckData(lastStatus);
+
+            return;
+        }
+
+        Log.Info("show new ranking dialog");
+        ranking = Popups.ShowMatchRankingDialog();
+        ranking.SetCallRewardClick(_ =>
+        {
+            InitializeMatching();
+            Run(RequestServerData(showWaitingMode: true, getReward: true));
+        });
+
+        // A player who can't take the reward yet closes the ranking. The match's data have to be loaded then.
+        ranking.OnDismiss(() =>
+        {
+            if (Record.IsNeedShowReward() && !isUpToDate)
+                this.Alive()?.Run(RequestServerData(showWaitingMode: false, getReward: false));
+        });
+    }
+
+    private void InitializeMatching()
+    {
+        MatchLevels.ClearCurrentScoreData();
+        Record.userRankList.Clear();
+        ShowRankInfo();
     }
 
     private void OnMatchRankRequestEnd()
@@ -212,13 +231,6 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             return;
 
         Log.Info("--Match:OnMatchRankRequestEnd--");
-        ShowRankInfo();
-    }
-
-    private void InitializeMatching()
-    {
-        MatchLevels.ClearCurrentScoreData();
-        Record.userRankList.Clear();
         ShowRankInfo();
     }
 
@@ -238,44 +250,36 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         Object.Write("Frame_Bottom/Score/Dot/num", $"{own?.allScore ?? 0}");
     }
 
-    private void ShowLevels()
+    protected override void OnDialogDestroy()
     {
-        MatchLevels.Follow(Record.matchStatus);
-        for (int i = 0; i < levels.Count; i++)
-            levels[i].Show(Record.levelScores[i], Record.matchStatus, i == 0 && OwnEntry == null ? "开始\n游戏" : $"关卡 {i + 1}");
+        waiting.Alive()?.Dismiss();
+        shield.Alive()?.Dismiss();
+        MessageCenter.RemoveMessageListener(MSG_MATCHDIALOG_MAINVIEW, OnMessage);
+        PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
+        MatchTimerTool.OnMatchTimerTickHandler_const -= OnMatchTimerTick;
+        MatchTimerTool.OnMatchStatusChangeHandler_const -= OnMatchStateChange;
+        MatchTimerTool.OnMatchRankRequestEndHandler_const -= OnMatchRankRequestEnd;
     }
 
-    private void ShowGrade()
+    /// <param name="powerTime">As <see cref="MatchPower.OnPowerTimeTick"/> takes it.</param>
+    /// <param name="matchTime">Is not used: the countdown of the match has its own clock.</param>
+    public void SetTimerData(int powerTime, int infinatePowerTime, int matchTime)
     {
-        int grade = (int)Record.grade;
-        Object.Draw("Frame_Middle/Level/icon", ResourceManager.GameStore.LoadMatchGradeIcon(grade));
-        Object.Write("Frame_Middle/Level/name", NameOf(Record.grade));
-        Object.Need("Frame_Middle/doll").Get<matchdoll>()!.SetDoll(grade, up: false);
+        power.OnPowerTimeTick(powerTime);
+        power.ShowInfiniteTime(infinatePowerTime);
     }
 
-    private void ChangeBackgroundColor(MatchStatus status) => Object.Need("bg/dusk").FadeTo(status == MatchStatus.Matching ? 0 : 1, 1);
+    [PublicAPI]
+    public void SetInfinatePowerTimerText(string text) => power.SetInfinatePowerTimerText(text);
 
-    private void OnStartChallenge(int level)
-    {
-        if (MainViewMediator.CheckPower(PowerOfLevel))
-            CommonEnter(level);
-    }
+    [PublicAPI]
+    public void ShowInfinatePowerView(bool show) => power.ShowInfinatePowerView(show);
 
-    private void CommonEnter(int level)
-    {
-        if (OwnEntry != null && Record.levelIds.Count >= level)
-            StartRoom(level);
-        else
-            RequestRoom(level);
-    }
+    /// <summary>Does nothing: a match costs power, and no tickets.</summary>
+    [PublicAPI]
+    public void ShowTicketNumber() { }
 
-    private void StartRoom(int level)
-    {
-        Definition.Global.g_zodizi_match_level = level;
-        var entered = Record.levelScores[level - 1];
-        entered.highestScore = Math.Max(0, entered.highestScore);
-        Save();
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, $"{Record.levelIds[level - 1]}|{secondsLeft}");
-        Dismiss();
-    }
+    /// <summary>Does nothing: the house has checked the conditions already.</summary>
+    [PublicAPI]
+    public void CheckCondition() { }
 }

@@ -13,8 +13,8 @@ public sealed class MatchTimerTool : TimerTool
     private const int Closing = Constant.MATCH_ENDCACHE_TIME_LENGTH;
 
     private static readonly PerWorld<Shared> All = new(() => new Shared());
-    private static readonly PerPlayer<bool> IsAskingForIssue = new(() => false);
-    private static readonly PerPlayer<bool> IsAsking = new(() => false);
+    private static readonly PerPlayer<bool> IsVerdictRequested = new(() => false);
+    private static readonly PerPlayer<bool> IsRoundRequested = new(() => false);
 
     private CallUpdateMatchTime? owner;
 
@@ -44,7 +44,39 @@ public sealed class MatchTimerTool : TimerTool
         remove => All.Value.Ranked -= value;
     }
 
-    public static bool IsAskingForVerdict => IsAsking.Value;
+    public static bool IsAskingForVerdict => IsVerdictRequested.Value;
+
+    public void Start()
+    {
+        CheckMatchNextIssue();
+
+        // The clock hasn't run until now, so a round may have ended meanwhile.
+        StartTimer(CheckData(isOffline: true), thisUpdate: false);
+    }
+
+    /// <summary>Sets the callback for the ticks, unless there is one already.</summary>
+    public void OnUpdateTime(CallUpdateMatchTime pTick) => owner ??= pTick;
+
+    protected override void UpdateTime() => CheckData(isOffline: false);
+
+    protected override void OnPausePassed(int passedTime)
+    {
+        tickCount = CheckData(isOffline: true);
+        Log.Info($"-- Match OnPausePassed-- TimerCount:{tickCount}");
+    }
+
+    /// <summary>Updates the status by the clock and notifies the listeners. Returns the seconds that the status has left.</summary>
+    public int CheckData(bool isOffline)
+    {
+        GetCurrentMatchStatus(out var status, out int seconds, isOffline, onlyRead: false);
+        if (CheckMatchStateChange(status, Record.matchStatus))
+            CheckMatchNextIssue();
+
+        CheckMatchRewardState();
+        owner?.Invoke(seconds, status);
+        All.Value.Ticked?.Invoke(seconds, status);
+        return seconds;
+    }
 
     /// <param name="startTime">The seconds that the status has left.</param>
     /// <param name="isOffline">Whether the player has just come back to the game.</param>
@@ -57,6 +89,9 @@ public sealed class MatchTimerTool : TimerTool
         long lastEnd = QVFW.Cell.Long(Record.matchLastEndTimestamp);
         long begin = QVFW.Cell.Long(Record.matchBeginTimestamp);
         long end = QVFW.Cell.Long(Record.matchEndTimestamp);
+
+        //   lastEnd         + Closing         begin         end         + Closing
+        //      |    EndCache    |    FreeTime    |  Matching  |  EndCache  |    NoMatch, until the next round is known
         (currentStatus, long until) =
             now < lastEnd ? (MatchStatus.NoMatch, now)
             : now < lastEnd + Closing ? (MatchStatus.EndCache, lastEnd + Closing)
@@ -72,6 +107,20 @@ public sealed class MatchTimerTool : TimerTool
         bool isClosing = currentStatus == MatchStatus.EndCache && now >= end;
         if ((currentStatus == MatchStatus.Matching || isClosing) && !onlyRead && !owesVerdict)
             RankCurrentIssue();
+    }
+
+    /// <summary>Lets rankings be requested for the present round, and no longer for the one before.</summary>
+    internal static void RankCurrentIssue()
+    {
+        if (Record.rankIssueId == Record.issueId)
+            return;
+
+        Log.Info($"rankIssueId changed:{Record.rankIssueId}->{Record.issueId}");
+        Record.rankIssueId = Record.issueId;
+
+        // Without this, the old room would count as the new one until the server answers, and levels played meanwhile would be lost.
+        Record.userRankList.Clear();
+        Save();
     }
 
     public static bool CheckMatchStateChange(MatchStatus currentStatus, MatchStatus lastStatus)
@@ -91,14 +140,6 @@ public sealed class MatchTimerTool : TimerTool
         return true;
     }
 
-    /// <summary>Updates the match's status at the login, and when the times of a new round have arrived.</summary>
-    public static void CheckCurrentMatchStatus_ForGameOfflineLoading()
-    {
-        Log.Info("-- CheckCurrentMatchStatus_ForGameOfflineLoading --");
-        GetCurrentMatchStatus(out var status, out _, isOffline: true, onlyRead: false);
-        CheckMatchStateChange(status, Record.matchStatus);
-    }
-
     /// <summary>
     /// Returns whether a final ranking is pending, and requests it. After a failure the request is repeated in the next second.
     /// </summary>
@@ -106,15 +147,15 @@ public sealed class MatchTimerTool : TimerTool
     {
         if (Record.matchRewardState != VerdictPending)
             return false;
-        if (IsAsking.Value)
+        if (IsVerdictRequested.Value)
             return true;
 
-        IsAsking.Value = true;
+        IsVerdictRequested.Value = true;
         Log.Info("-- RequestServerRankData --");
         Fetch(isHeard =>
         {
             Log.Info($"RequestMatchIssueRank:{isHeard}");
-            IsAsking.Value = false;
+            IsVerdictRequested.Value = false;
             if (!isHeard || Record.matchRewardState != VerdictPending)
                 return;
 
@@ -140,64 +181,28 @@ public sealed class MatchTimerTool : TimerTool
         Save();
     }
 
-    public void Start()
-    {
-        CheckMatchNextIssue();
-
-        // The clock hasn't run until now, so a round may have ended meanwhile.
-        StartTimer(CheckData(isOffline: true), thisUpdate: false);
-    }
-
-    /// <summary>Sets the callback for the ticks, unless there is one already.</summary>
-    public void OnUpdateTime(CallUpdateMatchTime pTick) => owner ??= pTick;
-
-    /// <summary>Updates the status by the clock and notifies the listeners. Returns the seconds that the status has left.</summary>
-    public int CheckData(bool isOffline)
-    {
-        GetCurrentMatchStatus(out var status, out int seconds, isOffline, onlyRead: false);
-        if (CheckMatchStateChange(status, Record.matchStatus))
-            CheckMatchNextIssue();
-
-        CheckMatchRewardState();
-        owner?.Invoke(seconds, status);
-        All.Value.Ticked?.Invoke(seconds, status);
-        return seconds;
-    }
-
     /// <summary>Returns whether the next round has to be requested, and requests it.</summary>
-    public bool CheckMatchNextIssue() => RequestNextIssue();
-
-    internal static void RankCurrentIssue()
-    {
-        if (Record.rankIssueId == Record.issueId)
-            return;
-
-        Log.Info($"rankIssueId changed:{Record.rankIssueId}->{Record.issueId}");
-        Record.rankIssueId = Record.issueId;
-
-        // Without this, the old room would count as the new one until the server answers, and levels played meanwhile would be lost.
-        Record.userRankList.Clear();
-        Save();
-    }
-
-    protected override void UpdateTime() => CheckData(isOffline: false);
-
-    protected override void OnPausePassed(int passedTime)
-    {
-        tickCount = CheckData(isOffline: true);
-        Log.Info($"-- Match OnPausePassed-- TimerCount:{tickCount}");
-    }
-
     private static bool RequestNextIssue()
     {
         if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch })
             return false;
-        if (IsAskingForIssue.Value)
+        if (IsRoundRequested.Value)
             return true;
 
-        IsAskingForIssue.Value = true;
-        ResqusetTool.Instance.RequestMatchIssueTime(() => IsAskingForIssue.Value = false);
+        IsRoundRequested.Value = true;
+        ResqusetTool.Instance.RequestMatchIssueTime(() => IsRoundRequested.Value = false);
         return true;
+    }
+
+    /// <inheritdoc cref="RequestNextIssue"/>
+    public bool CheckMatchNextIssue() => RequestNextIssue();
+
+    /// <summary>Updates the match's status at the login, and when the times of a new round have arrived.</summary>
+    public static void CheckCurrentMatchStatus_ForGameOfflineLoading()
+    {
+        Log.Info("-- CheckCurrentMatchStatus_ForGameOfflineLoading --");
+        GetCurrentMatchStatus(out var status, out _, isOffline: true, onlyRead: false);
+        CheckMatchStateChange(status, Record.matchStatus);
     }
 
     private sealed class Shared

@@ -10,7 +10,9 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The shop for cats, furniture of the yard and consumable goods.</summary>
+    /// <summary>
+    /// The shop for cats, furniture of the yard and consumable goods. Each is a tab, whose offers are sorted by tags.
+    /// </summary>
     public sealed class PetShopDialog1 : Zodizi.BaseDialog
     {
         private const float Raised = 15, Lowered = -20;
@@ -35,6 +37,35 @@ namespace Review
 
         private PetShopKeeper Keeper => Object.Need<PetShopKeeper>("BG");
 
+        private Purse Purse => Object.Need<Purse>("Frame_top");
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Back("Frame_top/btn_back");
+            Object.Need<Button>("Frame_top/btn_goldcoin").AddClickMethod(GoPropShoping, system: false, SoundAudioEnum.Yard_UI_Button);
+            Object.Need<Button>("Frame_top/btn_star")
+                .AddClickMethod(() => IfAllowed(GoStarShop), system: false, SoundAudioEnum.Yard_UI_Button);
+            AddTab(BigTabType.Cat, PetShopShelves.Cats);
+            AddTab(BigTabType.Installation, PetShopShelves.Installations);
+            AddTab(BigTabType.Consume, PetShopShelves.Consumables);
+            ShowPurse();
+        }
+
+        private void AddTab(BigTabType type, Func<int, IEnumerable<(string, PetShopGoodsType)>> shelf)
+        {
+            string name = $"{type}".ToLowerInvariant();
+            var tab = new Tab(
+                type,
+                shelf,
+                Button: Object.Need($"Frame_middle/ButtonGroup/btn_{name}"),
+                Tags: Object.Need($"Frame_bottom/tagPanel/tag{type}"),
+                List: Object.Need<GridView>($"Frame_bottom/Frame_{name}"));
+            tabs[type] = tab;
+            tab.Button.Get<Button>()!.Clicked.Add(() => OnclickTab(tab));
+            foreach (var tag in tab.Tags.Children)
+                tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
+        }
+
         /// <summary>
         /// Opens the shop from the house. It leaves out the goods that need a yard, and the player can switch between all tabs.
         /// </summary>
@@ -43,10 +74,10 @@ namespace Review
         {
             var shop = Popups.ShowPetShopDialog();
             shop.IsForHouse = true;
-            foreach (var shelf in shop.tabs.Values)
+            foreach (var each in shop.tabs.Values)
             {
-                foreach (var button in shelf.Tags.Children)
-                    button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
+                foreach (var button in each.Tags.Children)
+                    button.ActiveSelf = shop.OffersOf(each, button.Index).Count > 0;
             }
 
             shop.InitData((int)tab, tag);
@@ -73,49 +104,6 @@ namespace Review
         {
             if (tabs.TryGetValue((BigTabType)i, out var tab))
                 OnclickTab(tab);
-        }
-
-        [PublicAPI]
-        public void OnclickTagCatChild(int i) => OnclickTag(tabs[BigTabType.Cat], i);
-
-        [PublicAPI]
-        public void OnclickTagInstallationChild(int i) => OnclickTag(tabs[BigTabType.Installation], i);
-
-        [PublicAPI]
-        public void OnclickTagConsumeChild(int i) => OnclickTag(tabs[BigTabType.Consume], i);
-
-        [PublicAPI]
-        public void ShowIncome() => ShowPurse();
-
-        [PublicAPI]
-        public void ShowStar() => ShowPurse();
-
-        protected override void OnDialogAwake()
-        {
-            AddClick_Back("Frame_top/btn_back");
-            Object.Need<Button>("Frame_top/btn_goldcoin").AddClickMethod(GoPropShoping, system: false, SoundAudioEnum.Yard_UI_Button);
-            Object.Need<Button>("Frame_top/btn_star")
-                .AddClickMethod(() => IfAllowed(GoStarShop), system: false, SoundAudioEnum.Yard_UI_Button);
-            AddTab(BigTabType.Cat, PetShopShelves.Cats);
-            AddTab(BigTabType.Installation, PetShopShelves.Installations);
-            AddTab(BigTabType.Consume, PetShopShelves.Consumables);
-            ShowPurse();
-        }
-
-        private static void IfAllowed(Action openShop)
-        {
-            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
-                openShop();
-        }
-
-        private void AddTab(BigTabType type, Func<int, IEnumerable<(string, PetShopGoodsType)>> shelf)
-        {
-            string name = $"{type}".ToLowerInvariant();
-            var tab = tabs[type] = new Tab(type, shelf, Object.Need($"Frame_middle/ButtonGroup/btn_{name}"),
-                Object.Need($"Frame_bottom/tagPanel/tag{type}"), Object.Need<GridView>($"Frame_bottom/Frame_{name}"));
-            tab.Button.Get<Button>()!.Clicked.Add(() => OnclickTab(tab));
-            foreach (var tag in tab.Tags.Children)
-                tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
         }
 
         private void OnclickTab(Tab tab)
@@ -164,15 +152,16 @@ namespace Review
                 if (!cell.IsNew)
                     return;
 
-                row.SetRefreshIncome(isPaid => Answer(tab, isPaid, GoPropShopingWithCertification));
-                row.SetRefreshStar(isPaid => Answer(tab, isPaid, GoShoping));
+                row.SetRefreshIncome(isPaid => EndPurchase(tab, isPaid, GoPropShopingWithCertification));
+                row.SetRefreshStar(isPaid => EndPurchase(tab, isPaid, GoShoping));
             });
         }
 
         private List<(string Id, PetShopGoodsType Type)> OffersOf(Tab tab, int tag) =>
             [.. tab.Shelf(tag).Where(offer => !IsForHouse || PetShopShelves.IsForHouse(offer.Type))];
 
-        private void Answer(Tab tab, bool isPaid, Action fetchMoney)
+        /// <param name="isPaid">Whether the player could pay. If not, the way leads to where there is more money.</param>
+        private void EndPurchase(Tab tab, bool isPaid, Action fetchMoney)
         {
             if (!isPaid)
             {
@@ -206,9 +195,13 @@ namespace Review
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
 
-        private Purse Purse => Object.Need<Purse>("Frame_top");
-
         private void GoPropShopingWithCertification() => IfAllowed(GoPropShoping);
+
+        private static void IfAllowed(Action openShop)
+        {
+            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
+                openShop();
+        }
 
         private void GoPropShoping()
         {
@@ -216,8 +209,6 @@ namespace Review
             shop.SetCallBackRefresh(ShowPurse);
             Purse.StandAsideFor(shop, ShowPurse);
         }
-
-        private void GoStarShop() => Purse.StandAsideFor(Popups.ShowGameShopDialog2(), ShowPurse);
 
         private void GoShoping()
         {
@@ -230,6 +221,23 @@ namespace Review
                     IfAllowed(GoStarShop);
             });
         }
+
+        private void GoStarShop() => Purse.StandAsideFor(Popups.ShowGameShopDialog2(), ShowPurse);
+
+        [PublicAPI]
+        public void OnclickTagCatChild(int i) => OnclickTag(tabs[BigTabType.Cat], i);
+
+        [PublicAPI]
+        public void OnclickTagInstallationChild(int i) => OnclickTag(tabs[BigTabType.Installation], i);
+
+        [PublicAPI]
+        public void OnclickTagConsumeChild(int i) => OnclickTag(tabs[BigTabType.Consume], i);
+
+        [PublicAPI]
+        public void ShowIncome() => ShowPurse();
+
+        [PublicAPI]
+        public void ShowStar() => ShowPurse();
 
         private sealed record Tab(BigTabType Type,
             Func<int, IEnumerable<(string Id, PetShopGoodsType Type)>> Shelf, SceneObject Button, SceneObject Tags, GridView List)

@@ -35,7 +35,8 @@ public sealed partial class BackgroundView
 
     private static void AskWechat(bool isKnown) => Bridge.SendWXLoginRequest(answer =>
     {
-        if (Read(answer, LoginType.WEIXIN) is not { } code)
+        string? code = ReadOrTell(answer, LoginType.WEIXIN);
+        if (code == null)
             return;
 
         string local = User.userId;
@@ -127,7 +128,8 @@ public sealed partial class BackgroundView
         var type = ChannelCommon.GetLoginType(SysConfig.SysChannel);
         Bridge.SendLoginRequest(answer =>
         {
-            if (Read(answer, type) is not { } text)
+            string? text = ReadOrTell(answer, type);
+            if (text == null)
                 return;
 
             if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } info)
@@ -231,7 +233,7 @@ public sealed partial class BackgroundView
     }
 
     /// <summary>The code of a successful answer such as "0|code". For any other answer a notice is shown, and the result is null.</summary>
-    private static string? Read(string answer, LoginType type)
+    private static string? ReadOrTell(string answer, LoginType type)
     {
         switch (answer.Split('|', 2))
         {

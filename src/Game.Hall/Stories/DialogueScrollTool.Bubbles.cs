@@ -33,7 +33,7 @@ public abstract partial class DialogueScrollTool
         if (cells.ElementAtOrDefault(row).Alive() is not { } cell)
             return;
 
-        SetCellView(cell, row, typesEveryRow || (type && Group.story.isNew), reset);
+        SetCellView(cell, row, typesEveryRow || (type && Present.story.isNew), reset);
         RollToEnd();
     }
 

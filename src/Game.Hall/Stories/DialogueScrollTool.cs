@@ -10,13 +10,13 @@ using KVX;
 public abstract partial class DialogueScrollTool
 {
     private const int StoryLine = 0, ChosenLine = 1;
-    private const int NoRow = -1, BeforeAllRows = -5;
+    private const int NoRow = -1;
 
     private readonly bool typesEveryRow;
     private readonly List<LocalMessageDialogueInfo> rows = [];
     private readonly List<SceneObject> cells = [];
+    private readonly List<MessageInfo> told = []; // the last one is the present story
     private readonly List<MessageInfo> waiting = [];
-    private readonly List<MessageInfo> groups = [];
     private readonly Dictionary<string, string> playerLabels = []; // by story
 
     private CallInstantiateItem? makeCell;
@@ -32,8 +32,8 @@ public abstract partial class DialogueScrollTool
     private SelectionFrame selection = null!;
     private int rowCount;
     private int rowInWork = NoRow;
-    private int typedRow = BeforeAllRows;
-    private int leftRow = BeforeAllRows;
+    private int typedRow = NoRow;
+    private int leftRow = NoRow; // the typed row from which the story has gone on
     private SceneObject? typedBubble;
 
     protected DialogueScrollTool(SceneObject dlgTrans, StoryShowPosition pShowPosition, bool pAllUseTypeAnimation)
@@ -42,26 +42,6 @@ public abstract partial class DialogueScrollTool
         mShowPosition = pShowPosition;
         typesEveryRow = pAllUseTypeAnimation;
     }
-
-    public delegate SceneObject CallInstantiateItem();
-
-    public delegate void CallSentenceTypeEnd(SceneObject bubble, int row, int rowCount);
-
-    public delegate void CallEachEnd();
-
-    public delegate void CallDialogueEnd();
-
-    public delegate void CallClearView(SceneObject cell);
-
-    public delegate void CallAddViewData(MessageInfo info);
-
-    public delegate void CallNextStory(Store.TriggeredStory story);
-
-    public delegate void CallAnimComplete();
-
-    public delegate void CallAnim(float value);
-
-    public enum XmlRoleSideType { Player, Role, SpecialEvent }
 
     public SceneObject ScrollViewContent => scroll.Content;
 
@@ -75,136 +55,9 @@ public abstract partial class DialogueScrollTool
     protected int CELL_BASE_HEIGHT { get; init; }
 
     /// <summary>Whether the present story ends with a choice, so that its last line isn't the end.</summary>
-    public bool LeadsToChoice => groups is [.., { story.hasBranchStory: true } last] && OptionsOf(last.story).Count > 0;
+    public bool LeadsToChoice => told is [.., { story.hasBranchStory: true } last] && OptionsOf(last.story).Count > 0;
 
-    private MessageInfo Group => groups[^1];
-
-    public void OnInstantiateItem(CallInstantiateItem? callback) => makeCell = callback;
-
-    public void OnSentenceTypeEnd(CallSentenceTypeEnd? callback) => typed = callback;
-
-    [PublicAPI]
-    public void OnEachEnd(CallEachEnd? callback) => rowsRanOut = callback;
-
-    public void OnDialogueEnd(CallDialogueEnd? callback) => ended = callback;
-
-    public void OnClearView(CallClearView? callback) => clearCell = callback;
-
-    [PublicAPI]
-    public void OnAddViewData(CallAddViewData? callback) => added = callback;
-
-    /// <summary>Sets what provides the story to which a choice leads. Its id is the record's <c>branchStoryId</c>.</summary>
-    public void OnNextStory(CallNextStory? callback) => nextStory = callback;
-
-    /// <summary>Starts a story. <see cref="UpdateData"/> shows its first line.</summary>
-    public void SetData(MessageInfo? info)
-    {
-        if (info == null)
-            return;
-
-        Clear();
-        AddData(info);
-    }
-
-    /// <summary>Adds a story below the lines so far. A copy is played, so neither tables nor save are changed.</summary>
-    public void AddData(MessageInfo? info)
-    {
-        if (info == null)
-            return;
-
-        rowCount += info.dialogue.dialogues.Count;
-        SetMessageInfo(info);
-        added?.Invoke(info);
-    }
-
-    /// <summary>Starts several stories, which are played one after another.</summary>
-    [PublicAPI]
-    public void SetDatas(List<MessageInfo>? infos)
-    {
-        if (infos != null)
-        {
-            Clear();
-            waiting.AddRange(infos);
-        }
-
-        LoadCacheData(0);
-    }
-
-    /// <summary>Starts one of the waiting stories. Returns whether there was one.</summary>
-    public bool LoadCacheData(int index)
-    {
-        if (index < 0 || index >= waiting.Count)
-            return false;
-
-        var next = waiting[index];
-        waiting.RemoveAt(index);
-        AddData(next);
-        return true;
-    }
-
-    [PublicAPI]
-    public void ShowNextStory() => LoadCacheData(0);
-
-    /// <summary>Shows the line of a row. Rows are counted over all stories so far; the present story has the last ones.</summary>
-    public void UpdateData(int row)
-    {
-        if (row >= rowCount)
-            return;
-
-        var lines = Group.dialogue.dialogues;
-        AddScrollItemView(
-            new LocalMessageDialogueInfo
-            {
-                userId = Group.userId,
-                storeId = Group.story.id,
-                userName = Group.userName,
-                dialogue = lines[Math.Max(0, row - (rowCount - lines.Count))],
-                msgType = StoryLine,
-            },
-            type: true);
-    }
-
-    /// <summary>Shows the line after the one that was typed last. A second call does nothing.</summary>
-    public void CallBackNextData()
-    {
-        if (typedRow == leftRow)
-            return;
-
-        leftRow = typedRow;
-        CheckNextData(typedRow);
-    }
-
-    [PublicAPI]
-    public void CallClickNextStory() => continueButton?.Click();
-
-    [PublicAPI]
-    public void MoveReset() => selection.MoveReset();
-
-    public void RemoveAllContentView()
-    {
-        foreach (var cell in cells)
-            if (cell.Alive() != null)
-                clearCell?.Invoke(cell);
-
-        cells.Clear();
-    }
-
-    [PublicAPI]
-    public MessageInfo? GetLastMessageOrginalData() => groups.LastOrDefault();
-
-    [PublicAPI]
-    public void SaveLastMessageOrginalData(MessageInfo info) => groups[^1] = info;
-
-    [PublicAPI]
-    public string GetUserId() => groups is [var first, ..] ? first.userId : "";
-
-    public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Group.dialogue);
-
-    /// <summary>Does nothing: a story isn't paused while its dialog is hidden.</summary>
-    [PublicAPI]
-    public void Resume() { }
-
-    protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
+    private MessageInfo Present => told[^1];
 
     protected void SetScrollView(SceneObject view)
     {
@@ -221,13 +74,43 @@ public abstract partial class DialogueScrollTool
         selection = new(pAnimInputFrameObj, pAnimScrollFrameObj,
             new(pShowFrameObj, pShowFrameObjTwo, pHideFrameObj, pUpFrameObj, pUpFrameObjTwo, pDownFrameObj), RollToEnd);
 
+    /// <summary>Starts a story. <see cref="UpdateData"/> shows its first line.</summary>
+    public void SetData(MessageInfo? info)
+    {
+        if (info == null)
+            return;
+
+        Clear();
+        AddData(info);
+    }
+
     private void Clear()
     {
         rows.Clear();
         RemoveAllContentView();
         rowCount = 0;
-        typedRow = BeforeAllRows;
-        leftRow = BeforeAllRows;
+        typedRow = NoRow;
+        leftRow = NoRow;
+    }
+
+    public void RemoveAllContentView()
+    {
+        foreach (var cell in cells)
+            if (cell.Alive() != null)
+                clearCell?.Invoke(cell);
+
+        cells.Clear();
+    }
+
+    /// <summary>Adds a story below the lines so far. A copy is played, so neither tables nor save are changed.</summary>
+    public void AddData(MessageInfo? info)
+    {
+        if (info == null)
+            return;
+
+        rowCount += info.dialogue.dialogues.Count;
+        SetMessageInfo(info);
+        added?.Invoke(info);
     }
 
     private void SetMessageInfo(MessageInfo info)
@@ -237,7 +120,40 @@ public abstract partial class DialogueScrollTool
         if (label.Length > 0)
             playerLabels[copy.story.id] = label;
 
-        groups.Add(copy);
+        told.Add(copy);
+    }
+
+    /// <summary>
+    /// Shows the line of a row. Rows are counted over all stories so far, and the present story has the last ones. For any earlier row, its
+    /// first line is shown.
+    /// </summary>
+    public void UpdateData(int row)
+    {
+        if (row >= rowCount)
+            return;
+
+        var lines = Present.dialogue.dialogues;
+        int firstRow = rowCount - lines.Count;
+        AddScrollItemView(
+            new LocalMessageDialogueInfo
+            {
+                userId = Present.userId,
+                storeId = Present.story.id,
+                userName = Present.userName,
+                dialogue = lines[Math.Max(0, row - firstRow)],
+                msgType = StoryLine,
+            },
+            type: true);
+    }
+
+    /// <summary>Shows the line after the one that was typed last. A second call does nothing.</summary>
+    public void CallBackNextData()
+    {
+        if (typedRow == leftRow)
+            return;
+
+        leftRow = typedRow;
+        CheckNextData(typedRow);
     }
 
     /// <summary>Shows the next line, and returns whether there was one.</summary>
@@ -253,13 +169,13 @@ public abstract partial class DialogueScrollTool
         }
 
         rowsRanOut?.Invoke();
-        var story = Group.story;
+        var story = Present.story;
         if (!story.hasBranchStory)
             EndStory();
         else if (story.branchStoryId.Length == 0)
             ShowBranchSelection(story);
         else
-            ShowNextStory(story);
+            RepeatChoice(story);
 
         return false;
     }
@@ -269,6 +185,18 @@ public abstract partial class DialogueScrollTool
     {
         if (!LoadCacheData(0))
             ended?.Invoke();
+    }
+
+    /// <summary>Starts one of the waiting stories. Returns whether there was one.</summary>
+    public bool LoadCacheData(int index)
+    {
+        if (index < 0 || index >= waiting.Count)
+            return false;
+
+        var next = waiting[index];
+        waiting.RemoveAt(index);
+        AddData(next);
+        return true;
     }
 
     private void ShowBranchSelection(Store.TriggeredStory story)
@@ -286,6 +214,7 @@ public abstract partial class DialogueScrollTool
 
     private void ActSelectBranchStory(Store.TriggeredStory story, StoryBranch option, int count)
     {
+        // The player has tapped the send button before an answer.
         if (option is not { content.Length: > 0, branch_no.Length: > 0 })
             return;
 
@@ -299,8 +228,8 @@ public abstract partial class DialogueScrollTool
         }
     }
 
-    /// <summary>Goes on with the branch that the player chose when the story was first told.</summary>
-    private void ShowNextStory(Store.TriggeredStory story)
+    /// <summary>Goes on as the player chose when the story was first told.</summary>
+    private void RepeatChoice(Store.TriggeredStory story)
     {
         var options = ResourceManager.EditorCommon.GetBranchSentencesByStoryId(story.id);
         AddSentenceData(story.id, options.Find(option => option.branch_no == story.branchStoryId)?.content ?? "");
@@ -322,6 +251,82 @@ public abstract partial class DialogueScrollTool
             },
             type: false);
     }
+
+    public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Present.dialogue);
+
+    protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
+
+    public delegate SceneObject CallInstantiateItem();
+
+    public delegate void CallSentenceTypeEnd(SceneObject bubble, int row, int rowCount);
+
+    public delegate void CallEachEnd();
+
+    public delegate void CallDialogueEnd();
+
+    public delegate void CallClearView(SceneObject cell);
+
+    public delegate void CallAddViewData(MessageInfo info);
+
+    public delegate void CallNextStory(Store.TriggeredStory story);
+
+    public delegate void CallAnimComplete();
+
+    public delegate void CallAnim(float value);
+
+    public void OnInstantiateItem(CallInstantiateItem? callback) => makeCell = callback;
+
+    public void OnSentenceTypeEnd(CallSentenceTypeEnd? callback) => typed = callback;
+
+    public void OnDialogueEnd(CallDialogueEnd? callback) => ended = callback;
+
+    public void OnClearView(CallClearView? callback) => clearCell = callback;
+
+    /// <summary>Sets what provides the story to which a choice leads. Its id is the record's <c>branchStoryId</c>.</summary>
+    public void OnNextStory(CallNextStory? callback) => nextStory = callback;
+
+    [PublicAPI]
+    public void OnEachEnd(CallEachEnd? callback) => rowsRanOut = callback;
+
+    [PublicAPI]
+    public void OnAddViewData(CallAddViewData? callback) => added = callback;
+
+    /// <summary>Starts several stories, which are played one after another.</summary>
+    [PublicAPI]
+    public void SetDatas(List<MessageInfo>? infos)
+    {
+        if (infos != null)
+        {
+            Clear();
+            waiting.AddRange(infos);
+        }
+
+        LoadCacheData(0);
+    }
+
+    [PublicAPI]
+    public void ShowNextStory() => LoadCacheData(0);
+
+    [PublicAPI]
+    public void CallClickNextStory() => continueButton?.Click();
+
+    [PublicAPI]
+    public void MoveReset() => selection.MoveReset();
+
+    [PublicAPI]
+    public MessageInfo? GetLastMessageOrginalData() => told.LastOrDefault();
+
+    [PublicAPI]
+    public void SaveLastMessageOrginalData(MessageInfo info) => told[^1] = info;
+
+    [PublicAPI]
+    public string GetUserId() => told is [var first, ..] ? first.userId : "";
+
+    /// <summary>Does nothing: a story isn't paused while its dialog is hidden.</summary>
+    [PublicAPI]
+    public void Resume() { }
+
+    public enum XmlRoleSideType { Player, Role, SpecialEvent }
 
     /// <summary>One row of the chat.</summary>
     public struct LocalMessageDialogueInfo

@@ -35,7 +35,7 @@ namespace Review
         private Rect wall = null!;
         private Rect chatEdge = null!;
         private SceneObject counter = null!;
-        private Vector3 restOfPans; // x of wall, counter and the chat's edge
+        private float wallAtRest, chatEdgeAtRest; // the counter rests at 0
         private Story story = new();
         private MessageInfo? first;
         private bool isReported;
@@ -62,14 +62,51 @@ namespace Review
 
         private SceneObject EndButton => scenery.Need("BottomUI/btn_close");
 
-        public static Story ComposeZodiziStoryInfo(string roleId, string storyId) => new()
+        protected override void OnDialogAwake()
         {
-            trigerCustomer = roleId,
-            storyId = storyId,
-            containCustomers =
-                [.. ThisFunction.SplitComma(ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)?.GetAllJoinedRoles())
-                    .Select((role, index) => new ContainCustomer { index = index, customerId = role })],
-        };
+            AddClick_Close(btnClose);
+            btnReturn.AddClickMethod(Return, system: false, SoundAudioEnum.Dialog_CloseSound);
+            LoadBottomUI();
+            AdjustBackgroud();
+            chat = new StoryDialogScrollTool(Object);
+            chat.SetVisitorControl(storyController);
+            chat.OnInstantiateItem(() => cell.Make());
+            chat.OnClearView(row => row.Destroy());
+            chat.OnSentenceTypeEnd((_, row, count) =>
+            {
+                if (row + 1 >= count)
+                    EndLastLine();
+            });
+            chat.OnDialogueEnd(() =>
+            {
+                btnClose?.Object.ActiveSelf = true;
+                ShowCloseButtonAnimation(isOver: true);
+            });
+            chat.OnNextStory(Continue);
+        }
+
+        private void LoadBottomUI()
+        {
+            var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
+            scenery = VantorFunction.InstantiatePrefab("Prefabs/Review/Page/ZodiziStory/VisitorRoot")!;
+            scenery.SetParent(camera, keepPlace: false);
+
+            // On a higher screen the figures stay at the lower edge.
+            scenery.LocalPosition = new Vector3(0, -MathF.Max(0, camera.Get<Camera>()!.Size - DesignHalfHeight), 0);
+            VantorFunction.ResetAllLayer(scenery, camera.Layer);
+        }
+
+        private void AdjustBackgroud()
+        {
+            wall = Object.Need("BG/BG1").Rect!;
+            chatEdge = Object.Need("MessageFrame/mask_bottom").Rect!;
+            counter = scenery.Need("BG2");
+            foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")])
+                part.Position = part.Position with { X = 0 };
+
+            wallAtRest = wall.Offset.X;
+            chatEdgeAtRest = chatEdge.Offset.X;
+        }
 
         /// <param name="needSaveCache">Whether to tell the server how long the player has read the story, and whether to its end.</param>
         public void SetStoryInfo(Story info, bool needSaveCache)
@@ -83,13 +120,66 @@ namespace Review
         public void SetStoryInfo(string roleId, string storyId, bool needSaveCache) =>
             SetStoryInfo(ComposeZodiziStoryInfo(roleId, storyId), needSaveCache);
 
-        /// <summary>Goes on to the next line.</summary>
-        [PublicAPI]
-        public void CallBackNext() => chat.CallBackNextData();
+        public static Story ComposeZodiziStoryInfo(string roleId, string storyId) => new()
+        {
+            trigerCustomer = roleId,
+            storyId = storyId,
+            containCustomers =
+                [.. ThisFunction.SplitComma(ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)?.GetAllJoinedRoles())
+                    .Select((role, index) => new ContainCustomer { index = index, customerId = role })],
+        };
 
-        /// <summary>Does what a tap on the chat does.</summary>
-        [PublicAPI]
-        public void CallClickNext() => chat.CallClickNextStory();
+        protected override void OnDialogStart()
+        {
+            chat.CanvasRectTransform = DialogCanvas.Object.Rect!;
+            Audio.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
+            SetData();
+        }
+
+        private void SetData()
+        {
+            storyController.SetInterface(this);
+            storyController.ShowVisitorView(story, scenery);
+            StoryInfoText?.Text = $"Visitor ID {story.trigerCustomer}---Story ID {story.storyId}";
+            btnClose?.Object.ActiveSelf = false;
+            first = new NormalStoryInfoProxy().GenerateNormalStoryInfo(story.trigerCustomer, story.storyId);
+            chat.SetRole(story.storyId);
+            chat.SetData(first);
+            chat.UpdateData(0);
+        }
+
+        public void MoveBackground(float pos)
+        {
+            wall.Offset = wall.Offset with { X = wallAtRest + (PixelsForPan * pos) };
+            counter.Position = counter.Position with { X = pos };
+            chatEdge.Offset = chatEdge.Offset with { X = chatEdgeAtRest + (PixelsForPan * pos) };
+        }
+
+        public void MoveBackgroundEnd(float pos)
+        {
+            foreach (var child in scenery.Need("Visitor").Children)
+            {
+                if (child.Name.EndsWith("_bg", StringComparison.Ordinal))
+                    child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
+            }
+        }
+
+        private void EndLastLine()
+        {
+            ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
+
+            // The answers come by themselves, as nothing else tells the player that there is more to come.
+            if (chat.LeadsToChoice)
+                chat.CallBackNextData();
+        }
+
+        /// <summary>Goes on with the story to which the player's answer leads.</summary>
+        private void Continue(Store.TriggeredStory parent)
+        {
+            string next = GetNextStoryId(story.trigerCustomer, parent);
+            SetStoryInfo(story.trigerCustomer, parent.branchStoryId, needSaveCache: false);
+            ObtainNextBranchStory(next);
+        }
 
         /// <summary>
         /// The id of the story that follows another one: the branch that was chosen there, or else the latest story told after it.
@@ -117,120 +207,6 @@ namespace Review
             chat.UpdateData(0);
         }
 
-        public void MoveBackground(float pos)
-        {
-            wall.Offset = wall.Offset with { X = restOfPans.X + (PixelsForPan * pos) };
-            counter.Position = counter.Position with { X = restOfPans.Y + pos };
-            chatEdge.Offset = chatEdge.Offset with { X = restOfPans.Z + (PixelsForPan * pos) };
-        }
-
-        public void MoveBackgroundEnd(float pos)
-        {
-            foreach (var child in scenery.Need("Visitor").Children)
-            {
-                if (child.Name.EndsWith("_bg", StringComparison.Ordinal))
-                    child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
-            }
-        }
-
-        protected override void OnDialogAwake()
-        {
-            AddClick_Close(btnClose);
-            btnReturn.AddClickMethod(Return, system: false, SoundAudioEnum.Dialog_CloseSound);
-            LoadBottomUI();
-            AdjustBackgroud();
-            chat = new StoryDialogScrollTool(Object);
-            chat.SetVisitorControl(storyController);
-            chat.OnInstantiateItem(() => cell.Make());
-            chat.OnClearView(row => row.Destroy());
-            chat.OnSentenceTypeEnd((_, row, count) =>
-            {
-                if (row + 1 < count)
-                    return;
-
-                ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
-
-                // Nothing else tells the player that there is more to come.
-                if (chat.LeadsToChoice)
-                    chat.CallBackNextData();
-            });
-            chat.OnDialogueEnd(() =>
-            {
-                btnClose?.Object.ActiveSelf = true;
-                ShowCloseButtonAnimation(isOver: true);
-            });
-            chat.OnNextStory(Continue);
-        }
-
-        protected override void OnDialogStart()
-        {
-            chat.CanvasRectTransform = DialogCanvas.Object.Rect!;
-            Audio.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
-            SetData();
-        }
-
-        protected override void OnDialogDestroy()
-        {
-            if (scenery.Alive()?.Parent is { } camera)
-                DialogVantor.Instance.DeleteCamera(camera);
-            if (!isReported)
-                return;
-
-            int player = QVFW.Cell.Number(Records.UserData?.userId);
-            Server.Request_SaveZodiziStoryData(
-                new() { uid = player, storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
-                null,
-                _ => Log.Error("ZodiziStory count error"));
-        }
-
-        private void LoadBottomUI()
-        {
-            var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
-            scenery = VantorFunction.InstantiatePrefab("Prefabs/Review/Page/ZodiziStory/VisitorRoot")!;
-            scenery.SetParent(camera, keepPlace: false);
-
-            // On a higher screen the figures stay at the lower edge.
-            scenery.LocalPosition = new Vector3(0, -MathF.Max(0, camera.Get<Camera>()!.Size - DesignHalfHeight), 0);
-            VantorFunction.ResetAllLayer(scenery, camera.Layer);
-        }
-
-        private void AdjustBackgroud()
-        {
-            wall = Object.Need("BG/BG1").Rect!;
-            chatEdge = Object.Need("MessageFrame/mask_bottom").Rect!;
-            counter = scenery.Need("BG2");
-            foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")])
-                part.Position = part.Position with { X = 0 };
-
-            restOfPans = new Vector3(wall.Offset.X, counter.Position.X, chatEdge.Offset.X);
-        }
-
-        private void SetData()
-        {
-            storyController.SetInterface(this);
-            storyController.ShowVisitorView(story, scenery);
-            StoryInfoText?.Text = $"Visitor ID {story.trigerCustomer}---Story ID {story.storyId}";
-            btnClose?.Object.ActiveSelf = false;
-            first = new NormalStoryInfoProxy().GenerateNormalStoryInfo(story.trigerCustomer, story.storyId);
-            chat.SetRole(story.storyId);
-            chat.SetData(first);
-            chat.UpdateData(0);
-        }
-
-        private void Continue(Store.TriggeredStory parent)
-        {
-            string next = GetNextStoryId(story.trigerCustomer, parent);
-            SetStoryInfo(story.trigerCustomer, parent.branchStoryId, needSaveCache: false);
-            ObtainNextBranchStory(next);
-        }
-
-        private void Return()
-        {
-            Audio.PlaySoundAsync(SoundAudioEnum.ReturnSound);
-            isSkipped |= !EndButton.ActiveSelf;
-            Dismiss();
-        }
-
         /// <param name="isOver">
         /// Whether the button can be used. While the visitor waits for an answer it is pale: who left by it would miss the rest of a story
         /// that isn't told twice.
@@ -250,6 +226,35 @@ namespace Review
             if (isOver)
                 After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
         }
+
+        private void Return()
+        {
+            Audio.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+            isSkipped |= !EndButton.ActiveSelf;
+            Dismiss();
+        }
+
+        protected override void OnDialogDestroy()
+        {
+            if (scenery.Alive()?.Parent is { } camera)
+                DialogVantor.Instance.DeleteCamera(camera);
+            if (!isReported)
+                return;
+
+            int player = QVFW.Cell.Number(Records.UserData?.userId);
+            Server.Request_SaveZodiziStoryData(
+                new() { uid = player, storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
+                null,
+                _ => Log.Error("ZodiziStory count error"));
+        }
+
+        /// <summary>Goes on to the next line.</summary>
+        [PublicAPI]
+        public void CallBackNext() => chat.CallBackNextData();
+
+        /// <summary>Does what a tap on the chat does.</summary>
+        [PublicAPI]
+        public void CallClickNext() => chat.CallClickNextStory();
 
         /// <summary>Lets a picture with a collider close a dialog.</summary>
         public sealed class CloseButton : Component, IPointerHandler

@@ -8,8 +8,8 @@ public static class ClothBonuses
 {
     public static string Describe(string cloth) => string.Join("，", Of(cloth));
 
-    /// <summary>The greatest bonus alone, for small labels.</summary>
-    public static string Strongest(string cloth) => Of(cloth).FirstOrDefault("");
+    /// <summary>A line for each bonus, for small labels. One alone would differ from what the wardrobe picks out for a cat.</summary>
+    public static string InLines(string cloth) => string.Join("\n", Of(cloth));
 
     private static IEnumerable<string> Of(string cloth)
     {

@@ -38,8 +38,8 @@ internal sealed class SeasonLadder(Back back)
 {
     private const double Zeal = 1.6;
 
-    /// <summary>By so many levels a piece of a line-up is better or worse than usual at its seat.</summary>
-    private const int Unevenness = 2;
+    /// <summary>What the last seat of a grade scores, as a share of a typical line-up, and how much more the first one does.</summary>
+    private const double AtTheFoot = .9, Rise = .7;
 
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
@@ -80,36 +80,56 @@ internal sealed class SeasonLadder(Back back)
     public Neighbour VisitorAt(long season, Seat seat) =>
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
-    /// <summary>What the holder of a seat fields against a player: the higher the seat, the better it fits the theme.</summary>
+    /// <summary>What the holder of a seat fields against a player. Within a grade, a higher seat never scores less.</summary>
     public (Piece Cat, Piece Zodizi, Piece Food) LineUpOf(Neighbour holder, long season, Seat seat, int playerLevel)
     {
         var theme = ThemeOf(season, seat.Grade);
-        var draw = Town.Draw(holder.Id, season);
-        double height = seat.Grade - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank)); // 0 to 5
-        int usual = (int)Math.Round(playerLevel * (.35 + (.14 * height)));
-        int catLevel = Vary(), drinkLevel = Vary(), sweetLevel = Vary();
+        int level = Math.Clamp((int)Math.Round(playerLevel * (.28 + (.14 * seat.Grade))), 1, 50);
         double perStar = 1 + (seat.Grade / 3 * .2);
-        return (Pick(cats.Select(Weigh)), Pick(dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, drinkLevel))),
-            Pick(dishes.Where(IsSweet).Select(dish => Serve(dish, sweetLevel))));
+        Piece[][] offers =
+        [
+            Scoring([.. cats.Select(cat =>
+                new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), 1, theme.Cat)))]),
+            Scoring([.. dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, theme.Zodizi))]),
+            Scoring([.. dishes.Where(IsSweet).Select(dish => Serve(dish, theme.Food))]),
+        ];
+        double typical = offers.Sum(pieces => pieces[(int)((.3 + (.1 * seat.Grade)) * pieces.Length)].Score);
+        double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
 
-        int Vary() => Math.Clamp(usual + draw.Next(-Unevenness, Unevenness + 1), 1, 50);
+        // All holders choose from the same pieces. Their own taste only says which of the line-ups with the wanted score it is.
+        var draw = Town.Draw(holder.Id, season);
+        Array.ForEach(offers, draw.Shuffle);
+        return Nearest(typical * (AtTheFoot + (Rise * climbed)), offers[0], offers[1], offers[2]);
 
-        Piece Weigh(CatSourceInfo cat) =>
-            new(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, catLevel), 1, theme.Cat));
-
-        Piece Serve(FoodSourceInfo dish, int level) => new(dish.id, ValueOf(
-            TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level),
-            perStar, IsSweet(dish) ? theme.Food : theme.Zodizi));
-
-        Piece Pick(IEnumerable<Piece> offers)
-        {
-            var pieces = offers.Where(piece => piece.Score > 0).OrderByDescending(piece => piece.Score).ToList();
-            double place = ((1 - (height / Seat.Grades)) * .5) + (draw.NextDouble() * .15);
-            return pieces.ElementAtOrDefault((int)(place * pieces.Count)) ?? Piece.None;
-        }
+        Piece Serve(FoodSourceInfo dish, string counted) =>
+            new(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), perStar, counted));
     }
 
     public static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
+
+    /// <summary>The pieces that score, the weakest first.</summary>
+    private static Piece[] Scoring(Piece[] pieces) =>
+        [.. pieces.Where(piece => piece.Score > 0).OrderBy(piece => piece.Score).DefaultIfEmpty(Piece.None)];
+
+    private static (Piece Cat, Piece Zodizi, Piece Food) Nearest(double score, Piece[] cats, Piece[] drinks, Piece[] sweets)
+    {
+        var best = (cats[0], drinks[0], sweets[0]);
+        double least = double.MaxValue;
+        foreach (var cat in cats)
+        {
+            foreach (var drink in drinks)
+            {
+                foreach (var sweet in sweets)
+                {
+                    double off = Math.Abs(cat.Score + drink.Score + sweet.Score - score);
+                    if (off < least)
+                        (best, least) = ((cat, drink, sweet), off);
+                }
+            }
+        }
+
+        return best;
+    }
 
     private static Seat SeatOf(Neighbour neighbour, long season, double share)
     {

@@ -320,17 +320,24 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Theory]
-    [InlineData("2", "乖巧", false)]
-    [InlineData("4", "机灵", false)]
-    [InlineData("9", "乖巧", true)]
-    public void A_cloth_is_labelled_with_what_it_does_for_the_cat(string catId, string talent, bool isWasted)
+    [InlineData("2", "乖巧", null)]
+    [InlineData("4", "机灵", null)]
+    [InlineData("9", "乖巧", "它没有“乖巧”，这身只图好看")]
+    [InlineData("11", "乖巧", "“机灵”要到5级才有，先穿个好看")]
+    public void A_cloth_is_labelled_with_what_it_does_for_the_cat_and_says_when_that_is_nothing(string catId, string talent, string? words)
     {
         if (Bag.ownedCat.GetData(catId) == null)
             ProxyCollection.bagProxy.BuyCat(catId);
 
         var vest = ClothRows.Owned(0, Bag.ownedCat.GetData(catId)).Find(cloth => cloth.id == "2")!;
         Assert.Equal(talent, vest.taglist[^1].name);
-        Assert.Equal(isWasted, vest.isWasted);
+        Assert.Equal(words != null, vest.isWasted);
+
+        hub.Open(UI.CatChangeClothDialog, catId);
+        player.Tap("cloth1/touchArea", 0.5);
+        Assert.Equal("2", Bag.ownedCat.GetData(catId)!.clothId);
+        Assert.Equal(words != null, player.Words.Contains("好看"));
+        Assert.Contains(words ?? "", player.Words);
     }
 
     [Fact]

@@ -42,9 +42,8 @@ public sealed partial class CatsController
 
     public static IntroductionLevel? LoadIntroductionLevel(int level)
     {
-        string? table = PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, ConfigLevel_Introducition_File);
         string number = level.ToString(CultureInfo.InvariantCulture);
-        return table == null ? null : ObjectJson.Read<IntroductionLevelList>(table)?.datas.Find(row => row.level == number);
+        return LevelTable.Read<IntroductionLevelList>(ConfigLevel_Introducition_File).datas.Find(row => row.level == number);
     }
 
     /// <summary>The ids of all that was explained before, in any level.</summary>

@@ -27,9 +27,8 @@ public sealed class DayIdeaSign : Component
 
     private static string? IdeaOf(int day)
     {
-        string? table = PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, ConfigLevel_DayIdeas_File);
         string number = day.ToString(CultureInfo.InvariantCulture);
-        return ObjectJson.Read<DayIdeaList>(table ?? "{}")?.datas.Find(row => row.id == number)?.idea;
+        return LevelTable.Read<DayIdeaList>(ConfigLevel_DayIdeas_File).datas.Find(row => row.id == number)?.idea;
     }
 }
 

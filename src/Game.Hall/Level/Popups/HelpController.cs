@@ -24,8 +24,7 @@ public sealed class HelpController : Component
     {
         var assets = PlayGameFactory.GetAssetFactory();
         int level = GameController.Instance.GetLevel();
-        var table =
-            ObjectJson.Read<HelpTipData>(assets.LoadStringResource(ConfigUnLockLevel_Path, ConfigUnLockLevel_HelpTip_File) ?? "{}")!;
+        var table = LevelTable.Read<HelpTipData>(ConfigUnLockLevel_HelpTip_File, ConfigUnLockLevel_Path);
         var tips = table.datas.Find(row => row.level == level)?.tipStrings ?? [];
         return [.. assets.LoadAllPrefabResource(PrefabHelpTip_ZodiziUnlock_Path + level).Select(page =>
         {

@@ -17,10 +17,8 @@ public sealed class IntroductionDialogController : GameSceneBaseDialog
             "3" => ConfigLevel_PropertyIntroduction_File,
             _ => null,
         };
-        if (table == null || PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, table) is not { } text)
-            return new Introduction();
-
-        return ObjectJson.Read<IntroductionData>(text)?.datas.Find(row => row.id == id) ?? new Introduction();
+        var rows = table == null ? [] : LevelTable.Read<IntroductionData>(table).datas;
+        return rows.Find(row => row.id == id) ?? new Introduction();
     }
 
     public void InitDialog(string catId, string typeId, string id, Action? closeAction)

@@ -14,6 +14,7 @@ namespace Review
     {
         private const int ExtensiblePage = 2;
 
+        /// <summary>The bookmarks. "MapE" are the obstacles, and "Property" the items.</summary>
         private static readonly string[] Tabs = ["Recipe", "Technique", "MapE", "Property", "Cat"];
 
         /// <summary>The examples of each page of techniques.</summary>
@@ -27,9 +28,36 @@ namespace Review
 
         private RecipePanel Recipes => Object.Need<RecipePanel>("RecipePanel");
 
+        /// <summary>The obstacles in the list. The page of each stands in <see cref="MapEView2Item"/> at the same place.</summary>
         private IReadOnlyList<SceneObject> MapEView1Item => Object.Need("MapEPanel/View1").Children;
 
         private IReadOnlyList<SceneObject> MapEView2Item => Object.Need("MapEPanel/View2").Children;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("HeChengTipsClose");
+            LoadSpriteRootUI();
+            foreach (var (index, tab) in Tabs.Index())
+                Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
+            foreach (int view in ViewInPage.SelectMany(views => views))
+                Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
+
+            Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
+            GetMapEViewItem();
+            GetCatViewItem();
+        }
+
+        private void LoadSpriteRootUI()
+        {
+            var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
+            spriteRoot = VantorFunction.InstantiatePrefab("Prefabs/PlayGameScene/ComposeTipsRoot")!;
+            spriteRoot.SetParent(camera, keepPlace: false);
+            spriteRoot.LocalPosition = new(0, 0, 10);
+            SetCatToZero();
+            VantorFunction.ResetAllLayer(spriteRoot, camera.Layer);
+        }
+
+        private void SetCatToZero() => Example(3).Cat = new ExampleCat(spriteRoot.Need<cat>("TechniquePanel/Page2/cat"));
 
         public void SwtichBookmark(int bookmark)
         {
@@ -47,25 +75,34 @@ namespace Review
             SetTipsModeBtnOn(bookmark);
         }
 
-        /// <inheritdoc cref="RecipePanel.SwtichNumber"/>
-        [PublicAPI]
-        public void SwtichNumber(int tab) => Recipes.SwtichNumber(tab);
-
-        /// <inheritdoc cref="RecipePanel.ScreenNumber"/>
-        [PublicAPI]
-        public void ScreenNumber(int level) => Recipes.ScreenNumber(level);
-
-        /// <inheritdoc cref="RecipePanel.ScreenOff"/>
-        [PublicAPI]
-        public void ScreenOff() => Recipes.ScreenOff();
+        private void SetTipsModeBtnOn(int bookmark)
+        {
+            foreach (var (index, tab) in Tabs.Index())
+                Object.Need(tab).LightTab(index == bookmark);
+        }
 
         public void SwtichNextPage()
         {
-            int left = PageNum;
-            PageNum = left == 1 ? 2 : 1;
+            int former = PageNum;
+            PageNum = former == 1 ? 2 : 1;
             OpenPage(PageNum);
-            ClosePage(left);
+            ClosePage(former);
             Object.Write("TechniquePanel/NextPage/label", PageNum == 1 ? "下一页" : "上一页");
+        }
+
+        private void OpenPage(int page) => ShowPage(page, true);
+
+        private void ClosePage(int page)
+        {
+            ShowPage(page, false);
+            foreach (int view in ViewInPage[page - 1])
+                StopViewNum(view);
+        }
+
+        private void ShowPage(int page, bool isShown)
+        {
+            foreach (var panel in (SceneObject[])[Object, spriteRoot])
+                panel.Need($"TechniquePanel/Page{page}").ActiveSelf = isShown;
         }
 
         /// <summary>
@@ -88,6 +125,17 @@ namespace Review
 
         public void StopViewNum(int view) => Example(view).Stop();
 
+        private ComposeExample Example(int view) => spriteRoot.Need("TechniquePanel").FindDeep($"View{view}")!.Get<ComposeExample>()!;
+
+        private void GetMapEViewItem()
+        {
+            foreach (var (index, entry) in MapEView1Item.Index())
+                entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
+
+            var extensible = MapEView2Item[ExtensiblePage];
+            extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
+        }
+
         /// <summary>Shows what an obstacle does.</summary>
         public void MapEView2item(int chosen)
         {
@@ -99,84 +147,6 @@ namespace Review
                 page.ActiveSelf = index == chosen;
                 MapEView1Item[index].Get<Image>()!.Source = index == chosen ? "Ui/RowChosen" : "Ui/Row";
             }
-        }
-
-        /// <summary>Turns to the page of a cat, or back to the list.</summary>
-        public void CatView1item(SceneObject page)
-        {
-            bool isShown = page.ActiveSelf = !page.ActiveSelf;
-            Object.Need("CatPanel/View1").ActiveSelf = !isShown;
-            Object.Need("CatPanel/View2").ActiveSelf = isShown;
-
-            // The examples aren't part of the page's object, so they have to be hidden with it.
-            foreach (var example
-                in page.Children.Where(part => part.Name.StartsWith("example", StringComparison.Ordinal) && part.ActiveSelf))
-                CatSkillitem(example);
-        }
-
-        /// <summary>Shows or hides an example of what a cat's skill is good for.</summary>
-        public void CatSkillitem(SceneObject example)
-        {
-            example.ActiveSelf = !example.ActiveSelf;
-            spriteRoot.Need($"CatPanel/{example.Name}").ActiveSelf = example.ActiveSelf;
-        }
-
-        protected override void OnDialogAwake()
-        {
-            AddClick_Close("HeChengTipsClose");
-            LoadSpriteRootUI();
-            foreach (var (index, tab) in Tabs.Index())
-                Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
-            foreach (int view in ViewInPage.SelectMany(views => views))
-                Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
-
-            Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
-            GetMapEViewItem();
-            GetCatViewItem();
-        }
-
-        protected override void OnDialogDestroy()
-        {
-            if (spriteRoot.Alive()?.Parent is { } camera)
-                DialogVantor.Instance.DeleteCamera(camera);
-        }
-
-        protected override bool LeavePage()
-        {
-            if (Object.Need("CatPanel") is not { ActiveSelf: true } cats)
-                return false;
-            if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open)
-                return false;
-
-            CatView1item(open);
-            return true;
-        }
-
-        private void LoadSpriteRootUI()
-        {
-            var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
-            spriteRoot = VantorFunction.InstantiatePrefab("Prefabs/PlayGameScene/ComposeTipsRoot")!;
-            spriteRoot.SetParent(camera, keepPlace: false);
-            spriteRoot.LocalPosition = new(0, 0, 10);
-            SetCatToZero();
-            VantorFunction.ResetAllLayer(spriteRoot, camera.Layer);
-        }
-
-        private void SetCatToZero() => Example(3).Cat = new ExampleCat(spriteRoot.Need<cat>("TechniquePanel/Page2/cat"));
-
-        private void SetTipsModeBtnOn(int bookmark)
-        {
-            foreach (var (index, tab) in Tabs.Index())
-                Object.Need(tab).LightTab(index == bookmark);
-        }
-
-        private void GetMapEViewItem()
-        {
-            foreach (var (index, entry) in MapEView1Item.Index())
-                entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
-
-            var extensible = MapEView2Item[ExtensiblePage];
-            extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
 
         /// <summary>Shows or hides the second half of a page, in turns. With <paramref name="isOff"/> it is always hidden.</summary>
@@ -204,21 +174,54 @@ namespace Review
             }
         }
 
-        private ComposeExample Example(int view) => spriteRoot.Need("TechniquePanel").FindDeep($"View{view}")!.Get<ComposeExample>()!;
-
-        private void OpenPage(int page) => ShowPage(page, true);
-
-        private void ClosePage(int page)
+        /// <summary>Turns to the page of a cat, or back to the list.</summary>
+        public void CatView1item(SceneObject page)
         {
-            ShowPage(page, false);
-            foreach (int view in ViewInPage[page - 1])
-                StopViewNum(view);
+            bool isShown = !page.ActiveSelf;
+            page.ActiveSelf = isShown;
+            Object.Need("CatPanel/View1").ActiveSelf = !isShown;
+            Object.Need("CatPanel/View2").ActiveSelf = isShown;
+
+            // The examples aren't part of the page's object, so they have to be hidden with it.
+            foreach (var example
+                in page.Children.Where(part => part.Name.StartsWith("example", StringComparison.Ordinal) && part.ActiveSelf))
+                CatSkillitem(example);
         }
 
-        private void ShowPage(int page, bool isShown)
+        /// <summary>Shows or hides an example of what a cat's skill is good for.</summary>
+        public void CatSkillitem(SceneObject example)
         {
-            foreach (var panel in (SceneObject[])[Object, spriteRoot])
-                panel.Need($"TechniquePanel/Page{page}").ActiveSelf = isShown;
+            example.ActiveSelf = !example.ActiveSelf;
+            spriteRoot.Need($"CatPanel/{example.Name}").ActiveSelf = example.ActiveSelf;
         }
+
+        protected override bool LeavePage()
+        {
+            if (Object.Need("CatPanel") is not { ActiveSelf: true } cats)
+                return false;
+            if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open)
+                return false;
+
+            CatView1item(open);
+            return true;
+        }
+
+        protected override void OnDialogDestroy()
+        {
+            if (spriteRoot.Alive()?.Parent is { } camera)
+                DialogVantor.Instance.DeleteCamera(camera);
+        }
+
+        /// <inheritdoc cref="RecipePanel.SwtichNumber"/>
+        [PublicAPI]
+        public void SwtichNumber(int tab) => Recipes.SwtichNumber(tab);
+
+        /// <inheritdoc cref="RecipePanel.ScreenNumber"/>
+        [PublicAPI]
+        public void ScreenNumber(int level) => Recipes.ScreenNumber(level);
+
+        /// <inheritdoc cref="RecipePanel.ScreenOff"/>
+        [PublicAPI]
+        public void ScreenOff() => Recipes.ScreenOff();
     }
 }

@@ -4,12 +4,12 @@ using Engine;
 using GameScene;
 using static GameTypeEnum;
 
-// The cups that the visitor gets, and how they are judged.
+// The cups that the visitor gets: while one is filled, when it is handed over, and when all are drunk and judged.
 public sealed partial class VisitorController
 {
     private const float PassingScore = 70, CupGap = 0.75f, FifthsOfCup = 5;
 
-    private Routine? warning;
+    private Routine? impatience;
 
     private static AudioManager Audio => AudioManager.Instance;
     private static CustomerManager Customers => CustomerManager.Instance;
@@ -19,9 +19,7 @@ public sealed partial class VisitorController
 
     private SceneObject CupRoot => Object.Need("CupRoot");
 
-    /// <summary>Whether another cup may be handed over.</summary>
-    public bool IsCanReceiveCup() => customerInfo.receiveFoodInfo?.cupInfos is not { } cups
-        || customerInfo.visitorInfo.foodCount < 1 || cups.Count < customerInfo.visitorInfo.foodCount;
+    private int CupsReceived => customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
 
     /// <summary>
     /// How much of an ingredient was ordered for a cup, with the visitor's wishes, measured like <see cref="CustomerManager.aCupOfTime"/>.
@@ -29,45 +27,104 @@ public sealed partial class VisitorController
     /// <param name="kind">The cup that is filled. One that nobody ordered counts as the next of the order.</param>
     public float WantedOf(CookingToolEnum tool, CookingToolEnum kind)
     {
-        int served = customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
         var cups = order?.zodiziCup;
-        var meant = cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind);
-        if ((meant ?? cups?.ElementAtOrDefault(served)) is not { } cup)
+        var ordered = cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind)
+            ?? cups?.ElementAtOrDefault(CupsReceived);
+        if (ordered == null)
             return 0;
 
-        float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, cup);
+        float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, ordered);
         return fifths / FifthsOfCup * Customers.aCupOfTime;
+    }
+
+    /// <summary>Whether another cup may be handed over.</summary>
+    public bool IsCanReceiveCup()
+    {
+        int cupsOrdered = customerInfo.visitorInfo.foodCount;
+        return cupsOrdered < 1 || CupsReceived < cupsOrdered;
     }
 
     /// <summary>Takes a cup; false when the visitor wants no more.</summary>
     public bool ReceiveCup(SceneObject cupObj, CookingCupInfo cupInfo)
     {
+        if (!IsCanReceiveCup())
+            return false;
+
+        Audio.PlaySoundAsync(SoundAudioEnum.Cooking_GiveVisitorCupSound);
+        PutDown(cupObj);
         customerInfo.receiveFoodInfo ??= new ReceiveFoodInfo();
         customerInfo.receiveFoodInfo.cupInfos ??= [];
-        bool takes = IsCanReceiveCup();
-        if (takes)
-        {
-            Audio.PlaySoundAsync(SoundAudioEnum.Cooking_GiveVisitorCupSound);
-            PutDown(cupObj);
-            customerInfo.receiveFoodInfo.cupInfos.Add(cupInfo);
-        }
+        customerInfo.receiveFoodInfo.cupInfos.Add(cupInfo);
 
-        if (!IsCanReceiveCup())
-            StopWarning();
+        if (IsCanReceiveCup())
+            StartAsking();
         else
-            StartWarning();
+            StopAsking();
 
-        return takes;
+        return true;
     }
 
+    /// <summary>Puts a new cup in front of the visitor. Earlier cups move aside.</summary>
+    private void PutDown(SceneObject cup)
+    {
+        foreach (var earlier in CupRoot.Children)
+            earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
+
+        cup.SetParent(CupRoot, keepPlace: false);
+        cup.LocalPosition = CupPosition;
+        cup.LocalScale = CupScale;
+    }
+
+    /// <summary>Shows the cups again that were handed over before the player left the level.</summary>
+    private void ShowReceivedCups()
+    {
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received)
+            return;
+
+        foreach (var info in received)
+        {
+            if (Counter.CreateCup(info.cupType) is not { } cup)
+                continue;
+
+            PutDown(cup);
+            cup.Get<CupLook>()?.Show(info.cupInfo, isNew: false);
+            cup.Get<CookingCup>()?.IsOn = false;
+            foreach (var collider in cup.GetAllBelow<Collider2D>())
+                collider.IsOn = false;
+        }
+
+        if (CupRoot.Children.Count > 0 && IsCanReceiveCup())
+            StartAsking();
+    }
+
+    private void StartAsking()
+    {
+        StopAsking();
+        impatience = Run(AskForNextCup());
+    }
+
+    private void StopAsking() => impatience?.Stop();
+
+    private IEnumerator AskForNextCup()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(WaringTime / 1000f);
+            ShowBubbleText("下一杯 还没好吗？", 2, showNext: false, textAnimate: false, null, null);
+        }
+    }
+
+    /// <summary>Lets the visitor drink, judge and pay. Then the visitor tells a story, or says a last word and leaves.</summary>
     /// <param name="isCheat">For developers: gives all points, whatever was served.</param>
     public void Drinking(bool isCheat)
     {
         customerInfo.gameState = VisitorStateEnum.Drinking;
-        StopWarning();
-        var verdict = isCheat ? new Verdict("作弊玩就是牛逼,给你100分", "", 0, 100, "") : Judge();
-        bool isLearned = LevelType != UnlockZodiziLevel || verdict.Points >= PassingScore;
-        if (isLearned)
+        StopAsking();
+        var verdict = isCheat
+            ? new Verdict(Words: "作弊玩就是牛逼,给你100分", Face: "", Seconds: 0, Points: 100, Evaluation: "")
+            : Judge();
+        bool hasFailedLesson = LevelType == UnlockZodiziLevel && verdict.Points < PassingScore;
+        if (!hasFailedLesson)
             Settle(verdict, isCheat);
 
         if (HasStory())
@@ -82,7 +139,7 @@ public sealed partial class VisitorController
             ShowBubbleText(verdict.Words, verdict.Seconds, showNext: false, textAnimate: true, null, null);
             Run(ShowAnimateAsync(verdict.Face, 1));
 
-            if (!isLearned)
+            if (hasFailedLesson)
             {
                 Level.FailedGame(GameController.BadDrink);
                 return;
@@ -96,7 +153,9 @@ public sealed partial class VisitorController
 
     public void Cheat() => Drinking(true);
 
-    /// <param name="Evaluation">The written comment on the drinks, where it differs from what the visitor says.</param>
+    /// <param name="Words">What the visitor says at the counter.</param>
+    /// <param name="Seconds">How long the words are shown.</param>
+    /// <param name="Evaluation">The comment on the drinks.</param>
     private sealed record Verdict(string Words, string Face, float Seconds, float Points, string Evaluation);
 
     private Verdict Judge()
@@ -113,11 +172,13 @@ public sealed partial class VisitorController
 
         Log.Debug("CupToEvaluation");
         string[] parts = IsSaid(evaluation) ? evaluation.Split('@') : [""];
-        string line = parts[0], face = parts.ElementAtOrDefault(1) ?? "";
+        string comment = parts[0], face = parts.ElementAtOrDefault(1) ?? "";
         Log.Debug("CupToEvaluation end");
-        return LevelType == CookingLevel
-            ? new Verdict(GetByeLine(), face, BubbleText.GetShowTime(GetByeLine()) + 1, points, line)
-            : new Verdict(line, face, BubbleText.GetShowTime(line) + 2, points, line);
+
+        // Who had the drinks delivered only says goodbye, and writes the comment afterwards.
+        bool isDelivery = LevelType == CookingLevel;
+        string words = isDelivery ? GetByeLine() : comment;
+        return new Verdict(words, face, BubbleText.GetShowTime(words) + (isDelivery ? 1 : 2), points, comment);
     }
 
     private void Settle(Verdict verdict, bool isCheat)
@@ -151,10 +212,17 @@ public sealed partial class VisitorController
 
         // In the other levels the visitor waits until the player takes the money.
         bool leavesAlone = LevelType is UnlockZodiziLevel or ChallengeLevel or CookingLevel;
-        if (!isCheat && leavesAlone)
+        if (isCheat)
+        {
+            // Where there is money to take, that sends the visitor away, too.
+            bool hasTakenMoney = Counter.GetMoney(true) == 1;
+            if (leavesAlone && !hasTakenMoney)
+                Day.Run(Day.ShowNextCookVisitor(0));
+        }
+        else if (leavesAlone)
+        {
             Day.Run(Day.ShowNextCookVisitor(MathF.Max(wait, 2) + 0.5f));
-        else if (isCheat && Counter.GetMoney(true) == 0 && leavesAlone)
-            Day.Run(Day.ShowNextCookVisitor(0));
+        }
     }
 
     private void ClearCounter()
@@ -162,54 +230,5 @@ public sealed partial class VisitorController
         Counter.EndCooking();
         foreach (var cup in CupRoot.Children.ToList())
             cup.Destroy();
-    }
-
-    /// <summary>Puts a new cup in front of the visitor. Earlier cups move aside.</summary>
-    private void PutDown(SceneObject cup)
-    {
-        foreach (var earlier in CupRoot.Children)
-            earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
-
-        cup.SetParent(CupRoot, keepPlace: false);
-        cup.LocalPosition = CupPosition;
-        cup.LocalScale = CupScale;
-    }
-
-    private void ShowReceivedCups()
-    {
-        if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received)
-            return;
-
-        foreach (var info in received)
-        {
-            if (Counter.CreateCup(info.cupType) is not { } cup)
-                continue;
-
-            PutDown(cup);
-            cup.Get<CupLook>()?.Show(info.cupInfo, isNew: false);
-            cup.Get<CookingCup>()?.IsOn = false;
-            foreach (var collider in cup.GetAllBelow<Collider2D>())
-                collider.IsOn = false;
-        }
-
-        if (CupRoot.Children.Count > 0 && IsCanReceiveCup())
-            StartWarning();
-    }
-
-    private void StartWarning()
-    {
-        StopWarning();
-        warning = Run(Warn());
-    }
-
-    private void StopWarning() => warning?.Stop();
-
-    private IEnumerator Warn()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(WaringTime / 1000f);
-            ShowBubbleText("下一杯 还没好吗？", 2, showNext: false, textAnimate: false, null, null);
-        }
     }
 }

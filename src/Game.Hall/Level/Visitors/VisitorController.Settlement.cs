@@ -1,47 +1,171 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using ClientDefine;
 using Engine;
 using GameScene;
 using KVX;
 using static Definition.Store;
 
-// What a visit earns: money, a tip, and how much more the visitor likes the shop.
+// What a visit earns: the price, a tip, and how much more the visitor likes the shop. Each kind of level settles in its own way, a normal
+// day first.
 public sealed partial class VisitorController
 {
     private const int TipPile = 2;
-    private const int NoLike = -100; // in a friend's day, liking goes to the friend's shop
+    private const int NoLike = -100;
 
+    private static CookingController Counter => CookingController.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>The popup for the change of a visitor's like value.</summary>
     public Template? likeTipPrefab { get; set; }
-
-    private static CookingController Counter => CookingController.Instance;
 
     /// <param name="gratuity">The points of the cups.</param>
     public void UpdateGetFood4NormalLevel(float gratuity, bool isCheat)
     {
         float tip = TakePrice(gratuity);
         var visitor = customerInfo.visitorInfo;
-        int getLike = Rule.LikeValue(gratuity);
-        int addLike = GetLikeValue(getLike, visitor.likeValue, visitor.likeMaxValue);
-        customerInfo.like = GetLike(addLike, visitor.likeValue, visitor.likeMaxValue);
-        int step = addLike < 1 ? getLike : addLike;
-        if (visitor.customerType == 0)
-            step = Math.Max(step, 0);
+        int earnedLike = Rule.LikeValue(gratuity);
+        int addedLike = GetLikeValue(earnedLike, visitor.likeValue, visitor.likeMaxValue);
+        customerInfo.like = GetLike(addedLike, visitor.likeValue, visitor.likeMaxValue);
+
+        // The day's result shows the mood as a face. It follows the drinks also where the liking doesn't change.
+        int mood = addedLike < 1 ? earnedLike : addedLike;
+        if (visitor.customerType == (int)RoleType.Story)
+            mood = Math.Max(mood, 0);
 
         // A visitor who can't like the shop any more than now gives a double tip instead.
-        bool isFriend = step >= 1 && customerInfo.like >= visitor.likeMaxValue;
-        TakeTip(isFriend ? tip * 2 : tip, isCheat);
+        bool isDevoted = mood >= 1 && customerInfo.like >= visitor.likeMaxValue;
+        TakeTip(isDevoted ? tip * 2 : tip, isCheat);
         ShowAddLike(visitor.likeValue, customerInfo.like, visitor.likeMaxValue);
-        NoteSale(addLike, customerInfo.like, visitor.likeMaxValue, step);
+        NoteSale(addedLike, customerInfo.like, visitor.likeMaxValue, mood);
     }
+
+    /// <summary>Adds the price of the order to the account.</summary>
+    /// <returns>The tip that the cups have earned.</returns>
+    private float TakePrice(float gratuity)
+    {
+        PayPackaging();
+        int price = customerInfo.visitorInfo.price;
+        customerInfo.getPrice = GetPrice(price);
+        Counter.AddInCome(customerInfo.getPrice);
+        Counter.UpdateMoney(customerInfo.getPrice, isTip: false);
+        return GetPrice(Rule.TipValue(price, gratuity, Day.GetTotalGameVisitorQuality()));
+    }
+
+    private void PayPackaging()
+    {
+        float cost = GetCostIfPackage();
+        if (cost > 0)
+            Counter.AddCost(cost, isExtern: true);
+    }
+
+    /// <summary>The cost of the packaging of the cups that the visitor takes away.</summary>
+    public float GetCostIfPackage()
+    {
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null)
+            return 0;
+
+        return VisitorsController.CupsOf(order).Zip(received).Where(cup => cup.First.packaged)
+            .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
+    }
+
+    /// <summary>A price, raised by the talent of a cat.</summary>
+    public int GetPrice(float price)
+    {
+        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p))
+            return (int)price;
+
+        Log.Debug("多给10%");
+        return (int)(price + (price * 0.1f));
+    }
+
+    private static bool HelpsWith(PetTalentEnum talent) => CatsController.IsCanStartWork((int)talent);
+
+    /// <summary>How much of the liking that the cups have earned is added to the visitor's value.</summary>
+    public int GetLikeValue(int getLike, int customerLike, int customerMaxLike)
+    {
+        if (customerLike >= customerMaxLike)
+            return 0;
+        if (getLike >= 1)
+            return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
+
+        // After bad drinks, only passers-by like the shop less.
+        bool isPasserby = customerInfo.visitorInfo.customerType != (int)RoleType.Story;
+        return isPasserby && customerLike >= 1 ? getLike : 0;
+    }
+
+    public int GetLike(int addLike, int currentLike, int maxLike) => Math.Min(Math.Max(addLike + currentLike, 0), maxLike);
+
+    private void TakeTip(float tip, bool isCheat)
+    {
+        customerInfo.getTip = (int)tip;
+        Counter.AddInCome(customerInfo.getTip);
+        Counter.UpdateMoney(customerInfo.getTip, isTip: true);
+
+        if (isCheat)
+            Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
+        else
+            Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
+    }
+
+    /// <summary>Shows a pile of money after some seconds.</summary>
+    /// <param name="delayTime">The seconds that the pile waits before it moves.</param>
+    public IEnumerator ShowMoney(float price, int type, float time, float delayTime)
+    {
+        yield return Wait.Seconds(time);
+        Counter.ShowMoney(price, type, delayTime);
+    }
+
+    /// <summary>Shows beside the visitor how their like value changes.</summary>
+    public void ShowAddLike(int fromValue, int toValue, int maxLikeValue)
+    {
+        if (maxLikeValue > 0)
+            MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
+    }
+
+    private LikeTip? MakeLikeTip(Vector3 besideNeck)
+    {
+        if (Level.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
+            return null;
+
+        var neck = People.Alive()?.GetNeck() ?? default;
+        var tip = likeTipPrefab.Make(Object);
+        tip.LocalScale = Vector3.One;
+        GameUtility.SetAllChildLayer(tip, "Layer2");
+        tip.Position = new Vector3(neck.X + besideNeck.X, neck.Y + besideNeck.Y, besideNeck.Z);
+        return tip.Get<LikeTip>();
+    }
+
+    /// <summary>Notes the visit for the day's result.</summary>
+    private void NoteSale(int likable, int totalLikable, int maxLikable, int mood)
+    {
+        int quality = Day.GetTotalGameVisitorQuality();
+        var sale = new WinCustomerData
+        {
+            roleId = customerInfo.visitorInfo.customerId,
+            zodiziId = customerInfo.visitorInfo.food,
+            coin = customerInfo.getPrice,
+            tip = customerInfo.getTip,
+            qualityTip = customerInfo.getTip * (quality - VisitorsController.BasicQuality) / quality,
+            cost = OneDecimal(Counter.GetCurrentCost()).ToString(CultureInfo.InvariantCulture),
+            likable = likable,
+            totalLikable = totalLikable,
+            maxLikable = maxLikable,
+            orignalLikable = mood,
+        };
+        Level.UpdateWinResults(sale, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
+    }
+
+    private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
 
     /// <inheritdoc cref="UpdateGetFood4NormalLevel"/>
     public void UpdateGetFood4HelpLevel(float gratuity, bool isCheat)
     {
-        TakeTip(TakePrice(gratuity), isCheat);
+        float tip = TakePrice(gratuity);
+        TakeTip(tip, isCheat);
+
+        // The visitor likes the friend's shop, not the player's.
         NoteSale(NoLike, NoLike, NoLike, NoLike);
     }
 
@@ -110,53 +234,7 @@ public sealed partial class VisitorController
         return info;
     }
 
-    /// <summary>A price, raised by the talent of a cat.</summary>
-    public int GetPrice(float price)
-    {
-        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p))
-            return (int)price;
-
-        Log.Debug("多给10%");
-        return (int)(price + (price * 0.1f));
-    }
-
-    /// <summary>The cost of the packaging of the cups that the visitor takes away.</summary>
-    public float GetCostIfPackage()
-    {
-        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null)
-            return 0;
-
-        return VisitorsController.CupsOf(order).Zip(received).Where(cup => cup.First.packaged)
-            .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
-    }
-
-    /// <summary>How much of the liking that the cups have earned is added to the visitor's value.</summary>
-    public int GetLikeValue(int getLike, int customerLike, int customerMaxLike)
-    {
-        if (customerLike >= customerMaxLike)
-            return 0;
-        if (getLike >= 1)
-            return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
-
-        return customerLike >= 1 && customerInfo.visitorInfo.customerType != 0 ? getLike : 0;
-    }
-
-    public int GetLike(int addLike, int currentLike, int maxLike) => Math.Min(Math.Max(addLike + currentLike, 0), maxLike);
-
-    /// <summary>Shows a pile of money after some seconds.</summary>
-    /// <param name="delayTime">The seconds that the pile waits before it moves.</param>
-    public IEnumerator ShowMoney(float price, int type, float time, float delayTime)
-    {
-        yield return Wait.Seconds(time);
-        Counter.ShowMoney(price, type, delayTime);
-    }
-
-    /// <summary>Shows beside the visitor how their like value changes.</summary>
-    public void ShowAddLike(int fromValue, int toValue, int maxLikeValue)
-    {
-        if (maxLikeValue > 0)
-            MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
-    }
+    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     [PublicAPI]
     public IEnumerator ShowLikeTipAsync(float delayTime)
@@ -170,72 +248,4 @@ public sealed partial class VisitorController
 
     [PublicAPI]
     public bool IsDoublePrice() => Cats.IsCanStartSkill(PetSkillEnum.DoublePrice);
-
-    private static bool HelpsWith(PetTalentEnum talent) => CatsController.IsCanStartWork((int)talent);
-
-    private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
-
-    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    private void PayPackaging()
-    {
-        if (GetCostIfPackage() is > 0 and var cost)
-            Counter.AddCost(cost, isExtern: true);
-    }
-
-    /// <summary>Adds the price of the order to the account.</summary>
-    /// <returns>The tip that the cups have earned.</returns>
-    private float TakePrice(float gratuity)
-    {
-        PayPackaging();
-        int price = customerInfo.visitorInfo.price;
-        customerInfo.getPrice = GetPrice(price);
-        Counter.AddInCome(customerInfo.getPrice);
-        Counter.UpdateMoney(customerInfo.getPrice, isTip: false);
-        return GetPrice(Rule.TipValue(price, gratuity, Day.GetTotalGameVisitorQuality()));
-    }
-
-    private void TakeTip(float tip, bool isCheat)
-    {
-        customerInfo.getTip = (int)tip;
-        Counter.AddInCome(customerInfo.getTip);
-        Counter.UpdateMoney(customerInfo.getTip, isTip: true);
-
-        if (isCheat)
-            Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
-        else
-            Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
-    }
-
-    private void NoteSale(int likable, int totalLikable, int maxLikable, int orignalLikable)
-    {
-        int quality = Day.GetTotalGameVisitorQuality();
-        var sale = new WinCustomerData
-        {
-            roleId = customerInfo.visitorInfo.customerId,
-            zodiziId = customerInfo.visitorInfo.food,
-            coin = customerInfo.getPrice,
-            tip = customerInfo.getTip,
-            qualityTip = customerInfo.getTip * (quality - VisitorsController.BasicQuality) / quality,
-            cost = OneDecimal(Counter.GetCurrentCost()).ToString(CultureInfo.InvariantCulture),
-            likable = likable,
-            totalLikable = totalLikable,
-            maxLikable = maxLikable,
-            orignalLikable = orignalLikable,
-        };
-        Level.UpdateWinResults(sale, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
-    }
-
-    private LikeTip? MakeLikeTip(Vector3 besideNeck)
-    {
-        if (Level.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
-            return null;
-
-        var neck = People.Alive()?.GetNeck() ?? default;
-        var tip = likeTipPrefab.Make(Object);
-        tip.LocalScale = Vector3.One;
-        GameUtility.SetAllChildLayer(tip, "Layer2");
-        tip.Position = new Vector3(neck.X + besideNeck.X, neck.Y + besideNeck.Y, besideNeck.Z);
-        return tip.Get<LikeTip>();
-    }
 }

@@ -4,11 +4,13 @@ using Engine;
 using GameScene;
 using Order = CustomerManager.OrderOfZodizi;
 
-/// <summary>A visitor at the counter, who orders, takes the cups, drinks, judges them and leaves.</summary>
+/// <summary>A visitor at the counter, who comes in, orders, takes the cups, drinks, judges them and leaves.</summary>
 public sealed partial class VisitorController : Component
 {
     private const float FigureSize = 0.48f;
 
+    private static GameController Level => GameController.Instance;
+    private static VisitorsController Day => VisitorsController.Instance;
     private static GameCanvasController Hud => GameCanvasController.Instance;
     private static DialogManager Popups => DialogManager.Instance;
 
@@ -32,13 +34,11 @@ public sealed partial class VisitorController : Component
     [NotASetting]
     public people? People { get; private set; }
 
-    private static GameController Level => GameController.Instance;
-    private static VisitorsController Day => VisitorsController.Instance;
-
     private static GameTypeEnum LevelType => Level.GetGameType();
 
     private ZodiziMenu? FirstDrink => order?.zodiziCup1.zodiziName is { Length: > 0 } drink ? OrderCodes.RowOf(drink) : null;
 
+    /// <summary>Lets a visitor come in and order. When a level is continued, the visitor goes on from where it was left.</summary>
     /// <param name="isFirstOne">Is not used.</param>
     public void SetInfo(CookVisitorInfo info, bool isFirstOne)
     {
@@ -61,99 +61,6 @@ public sealed partial class VisitorController : Component
             StartCooking(isArchving: true);
     }
 
-    public void ShowCookingFormulaDialog()
-    {
-        if (FirstDrink is not { sequence.Length: > 0 } drink)
-            return;
-
-        var cup = order!.zodiziCup1;
-        string stirrer = cup.stickNum >= 1 ? "z"
-            : cup.spoonNum >= 1 ? "y"
-            : cup.strawNum >= 1 ? "x"
-            : "";
-        string letters = drink.sequence + stirrer;
-        var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
-        {
-            zodiziName = customerInfo.visitorInfo.foodName,
-            formula = drink.formula,
-            toolList =
-                [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
-        }, overlayClicked: null);
-        Hud.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-
-        // Not only for a tap beside it: a tap on the recipe and the back key close it too.
-        recipe.Frame.Closed.Add(CloseFormulaDialog);
-    }
-
-    public void CloseFormulaDialog()
-    {
-        Popups.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        Hud.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        var guide = Guides;
-        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
-            guide.UpdateCookingGuideStep();
-    }
-
-    public void OnShowFormulaDialog() => Popups.ShowZodiziMenuDialog();
-
-    /// <summary>Lets the visitor leave after drinking.</summary>
-    public void DrinkEndLeave()
-    {
-        ChangeCanvas2Layer("Layer1");
-        DestoryBubble();
-        DoPeopleAnimate(PeopleAnimateEnum.Leave);
-    }
-
-    [PublicAPI]
-    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
-
-    [PublicAPI]
-    public string GetFood() => customerInfo.visitorInfo.food;
-
-    public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
-
-    [PublicAPI]
-    public float GetTip() => customerInfo.getTip;
-
-    [PublicAPI]
-    public CookVisitorInfo GetVisitorInfo() => customerInfo;
-
-    /// <summary>The lines of <see cref="GetLine"/>: the order, and the words before the making.</summary>
-    internal const int OrderLine = 1, MakingLine = 2;
-
-    /// <inheritdoc cref="VisitorsController.GetLine"/>
-    public string GetLine(int lineType) => lineType switch
-    {
-        OrderLine => customerInfo.visitorInfo.orderLines,
-        MakingLine => customerInfo.visitorInfo.cookingZodiziLines,
-        _ => "",
-    };
-
-    public string GetByeLine() => order?.sayBye ?? "";
-
-    [PublicAPI]
-    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
-
-    [PublicAPI]
-    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
-
-    public SceneObject? GetGameObject() => People.Alive()?.Object;
-
-    /// <summary>Removes the visitor's bubble.</summary>
-    public new void Destroy() => DestoryBubble();
-
-    protected override void Enabled()
-    {
-        GestrueController.OnAnyTapEventHandler += OnTap;
-        GameCanvasController.OnExistGameEventHandler += OnExitGame;
-    }
-
-    protected override void Disabled()
-    {
-        GestrueController.OnAnyTapEventHandler -= OnTap;
-        GameCanvasController.OnExistGameEventHandler -= OnExitGame;
-    }
-
     /// <summary>Lets the visitor's figure come in.</summary>
     public void ShowPeople()
     {
@@ -173,6 +80,61 @@ public sealed partial class VisitorController : Component
         DoPeopleAnimate(PeopleAnimateEnum.Come);
     }
 
+    public void ShowCookingFormulaDialog()
+    {
+        if (FirstDrink is not { sequence.Length: > 0 } drink)
+            return;
+
+        var cup = order!.zodiziCup1;
+
+        // A recipe has a letter for each thing that is used. What the visitor drinks with comes last.
+        string drinksWith = cup.stickNum >= 1 ? "z"
+            : cup.spoonNum >= 1 ? "y"
+            : cup.strawNum >= 1 ? "x"
+            : "";
+        var things = (drink.sequence + drinksWith).Select(letter => CookingGuideHelper.TransCookingTool($"{letter}"));
+        var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
+        {
+            zodiziName = customerInfo.visitorInfo.foodName,
+            formula = drink.formula,
+            toolList = [.. things.Where(tool => tool != CookingToolEnum.None)],
+        }, overlayClicked: null);
+        Hud.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+
+        // Not only for a tap beside it: a tap on the recipe and the back key close it too.
+        recipe.Frame.Closed.Add(CloseFormulaDialog);
+    }
+
+    public void CloseFormulaDialog()
+    {
+        Popups.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        if (Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
+            Guides.UpdateCookingGuideStep();
+    }
+
+    public void OnShowFormulaDialog() => Popups.ShowZodiziMenuDialog();
+
+    /// <summary>Lets the visitor leave after drinking.</summary>
+    public void DrinkEndLeave()
+    {
+        ChangeCanvas2Layer("Layer1");
+        DestoryBubble();
+        DoPeopleAnimate(PeopleAnimateEnum.Leave);
+    }
+
+    protected override void Enabled()
+    {
+        GestrueController.OnAnyTapEventHandler += OnTap;
+        GameCanvasController.OnExistGameEventHandler += OnExitGame;
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnAnyTapEventHandler -= OnTap;
+        GameCanvasController.OnExistGameEventHandler -= OnExitGame;
+    }
+
     private void OnTap(Vector2 screenPosition)
     {
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
@@ -186,7 +148,45 @@ public sealed partial class VisitorController : Component
 
     private void OnExitGame()
     {
-        StopWarning();
+        StopAsking();
         StopRoutines();
     }
+
+    /// <summary>Removes the visitor's bubble.</summary>
+    public new void Destroy() => DestoryBubble();
+
+    public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
+
+    /// <summary>The lines of <see cref="GetLine"/>: the order, and the words before the making.</summary>
+    internal const int OrderLine = 1, MakingLine = 2;
+
+    /// <inheritdoc cref="VisitorsController.GetLine"/>
+    public string GetLine(int lineType) => lineType switch
+    {
+        OrderLine => customerInfo.visitorInfo.orderLines,
+        MakingLine => customerInfo.visitorInfo.cookingZodiziLines,
+        _ => "",
+    };
+
+    public string GetByeLine() => order?.sayBye ?? "";
+
+    public SceneObject? GetGameObject() => People.Alive()?.Object;
+
+    [PublicAPI]
+    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
+
+    [PublicAPI]
+    public string GetFood() => customerInfo.visitorInfo.food;
+
+    [PublicAPI]
+    public float GetTip() => customerInfo.getTip;
+
+    [PublicAPI]
+    public CookVisitorInfo GetVisitorInfo() => customerInfo;
+
+    [PublicAPI]
+    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
+
+    [PublicAPI]
+    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using ClientDefine;
 using Engine;
 using GameScene;
 using KVX;
@@ -11,6 +12,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     private const float PlaceY = -0.35f;
     private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
 
+    private static GameController Level => GameController.Instance;
+    private static GameCanvasController Hud => GameCanvasController.Instance;
     private static CatsController Cats => CatsController.Instance;
     private static GuideController Guides => GuideController.Instance;
     private static HexGrid Board => HexGrid.Instance;
@@ -44,22 +47,30 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
     public List<GameVisitorInfo> gameCustomerList { get; } = [];
 
-    private static GameController Level => GameController.Instance;
-
     /// <summary>Whether nobody comes to the counter any more.</summary>
     internal bool IsLastServed => IsTimeOver || NextAtCounter == null;
 
-    private CookVisitorInfo? NextAtCounter => cookCustomerList.Find(visitor => visitor.visitorInfo.customerType is 0 or 1
+    private CookVisitorInfo? NextAtCounter => cookCustomerList.Find(visitor =>
+        visitor.visitorInfo.customerType is (int)RoleType.Story or (int)RoleType.Passerby
         && visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory);
-
-    private static GameCanvasController Hud => GameCanvasController.Instance;
 
     private static bool EndsAtBoard => Level.GetGameType() is GameAdvancedLevel or GameMatchLevel;
 
-    // No more customers come then.
+    /// <summary>Whether the time for deliveries is up. No more customers come then.</summary>
     private static bool IsTimeOver => Level.GetGameType() == CookingLevel && Hud.IsTimeout4CookingLevel();
 
-    /// <summary>Begins the day.</summary>
+    // Not in Created, as the interface and the counter are still inactive then.
+    protected override void Started()
+    {
+        TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
+        changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
+        if (!EndsAtBoard)
+            LoadCookVisitors();
+        if (Level.GetGameType() != CookingLevel)
+            LoadLevelInfo(Level.GetLevel());
+    }
+
+    /// <summary>Begins the day at the board, or at the counter when nobody is left at the board.</summary>
     public IEnumerator InitVisitorAsync(float delay)
     {
         if (GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide())
@@ -67,7 +78,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
         yield return Wait.Seconds(delay);
 
-        if (ShowGameVisitor() >= 0)
+        int atBoard = ShowGameVisitor();
+        if (atBoard >= 0)
         {
             Level.SetGameState(GameStateEnum.Playing);
             Cats.UpdateCatSkillAndTalent4NewRound();
@@ -87,8 +99,9 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             Hud.StartTimer4CookingLevel();
         }
 
-        if (ShowCookVisitor(true) is >= 0 and var order)
-            Hud.InitCookVisitorInfomation(OrdersFrom(order));
+        int atCounter = ShowCookVisitor(true);
+        if (atCounter >= 0)
+            Hud.InitCookVisitorInfomation(OrdersFrom(atCounter));
         else
             Level.WinGame();
     }
@@ -100,7 +113,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         machine.SetZodiziReady(false);
         yield return Wait.Seconds(time);
 
-        if (ShowGameVisitor() >= 1)
+        int atBoard = ShowGameVisitor();
+        if (atBoard >= 1)
         {
             Cats.UpdateCatSkillAndTalent4NewRound();
             yield return Wait.Seconds(2);
@@ -123,63 +137,15 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         WelcomeNextOrWin();
     }
 
-    /// <summary>Sends the visitor at the counter away and brings the next one, or wins the day.</summary>
-    public IEnumerator ShowNextCookVisitor(float time)
+    private void WelcomeNextOrWin()
     {
-        // The level is won when the last visitor turns to leave, not when they are gone.
-        if (IsLastServed)
-            Level.WinGame(time + DepartureSeconds);
-
-        yield return Wait.Seconds(time);
-
-        if (cookVisitor.Alive() is { } leaving)
-        {
-            leaving.DrinkEndLeave();
-            GameUtility.SetAllChildLayer(Object, "Layer1");
-            TopBGMask.Alive()?.FadeTo(1, DepartureSeconds).Ease(Ease.Linear);
-        }
-
-        yield return Wait.Seconds(DepartureSeconds);
-        if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone)
-            DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
-
-        cookVisitor.Alive()?.Object.DestroyNow();
-        cookVisitor = null;
-
-        if (IsTimeOver)
+        int atCounter = ShowCookVisitor(false);
+        Hud.UpdateCookVisitorInfomation(atCounter >= 0 ? OrdersFrom(atCounter) : 0);
+        if (atCounter < 0)
             Level.WinGame();
-        else
-            WelcomeNextOrWin();
     }
 
-    /// <summary>Marks the visitor at the counter as gone. True after the last one.</summary>
-    public bool UpdateCookVisitor()
-    {
-        int gone = cookCustomerList.FindIndex(visitor => visitor.gameState == VisitorStateEnum.Leaving);
-        if (gone >= 0)
-            cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
-
-        bool isLast = gone < 0 || gone == cookCustomerList.Count - 1;
-        if (!isLast)
-        {
-            var served = cookCustomerList[gone];
-
-            // A visitor who comes a second time that day remembers this visit.
-            foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
-                later.like = later.visitorInfo.likeValue = served.like;
-
-            var from = served.cookingData;
-            var to = cookCustomerList[gone + 1].cookingData;
-            to.totalIncome = from.totalIncome;
-            to.totalCost = from.totalCost;
-            to.cupsInfo = CookingController.Instance.CupsThatStay;
-        }
-
-        CookingBaseTool.SaveCounter();
-        return isLast;
-    }
-
-    /// <inheritdoc cref="ShowGameVisitor"/>
+    /// <summary>Brings the next visitor to the counter. Returns their place in the day, or -1 when nobody comes.</summary>
     /// <param name="isFirstOne">Is not used.</param>
     public int ShowCookVisitor(bool isFirstOne)
     {
@@ -198,38 +164,76 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         return next.visitorInfo.visitOrder;
     }
 
-    // Not in Created, as the interface and the counter are still inactive then.
-    protected override void Started()
+    /// <summary>The number of orders that are left, with that of the visitor at this place of the day.</summary>
+    private int OrdersFrom(int order) => cookCustomerList.Count - order + 1;
+
+    /// <summary>Marks the visitor at the counter as gone, and prepares the next visit. True after the last one.</summary>
+    public bool UpdateCookVisitor()
     {
-        TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
-        changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
-        var type = Level.GetGameType();
-        if (!EndsAtBoard)
-            LoadCookVisitors();
-        if (type != CookingLevel)
-            LoadLevelInfo(Level.GetLevel());
+        int gone = cookCustomerList.FindIndex(visitor => visitor.gameState == VisitorStateEnum.Leaving);
+        if (gone >= 0)
+            cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
+
+        bool isLast = gone < 0 || gone == cookCustomerList.Count - 1;
+        if (!isLast)
+        {
+            var served = cookCustomerList[gone];
+
+            // A visitor who comes a second time that day remembers this visit.
+            foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
+                later.like = later.visitorInfo.likeValue = served.like;
+
+            // The next one finds the counter as it is now, and the day's account goes on.
+            var next = cookCustomerList[gone + 1].cookingData;
+            next.totalIncome = served.cookingData.totalIncome;
+            next.totalCost = served.cookingData.totalCost;
+            next.cupsInfo = CookingController.Instance.CupsThatStay;
+        }
+
+        CookingBaseTool.SaveCounter();
+        return isLast;
     }
 
-    private static void ShowList(TextVisual? place, string text)
+    /// <summary>Sends the visitor at the counter away and brings the next one, or wins the day.</summary>
+    public IEnumerator ShowNextCookVisitor(float time)
     {
-        Engine.Log.Info(text);
-        place?.Text = text;
+        // The level is won when the last visitor turns to leave, not when they are gone.
+        if (IsLastServed)
+            Level.WinGame(time + DepartureSeconds);
+
+        yield return Wait.Seconds(time);
+
+        if (cookVisitor.Alive() is { } leaving)
+        {
+            leaving.DrinkEndLeave();
+            GameUtility.SetAllChildLayer(Object, "Layer1");
+            TopBGMask.Alive()?.FadeTo(1, DepartureSeconds).Ease(Ease.Linear);
+        }
+
+        yield return Wait.Seconds(DepartureSeconds);
+        if (cookCustomerList.Find(HasJustLeft) is { } gone)
+            DismissPerson(gone.visitorInfo.customerId);
+
+        cookVisitor.Alive()?.Object.DestroyNow();
+        cookVisitor = null;
+
+        if (IsTimeOver)
+            Level.WinGame();
+        else
+            WelcomeNextOrWin();
     }
 
-    private bool IsLastToFinish(CookVisitorInfo visitor)
+    /// <summary>Whether a visitor has left, and the next one hasn't yet.</summary>
+    private bool HasJustLeft(CookVisitorInfo visitor)
     {
         int next = cookCustomerList.IndexOf(visitor) + 1;
         return visitor.gameState == VisitorStateEnum.Finish
             && (next == cookCustomerList.Count || cookCustomerList[next].gameState != VisitorStateEnum.Finish);
     }
 
-    private int OrdersFrom(int order) => cookCustomerList.Count - order + 1;
-
-    private void WelcomeNextOrWin()
+    private static void ShowList(TextVisual? place, string text)
     {
-        int order = ShowCookVisitor(false);
-        Hud.UpdateCookVisitorInfomation(order >= 0 ? OrdersFrom(order) : 0);
-        if (order < 0)
-            Level.WinGame();
+        Engine.Log.Info(text);
+        place?.Text = text;
     }
 }

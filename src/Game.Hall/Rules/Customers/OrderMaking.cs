@@ -4,10 +4,13 @@ using QVFW;
 using static ClientDefine.Store;
 using static CustomerManager;
 
-/// <summary>Makes the orders of the planned customers.</summary>
+/// <summary>Makes the orders of the planned customers: chooses a drink and a wish, fills the cups, and finds the words for it.</summary>
 public static class OrderMaking
 {
-    private const string NoOrder = "null";
+    private const string NoOrder = "null", NoWish = "0#";
+
+    /// <summary>Greetings for everybody: where none suits a customer, and where all that suit were said that day.</summary>
+    private const string PlainGreeting = "4", SpareGreeting = "138";
 
     /// <summary>How a drink of the menu is served. Ice cream and foam are eaten with a spoon.</summary>
     private const int Cold = 1, Hot = 2, Spooned = 3;
@@ -72,52 +75,7 @@ public static class OrderMaking
             }
         }
 
-        /// <summary>Makes an order without its greeting and texts.</summary>
-        /// <param name="cusIdNum">The customer's place in the day, from 0.</param>
-        public OrderOfZodizi MakeOrderWithSizeAndCategory(
-            List<CupSizeEnum> cupSizes, int cupSizeCombinationNum, int category, RoleEditorProperty customer, int shopLevel,
-            GameTypeEnum levelCategory, int day, int cusIdNum)
-        {
-            bool isGuideDay = manager.IsGuideDay(day, levelCategory);
-            string drink = isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayZodizi) : "";
-            if (drink.Length == 0)
-            {
-                drink = levelCategory switch
-                {
-                    GameTypeEnum.UnlockZodiziLevel => CustomerNumbers.LessonOf(day)?.id,
-                    GameTypeEnum.ChallengeLevel =>
-                        ThisFunction.SplitComma(CustomersOfDay.ChallengeOf(day)?.master_zodizis).ElementAtOrDefault(cusIdNum),
-                    GameTypeEnum.CookingLevel => manager.KnownDrinks(category, shopLevel) is { Count: > 0 } known
-                        ? OrderCodes.Any(known).id
-                        : null,
-                    _ => manager.MakeZodiziCategorys(cupSizes, category, customer, shopLevel)[0],
-                } ?? FirstOf(category);
-            }
-
-            var order = new OrderOfZodizi { customerID = customer.id, cupSizeNum = OrderCodes.DistinctSizesOf(cupSizeCombinationNum) };
-            manager.Fill(order, cupSizes, [.. cupSizes.Select(_ => OrderCodes.Makeable(drink))]);
-            order.DemandString = "0#" + (isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayDemand) : "");
-            bool canWish = levelCategory == GameTypeEnum.CookingLevel
-                || (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && day > manager.demandUnlockDay);
-            if (canWish && order.DemandString == "0#")
-                order.DemandString = manager.MakeCustomerDemands(order.zodiziCategory, cupSizes, order, customer, shopLevel, levelCategory);
-
-            return order;
-        }
-
-        /// <summary>
-        /// Chooses one drink for all cups of a customer. A drink that was never ordered comes first, and is marked as used.
-        /// </summary>
-        public List<string> MakeZodiziCategorys(List<CupSizeEnum> cupLevels, int category, RoleEditorProperty customer, int shopLevel)
-        {
-            var suited = manager.KnownDrinks(category, shopLevel).FindAll(drink => IsFor(customer, drink));
-            var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
-            string chosen =
-                Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id ?? drawn.FirstOrDefault() ?? FirstOf(category);
-            ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, autosave: true);
-            return [.. cupLevels.Select(_ => chosen)];
-        }
-
+        /// <summary>Reads the tables and the player's drinks anew.</summary>
         internal void Begin()
         {
             var tables = ResourceManager.Instance;
@@ -127,6 +85,61 @@ public static class OrderMaking
             manager.transitionId = [];
             manager.OwnCzodiziMenu = OfferedRows;
         }
+
+        /// <summary>Makes an order without its greeting and texts.</summary>
+        /// <param name="cusIdNum">The customer's place in the day, from 0.</param>
+        public OrderOfZodizi MakeOrderWithSizeAndCategory(
+            List<CupSizeEnum> cupSizes, int cupSizeCombinationNum, int category, RoleEditorProperty customer, int shopLevel,
+            GameTypeEnum levelCategory, int day, int cusIdNum)
+        {
+            // Who comes on the first days has the order from a table.
+            bool isGuideDay = manager.IsGuideDay(day, levelCategory);
+            string drink = isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayZodizi) : "";
+            if (drink.Length == 0)
+                drink = ChooseDrink() ?? FirstOf(category);
+
+            var order = new OrderOfZodizi { customerID = customer.id, cupSizeNum = OrderCodes.DistinctSizesOf(cupSizeCombinationNum) };
+            manager.Fill(order, cupSizes, [.. cupSizes.Select(_ => OrderCodes.Makeable(drink))]);
+            order.DemandString = NoWish + (isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayDemand) : "");
+            bool canWish = levelCategory == GameTypeEnum.CookingLevel
+                || (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && day > manager.demandUnlockDay);
+            if (canWish && order.DemandString == NoWish)
+                order.DemandString = manager.MakeCustomerDemands(order.zodiziCategory, cupSizes, order, customer, shopLevel, levelCategory);
+
+            return order;
+
+            string? ChooseDrink()
+            {
+                switch (levelCategory)
+                {
+                    case GameTypeEnum.UnlockZodiziLevel:
+                        return CustomerNumbers.LessonOf(day)?.id;
+                    case GameTypeEnum.ChallengeLevel:
+                        return ThisFunction.SplitComma(CustomersOfDay.ChallengeOf(day)?.master_zodizis).ElementAtOrDefault(cusIdNum);
+                    case GameTypeEnum.CookingLevel:
+                        var known = manager.KnownDrinks(category, shopLevel);
+                        return known.Count > 0 ? OrderCodes.Any(known).id : null;
+                    default:
+                        return manager.MakeZodiziCategorys(cupSizes, category, customer, shopLevel)[0];
+                }
+            }
+        }
+
+        /// <summary>
+        /// Chooses one drink for all cups of a customer. A drink that was never ordered comes first, and is marked as used.
+        /// </summary>
+        public List<string> MakeZodiziCategorys(List<CupSizeEnum> cupLevels, int category, RoleEditorProperty customer, int shopLevel)
+        {
+            var suited = manager.KnownDrinks(category, shopLevel).FindAll(drink => IsFor(customer, drink));
+            var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
+            string? neverOrdered = Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id;
+            string chosen = neverOrdered ?? drawn.FirstOrDefault() ?? FirstOf(category);
+            ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, autosave: true);
+            return [.. cupLevels.Select(_ => chosen)];
+        }
+
+        private List<ZodiziMenu> KnownDrinks(int category, int shopLevel) =>
+            manager.OwnCzodiziMenu.FindAll(drink => drink.category == category && drink.unlockLevel <= shopLevel);
 
         /// <summary>Makes the cups of an order. Its text names a drink once for cups of the same size in a row.</summary>
         internal void Fill(OrderOfZodizi order, List<CupSizeEnum> sizes, List<string> drinks)
@@ -142,9 +155,6 @@ public static class OrderMaking
             order.zodiziCategory = string.Join(',', drinks.Where((_, i) => i == 0 || sizes[i] != sizes[i - 1]));
         }
 
-        private List<ZodiziMenu> KnownDrinks(int category, int shopLevel) =>
-            manager.OwnCzodiziMenu.FindAll(drink => drink.category == category && drink.unlockLevel <= shopLevel);
-
         private string GreetingOf(RoleEditorProperty customer, OrderOfZodizi order, int day, int index, GameTypeEnum levelCategory)
         {
             if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel))
@@ -156,11 +166,11 @@ public static class OrderMaking
             if (greetings.Count == 0)
             {
                 Engine.Log.Debug("helloIds not enough");
-                return "4";
+                return PlainGreeting;
             }
 
             greetings.RemoveAll(manager.approachId.Contains);
-            string drawn = greetings.Count > 0 ? SaidLines.Choose(customer.id, greetings, id => "hello" + id) : "138";
+            string drawn = greetings.Count > 0 ? SaidLines.Choose(customer.id, greetings, id => "hello" + id) : SpareGreeting;
             manager.approachId.Add(drawn);
             return drawn;
         }
@@ -217,6 +227,8 @@ public static class OrderMaking
     internal static bool IsFor(RoleEditorProperty customer, ZodiziMenu drink)
     {
         string dislikes = customer.likeZodizi.Split('!').ElementAtOrDefault(1) ?? "";
+
+        // The dislikes begin with ice, before which a formula has its category and the sugar.
         return !Enumerable.Range(0, 5).Any(k => OrderCodes.Digit(dislikes, k) == 1 && OrderCodes.Digit(drink.formula, k + 2) != 0);
     }
 

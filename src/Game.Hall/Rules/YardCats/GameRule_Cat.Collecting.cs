@@ -16,48 +16,9 @@ public static partial class GameRule_Cat
     [PublicAPI]
     public static void CheckAutoCollect3(int clock, out List<TimePointInfo> appeared)
     {
-        appeared = [];
         bool isPatched = _AutoCollect_PatchRefreshTimePoint(clock);
-        int over = _AutoCollect_CountOverTimePoint(clock);
-        if (over > 1)
-        {
-            var missed = Queue[..(over - 1)];
-            var next = Queue[over - 1];
-            Queue.RemoveRange(0, over - 1);
-            Records.SavePlayerCatRefreshData();
-
-            List<TimePoint> collected = [];
-            Dictionary<string, TimePoint> latest = [];
-            foreach (var point in missed)
-            {
-                if (latest.TryGetValue(point.Value.id, out var earlier))
-                    collected.Add(earlier);
-
-                latest[point.Value.id] = point;
-            }
-
-            bool isPickedUp = false;
-            foreach (string place in latest.Keys)
-                isPickedUp |= CheckAutoCollect3_CheckUICatPoint(place, collected);
-
-            string nextPlace = next.Value.id;
-            if (latest.TryGetValue(nextPlace, out var shown))
-            {
-                // The next visit goes to the same place, so this cat leaves and its things are collected.
-                collected.Add(shown);
-                latest[nextPlace] = new(shown.Key, Emptied(shown.Value));
-            }
-            else
-            {
-                isPickedUp |= CheckAutoCollect3_CheckUICatPoint(nextPlace, collected);
-            }
-
-            appeared.AddRange(latest.Values.Select(point => point.Value));
-            if (isPickedUp)
-                Records.SavePlayerCatData();
-
-            AutoCollect_PickAndSend(collected);
-        }
+        int due = _AutoCollect_CountOverTimePoint(clock);
+        appeared = due > 1 ? EndMissedVisits(due - 1) : [];
 
         if (isPatched && Queue.Count > 1)
         {
@@ -68,14 +29,6 @@ public static partial class GameRule_Cat
         }
     }
 
-    /// <summary>The number of visits at the head of the queue that are due. The last visit of the queue never counts.</summary>
-    [PublicAPI]
-    public static int _AutoCollect_CountOverTimePoint(int clock)
-    {
-        int pending = Queue.FindIndex(point => point.Key < clock);
-        return pending >= 0 ? pending : Math.Max(0, Queue.Count - 1);
-    }
-
     /// <summary>When the queue has ended, plans visits to the empty basin. Returns whether that was so.</summary>
     [PublicAPI]
     public static bool _AutoCollect_PatchRefreshTimePoint(int clock)
@@ -84,24 +37,86 @@ public static partial class GameRule_Cat
             return false;
 
         int hours = Math.Abs(clock) / Constant.CAT_TIME_HOUR;
-        AddRefreshTimeByAddBasinFood("", -1, hours < 1 ? 0 : (1 - hours) * Constant.CAT_TIME_HOUR, -(hours + 2) * Constant.CAT_TIME_HOUR);
+        int begin = Math.Min(0, 1 - hours) * Constant.CAT_TIME_HOUR;
+        int end = -(hours + 2) * Constant.CAT_TIME_HOUR;
+        AddRefreshTimeByAddBasinFood("", -1, begin, end);
         return true;
+    }
+
+    /// <summary>The number of visits at the head of the queue that are due. The last visit of the queue never counts.</summary>
+    [PublicAPI]
+    public static int _AutoCollect_CountOverTimePoint(int clock)
+    {
+        int pending = Queue.FindIndex(point => point.Key < clock);
+        return pending >= 0 ? pending : Math.Max(0, Queue.Count - 1);
+    }
+
+    /// <summary>Takes missed visits from the head of the queue, and returns the last one to each place, for the yard to show.</summary>
+    [PublicAPI]
+    private static List<TimePointInfo> EndMissedVisits(int number)
+    {
+        var missed = Queue[..number];
+        string nextPlace = Queue[number].Value.id;
+        Queue.RemoveRange(0, number);
+        Records.SavePlayerCatRefreshData();
+
+        // A cat leaves when another one comes to its place. What it has brought is then collected.
+        List<TimePoint> ended = [];
+        Dictionary<string, TimePoint> latest = [];
+        foreach (var visit in missed)
+        {
+            if (latest.TryGetValue(visit.Value.id, out var earlier))
+                ended.Add(earlier);
+
+            latest[visit.Value.id] = visit;
+        }
+
+        // So do the cats that the yard still shows.
+        bool isYardChanged = false;
+        foreach (string place in latest.Keys)
+            isYardChanged |= CheckAutoCollect3_CheckUICatPoint(place, ended);
+
+        // The visit that is next in the queue comes at once, so it ends the last one to its place, too.
+        if (latest.TryGetValue(nextPlace, out var last))
+        {
+            ended.Add(last);
+            latest[nextPlace] = new(last.Key, Emptied(last.Value));
+        }
+        else
+        {
+            isYardChanged |= CheckAutoCollect3_CheckUICatPoint(nextPlace, ended);
+        }
+
+        if (isYardChanged)
+            Records.SavePlayerCatData();
+
+        AutoCollect_PickAndSend(ended);
+        return [.. latest.Values.Select(visit => visit.Value)];
     }
 
     /// <summary>Removes a cat that has a box from its place, and adds its visit to the list. The caller saves the yard.</summary>
     [PublicAPI]
     public static bool CheckAutoCollect3_CheckUICatPoint(string placeId, List<TimePoint> pickedUp)
     {
-        if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { cats: [var cat, ..] } place
-            || cat.isTemporaryCat || cat.boxNum <= 0 || string.IsNullOrEmpty(cat.catId))
-        {
+        var place = Util.GetListDataById(placeId, Records.PlayerCatData!.places);
+        if (place?.cats is not [{ isTemporaryCat: false, boxNum: > 0, catId.Length: > 0 }, ..])
             return false;
-        }
 
         pickedUp.Add(new(0, new TimePointInfo { id = placeId, catPoints = place.cats }));
         place.cats = [];
         return true;
     }
+
+    [PublicAPI]
+    private static TimePointInfo Emptied(TimePointInfo visit) => new()
+    {
+        id = visit.id,
+        foodId = visit.foodId,
+        catPoints = [.. visit.catPoints.Select(cat => cat with
+        {
+            showPop_touch = false, showPop_box = false, showPop_snacks = false, boxNum = 0, catLikeHeart = 0,
+        })],
+    };
 
     /// <summary>Puts what the cats of these visits have brought into the bag. Each visit is only counted once.</summary>
     [PublicAPI]
@@ -182,6 +197,9 @@ public static partial class GameRule_Cat
         return new() { id = chosen.id, foodId = "", catPoints = [cat] };
     }
 
+    [PublicAPI]
+    private static bool HasCat(CatPlaceInfo place) => place.cats is [{ catId.Length: > 0 }, ..];
+
     /// <summary>
     /// An empty visit that removes the temporary cat when others have come, or null. The yard's record doesn't change here.
     /// </summary>
@@ -248,18 +266,4 @@ public static partial class GameRule_Cat
     public static void _NoOneCatOnUI_GetHasList()
     {
     }
-
-    [PublicAPI]
-    private static bool HasCat(CatPlaceInfo place) => place.cats is [{ catId.Length: > 0 }, ..];
-
-    [PublicAPI]
-    private static TimePointInfo Emptied(TimePointInfo visit) => new()
-    {
-        id = visit.id,
-        foodId = visit.foodId,
-        catPoints = [.. visit.catPoints.Select(cat => cat with
-        {
-            showPop_touch = false, showPop_box = false, showPop_snacks = false, boxNum = 0, catLikeHeart = 0,
-        })],
-    };
 }

@@ -12,8 +12,8 @@ public enum FishingState
 }
 
 /// <summary>
-/// The parts that both versions of the fishing game have in common. The game is played with one button, whose effect depends only on the
-/// state.
+/// The parts that both versions of the fishing game have in common. The player chooses a bait or the net, and does all else with one
+/// button, whose effect depends only on the state.
 /// </summary>
 public abstract partial class FishingGame : Zodizi.BaseDialog
 {
@@ -28,7 +28,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     private const int CanvasOrder = 50;
 
     /// <summary>Whether the main button shows the picture of a turn again when the player lets go of it.</summary>
-    private bool buttonUp;
+    private bool releaseShowsTurn;
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -89,9 +89,54 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     protected static Store.PlayerBag Bag => Instance.PlayerData!.bag;
 
+    protected override void OnDialogAwake()
+    {
+        AddClick_Back("fishingClose");
+
+        // The game is about timing, so a press counts at once, and however soon it follows the last one.
+        var touch = PointerListener.Of(Button_0.Object);
+        touch.Pressed += _ => Click_Fishing();
+        touch.Released += _ => ClickUp_Fishing();
+
+        foreach (var (place, choice) in SwtichBaitOrNet.Index())
+        {
+            ThingCell.SetItemPicture(choice.Object, Ware.Bait, $"{place + 1}");
+            choice.Clicked.Add(() => Click_SwtichBait1(place));
+        }
+    }
+
+    protected override void OnDialogStart()
+    {
+        InitView();
+        ChooseWhatIsThere();
+        ShowChoice();
+        ShowButton(isBusy: false);
+        FishingScene.Switch(Scene.SprayOnce, false);
+        FishingScene.Switch(Scene.SprayLoop, false);
+    }
+
+    protected virtual void InitView()
+    {
+        Scene = new FishingScene(LoadSpriteRootUI());
+        Play(SoundAudioEnum.Fish_EnterSound);
+        Scene.FishGod.Object.LocalAngles = default;
+        GetNumberOfBaitsInWarehouse();
+    }
+
+    protected SceneObject LoadSpriteRootUI()
+    {
+        var root = VantorFunction.InstantiatePrefab(RootTemplate)!;
+        root.SetParent(SceneCamera, keepPlace: false);
+        root.LocalPosition = new(0, 0, 10);
+        root.LocalScale = System.Numerics.Vector3.One;
+        VantorFunction.ResetAllChildLayer(root, SceneCamera.Layer);
+        DialogCanvas.Order = CanvasOrder;
+        return root;
+    }
+
     public void GetNumberOfBaitsInWarehouse()
     {
-        foreach (int place in Enumerable.Range(0, Net))
+        for (int place = 0; place < Net; place++)
         {
             BaitNum[place] = Util.GetListDataById($"{place + 1}", Bag.ownedFishFoods)?.count ?? 0;
             ThingCell.SetItemNum(SwtichBaitOrNet[place].Object, BaitNum[place]);
@@ -106,6 +151,16 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             label.Text = $"{BaitNum[place]}";
     }
 
+    /// <summary>Begins with the cheapest bait that the player has.</summary>
+    private void ChooseWhatIsThere()
+    {
+        int place = Math.Max(0, Array.FindIndex(BaitNum, count => count > 0));
+        BaitNow = place + 1;
+        fishing_state = Ready;
+        if (place > 0)
+            Chosen();
+    }
+
     /// <param name="s">The place of the button: 0 to 3 are baits, 4 is the net.</param>
     public void Click_SwtichBait1(int s)
     {
@@ -118,6 +173,23 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         fishing_state = Ready;
         ShowButton(isBusy: false);
         Chosen();
+    }
+
+    /// <summary>Called when the player has chosen another bait, or the net.</summary>
+    protected virtual void Chosen() { }
+
+    private void ShowChoice()
+    {
+        foreach (var (place, choice) in SwtichBaitOrNet.Index())
+            choice.Object.Need<Image>("bg").Source = swtichOrUnswtich[place + 1 == BaitNow ? 0 : 1];
+    }
+
+    /// <summary>Shows the main button, during a turn or ready for the next one.</summary>
+    protected void ShowButton(bool isBusy)
+    {
+        releaseShowsTurn = false;
+        Button_0.Object.Get<Image>()!.Source = buttons[isBusy ? 1 : 0];
+        Button_0.Object.Children[0].Get<Text>()!.Text = buttonsWenzi[(BaitNow == Net ? 2 : 0) + (isBusy ? 1 : 0)];
     }
 
     public void Click_Fishing()
@@ -150,108 +222,10 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         }
     }
 
-    public void ClickUp_Fishing()
-    {
-        if (buttonUp)
-            Button_0.Object.Get<Image>()!.Source = buttons[1];
-    }
-
-    public IEnumerator FishInBag()
-    {
-        FishBag.ActiveSelf = true;
-        yield return Wait.Seconds(0.2f);
-        FishBag.ActiveSelf = false;
-    }
-
-    protected override void OnDialogAwake()
-    {
-        AddClick_Back("fishingClose");
-
-        // The game is about timing, so a press counts at once, and however soon it follows the last one.
-        var touch = PointerListener.Of(Button_0.Object);
-        touch.Pressed += _ => Click_Fishing();
-        touch.Released += _ => ClickUp_Fishing();
-
-        foreach (var (place, choice) in SwtichBaitOrNet.Index())
-        {
-            ThingCell.SetItemPicture(choice.Object, Ware.Bait, $"{place + 1}");
-            choice.Clicked.Add(() => Click_SwtichBait1(place));
-        }
-    }
-
-    protected override void OnDialogStart()
-    {
-        InitView();
-        ChooseWhatIsThere();
-        ShowChoice();
-        ShowButton(isBusy: false);
-        FishingScene.Switch(Scene.SprayOnce, false);
-        FishingScene.Switch(Scene.SprayLoop, false);
-    }
-
-    /// <summary>Stops the sound of the reel, which would go on otherwise.</summary>
-    protected override void OnDialogDestroy() => StopReel();
-
-    protected virtual void InitView()
-    {
-        Scene = new FishingScene(LoadSpriteRootUI());
-        Play(SoundAudioEnum.Fish_EnterSound);
-        Scene.FishGod.Object.LocalAngles = default;
-        GetNumberOfBaitsInWarehouse();
-    }
-
-    protected SceneObject LoadSpriteRootUI()
-    {
-        var root = VantorFunction.InstantiatePrefab(RootTemplate)!;
-        root.SetParent(SceneCamera, keepPlace: false);
-        root.LocalPosition = new(0, 0, 10);
-        root.LocalScale = System.Numerics.Vector3.One;
-        VantorFunction.ResetAllChildLayer(root, SceneCamera.Layer);
-        DialogCanvas.Order = CanvasOrder;
-        return root;
-    }
-
     /// <param name="mu"><see cref="NoBait"/> or <see cref="NoNet"/>.</param>
     protected abstract IEnumerator MuYouBaits(int mu);
 
-    /// <summary>Called when the player has chosen another bait, or the net.</summary>
-    protected virtual void Chosen() { }
-
-    protected virtual void Count(AchievementType statistic) { }
-
-    protected static void Play(string sound) => Audio.PlaySoundAsync(sound);
-
-    /// <summary>Shows the main button, during a turn or ready for the next one.</summary>
-    protected void ShowButton(bool isBusy)
-    {
-        buttonUp = false;
-        Button_0.Object.Get<Image>()!.Source = buttons[isBusy ? 1 : 0];
-        Button_0.Object.Children[0].Get<Text>()!.Text = buttonsWenzi[(BaitNow == Net ? 2 : 0) + (isBusy ? 1 : 0)];
-    }
-
-    /// <summary>Lets the button look pressed until the player lets go of it.</summary>
-    protected void HoldButton()
-    {
-        buttonUp = true;
-        Button_0.Object.Get<Image>()!.Source = buttons[0];
-    }
-
-    /// <summary>Begins with the cheapest bait that the player has.</summary>
-    private void ChooseWhatIsThere()
-    {
-        int place = Math.Max(0, Array.FindIndex(BaitNum, count => count > 0));
-        BaitNow = place + 1;
-        fishing_state = Ready;
-        if (place > 0)
-            Chosen();
-    }
-
-    private void ShowChoice()
-    {
-        foreach (var (place, choice) in SwtichBaitOrNet.Index())
-            choice.Object.Need<Image>("bg").Source = swtichOrUnswtich[place + 1 == BaitNow ? 0 : 1];
-    }
-
+    /// <summary>Begins a turn, which costs a bait or a net.</summary>
     private void Spend(AchievementType statistic)
     {
         GameStore.BuyFishFood($"{BaitNow}", -1, pAutoSave: true);
@@ -262,4 +236,31 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         BaitsNumDisplay();
         ShowButton(isBusy: true);
     }
+
+    protected virtual void Count(AchievementType statistic) { }
+
+    /// <summary>Lets the button look pressed until the player lets go of it.</summary>
+    protected void HoldButton()
+    {
+        releaseShowsTurn = true;
+        Button_0.Object.Get<Image>()!.Source = buttons[0];
+    }
+
+    public void ClickUp_Fishing()
+    {
+        if (releaseShowsTurn)
+            Button_0.Object.Get<Image>()!.Source = buttons[1];
+    }
+
+    public IEnumerator FishInBag()
+    {
+        FishBag.ActiveSelf = true;
+        yield return Wait.Seconds(0.2f);
+        FishBag.ActiveSelf = false;
+    }
+
+    protected static void Play(string sound) => Audio.PlaySoundAsync(sound);
+
+    /// <summary>Stops the sound of the reel, which would go on otherwise.</summary>
+    protected override void OnDialogDestroy() => StopReel();
 }

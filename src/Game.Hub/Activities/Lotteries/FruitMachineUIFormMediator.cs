@@ -187,6 +187,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         if (drawnByHolding.Count == 0)
             return;
 
+        // The wheel isn't read anew before the player has seen the prizes.
+        SetDrawing(true);
         viewdata.randomResult = [.. drawnByHolding];
         drawnByHolding.Clear();
         presented.Clear();
@@ -253,16 +255,16 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     /// <summary>
     /// Called when all prizes of a draw have been shown. After a big prize the board gets new prizes. Then a gift is offered, except after
-    /// five draws without a big prize.
+    /// several draws without a big prize.
     /// </summary>
     private void EndDraw(List<FruitMachineGoodsViewData> prizes)
     {
-        bool wereFive = prizes.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws;
-        if (wereFive && viewdata.ticket >= ManyTickets)
+        int draws = prizes.Count(prize => prize.place >= 0);
+        if (draws == FruitMachineOpenFiveCommand.Draws && viewdata.ticket >= ManyTickets)
             Buttons.Five.Object.Get<HeldButton>()?.Explain();
 
         bool wasBig = prizes.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
-        if (wereFive && !wasBig)
+        if (draws > 1 && !wasBig)
             return;
 
         if (wasBig)

@@ -77,7 +77,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         view.btn_one.Object.Need("price/Image").ActiveSelf = !box.IsFree;
         TurningPrice.Of(view.btn_one).Show(MoneyType.Diamond, box.IsFree);
         view.btn_one.Object.Need<Text>("time").Text = LuckyBoxUIFormMediator.FreeText(box);
-        view.btn_ten.Object.Need<Text>("price/Text").Text = $"{LuckyBoxOpenTenCommand.Price}";
+        view.btn_ten.Object.Need<Text>("price/Text").Text = MoneyCostOutput.ToText(LuckyBoxOpenTenCommand.Price);
         useDialogEsc = !isOpening;
         view.btn_one.Interactive = !isOpening && (!isEmptied || box.IsFree);
         view.btn_ten.Interactive = !isOpening && !isEmptied;
@@ -103,7 +103,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             showMode = PopupMsgMode.LeftRightButton,
-            msg = $"一口气开十个{Box.name}，\n要花{LuckyBoxOpenTenCommand.Price}喵星石，开吗？",
+            msg = $"一口气开十个{Box.name}，\n要花{MoneyCostOutput.ToText(LuckyBoxOpenTenCommand.Price)}喵星石，开吗？",
             leftTxt = "再想想",
             rightTxt = "开！",
             enableLeftClose = true,

@@ -89,6 +89,9 @@ public sealed class ClickClothCommand : ClothCommand
             return;
 
         Wear(cloth);
+        if (cloth.isWasted)
+            ShowTipCommand.Show(ClothRows.WhyWasted(cloth, Shown.tagList));
+
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Cat_DressClothes, 1);
     }
 }

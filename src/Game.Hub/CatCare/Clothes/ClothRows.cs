@@ -23,6 +23,12 @@ internal static class ClothRows
     public static bool Raises(ClothTagViewData bonus, CatOwnedInfo? cat) =>
         cat?.tagList.Exists(tag => tag.id == bonus.id && tag.unlockLevel <= cat.level) ?? false;
 
+    /// <summary>Says why a cloth raises nothing, as its card promises a bonus.</summary>
+    public static string WhyWasted(ClothViewData cloth, List<CatTagViewData> talents) =>
+        talents.Find(talent => cloth.taglist.Exists(bonus => bonus.id == talent.id)) is { } later
+            ? $"“{later.tagName}”要到{later.unlockLevel}级才有，先穿个好看"
+            : $"它没有“{cloth.taglist.LastOrDefault()?.name}”，这身只图好看";
+
     /// <summary>The player's clothes with a tag, or all clothes for tag 0. Clothes that the table lacks are skipped.</summary>
     public static List<ClothViewData> Owned(int tag, CatOwnedInfo? cat = null) =>
     [

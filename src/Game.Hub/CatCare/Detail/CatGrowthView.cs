@@ -79,14 +79,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         }
 
         SetProgress(FillOf(cat));
-        progress.Text = cat.isOwned ? DishWidgets.ProgressText(cat.likable, cat.likableMax) : WorkplaceOf(cat);
+        progress.Text = cat.isOwned ? DishWidgets.ProgressText(cat.likable, cat.likableMax) : "每家店都能上班";
     }
-
-    /// <summary>Cats work in one shop only. Who has two wants to know before paying.</summary>
-    private static string WorkplaceOf(CatDetailViewData cat) =>
-        ProxyCollection.catSourceProxy.GetData(cat.id) is { } row && ProConst.DIC_SHOP_NAME.TryGetValue(row.shopType, out string? shop)
-            ? $"在{shop}上班"
-            : "";
 
     private void SetProgress(float fill) => DishWidgets.Slide(bar, fill);
 

@@ -42,7 +42,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         picture.Picture = goods.imgSprite;
         picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;
         content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
-        content.Need<Text>("count").Text = goods.goodsType == GoodsBigType.CatCloth ? ClothBonuses.Strongest(goods.id)
+        content.Need<Text>("count").Text = goods.goodsType == GoodsBigType.CatCloth ? ClothBonuses.InLines(goods.id)
             : goods.count > 1 ? "x" + goods.count
             : "";
         SetTime(content.Need("CardTime"), goods);

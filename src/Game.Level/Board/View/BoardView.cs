@@ -77,7 +77,11 @@ internal sealed class BoardView : BoardListener
 
     public override void FallBegan(KAni piece, bool isNew) => Pieces[piece]?.BeginFall(isNew);
 
-    public override void FallEnded(KAni piece, bool landed) => Pieces[piece]?.EndFall(landed);
+    public override void FallEnded(KAni piece, bool landed)
+    {
+        Pieces[piece]?.EndFall(landed);
+        board.matchtool.ShadeIfEmpty(piece.At);
+    }
 
     public override void Matched(int cascade)
     {
@@ -184,7 +188,11 @@ internal sealed class BoardView : BoardListener
             Report.StepUsed();
     }
 
-    public override void Settled() => Sounds.MatchAudio = 0;
+    public override void Settled()
+    {
+        Sounds.MatchAudio = 0;
+        Array.ForEach(Cell.All, board.matchtool.ShadeIfEmpty);
+    }
 
     public override void HintsFound(IReadOnlyList<Cell[]> hints) => Hints.HelpShow(hints);
 

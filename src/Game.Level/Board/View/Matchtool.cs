@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using MatchBoard;
+using SkiaSharp;
 using Cell = MatchBoard.Cell;
 
 /// <summary>Draws the floor, the ice and the honey as tiles that join their neighbours into one patch.</summary>
@@ -10,6 +11,13 @@ public sealed class Matchtool : Component
 
     /// <summary>The folders of the tiles' pictures, which are numbered.</summary>
     private const string cellimg = "Match/Floor/", IceImg = "Match/Ice/", HoneyImg = "Match/Honey/";
+
+    private const float ShadeTime = .25f;
+
+    /// <summary>The colour of the floor where nothing comes in, so that the gap doesn't look like a fault.</summary>
+    private static readonly SKColor shade = new(0xffd9c0a4);
+
+    private readonly Sprite?[,] floors = new Sprite?[Cell.Side, Cell.Side];
 
     private BoardGrid grid = null!;
     private Vector3? centred;
@@ -32,6 +40,14 @@ public sealed class Matchtool : Component
         bool down = IsBlank(first.Around(Cell.Side, 0)) && !IsBlank(last.Around(Cell.Side, 0));
         bool right = IsBlank(last.Around(0, Cell.Side)) && !IsBlank(first.Around(0, Cell.Side));
         Object.LocalPosition = (centred ??= Object.LocalPosition) + (new Cell(right ? 1 : 0, down ? -1 : 0).Place() / 2);
+    }
+
+    /// <summary>Shades the floor of a cell that has stayed empty, and lights it again when a piece has come.</summary>
+    public void ShadeIfEmpty(Cell at)
+    {
+        var colour = grid[at].Piece == null ? shade : SKColors.White;
+        if (floors[at.X, at.Y] is { } floor && floor.Tint != colour)
+            floor.TintTo(colour, ShadeTime);
     }
 
     public void RedrawCovers() => Array.ForEach(Cell.All, Redraw);
@@ -84,6 +100,7 @@ public sealed class Matchtool : Component
         var tile = Object.MakePart("Floor", at.Place());
         tile.Name = $"BG{at.X}{at.Y}";
         Paint(tile, $"{cellimg}{id}", r);
+        floors[at.X, at.Y] = tile.Get<Sprite>();
         return tile;
     }
 

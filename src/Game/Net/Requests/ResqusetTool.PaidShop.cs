@@ -37,20 +37,18 @@ public sealed partial class ResqusetTool
 
     private void RequestShop(RMBShopType type, string kinds, CallRequestRMBShop? callback, bool showWaitDlg)
     {
-        var bean = new __RMBRequestBean
-        {
-            uid = _ToInt32(User.userId),
-            channel = Channel,
-            version = Version,
-            types = (int)type,
-            dbtype = kinds,
-        };
+        var bean = __GetRMBRequestBean();
+        bean.types = (int)type;
+        bean.dbtype = kinds;
         Server.Request_RMB<_RMBShopResponseBean>(
             bean,
             data => callback?.Invoke(__ParseRMBShopContent(data), NetErrorCode.ServerInernal),
             code => callback?.Invoke(null, code),
             showWaitDlg);
     }
+
+    private static __RMBRequestBean __GetRMBRequestBean() =>
+        new() { uid = _ToInt32(User.userId), channel = Channel, version = Version, dbtype = "0" };
 
     public static List<RMBShopServerData> __ParseRMBShopContent(_RMBShopResponseBean reply) =>
         Group(reply, __ParseRMBShopJson, FillItem);
