@@ -21,7 +21,7 @@ public partial class NameTests
     [Fact]
     public void ShopLevelsAnnounceNewcomersByTheirNames()
     {
-        const string Recipe = "3";
+        const string Recipe = "3", Game = "60";
         const int Dish = 8;
         foreach (var row in tables[G + "shop_unlock"].Where(row => row.Text("description").Contains('：')))
         {
@@ -31,7 +31,9 @@ public partial class NameTests
                 [_, var goods, var one, ..] => (int.Parse(goods), one),
                 _ => (0, ""),
             };
-            var newcomer = Goods.GetValueOrDefault(kind)?.Select(table => tables.Find(table, id)).FirstOrDefault(found => found != null);
+            var newcomer = row.List("type") is [Game, var game]
+                ? tables.Find(D + "GameSource", game)
+                : Goods.GetValueOrDefault(kind)?.Select(table => tables.Find(table, id)).FirstOrDefault(found => found != null);
             string? name = newcomer?.Text("name");
             string announced = row.Text("description").Split('：')[1].Split('x')[0];
             tables.Expect(announced == name, row, "description", $"it brings {name}");

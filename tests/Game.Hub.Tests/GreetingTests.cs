@@ -1,3 +1,4 @@
+using System.Numerics;
 using Davo3VScene;
 using Dialog3D;
 using Engine;
@@ -58,9 +59,10 @@ public sealed class GreetingTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_gift_is_offered_to_who_only_looks_on_unless_it_was_bought_meanwhile(bool isBought)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_gift_is_offered_to_who_only_looks_on_unless_it_was_bought_meanwhile(bool isBought, bool isBusy)
     {
         const string Gift = "3";
         using var hub = new HubStage(before: () =>
@@ -76,8 +78,11 @@ public sealed class GreetingTests
         if (isBought)
             KVX.Rule.Pay.CountMainRmbGiftBuy(RMBShopType.RmbGift, Gift, Gift);
 
-        hub.World.Advance(15);
-        Assert.Equal(isBought ? [] : ["GiftTipDialog"], hub.Dialogs);
+        if (isBusy)
+            hub.Drag(new Vector2(500, 900), 40);
+
+        hub.World.Advance(isBusy ? 60 : 15);
+        Assert.Equal(isBought || isBusy ? [] : ["GiftTipDialog"], hub.Dialogs);
     }
 
     [Fact]

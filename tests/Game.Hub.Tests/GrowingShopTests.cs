@@ -82,6 +82,23 @@ public sealed class GrowingShopTests
         Assert.Contains("已完成", hub.Words);
     }
 
+    [Theory]
+    [InlineData(false, "PopuMessageUIForm")]
+    [InlineData(true, Define.UIName.Task)]
+    public void The_upgrade_button_leads_to_the_last_reward_and_speaks_of_open_tasks_only_while_there_are_any(bool isDone, string opened)
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        var tasks = Tasks.GetShopTask(1, exceptReceived: true);
+        ProxyCollection.taskProxy.data.ownedShops.Where(task => task.id != tasks[0].id).ToList()
+            .ForEach(task => task.state = TaskState.Received);
+        if (isDone)
+            Tasks.MakeStatistics((TaskType)tasks[0].taskType, (int)tasks[0].needNum);
+
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        hub.TapSeen("btn_upgrade", 1);
+        Assert.Equal(opened, hub.Dialogs[^1]);
+    }
+
     [Fact]
     public void An_open_task_leads_to_where_it_is_done()
     {

@@ -119,10 +119,10 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private void OnStartChallenge(int level)
     {
         if (MainViewMediator.CheckPower(PowerOfLevel))
-            EnterLevel(level);
+            CommonEnter(level);
     }
 
-    private void EnterLevel(int level)
+    private void CommonEnter(int level)
     {
         if (OwnEntry != null && Record.levelIds.Count >= level)
             StartRoom(level);
@@ -157,7 +157,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         bolt.FadeTo(1, 0.2f).Ease(Ease.Linear).Then(() => bolt.FadeTo(0, 0.6f).After(0.2f).Ease(Ease.Linear));
         bolt.MoveYTo(bolt.LocalPosition.Y + 86, 0.6f).After(0.4f).Ease(Ease.Linear);
         yield return Wait.Seconds(1);
-        EnterLevel(level);
+        CommonEnter(level);
     }
 
     private void OnMatchStateChange(MatchStatus status, MatchStatus lastStatus)

@@ -175,7 +175,7 @@ public abstract partial class DialogueScrollTool
         else if (story.branchStoryId.Length == 0)
             ShowBranchSelection(story);
         else
-            RepeatChoice(story);
+            ShowNextStory(story);
 
         return false;
     }
@@ -229,7 +229,7 @@ public abstract partial class DialogueScrollTool
     }
 
     /// <summary>Goes on as the player chose when the story was first told.</summary>
-    private void RepeatChoice(Store.TriggeredStory story)
+    private void ShowNextStory(Store.TriggeredStory story)
     {
         var options = ResourceManager.EditorCommon.GetBranchSentencesByStoryId(story.id);
         AddSentenceData(story.id, options.Find(option => option.branch_no == story.branchStoryId)?.content ?? "");

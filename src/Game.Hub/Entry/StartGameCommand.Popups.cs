@@ -224,8 +224,8 @@ public sealed partial class StartGameCommand
         IsInHub && (Forms.FrontPopup != null || IsElsewhereInHub() || GuideCommand.GetCurrentGuide() != GuideType.None);
 
     /// <summary>
-    /// Offers a gift once the player has only looked on for some seconds. Who touches anything is busy with what they came for. Nothing
-    /// else waits for it.
+    /// Offers a gift once the player has only looked on for some seconds. Whoever touches the cafe before that has begun something, and
+    /// may think about it for longer than that. So they get no offer until the next start. Nothing else waits for it.
     /// </summary>
     private IEnumerator OfferGift()
     {
@@ -234,8 +234,10 @@ public sealed partial class StartGameCommand
         while (IsInHub && world.Time.Now < idleSince + LookBeforeOffer)
         {
             yield return null;
-            if (world.Input.IsDown || IsOccupied())
+            if (IsOccupied())
                 idleSince = world.Time.Now;
+            else if (world.Input.IsDown || world.Input.IsPressed)
+                yield break;
         }
 
         // The player may have bought it meanwhile.

@@ -5,6 +5,13 @@ namespace Davo3VScene;
 /// <summary>What the board's cards and the detail dialog both show of an order: its dish, its stars and its pay.</summary>
 public class TakeoutOrderFace : Component
 {
+    /// <summary>What customers did whose order nobody made. A board's numbers follow each other, so no two tell the same.</summary>
+    private static readonly string[] missed =
+    [
+        "没赶上，客人自己煮了面", "没赶上，客人先睡了", "没赶上，客人喝了白开水", "没赶上，客人剥了个橘子", "没赶上，邻居分了半碗",
+        "没赶上，客人啃了个面包", "没赶上，客人说下次还点",
+    ];
+
     public Image img { get; set; } = null!;
 
     public Text foodName { get; set; } = null!;
@@ -27,7 +34,7 @@ public class TakeoutOrderFace : Component
         if (order.isMissed)
         {
             pay.Need("lbl1").ActiveSelf = true;
-            pay.Need<Text>("lbl1").Text = "没赶上，客人自己煮了面";
+            pay.Need<Text>("lbl1").Text = missed[QVFW.Cell.Number(order.orderId) % missed.Length];
             return;
         }
 

@@ -32,6 +32,9 @@ public sealed class ShopUpgradeCommand : BaseCommand
     {
         switch (CheckDot.IsShopCanUpgrade())
         {
+            case CheckDot.TasksOpen when Task.GetShopTask(ShopUnlock.Level, exceptReceived: true).TrueForAll(IsCompleted):
+                ShowRewards();
+                break;
             case CheckDot.TasksOpen:
                 Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！", then: ShowWaitingReward);
                 break;
@@ -98,14 +101,19 @@ public sealed class ShopUpgradeCommand : BaseCommand
         Game.Save();
     }
 
+    private static bool IsCompleted(TaskOutput task) => task.state == TaskState.Completed;
+
     /// <summary>
     /// Opens the tasks if a completed one still has its reward. A task only counts for the upgrade once its reward is taken.
     /// </summary>
     private void ShowWaitingReward()
     {
-        if (Task.GetFirstMainTask().state != TaskState.Completed)
-            return;
+        if (IsCompleted(Task.GetFirstMainTask()))
+            ShowRewards();
+    }
 
+    private void ShowRewards()
+    {
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, TaskStyle.Shop);
     }

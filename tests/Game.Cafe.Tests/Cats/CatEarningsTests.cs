@@ -131,6 +131,13 @@ public sealed class CatEarningsTests
             stage.World.Advance(20);
             Assert.True(speaker.Bubbles.IsTalk);
 
+            // Nor does a dialog that hides the cat for longer than it waits.
+            stage.Hub.Open(nameof(Gloabal.HelpUIForm));
+            stage.World.Advance(60);
+            stage.Hub.PressBack();
+            stage.World.Advance(20);
+            Assert.True(speaker.Bubbles is { IsTalk: true, IsInviting: true });
+
             pages.Clear();
             speaker.Get<CatDrag>()!.OnSpriteClick!();
             Assert.Equal([(speaker.catID.ToString(), 1)], pages.Select(page => (page.catId, page.status)));

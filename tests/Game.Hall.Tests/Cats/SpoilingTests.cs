@@ -128,6 +128,28 @@ public sealed class SpoilingTests : CatStage
         Assert.False(IsShown<CatUpGradeDialog>());
     }
 
+    // The news of a level lies over the cat when it would show the first one, but no longer when the second one is due.
+    [Fact]
+    public void Keepsakes_are_shown_once_and_in_their_order_when_the_first_one_has_to_wait()
+    {
+        popup.ShowPickupCollectionDialog("1");
+        World.Advance(1.5);
+        popup.ShowPickupCollectionDialog("2");
+        var news = Popups.ShowCatUpGradeDialog();
+        World.Advance(1);
+        news.Dismiss();
+        foreach (string keepsake in (string[])["1", "2"])
+        {
+            World.Advance(2.5);
+            Assert.Contains(Ware.Collection.NameOf(keepsake), Words(Shown<PickupCollectionDialog>().Object));
+            Shown<PickupCollectionDialog>().Dismiss();
+        }
+
+        World.Advance(5);
+        Assert.False(IsShown<PickupCollectionDialog>());
+        Assert.Empty(popup.UnseenKeepsakes);
+    }
+
     // The second snack arrives while the cat chews, while it rests after that, or later.
     [Theory]
     [InlineData(0.5)]

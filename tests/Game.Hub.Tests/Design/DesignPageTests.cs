@@ -63,9 +63,10 @@ public sealed class DesignPageTests
 
         var slot = player.PlaceOf(Cell(hub, "designGridView", 0, "shakeButton"));
         player.Tap("title/Help");
+
+        // The first tap is beside the help text and only closes that.
         player.Tap(slot);
         Assert.Equal(["2"], WorkingCats);
-        player.PressBack();
         player.Tap(slot);
         Assert.Equal(["5"], WorkingCats);
     }

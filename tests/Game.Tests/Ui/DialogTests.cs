@@ -109,6 +109,20 @@ public sealed class DialogTests : IDisposable
         Assert.Empty(Forms.GetAllForms());
     }
 
+    [Fact]
+    public void A_tap_beside_a_help_text_closes_it_and_one_on_the_text_does_not()
+    {
+        Game.SendDisposableCommand<ShowHelpCommand>(HelpType.A);
+        stage.World.Advance(1);
+        var card = Forms.GetForm(nameof(HelpUIForm))!.Object.Need("bg");
+        stage.Tap(card.FindDeep("ContentText")!);
+        Assert.Equal([nameof(HelpUIForm)], Forms.GetAllForms());
+
+        stage.World.Advance(1);
+        stage.World.Tap(new System.Numerics.Vector2(10, 10), 1);
+        Assert.Empty(Forms.GetAllForms());
+    }
+
     [Theory]
     [InlineData("GetRewardUIForm")]
     [InlineData("GetRewardSmallUIForm")]

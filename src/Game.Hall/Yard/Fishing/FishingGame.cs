@@ -28,7 +28,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     private const int CanvasOrder = 50;
 
     /// <summary>Whether the main button shows the picture of a turn again when the player lets go of it.</summary>
-    private bool releaseShowsTurn;
+    private bool buttonUp;
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -187,7 +187,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <summary>Shows the main button, during a turn or ready for the next one.</summary>
     protected void ShowButton(bool isBusy)
     {
-        releaseShowsTurn = false;
+        buttonUp = false;
         Button_0.Object.Get<Image>()!.Source = buttons[isBusy ? 1 : 0];
         Button_0.Object.Children[0].Get<Text>()!.Text = buttonsWenzi[(BaitNow == Net ? 2 : 0) + (isBusy ? 1 : 0)];
     }
@@ -242,13 +242,13 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <summary>Lets the button look pressed until the player lets go of it.</summary>
     protected void HoldButton()
     {
-        releaseShowsTurn = true;
+        buttonUp = true;
         Button_0.Object.Get<Image>()!.Source = buttons[0];
     }
 
     public void ClickUp_Fishing()
     {
-        if (releaseShowsTurn)
+        if (buttonUp)
             Button_0.Object.Get<Image>()!.Source = buttons[1];
     }
 

@@ -98,7 +98,24 @@ public sealed class CatHandling(YardCat3D cat)
             cat.WaitAndXianGuang(Patience);
 
         cat.Bubbles.Invite();
-        cat.cyc3D!.After(Patience, () => cat.Alive()?.Bubbles.EndInvitation());
+        cat.cyc3D!.Run(AwaitPlayer());
+    }
+
+    /// <summary>Ends the invitation when the cat's patience does. That doesn't run out while a dialog hides the cat.</summary>
+    private IEnumerator AwaitPlayer()
+    {
+        for (int waited = 0; waited < Patience && cat.Alive() is { Bubbles.IsInviting: true }; waited++)
+        {
+            yield return Wait.Seconds(1);
+            if (UIManager.GetInstance().FrontPopup == null)
+                continue;
+
+            waited = 0;
+            if (cat.Alive() is { AwaitsPlayer: true, IsStrollState: true })
+                cat.WaitAndXianGuang(Patience);
+        }
+
+        cat.Alive()?.Bubbles.EndInvitation();
     }
 
     /// <summary>The cat comes running, says something and goes its own ways again.</summary>

@@ -25,12 +25,20 @@ public sealed class HelpUIForm : BaseUIForm
         ReportPage(isOpen: true);
     }
 
+    /// <summary>A tap beside the card closes it. One on the text may be the beginning of scrolling.</summary>
+    public override void UIFormOnTapEvent()
+    {
+        if (World.Pointer.Hits is [var top, ..] && top.Object != card.Object && !top.Object.IsBelow(card.Object))
+            Close();
+    }
+
     protected override void InitForm()
     {
         CurrentUIType.UIForms_Type = UIFormType.PopUp;
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
         CurrentUIType.IsAnimate = true;
+        CurrentUIType.EnableTapEvent = true;
         card = Object.Need<HelpCard>("bg");
 
         // On the stack of windows, or the back key that closes the help would close the dialog below it, too.
