@@ -52,7 +52,7 @@ public sealed class MasterSheetTests : IDisposable
     [Fact]
     public void ADrawingBecomesABoard()
     {
-        var board = Check("300 | idea | all | 61 * 1001 1070 | normal | both | column=9:32 falls=33:2",
+        var board = Check("300 | idea | all | 61 * 1001 1070 | normal | both | column=9:32 falls=33:2 need=1070",
             "all: All signs", "###......", "1.5r.....", "aAbB.....",
             "cc.......", "cc.......", "...dddd..", Plain, Plain, Plain).Boards[300];
         var plan = new LevelPlan(board);
@@ -63,7 +63,7 @@ public sealed class MasterSheetTests : IDisposable
         }.Select(at => plan.Cells[at.X, at.Y].Value));
         Assert.Equal([1, 2], [plan.Cells[2, 6].Ice, plan.Cells[3, 6].Ice]);
         Assert.True(plan.Cells[0, 7].IsEntrance);
-        Assert.Equal("61,2#*,2#1001,1#1050,1", board.need);
+        Assert.Equal("61,2#*,2#1050,1", board.need);
         Assert.Equal(Codes.Flyer, plan.FixedRefills[8]);
         Assert.Equal(2, plan.Pool.Count(piece => piece == Codes.Bomb));
     }

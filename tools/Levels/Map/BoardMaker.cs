@@ -185,24 +185,26 @@ internal sealed class BoardMaker
     private string Wishes()
     {
         foreach (string code in row.Extras.Falls.Keys.Concat(row.Extras.Columns.Values))
-            if (SignOf(code) is { } sign && !row.Extras.Needs.ContainsKey(code))
+            if (SignOf(code) is { } sign && row.Extras.Needs.GetValueOrDefault(code) == null)
                 placed[sign] = placed.GetValueOrDefault(sign) + Math.Max(3, placed.GetValueOrDefault(sign) / 2);
 
+        HashSet<string> named = [];
         foreach (var (code, count) in row.Extras.Needs)
         {
             string sign = new Piece(code).Sign ?? throw Fault($"{code} can't be wished for");
             bool fallsIn = row.Extras.Falls.Keys.Concat(row.Extras.Columns.Values).Any(other => SignOf(other) == sign);
             bool runsDry = new Piece(code).Yield == 1;
-            if (count > placed.GetValueOrDefault(sign) && runsDry && !fallsIn)
-                throw Fault($"{count} of {code} are wanted, but only {placed.GetValueOrDefault(sign)} can be had");
+            int had = placed.GetValueOrDefault(sign);
+            if ((count ?? 1) > had && runsDry && !fallsIn)
+                throw Fault($"{count ?? 1} of {code} are wanted, but only {had} can be had");
 
-            placed[sign] = count;
+            placed[sign] = count ?? had;
+            named.Add(sign);
         }
 
-        if (placed.Count > LevelPlan.MostGoals)
-            throw Fault($"{placed.Count} kinds of pieces are to be cleared, but the top row shows only {LevelPlan.MostGoals}");
-
-        return string.Join('#', placed.Where(wish => wish.Value > 0).Select(wish => $"{wish.Key},{wish.Value}"));
+        var wanted = placed.Where(wish => wish.Value > 0).OrderByDescending(wish => named.Contains(wish.Key))
+            .ThenByDescending(wish => wish.Value).Take(GuestWishes.MostGoals(row.Level)).Select(wish => wish.Key).ToHashSet();
+        return string.Join('#', placed.Where(wish => wanted.Contains(wish.Key)).Select(wish => $"{wish.Key},{wish.Value}"));
     }
 
     private IEnumerable<string> Pool()

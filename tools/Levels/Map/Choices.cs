@@ -16,8 +16,10 @@ internal sealed class Choices(Content content)
     {
         var demands = Enumerable.Range(from, to - from + 1).Select(level => Demand.For(tables, level)).ToList();
         string[] lines = new string[demands.Count];
-        Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, place => lines[place] = Measure(from + place, demands[place]));
-        Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | quick games need | slow ones | moves without progress");
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = 4 };
+        Parallel.For(0, lines.Length, cores, place => lines[place] = Measure(from + place, demands[place]));
+        Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | quick games need | slow ones "
+            + "| moves without progress");
         Console.WriteLine(string.Join('\n', lines));
     }
 

@@ -4,10 +4,10 @@ namespace Levels;
 /// <param name="Colours">How many colours are in play.</param>
 /// <param name="Columns">By column from 1 on: all that falls in there, a colour from 1 on or a piece's code.</param>
 /// <param name="Falls">What else falls in anywhere, and how many of it to <see cref="ColoursPerFall"/> sweets.</param>
-/// <param name="Needs">How many of a piece the level wants, where that isn't as many as lie there.</param>
+/// <param name="Needs">Pieces that the level wants, even if most others are more: how many, or null for as many as lie there.</param>
 /// <param name="Outline">What is cut off at the edge of the drawing.</param>
 internal sealed record Extras(
-    int Colours, IReadOnlyDictionary<int, string> Columns, IReadOnlyDictionary<string, int> Falls, IReadOnlyDictionary<string, int> Needs,
+    int Colours, IReadOnlyDictionary<int, string> Columns, IReadOnlyDictionary<string, int> Falls, IReadOnlyDictionary<string, int?> Needs,
     Outline? Outline)
 {
     public const int ColoursPerFall = 20;
@@ -20,7 +20,7 @@ internal sealed record Extras(
         int colours = UsualColours;
         var columns = new Dictionary<int, string>();
         var falls = new Dictionary<string, int>();
-        var needs = new Dictionary<string, int>();
+        var needs = new Dictionary<string, int?>();
         Outline? outline = null;
         foreach (string extra in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
@@ -37,6 +37,9 @@ internal sealed record Extras(
                     break;
                 case ["falls", var piece, var count]:
                     falls[piece] = Number(count);
+                    break;
+                case ["need", var piece]:
+                    needs[piece] = null;
                     break;
                 case ["need", var piece, var count]:
                     needs[piece] = Number(count);

@@ -18,6 +18,9 @@ internal sealed record Terms(int[] Wishes, int PieceSteps)
     /// <summary>Of one colour. Whoever wants more waits for what falls in, and the board's picture is gone long before.</summary>
     private const double MostWishedPerStep = 1.4, MostWhereWishesDecide = 1.75;
 
+    /// <summary>Of all colours. A match brings three, so more would be a bill and no wish.</summary>
+    private const double MostOfAllPerStep = 4.6;
+
     /// <summary>Whoever is still learning the moves gets small wishes, which grow from level to level.</summary>
     private const int FirstSteps = 22, FirstWished = 12;
 
@@ -58,7 +61,8 @@ internal sealed record Terms(int[] Wishes, int PieceSteps)
         var blind = Play(plan, colours, games, Game.RandomMoves);
         int[] best = Spread(colours, turn, FewestWished);
         double least = double.MaxValue;
-        double perStep = decides == Decides.Pieces ? MostWishedPerStep : MostWhereWishesDecide;
+        double perStep = Math.Min(
+            decides == Decides.Pieces ? MostWishedPerStep : MostWhereWishesDecide, MostOfAllPerStep / sizes.Take(colours.Length).Sum());
         for (int limit = FewestSteps; limit <= MostSteps; limit++)
         {
             if (fair.Count(course => course.PieceSteps <= limit) < share * games)
