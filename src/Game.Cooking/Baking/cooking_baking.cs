@@ -344,6 +344,7 @@ public sealed class cooking_baking : DessertKitchen
 
     protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
     {
+        _ when OffTool && CookingStep >= Baked => "先把蛋糕从烤箱里拿出来",
         "纸杯" => "纸杯已经选好啦",
         "裱花袋" when CookingStep == Creamed => "奶油只能选一种颜色哦",
         "裱花袋" when CookingStep > Creamed => "已经加了配料，挤不了奶油啦",

@@ -96,13 +96,14 @@ public sealed class cooking_Fried : DessertKitchen
                 Record("油炸");
         }
 
-        bool isInBowl = CookingStep == Dipped && Dish.Position.Y > -1;
-        if (isInBowl)
+        if (IsInBowl)
             Record("蘸酱料");
 
         Hand.Take(Dish);
         Hand.Tool!.ShowShadow(true);
     }
+
+    private bool IsInBowl => CookingStep == Dipped && Dish.Position.Y > -1;
 
     protected override void Drag()
     {
@@ -209,7 +210,9 @@ public sealed class cooking_Fried : DessertKitchen
     }
 
     protected internal override string? WhyRefused(SceneObject thing) =>
-        thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸" : null;
+        IsInBowl ? "先把甜甜圈从碗里拿出来"
+        : thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸"
+        : null;
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 

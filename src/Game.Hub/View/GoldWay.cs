@@ -14,7 +14,7 @@ internal sealed record GoldWay(string Line, RedirectionType To)
 {
     private static readonly GoldWay payment = new("外卖的报酬还没收", RedirectionType.Delivery);
     private static readonly GoldWay daily = new("每日任务还没领", RedirectionType.DailyTask);
-    private static readonly GoldWay stall = new("摊位攒了不少金币", RedirectionType.StallMatch);
+    private static readonly GoldWay stall = new("摊位的金币还没收", RedirectionType.StallMatch);
     private static readonly GoldWay orders = new("做份外卖来钱快", RedirectionType.Delivery);
     private static readonly GoldWay guests = new("去吧台帮把手", RedirectionType.ZodiziHouse_bar);
 
