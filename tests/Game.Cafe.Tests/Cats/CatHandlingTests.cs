@@ -291,6 +291,45 @@ public sealed class CatHandlingTests
         Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(id));
     }
 
+    /// <summary>A task leads to a cat that has something to say, also while it leaps from its bed.</summary>
+    [Fact]
+    public void A_cat_that_is_to_wait_for_the_player_lands_first()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Object.Position += new Vector3(0, 3, 0);
+        cat.XianGuang(force: true);
+        stage.Until(() => cat.Legs.IsJumping);
+        stage.World.Advance(0.4);
+
+        cat.Handling.BeHeard();
+        stage.World.Advance(3);
+
+        Assert.Equal(0, cat.Object.Position.Y, 0.1f);
+        Assert.Equal(CatAct.Sit, cat.action);
+        Assert.StartsWith("sit_", cat.Poses.catAni.State);
+    }
+
+    /// <summary>It sleeps before the toys, where the player would take it for one of their own that hangs in the air.</summary>
+    [Fact]
+    public void The_neighbours_cat_looks_like_none_of_the_players()
+    {
+        using var stage = new CatStage();
+        Gallery.HubCatSamples.CallAll();
+        string visitor = stage.World.FindAny<VisitorCat>()!.Get<ModelView>()!.Model;
+        var own = stage.Director.Cats.Select(cat => cat.Poses.catAni.Get<ModelView>()!.Model).ToList();
+
+        Assert.Equal(27, own.Count);
+        Assert.All(own, look => Assert.True(
+            Word(look, "pattern") != Word(visitor, "pattern") || Distance(Word(look, "fur"), Word(visitor, "fur")) > 100, look));
+    }
+
+    private static string Word(string look, string name) =>
+        look.Split(' ').FirstOrDefault(word => word.StartsWith(name + "=", StringComparison.Ordinal))?[(name.Length + 1)..] ?? "";
+
+    private static int Distance(string one, string other) =>
+        Convert.FromHexString(one[1..]).Zip(Convert.FromHexString(other[1..]), (a, b) => Math.Abs(a - b)).Sum();
+
     private static YardCat3D AloneWithHearts(CatStage stage)
     {
         var cat = stage.Alone(-19, 0);
