@@ -1,5 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -289,6 +290,23 @@ public sealed class CatHandlingTests
         var favourite = stage.Director.GetCatWaitingToPlay(id)!;
         Assert.Equal(guest.catId, $"{favourite.catID}");
         Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(id));
+    }
+
+    [Fact]
+    public void The_cat_to_which_a_task_leads_waits_to_be_carried_and_says_how()
+    {
+        const int AnyCat = 2;
+        using var stage = new CatStage();
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse) { placeType = [AnyCat] });
+        stage.World.Advance(3);
+
+        var cat = Assert.Single(stage.Director.Cats, cat => cat.Handling.IsCalled);
+        Assert.True(cat.Bubbles.IsTalk);
+        Assert.Equal("按住再拖我", cat.Bubbles.Talkobj!.Need<WorldText>("pop/text").Text);
+        var at = CatHands.PlaceOf(cat.Object);
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Advance(1.2);
+        Assert.True(cat.Get<CatDrag>()!.isDrag);
     }
 
     /// <summary>A task leads to a cat that has something to say, also while it leaps from its bed.</summary>
