@@ -341,7 +341,11 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             return false;
 
         SendInstanceCommand<ChooseSnacksAgainCommand>("", lastMeal.Snacks);
-        return shown.selectSnacksList.Count == lastMeal.Snacks.Count;
+        if (shown.selectSnacksList.Count == lastMeal.Snacks.Count)
+            return true;
+
+        ToastAnimTool2.ShowTip(view.Object, "有一样零食喂完了，剩下的先给它留着", useDarkBg: true);
+        return false;
     }
 
     private void Fed(string catId, string action, string sound)
