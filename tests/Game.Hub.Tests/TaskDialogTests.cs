@@ -56,4 +56,25 @@ public sealed class TaskDialogTests
         float gap = gift.ToLocal(bubble.ToWorld(new(0, bubble.Rect!.Min.Y, 0))).Y - gift.Rect!.Max.Y;
         Assert.InRange(gap, -10, 40);
     }
+
+    [Theory]
+    [InlineData(true, Davo3VScene.Define.UI.CatDetailDialog)]
+    [InlineData(false, Define.UIName.CatDesign2)]
+    public void A_task_to_dress_a_cat_leads_to_its_page_once_it_lives_here(bool isOwned, string page)
+    {
+        const string DressInspector = "291";
+        const string Inspector = "4";
+        using var hub = new HubStage(23, () =>
+        {
+            ProxyCollection.taskSourceProxy.data.shop.RemoveAll(task => task.id != DressInspector);
+            if (!isOwned)
+                ProxyCollection.bagProxy.data.ownedCat.datas.RemoveAll(cat => cat.id == Inspector);
+        });
+        hub.Open(Define.UIName.Task);
+        hub.TapSeen("Body/go", 1.5);
+
+        Assert.Equal(page, hub.Dialogs[^1]);
+        if (isOwned)
+            Assert.Equal(ProxyCollection.bagProxy.NameOfCat(Inspector), hub.Find("catName").Get<Text>()!.Text);
+    }
 }

@@ -118,7 +118,7 @@ public sealed partial class MainViewMediator
         var shown = info.placeType switch
         {
             [SpeakingCat] => FindSpeaker(director) ?? cats.Find(cat => cat.IsInYard),
-            [AnyCat] => cats.Find(cat => cat.IsInYard == inYard),
+            [AnyCat] => inYard ? cats.Find(cat => cat.IsInYard) : FindCompanion(cats),
             _ => FindGiver(info),
         };
         if (shown?.IsInYard ?? inYard)
@@ -130,6 +130,17 @@ public sealed partial class MainViewMediator
     /// <summary>Finds a cat of the cafe that has hearts for the player, where one is asked for. It shows them now.</summary>
     private static YardCat3D? FindGiver(RedirectInfo info) =>
         info.placeType is [RedirectInfo.CatWithHearts] ? MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Earnings.Offer() : null;
+
+    /// <summary>
+    /// Finds a cat of the cafe that the player can carry to a guest. It waits a while and says how, as a tap only pets it.
+    /// </summary>
+    private static YardCat3D? FindCompanion(List<YardCat3D> cats)
+    {
+        var free = cats.Where(cat => cat is { IsInYard: false, IsStrollState: true, PlayWithCustomerID: 0 });
+        var companion = free.MaxBy(cat => cat.CanOffer);
+        companion?.Handling.Greet(companion.Object.Position, "按住再拖我");
+        return companion ?? cats.Find(cat => !cat.IsInYard);
+    }
 
     /// <summary>
     /// Finds a cat that has something to say, rather one that sits than one that is busy. Who comes to listen when all have been heard

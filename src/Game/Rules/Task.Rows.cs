@@ -41,6 +41,13 @@ public static partial class Task
         return head;
     }
 
+    /// <summary>The player's cat that a task wants to see dressed. Null when any cat will do, or that one has yet to come.</summary>
+    public static string? CatToDress(TaskOutput task)
+    {
+        bool isAboutClothes = task is { taskStyle: TaskStyle.Shop, taskType: (int)TaskType.Owned_Cat_DressClothes };
+        return isAboutClothes ? Bag.ownedCat.GetData(TaskTable.GetParamValue(TaskTable.GetShopTask(task.id)?.param1))?.id : null;
+    }
+
     /// <summary>Sorts completed tasks first and received ones last.</summary>
     public static void SortList(List<TaskOutput> tasks) =>
         tasks.Sort((a, b) => (OrderOf(a), Cell.Number(a.id)).CompareTo((OrderOf(b), Cell.Number(b.id))));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -290,6 +291,62 @@ public sealed class CatHandlingTests
         Assert.Equal(guest.catId, $"{favourite.catID}");
         Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(id));
     }
+
+    [Fact]
+    public void The_cat_to_which_a_task_leads_waits_to_be_carried_and_says_how()
+    {
+        const int AnyCat = 2;
+        using var stage = new CatStage();
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse) { placeType = [AnyCat] });
+        stage.World.Advance(3);
+
+        var cat = Assert.Single(stage.Director.Cats, cat => cat.Handling.IsCalled);
+        Assert.True(cat.Bubbles.IsTalk);
+        Assert.Equal("按住再拖我", cat.Bubbles.Talkobj!.Need<WorldText>("pop/text").Text);
+        var at = CatHands.PlaceOf(cat.Object);
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Advance(1.2);
+        Assert.True(cat.Get<CatDrag>()!.isDrag);
+    }
+
+    /// <summary>A task leads to a cat that has something to say, also while it leaps from its bed.</summary>
+    [Fact]
+    public void A_cat_that_is_to_wait_for_the_player_lands_first()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Object.Position += new Vector3(0, 3, 0);
+        cat.XianGuang(force: true);
+        stage.Until(() => cat.Legs.IsJumping);
+        stage.World.Advance(0.4);
+
+        cat.Handling.BeHeard();
+        stage.World.Advance(3);
+
+        Assert.Equal(0, cat.Object.Position.Y, 0.1f);
+        Assert.Equal(CatAct.Sit, cat.action);
+        Assert.StartsWith("sit_", cat.Poses.catAni.State);
+    }
+
+    /// <summary>It sleeps before the toys, where the player would take it for one of their own that hangs in the air.</summary>
+    [Fact]
+    public void The_neighbours_cat_looks_like_none_of_the_players()
+    {
+        using var stage = new CatStage();
+        Gallery.HubCatSamples.CallAll();
+        string visitor = stage.World.FindAny<VisitorCat>()!.Get<ModelView>()!.Model;
+        var own = stage.Director.Cats.Select(cat => cat.Poses.catAni.Get<ModelView>()!.Model).ToList();
+
+        Assert.Equal(27, own.Count);
+        Assert.All(own, look => Assert.True(
+            Word(look, "pattern") != Word(visitor, "pattern") || Distance(Word(look, "fur"), Word(visitor, "fur")) > 100, look));
+    }
+
+    private static string Word(string look, string name) =>
+        look.Split(' ').FirstOrDefault(word => word.StartsWith(name + "=", StringComparison.Ordinal))?[(name.Length + 1)..] ?? "";
+
+    private static int Distance(string one, string other) =>
+        Convert.FromHexString(one[1..]).Zip(Convert.FromHexString(other[1..]), (a, b) => Math.Abs(a - b)).Sum();
 
     private static YardCat3D AloneWithHearts(CatStage stage)
     {

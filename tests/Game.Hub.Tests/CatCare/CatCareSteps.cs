@@ -76,11 +76,16 @@ public sealed class DressCatStep : TaskStep
         if (!YardWork.Arrive(player))
             return;
 
-        TrainCatStep.OpenFirstCat(player);
-        if (GuideCommand.GetCurrentGuide() != GuideType.None)
-            return;
+        // A task that names a cat leads to its page.
+        if (!player.TryTap("ChangeClothButton", 1))
+        {
+            TrainCatStep.OpenFirstCat(player);
+            if (GuideCommand.GetCurrentGuide() != GuideType.None)
+                return;
 
-        player.Tap("ChangeClothButton", 1);
+            player.Tap("ChangeClothButton", 1);
+        }
+
         var tasks = ProxyCollection.taskSourceProxy;
         string wanted = tasks.GetParamValue(tasks.GetShopTask(task.id)?.param1);
         if (wanted.Length > 0)

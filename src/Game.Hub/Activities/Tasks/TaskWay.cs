@@ -33,6 +33,10 @@ internal static class TaskWay
         CloseDialogCommand.CloseAll();
         Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
 
+        // The list of cats says nothing of clothes, the cat's own page does.
+        if (KVX.Rule.Task.CatToDress(task) is { } cat)
+            CatRows.ShowDetail(cat);
+
         if (task.extraType != 0)
             Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
     }

@@ -216,7 +216,7 @@ public sealed class CatLegs
     }
 
     /// <summary>Brings the cat back to the floor from a perch, a toy or wherever it was put.</summary>
-    private IEnumerator GetDown()
+    internal IEnumerator GetDown()
     {
         IsJumping = false;
         while (wayDown.TryPop(out var below))
@@ -246,6 +246,7 @@ public sealed class CatLegs
         var body = cat.Poses.catAni;
         bool isDown = start.Y > end.Y;
         IsJumping = true;
+        cat.action = CatAct.Run;
         cat.Activity.LeaveFloor();
         Face(end);
         cat.Poses.ani_jump(isDown ? CatPoses.Down : CatPoses.Up);

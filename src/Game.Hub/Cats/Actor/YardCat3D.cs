@@ -189,6 +189,12 @@ public sealed class YardCat3D : Component
     public void WaitAndXianGuang(float time = 0)
     {
         StopRoutines();
+        if (Legs.IsJumping)
+        {
+            Run(LandAndWait(time));
+            return;
+        }
+
         bool isInFront = cyc3D?.Ground.IsFirstPlace(Object.Position) == true;
         sitdown(navObstacleIsOn: true, isInFront ? CatPoses.ForPlayer() : 0);
         After(time != 0 ? time : Function.GetRandomNum(10, 19), () =>
@@ -196,6 +202,14 @@ public sealed class YardCat3D : Component
             if (!isPause && actionState != CatState.ComeToPlay)
                 XianGuang(force: true);
         });
+    }
+
+    /// <summary>Who is told to wait in the middle of a leap would otherwise hang in the air.</summary>
+    private IEnumerator LandAndWait(float time)
+    {
+        yield return Legs.GetDown();
+        Activity.TouchFloor();
+        WaitAndXianGuang(time);
     }
 
     /// <param name="mode">The pose; 0 for any.</param>
