@@ -275,6 +275,16 @@ public sealed class RulesTests
         Assert.True(board.Moves.WouldCount(new Move(hints[0][0], hints[0][1])));
     }
 
+    [Fact]
+    public void Where_nothing_can_be_swapped_the_hint_is_a_special_piece_to_fire()
+    {
+        var ledger = new Ledger();
+        var board = new Table("0 1 2", listener: ledger).Board;
+
+        var hint = Assert.Single(Assert.Single(ledger.Hints));
+        Assert.True(board.Moves.WouldCount(new Move(hint, hint)));
+    }
+
     /// <summary>The colour bomb takes the place of a piece that the hint needs.</summary>
     [Fact]
     public void A_gift_that_comes_while_an_obstacle_is_explained_leaves_no_outdated_hint()

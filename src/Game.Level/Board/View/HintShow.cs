@@ -48,7 +48,7 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
             if (board.cell[at].Piece is not { } piece || (hint.Length > 2 && piece.type != board.cell[hint[0]].type))
                 continue;
 
-            pieces[piece]?.Pulse(at == hint[0] ? hint[1] : null);
+            pieces[piece]?.Pulse(at == hint[0] && hint.Length > 1 ? hint[1] : null);
         }
     }
 }
