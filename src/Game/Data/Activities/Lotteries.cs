@@ -3,6 +3,8 @@ using QVFW;
 
 namespace Davo3VScene;
 
+// What the lotteries remember of the player: draws, adverts, and the prizes that lie on their boards.
+
 [Serializable]
 public class OwnedFruitMachineData : BaseData
 {

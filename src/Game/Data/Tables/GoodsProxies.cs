@@ -2,6 +2,8 @@ using QVFW;
 
 namespace Gloabal;
 
+// The tables of what can be owned, each read by a class of its own.
+
 public class MaterialSourceDataProxy() : TableProxy<MaterialSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"PurchaseScene\Config\MaterialSource";
