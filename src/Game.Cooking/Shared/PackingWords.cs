@@ -3,8 +3,8 @@ using System.Numerics;
 namespace CookingScene;
 
 /// <summary>
-/// What is said while an order is packed. The customer's verdict comes with the delivery; this hints at it, as who has just drawn a cat wants
-/// to hear something now.
+/// What is said while an order is packed. The customer's verdict comes with the delivery; this hints at it, as who has just drawn a cat
+/// wants to hear something now.
 /// </summary>
 internal static class PackingWords
 {

@@ -5,9 +5,9 @@ using QVFW;
 
 namespace GameRuleSpace;
 
-// Older versions of the plan for a day, before CalculateVisitInfo6. Calculate reads from one schedule who comes with a story, and Calculate4
-// from a schedule for each line of stories. In both, passers-by fill the rest of the day. For CalculateVisitInfo5 a table names all
-// visitors, and the schedules only give them their stories.
+// Older versions of the plan for a day, before CalculateVisitInfo6. Calculate reads from one schedule who comes with a story, and
+// Calculate4 from a schedule for each line of stories. In both, passers-by fill the rest of the day. For CalculateVisitInfo5 a table names
+// all visitors, and the schedules only give them their stories.
 public static partial class GameRule_VisitCustomer
 {
     private const int PassersbyOfDay = 3;

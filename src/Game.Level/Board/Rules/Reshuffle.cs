@@ -17,7 +17,9 @@ internal sealed class Reshuffle(Board board)
             board.Listener.HintsFound(hints.Count > 0 ? hints : PiecesToFire());
     }
 
-    /// <summary>Where nothing can be swapped, a special piece still goes off where it stands. Nobody would think of that by themselves.</summary>
+    /// <summary>
+    /// Where nothing can be swapped, a special piece still goes off where it stands. Nobody would think of that by themselves.
+    /// </summary>
     private List<Cell[]> PiecesToFire() =>
         [.. Cell.All.Where(at => board.Moves.WouldCount(new Move(at, at))).Select(at => (Cell[])[at])];
 
