@@ -33,6 +33,7 @@ public sealed class MasterSheetTests : IDisposable
     [InlineData("70 | idea | wall | 66666 | normal | pieces", "there is no piece 66666")]
     [InlineData("70 | idea | wall | 1011 | normal | pieces", "takes a square of four letters")]
     [InlineData("70 | idea | wall | 61 | normal | pieces | need=61:30", "only 9 can be had")]
+    [InlineData("69 | idea | wall | 61 | easy | both | falls=53:1 falls=71:1 need=61 need=53 need=71", "than the 2 for which")]
     [InlineData("70 | idea | wall | 61 | normal | pieces | outline=round/plain/bite", "would cut off what lies at column 1, row 5")]
     [InlineData("70 | idea | wall | 41 | normal | pieces", "which level 71 explains")]
     [InlineData("71 | idea | wall | 61 | lesson | pieces", "must have that very piece")]

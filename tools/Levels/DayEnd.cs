@@ -89,11 +89,8 @@ internal sealed class DayEnd(int day, double carefulShare, double unpreparedShar
             Costly = [.. plan.Costly[..before], Math.Min(plan.Costly[before], steps / 2), plan.Costly[^1]],
         };
 
-        int Needed(Hand hand, double share)
-        {
-            int[] taken = HexTrial.StepsTaken(trial.Play(plan.Wishes[..^1], Games, hand, waiting: plan.Waiting), before);
-            return taken.Length == 0 ? plan.Waiting[before] : taken[(int)(share * (taken.Length - 1))];
-        }
+        int Needed(Hand hand, double share) =>
+            DaySettler.Needed(trial.Play(plan.Wishes[..^1], Games, hand, waiting: plan.Waiting), before, share);
     }
 
     private (DayPlan Plan, double Flaws) With(DayPlan plan, End end, int count) =>
@@ -127,7 +124,7 @@ internal sealed class DayEnd(int day, double carefulShare, double unpreparedShar
 
         waiting[last] = Math.Min(waiting[last] + StepsForLuck, LongestWait);
         int steps = waiting[last];
-        int ordinary = taken[(int)(OrdinaryShare * (taken.Length - 1))];
+        int ordinary = DaySettler.Needed(prepared, last, OrdinaryShare);
         int costly = Math.Clamp(steps - ordinary, FewestCostly, Math.Min(Days.MostCostlySteps, steps / 2));
         double flaws = (WeightOfLoss * Math.Max(0, carefulShare - settled.ShareWon(prepared) - chance))
             + (WeightOfLoss * Math.Max(0, unpreparedShare - settled.ShareWon(unprepared) - chance))

@@ -410,7 +410,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         return Math.Max(FewestSteps, needed + (rules.IsEasy ? 0 : spare));
     }
 
-    private static int Needed(List<List<int>> games, int visitor, double share)
+    /// <summary>The steps in which a visitor's drink was made in such a share of the games that made it.</summary>
+    public static int Needed(List<List<int>> games, int visitor, double share)
     {
         int[] steps = HexTrial.StepsTaken(games, visitor);
         return steps.Length == 0 ? HexTrial.Patience : steps[(int)(share * (steps.Length - 1))];

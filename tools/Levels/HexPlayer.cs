@@ -50,10 +50,10 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     }
 
     /// <summary>Plays for a drink ahead, as long as the visitor before it has steps to spare.</summary>
-    /// <param name="kept">How many steps are left alone.</param>
-    public void Prepare(Wish wish, int kept)
+    public void Prepare(Wish wish)
     {
-        while (level.StepsLeft > kept && level.FailedCause == 0)
+        // The last step is the one more than the visitor waits.
+        while (level.StepsLeft > 1 && level.FailedCause == 0)
         {
             var (made, missing) = Find(wish);
             if (missing.Count == 0 || !TryMove(wish, made, missing))

@@ -79,7 +79,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
 
             drinks.Add(new Served(patience + 1 - level.StepsLeft, player.Surplus));
             if (hand == Hand.Farsighted && drinks.Count < wishes.Count)
-                player.Prepare(wishes[drinks.Count], 1);
+                player.Prepare(wishes[drinks.Count]);
         }
 
         return drinks;

@@ -14,18 +14,14 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
     // Of two ways that are as long, the one that looks better is taken.
     private const double WeightOfLooks = .001;
 
-    // Carrying an ice cube away is worth a step if it then touches so many places less.
+    // Carrying an ice cube away is worth a step if it then touches so many places less. So is carrying a bomb that is about to go off,
+    // if it then does so much more: levels that the drink needs, and covers.
     private const int WorthCarrying = 3;
-
-    // So is carrying a bomb that is about to go off, if it then does so much more: levels that the drink needs, and covers.
-    private const int WorthOfBang = 3;
 
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
-        if (CarryAway() is { } away)
-            return away;
-        if (CarryBomb(wish, missing) is { } bang)
-            return bang;
+        if ((CarryIceCube() ?? CarryBomb(wish, missing)) is { } carried)
+            return carried;
 
         var sketch = new BoardSketch(Grid, wish.Level, made, missing);
         var ideas = sketch.Ideas(Ideas);
@@ -37,38 +33,13 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
     }
 
     /// <summary>Ice cubes freeze all that lies around them, so they go to a corner.</summary>
-    private (int From, int To)? CarryAway()
-    {
-        foreach (int from in Movable(0).Where(place => Grid.cells[place].GetCellType(0) == (int)MaterialEnum.IceCube))
-        {
-            var ways = WaysFrom(from);
-            if (ways.Count > 0 && ways.MinBy(Touched) is var to && Touched(from) - Touched(to) >= WorthCarrying)
-                return (from, to);
-        }
-
-        return null;
-
-        int Touched(int place) =>
-            HexGridCommonMethod.GetCellAroundIndex(place).Count(near => HexCellCommonMethod.IsCellActive(Grid.cells[near]));
-    }
+    private (int From, int To)? CarryIceCube() =>
+        Carry(cell => cell.GetCellType(0) == (int)MaterialEnum.IceCube, near => HexCellCommonMethod.IsCellActive(near) ? -1 : 0);
 
     /// <summary>Bombs raise and free all that lies around them, so one that is about to go off is carried to where it helps most.</summary>
     private (int From, int To)? CarryBomb(Wish wish, List<int> missing)
     {
-        foreach (int from in Movable(0).Where(place => Grid.cells[place].GetCellType(0) == (int)MaterialEnum.Bomb))
-        {
-            if (Grid.cells[from].GetCellLevel(0) > 0)
-                continue;
-
-            var ways = WaysFrom(from);
-            if (ways.Count > 0 && ways.MaxBy(place => Gain(place, from)) is var to && Gain(to, from) - Gain(from, from) >= WorthOfBang)
-                return (from, to);
-        }
-
-        return null;
-
-        int Gain(int place, int bomb) =>
-            HexGridCommonMethod.GetCellAroundIndex(place).Where(near => near != bomb).Sum(near => GainOf(Grid.cells[near]));
+        return Carry(cell => cell.GetCellType(0) == (int)MaterialEnum.Bomb && cell.GetCellLevel(0) <= 0, GainOf);
 
         int GainOf(HexCell cell)
         {
@@ -80,6 +51,22 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
             int freed = cell.GetCellEffectType() > 0 ? 1 : 0;
             return missing.Contains(type) && height < wish.Level ? height + freed : freed;
         }
+    }
+
+    /// <summary>Carries a piece to the place where it does most good, if that is worth a step.</summary>
+    /// <param name="gainOf">What the piece is worth to a place beside it.</param>
+    private (int From, int To)? Carry(Func<HexCell, bool> isSuch, Func<HexCell, int> gainOf)
+    {
+        foreach (int from in Movable(0).Where(place => isSuch(Grid.cells[place])))
+        {
+            var ways = WaysFrom(from);
+            if (ways.Count > 0 && ways.MaxBy(Gain) is var to && Gain(to) - Gain(from) >= WorthCarrying)
+                return (from, to);
+        }
+
+        return null;
+
+        int Gain(int place) => HexGridCommonMethod.GetCellAroundIndex(place).Sum(near => gainOf(Grid.cells[near]));
     }
 
     /// <summary>About how many steps the drink takes if a move comes first.</summary>

@@ -5,7 +5,7 @@ public sealed class Scenes
 {
     private readonly World world;
     private readonly List<Scene> all = [];
-    private readonly List<(SceneLoad Load, bool Additive, bool IsRead)> loading = [];
+    private readonly List<(SceneLoad Load, bool Additive)> loading = [];
 
     internal Scenes(World world)
     {
@@ -33,7 +33,7 @@ public sealed class Scenes
     public SceneLoad Load(string name, bool additive = false)
     {
         var load = new SceneLoad(name);
-        loading.Add((load, additive, false));
+        loading.Add((load, additive));
         return load;
     }
 
@@ -89,8 +89,8 @@ public sealed class Scenes
     {
         for (var i = 0; i < loading.Count; i++)
         {
-            var (load, additive, isRead) = loading[i];
-            if (!isRead)
+            var (load, additive) = loading[i];
+            if (load.Template == null && load.Error == null)
             {
                 if (Exists(load.Name))
                     load.Template = world.Templates.ReadScene(load.Name);
@@ -98,7 +98,6 @@ public sealed class Scenes
                     load.Error = $"There is no scene \"{load.Name}\"";
 
                 load.Progress = load.Error == null ? 0.9f : 0;
-                loading[i] = (load, additive, true);
             }
             else if (load.Error != null)
             {

@@ -102,6 +102,19 @@ public sealed class CatCareTests : IDisposable
         player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
         Assert.Null(Bag.ownedSnacks.GetData(snack));
         Assert.Equal(others - served, Bag.ownedSnacks.datas.Sum(owned => owned.count));
+        Assert.Contains("有一样零食喂完了", player.Words);
+    }
+
+    [Fact]
+    public void A_held_button_that_ends_at_the_level_of_the_shop_does_not_say_that_snacks_have_run_out()
+    {
+        Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);
+        Cat.level = ShopLevel - 1;
+        Open(CatDetailViewData.Training);
+        player.Tap("btn_AutoAdd");
+        player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
+        Assert.Equal(ShopLevel, Cat.level);
+        Assert.DoesNotContain("喂完了", player.Words);
     }
 
     [Fact]

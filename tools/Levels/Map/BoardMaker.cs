@@ -202,8 +202,12 @@ internal sealed class BoardMaker
             named.Add(sign);
         }
 
+        int most = GuestWishes.MostGoals(row.Level);
+        if (named.Count(sign => placed[sign] > 0) > most)
+            throw Fault($"more kinds of pieces are named to be cleared than the {most} for which there is room");
+
         var wanted = placed.Where(wish => wish.Value > 0).OrderByDescending(wish => named.Contains(wish.Key))
-            .ThenByDescending(wish => wish.Value).Take(GuestWishes.MostGoals(row.Level)).Select(wish => wish.Key).ToHashSet();
+            .ThenByDescending(wish => wish.Value).Take(most).Select(wish => wish.Key).ToHashSet();
         return string.Join('#', placed.Where(wish => wanted.Contains(wish.Key)).Select(wish => $"{wish.Key},{wish.Value}"));
     }
 

@@ -3,11 +3,11 @@ namespace Levels;
 /// <summary>The share of first tries that a fair player wins: a slope up to level 40, then waves of easy and hard chapters.</summary>
 internal static class Difficulty
 {
-    public const int FirstLevels = 10;
+    public const int FirstLevels = 10, LevelsOfChapter = 10;
 
     private const int Lessons = 5;
 
-    private const int EndOfSlope = 40, LevelsOfChapter = 10;
+    private const int EndOfSlope = 40;
     private const double AtFirst = .96, AfterLessons = .92, Wave = .05;
 
     public static double ShareToWin(int level, Hardness hardness)

@@ -15,14 +15,14 @@ internal sealed class GuestWishes(Content content)
     private const int LastPairsOfCats = 140;
 
     /// <summary>Where more is wanted, any match is a good one, and nobody needs a plan.</summary>
-    private const int Most = 5, MostAtChapterEnd = 6, LevelsOfChapter = 10;
+    private const int Most = 5, MostAtChapterEnd = 6;
 
     private static readonly int[] plain = [0, 2, 4];
 
     private readonly Wishes wishes = new(content);
 
     /// <summary>How many kinds of obstacles a level may ask for beside its guest's wishes.</summary>
-    public static int MostGoals(int level) => MostWishes(level) - plain.Length;
+    public static int MostGoals(int level) => (level % Difficulty.LevelsOfChapter == 0 ? MostAtChapterEnd : Most) - plain.Length;
 
     /// <summary>The colours of the wishes by their places among the six: two for each dish and two for the cat.</summary>
     public static int[] ColoursOf(int level, int goals)
@@ -42,6 +42,4 @@ internal sealed class GuestWishes(Content content)
             string kind = wish.Split('#')[0];
             return colours.Contains((slot * 2) + 1) ? wishes.PickPair(kind, shopLevel, level / 2) : wish.Split(',')[0];
         })];
-
-    private static int MostWishes(int level) => level % LevelsOfChapter == 0 ? MostAtChapterEnd : Most;
 }

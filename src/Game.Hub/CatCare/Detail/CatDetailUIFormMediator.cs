@@ -332,7 +332,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     /// <summary>
     /// Serves the snacks of the last meal again, as a meal has only one of each. False when one of them has run out, so that nobody feeds
-    /// their whole larder by holding a button.
+    /// their whole larder by holding a button, and when the cat learns no more from them.
     /// </summary>
     private bool ServeAgain()
     {
@@ -344,7 +344,11 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         if (shown.selectSnacksList.Count == lastMeal.Snacks.Count)
             return true;
 
-        ToastAnimTool2.ShowTip(view.Object, "有一样零食喂完了，剩下的先给它留着", useDarkBg: true);
+        // A cat at the level of the shop stops, too, and there may be more than enough snacks.
+        bool hasRunOut = !lastMeal.Snacks.TrueForAll(id => shown.snacksList.Exists(card => card.id == id));
+        if (hasRunOut)
+            ToastAnimTool2.ShowTip(view.Object, "有一样零食喂完了，剩下的先给它留着", useDarkBg: true);
+
         return false;
     }
 

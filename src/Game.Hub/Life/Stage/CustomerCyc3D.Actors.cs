@@ -17,9 +17,9 @@ public sealed partial class CustomerCyc3D
         if (!World.Templates.Exists(CatCyc3D.Template + catID))
             return null;
 
-        Dismiss("guide_cat_" + catID);
+        Dismiss(NameOfCat(catID));
         var cat = YardCat3D.Make(catID, GuideRoot, at, cyc3D);
-        cat.Object.Name = "guide_cat_" + catID;
+        cat.Object.Name = NameOfCat(catID);
 
         // The cat may come in from the back of the room, where only people walk.
         cat.Get<NavigationAgent>()!.Areas += ",people";
@@ -96,6 +96,8 @@ public sealed partial class CustomerCyc3D
         actor.customerCyc = this;
         return actor;
     }
+
+    private static string NameOfCat(int catID) => "guide_cat_" + catID;
 
     private T? Actor<T>(string name) where T : class => Object.Find("Frame_Guide/" + name)?.Get<T>();
 

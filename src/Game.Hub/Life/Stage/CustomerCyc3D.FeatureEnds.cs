@@ -10,22 +10,22 @@ public sealed partial class CustomerCyc3D
     }
 
     [PublicAPI]
-    public void GetCat_OverGuide(string rewardData) => End(["clerk1", "clerk2", "guide_cat_4"], rewardData, hold: 1);
+    public void GetCat_OverGuide(string rewardData) => End(["clerk1", "clerk2", NameOfCat(Inspector)], rewardData, hold: 1);
 
     [PublicAPI]
-    public void CatFood_OverGuide() => End(["guide_cat_2"], closesDialogs: true);
+    public void CatFood_OverGuide() => End([NameOfCat(RiceCake)], closesDialogs: true);
 
     [PublicAPI]
-    public void CatDesign_OverGuide() => End(["clerk2", "cust_14", "guide_cat_5"]);
+    public void CatDesign_OverGuide() => End(["clerk2", "cust_14", NameOfCat(MilkFoam)]);
 
     /// <summary>Ends the guide; the player stays in the yard.</summary>
-    public void CatWord_OverGuide() => End(["clerk2", "guide_cat_5", "guide_cat_12"], movesCamera: false);
+    public void CatWord_OverGuide() => End(["clerk2", NameOfCat(MilkFoam), NameOfCat(Snowball)], movesCamera: false);
 
     [PublicAPI]
     public void Level_OverGuide() => End(["clerk2"], closesDialogs: true);
 
     [PublicAPI]
-    public void Cooking_OverGuide() => End(["clerk2", "guide_cat_2"], closesDialogs: true);
+    public void Cooking_OverGuide() => End(["clerk2", NameOfCat(RiceCake)], closesDialogs: true);
 
     [PublicAPI]
     public void Purchase_OverGuide() => End(["clerk2"]);
@@ -33,7 +33,7 @@ public sealed partial class CustomerCyc3D
     public void FoodMenu_OverGuide() => End(["clerk2", "cust_3"]);
 
     [PublicAPI]
-    public void CatToy_OverGuide() => End(["clerk2", "guide_cat_12"]);
+    public void CatToy_OverGuide() => End(["clerk2", NameOfCat(Snowball)]);
 
     public void Takeout_OverGuide() => End(["clerk2", "cust_9"], closesDialogs: true);
 
@@ -41,10 +41,10 @@ public sealed partial class CustomerCyc3D
     public void Buy_OverGuide() => End(["clerk2", "cust_5"], closesDialogs: true);
 
     [PublicAPI]
-    public void Daily_OverGuide(string rewardData) => End(["clerk2", "boss", "guide_cat_4"], rewardData, closesDialogs: true);
+    public void Daily_OverGuide(string rewardData) => End(["clerk2", "boss", NameOfCat(Inspector)], rewardData, closesDialogs: true);
 
     [PublicAPI]
-    public void CatCloths_OverGuide() => End(["clerk2", "cust_9", "guide_cat_5"], closesDialogs: true);
+    public void CatCloths_OverGuide() => End(["clerk2", "cust_9", NameOfCat(MilkFoam)], closesDialogs: true);
 
     public void Sweet_OverGuide() => End(["dessert", "clerk2", "cust_3"]);
 
@@ -58,7 +58,7 @@ public sealed partial class CustomerCyc3D
     public void VIP_OverGuide(string rewardData) => NoVIP_OverGuide(rewardData);
 
     [PublicAPI]
-    public void Wheel_OverGuide() => End(["clerk2", "boss", "guide_cat_12"], closesDialogs: true);
+    public void Wheel_OverGuide() => End(["clerk2", "boss", NameOfCat(Snowball)], closesDialogs: true);
 
     /// <summary>Ends the guide; another scene follows at once.</summary>
     public void LittleGame_OverGuide()

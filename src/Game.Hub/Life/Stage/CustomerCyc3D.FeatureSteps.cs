@@ -38,7 +38,7 @@ public sealed partial class CustomerCyc3D
     public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
 
     [PublicAPI]
-    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>($"guide_cat_{MilkFoam}")?.Bubbles.TalkDel();
+    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>(NameOfCat(MilkFoam))?.Bubbles.TalkDel();
 
     [PublicAPI]
     public void CatToy_ToYard() => Run(CatToy_ToYard_1());
@@ -56,7 +56,7 @@ public sealed partial class CustomerCyc3D
     [PublicAPI]
     private IEnumerator CatToy_ToYard_1()
     {
-        Dismiss($"guide_cat_{Snowball}");
+        Dismiss(NameOfCat(Snowball));
         ShowDark();
         yield return Wait.Seconds(1);
         Camera(DragCameraScript.MsgKey.ToYard);
