@@ -35,14 +35,15 @@ internal sealed class CarefulPlayer
         board.Moves.Make(board.Lesson.Expected ?? Choose());
     }
 
-    private static List<Move> MovesOn(Board board) =>
+    /// <summary>All swaps and taps that would count now.</summary>
+    internal static List<Move> MovesOn(Board board) =>
         [.. from at in Cell.All
             from to in (Cell[])[at, at.Plus(1, 0), at.Plus(0, 1)]
             let move = new Move(at, to)
             where board.Moves.WouldCount(move)
             select move];
 
-    private static void Settle(Board mind)
+    internal static void Settle(Board mind)
     {
         int waited = 0;
         do

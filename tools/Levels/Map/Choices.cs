@@ -50,7 +50,7 @@ internal sealed class Choices(Content content)
 
                 progress = now;
                 if (made < Beginning)
-                    counts.Add(SwapsOn(board));
+                    counts.Add(CarefulPlayer.MovesOn(board).Count(move => !move.IsTap));
             });
             needed.Add(Math.Min(played.Steps, Trial.Patience));
         }
@@ -59,10 +59,4 @@ internal sealed class Choices(Content content)
         return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
             + $"| {needed[Games / 10]} | {needed[Games * 9 / 10]} | {idle / (double)Math.Max(1, moves):P0}";
     }
-
-    private static int SwapsOn(Board board) =>
-        (from at in Cell.All
-         from to in (Cell[])[at.Plus(1, 0), at.Plus(0, 1)]
-         where board.Moves.WouldCount(new Move(at, to))
-         select at).Count();
 }

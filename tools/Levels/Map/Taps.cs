@@ -47,7 +47,7 @@ internal sealed class Taps(MasterSheet sheet)
         {
             var board = Begin(plan, seed);
             board.Moves.Make(move);
-            Rest(board);
+            CarefulPlayer.Settle(board);
             return Picture(board.Grid);
         }).ToList();
         return [.. Enumerable.Range(0, Cell.Side).Select(line =>
@@ -61,15 +61,8 @@ internal sealed class Taps(MasterSheet sheet)
     private static Board Begin(LevelPlan plan, int seed)
     {
         var board = Demand.Of([99, 0, 99, 0, 99, 0]).Start(plan, Steps, [0, 0, 0], seed);
-        Rest(board);
+        CarefulPlayer.Settle(board);
         return board;
-    }
-
-    private static void Rest(Board board)
-    {
-        do
-            board.Tick();
-        while (!board.IsAtRest);
     }
 
     private static string[] Picture(BoardGrid grid) =>
