@@ -10,7 +10,7 @@ namespace Levels;
 /// Prints for each level how often it is won by each player.
 /// </summary>
 /// <param name="keepsBoards">Whether boards and drinks stay, and only the visitors' patience is settled anew.</param>
-/// <param name="endsOnly">Whether only the last visitors of the days are settled, with their drinks.</param>
+/// <param name="endsOnly">Whether only the patience of the days' visitors is settled, with the last two drinks.</param>
 internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = false)
 {
     /// <summary>
