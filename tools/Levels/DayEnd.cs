@@ -19,7 +19,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     private const int UsualDrinks = 3, PromisingEnds = 6, BestEnds = 2;
 
     private const int FewestSteps = 6, LongestWait = 28;
-    private const int MostRounds = 2;
+    private const int MostRounds = 5;
 
     // The best of many ends was also lucky in its games, so its steps are counted in others.
     private const int OtherGames = 5000;
