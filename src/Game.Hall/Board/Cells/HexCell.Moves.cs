@@ -171,6 +171,8 @@ public sealed partial class HexCell
         kuaiChild?.Unmove(cell.Place);
         foreach (var blocking in HexGridCommonMethod.Blocking(Grid.cells, this, cell))
             blocking.kuaiChild?.BarTheWay();
+        foreach (var open in HexGridCommonMethod.WithinReach(Grid.cells, this).Where(open => open.IsCanMove(false)))
+            open.kuaiChild?.LightUp(Place);
     }
 
     private void Await(HexCell from, float time)

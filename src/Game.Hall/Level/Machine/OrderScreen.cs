@@ -15,7 +15,9 @@ public sealed class OrderScreen : Component
 
     private static AudioManager Audio => AudioManager.Instance;
 
-    /// <summary>The template of one material; its child "Found" is the mark.</summary>
+    /// <summary>
+    /// The template of one material. Its child "Found" marks one that lies on the board, and "Better" the level of one above the order.
+    /// </summary>
     public Template Place { get; set; } = null!;
 
     public Template Flying { get; set; } = null!;
@@ -47,7 +49,6 @@ public sealed class OrderScreen : Component
             places.Add(place);
         }
 
-        Words.Text = kinds.Length > 0 ? $"都要 {level} 级" : "今天只想坐坐";
         ShowReady(false);
     }
 
@@ -73,26 +74,34 @@ public sealed class OrderScreen : Component
         }
     }
 
+    /// <param name="found">What <see cref="Find"/> has found.</param>
+    /// <param name="canServe">Whether a tap on the machine makes the drink.</param>
     public void ShowFound(List<HexCell> found, bool canServe)
     {
-        Span<int> left = stackalloc int[10];
-        foreach (var cell in found)
-            left[cell.GetCellType(0)]++;
-
+        int next = 0; // the materials are found in the order of the places, and some places have none
         for (int i = 0; i < places.Count; i++)
         {
-            bool isFound = left[Wanted[i]]-- > 0;
-            var mark = places[i].Need("Found");
-            if (mark.ActiveSelf == isFound)
-                continue;
+            bool isFound = next < found.Count && found[next].GetCellType(0) == Wanted[i];
+            int reached = isFound ? found[next++].GetCellLevel(0) : 0;
+            Mark(places[i].Need("Found"), isFound && reached == level);
+            if (reached > level)
+                places[i].Need<Sprite>("Better").Source = $"Hex/Board/Mark/{reached}";
 
-            mark.ActiveSelf = isFound;
-            if (isFound)
-                mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
+            Mark(places[i].Need("Better"), reached > level);
         }
 
         if (canServe != isReady)
             ShowReady(canServe);
+    }
+
+    private static void Mark(SceneObject mark, bool isShown)
+    {
+        if (mark.ActiveSelf == isShown)
+            return;
+
+        mark.ActiveSelf = isShown;
+        if (isShown)
+            mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
     }
 
     /// <summary>Takes the materials off the board and into the machine.</summary>
@@ -119,6 +128,12 @@ public sealed class OrderScreen : Component
     private void ShowReady(bool canServe)
     {
         isReady = canServe;
+        Words.Text = (Wanted.Count, canServe) switch
+        {
+            (0, _) => "今天只想坐坐",
+            (_, true) => "可以上了",
+            _ => $"都要 {level} 级",
+        };
         Glow.Object.ActiveSelf = canServe;
         if (canServe)
             Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);

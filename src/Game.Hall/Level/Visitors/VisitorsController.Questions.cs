@@ -31,7 +31,17 @@ public sealed partial class VisitorsController
     }
 
     /// <summary>The quality of the day. It rises with the drinks made on the board.</summary>
-    public int GetTotalGameVisitorQuality() => Math.Min(BasicQuality + gameCustomerList.Sum(visitor => visitor.quality), BestQuality);
+    public int GetTotalGameVisitorQuality() => Math.Min(QualitySum, BestQuality);
+
+    private int QualitySum => BasicQuality + gameCustomerList.Sum(visitor => visitor.quality);
+
+    /// <summary>By how many per cent all tips of the day rise if the visitor at the board gets materials of these levels.</summary>
+    internal int TipRaiseOf(IEnumerable<int> levels) => gameVisitor is { } visitor
+        ? Math.Min(QualitySum + levels.Sum(visitor.QualityOf), BestQuality) - GetTotalGameVisitorQuality()
+        : 0;
+
+    /// <summary>Whether the visitor at the board still waits for free, and a better material would raise the tips.</summary>
+    internal bool HasTimeForBetter => gameVisitor is { HasStepToSpare: true } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
 
     /// <summary>The visitors at the board with what they have been given so far.</summary>
     public List<GameVisitorInfo> GetGameVisitorArchiving()
