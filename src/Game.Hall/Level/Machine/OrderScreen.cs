@@ -11,6 +11,7 @@ public sealed class OrderScreen : Component
 
     private readonly List<SceneObject> places = [];
     private int level;
+    private bool takesBest;
     private bool isReady;
 
     private static AudioManager Audio => AudioManager.Instance;
@@ -33,10 +34,14 @@ public sealed class OrderScreen : Component
     /// <summary>The kinds of materials in the order.</summary>
     public IReadOnlyList<int> Wanted { get; private set; } = [];
 
-    public void Show(int[] kinds, int level)
+    /// <param name="takesBest">
+    /// Whether to take the best materials, as no later visitor needs them. Else the machine takes the lowest that will do.
+    /// </param>
+    public void Show(int[] kinds, int level, bool takesBest)
     {
         Wanted = kinds;
         this.level = level;
+        this.takesBest = takesBest;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
 
@@ -52,7 +57,7 @@ public sealed class OrderScreen : Component
         ShowReady(false);
     }
 
-    /// <summary>Finds a material on the board for each place of the order, choosing the lowest level that is high enough.</summary>
+    /// <summary>Finds a material on the board for each place of the order.</summary>
     public void Find(List<HexCell> cells, List<HexCell> found)
     {
         found.Clear();
@@ -63,15 +68,22 @@ public sealed class OrderScreen : Component
             {
                 if (cell.GetCellType(0) != kind || cell.GetCellLevel(0) < level || found.Contains(cell))
                     continue;
-                if (best?.GetCellLevel(0) <= cell.GetCellLevel(0) || !HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
-                    continue;
-
-                best = cell;
+                if (IsBetter(cell, best) && HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
+                    best = cell;
             }
 
             if (best != null)
                 found.Add(best);
         }
+    }
+
+    private bool IsBetter(HexCell cell, HexCell? than)
+    {
+        if (than == null)
+            return true;
+
+        int above = cell.GetCellLevel(0) - than.GetCellLevel(0);
+        return takesBest ? above > 0 : above < 0;
     }
 
     /// <param name="found">What <see cref="Find"/> has found.</param>

@@ -9,6 +9,7 @@ public sealed class TipSign : Component
 {
     private const float JumpHeight = 0.3f, JumpTime = 0.16f, FlyingDepth = -5;
 
+    private float ground;
     private int shown;
 
     private static AudioManager Audio => AudioManager.Instance;
@@ -52,6 +53,8 @@ public sealed class TipSign : Component
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
     }
 
+    protected override void Created() => ground = Object.LocalPosition.Y;
+
     private static string TextOf(int raise) => $"小费 +{raise}%";
 
     private static void Switch(SceneObject part, bool isShown)
@@ -67,7 +70,6 @@ public sealed class TipSign : Component
     private void Jump()
     {
         Object.StopTweens();
-        float ground = Object.LocalPosition.Y;
         Object.MoveYTo(ground + JumpHeight, JumpTime).Ease(Ease.OutQuad);
         Object.MoveYTo(ground, JumpTime * 2).Ease(Ease.OutBounce).After(JumpTime);
         Audio.PlaySoundAsync(SoundAudioEnum.Material_ComposeContinueSound);

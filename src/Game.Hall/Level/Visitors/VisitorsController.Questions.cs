@@ -40,8 +40,15 @@ public sealed partial class VisitorsController
         ? Math.Min(QualitySum + levels.Sum(visitor.QualityOf), BestQuality) - GetTotalGameVisitorQuality()
         : 0;
 
-    /// <summary>Whether the visitor at the board still waits for free, and a better material would raise the tips.</summary>
-    internal bool HasTimeForBetter => gameVisitor is { HasStepToSpare: true } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
+    /// <summary>Whether nobody else comes to the board after the present visitor, so that nothing needs to be saved.</summary>
+    internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
+
+    /// <summary>
+    /// Whether the last visitor at the board still waits for free, and a better material would raise the tips. Before that, steps to spare
+    /// are for the next drink.
+    /// </summary>
+    internal bool HasTimeForBetter =>
+        IsLastAtBoard && gameVisitor is { HasStepToSpare: true } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
 
     /// <summary>The visitors at the board with what they have been given so far.</summary>
     public List<GameVisitorInfo> GetGameVisitorArchiving()
