@@ -123,6 +123,17 @@ public sealed class QuickTapTests : HallDoor
     }
 
     [Fact]
+    public void A_frozen_material_shakes_when_it_is_tapped()
+    {
+        Begin();
+        Grid.cells[30].InitCell((int)MaterialEnum.Water, 1, (int)NegativeEffectEnum.IceCubeAround, 1);
+        World.Advance(1);
+        TapCell(30);
+        Assert.NotEqual(0, Grid.cells[30].Object.FindDeep("gai")!.Parent!.Angles.Z);
+        Assert.Null(HexCell.previousSelected);
+    }
+
+    [Fact]
     public void A_free_move_is_saved()
     {
         Begin();
