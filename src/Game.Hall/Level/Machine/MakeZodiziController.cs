@@ -34,7 +34,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public TipSign? Tips { get; set; }
 
-    /// <summary>By how many per cent the day's tips rise if the present visitor is served now. A lesson has enough to say without it.</summary>
+    /// <summary>By how many per cent the day's tips rise if the visitor is served now. A lesson has enough to say without it.</summary>
     private int TipRaise => HasAll && !Guides.IsBeingGameGuide() ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
 
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
