@@ -57,18 +57,22 @@ public sealed class TipSignTests : PopupStage
     }
 
     [Theory]
-    [InlineData(0, 3)]
-    [InlineData(2, 6)]
-    public void Only_the_last_visitor_gets_better_materials_than_needed(int servedBefore, int level)
+    [InlineData(0, "133", 3)] // a later visitor wants the better one
+    [InlineData(0, "333", 6)]
+    [InlineData(2, "", 6)]
+    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, int level)
     {
         BeginAt(servedBefore);
+        string food = Day.GetGameVisitorFood(out int wanted);
+        foreach (var later in Day.gameCustomerList.Skip(servedBefore + 1))
+            later.visitorInfo.zodiziKind = int.Parse(wantedLater);
+
+        MakeZodiziController.Instance.InitMakeZodiziPanel(Common.GetIntegerArray(food), wanted);
         HexBoardSamples.LayOrder(0);
-        int kind = Day.GetGameVisitorFood(out int wanted)[0] - '0';
-        Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!.InitCell(kind, 6, 0, 0);
+        Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!.InitCell(food[0] - '0', 6, 0, 0);
         World.Advance(1);
         TapMachine();
         Assert.Equal(level, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
-        Assert.InRange(wanted, 3, 4);
     }
 
     [Theory]

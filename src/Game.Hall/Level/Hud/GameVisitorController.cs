@@ -88,7 +88,7 @@ public sealed class GameVisitorController
         visitorInfo.quality += QualityOf(level);
     }
 
-    /// <summary>How much a material of this level adds to the day's quality, and so to all tips. Not all kinds of levels have tips.</summary>
+    /// <summary>How much a material of this level adds to the day's quality, and so to all tips. Some kinds of levels have none.</summary>
     public int QualityOf(int level) => LevelType is NormalLevel or HelpLevel ? (level - Wish.zodiziLevel) * QualityPerLevel : 0;
 
     /// <summary>Whether another move costs nothing extra, and leaves a step to serve in.</summary>

@@ -46,7 +46,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         Log.Info("InitMakeZodiziPanel");
         found.Clear();
-        Screen?.Show([.. kinds.Where(kind => kind > 0)], level, takesBest: Visitors.IsLastAtBoard);
+        Screen?.Show([.. kinds.Where(kind => kind > 0)], level, Common.GetIntegerArray(Visitors.WantedLater));
         if (!Guides.IsBeingGameGuide())
             return;
 

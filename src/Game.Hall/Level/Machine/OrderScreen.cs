@@ -11,7 +11,7 @@ public sealed class OrderScreen : Component
 
     private readonly List<SceneObject> places = [];
     private int level;
-    private bool takesBest;
+    private int[] savedKinds = [];
     private bool isReady;
 
     private static AudioManager Audio => AudioManager.Instance;
@@ -34,14 +34,14 @@ public sealed class OrderScreen : Component
     /// <summary>The kinds of materials in the order.</summary>
     public IReadOnlyList<int> Wanted { get; private set; } = [];
 
-    /// <param name="takesBest">
-    /// Whether to take the best materials, as no later visitor needs them. Else the machine takes the lowest that will do.
+    /// <param name="savedKinds">
+    /// The kinds that later visitors want. Of these the machine takes the lowest materials that will do, and of others the best.
     /// </param>
-    public void Show(int[] kinds, int level, bool takesBest)
+    public void Show(int[] kinds, int level, int[] savedKinds)
     {
         Wanted = kinds;
         this.level = level;
-        this.takesBest = takesBest;
+        this.savedKinds = savedKinds;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
 
@@ -83,7 +83,7 @@ public sealed class OrderScreen : Component
             return true;
 
         int above = cell.GetCellLevel(0) - than.GetCellLevel(0);
-        return takesBest ? above > 0 : above < 0;
+        return savedKinds.Contains(cell.GetCellType(0)) ? above < 0 : above > 0;
     }
 
     /// <param name="found">What <see cref="Find"/> has found.</param>

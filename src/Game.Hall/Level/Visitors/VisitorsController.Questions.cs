@@ -40,8 +40,11 @@ public sealed partial class VisitorsController
         ? Math.Min(QualitySum + levels.Sum(visitor.QualityOf), BestQuality) - GetTotalGameVisitorQuality()
         : 0;
 
-    /// <summary>Whether nobody else comes to the board after the present visitor, so that nothing needs to be saved.</summary>
     internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
+
+    /// <summary>The materials that the visitors after the present one want from the board, as a digit each.</summary>
+    internal string WantedLater => string.Concat(gameCustomerList.SkipWhile(visitor => visitor.gameState != VisitorGameStateEnum.Doing)
+        .Skip(1).Select(visitor => KindOf(visitor.visitorInfo)));
 
     /// <summary>
     /// Whether the last visitor at the board still waits for free, and a better material would raise the tips. Before that, steps to spare
