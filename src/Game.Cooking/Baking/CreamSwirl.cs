@@ -167,8 +167,10 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     /// <summary>Spreads the cream under the nozzle, towards the middle of the ring. There the next coils cover it.</summary>
     private void LayBase(float width)
     {
+        const float inwards = 0.2f;
+        var middle = new Vector3(Centre, 0) + height * Vector3.UnitY;
         lastBase = Nozzle;
-        Swirl.LayBase(Vector3.Lerp(Nozzle, new Vector3(Centre, 0) + height * Vector3.UnitY, 0.13f), width);
+        Swirl.LayBase(Vector3.Lerp(Nozzle, middle, inwards), width);
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>

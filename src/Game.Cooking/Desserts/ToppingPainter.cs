@@ -69,11 +69,11 @@ internal sealed class ToppingPainter : IDisposable
             painter.Canvas.DrawImage(settled, place, smooth, paint);
         }
 
-        // The fresh end of a thick stroke looks the same with a few of its dabs, but not without its base.
+        // The fresh end of a thick stroke looks the same with a few of its dabs, but not without a base and the first dab on it.
         int stride = Math.Max(1, topping.Overlap / 16);
         for (int mark = stamped[(int)Layer.Body]; mark < marks.Count; mark++)
         {
-            if (marks[mark].IsBase)
+            if (marks[mark].IsBase || (mark > 0 && marks[mark - 1].IsBase))
                 Stamp(painter.Canvas, Layer.Body, mark, mark + 1, 1, paint);
         }
 
@@ -121,7 +121,7 @@ internal sealed class ToppingPainter : IDisposable
         }
     }
 
-    /// <summary>Draws a part of a stroke's shadow, narrow enough to stay behind the stroke at its sides, where there may be only air.</summary>
+    /// <summary>Draws a part of a stroke's shadow. It's narrower than the stroke, as there may be only air at its sides.</summary>
     private void Shade(Mark mark)
     {
         const byte opacity = 38;
