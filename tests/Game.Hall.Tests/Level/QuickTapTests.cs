@@ -57,6 +57,30 @@ public sealed class QuickTapTests : HallDoor
         Assert.Equal(left - 1, Day.GetGameVisitorStep());
     }
 
+    [Fact]
+    public void A_refused_place_lights_up_those_in_reach_until_the_selection_ends()
+    {
+        Begin();
+        HexBoardSamples.ShutIn(24);
+        TapCell(0);
+        Assert.Empty(Lit());
+        TapCell(24);
+        Assert.Equal(Grid.cells.Where(cell => cell.IsOnMap && cell.GetCellType(0) == 0 && cell.Index != 24), Lit());
+        TapCell(24);
+        TapCell(0);
+        Assert.Empty(Lit());
+
+        // The lights go with the move, too.
+        TapCell(0);
+        TapCell(24);
+        TapCell(42);
+        World.Advance(3);
+        Assert.Equal("m1", Grid.At(42));
+        Assert.Empty(Lit());
+
+        static IEnumerable<HexCell> Lit() => Grid.cells.Where(cell => cell.Object.Find("open") != null);
+    }
+
     [Theory]
     [InlineData(2, MaterialEnum.ColorBallWater)]
     [InlineData(3, MaterialEnum.ColorBallMilk)]
@@ -115,6 +139,17 @@ public sealed class QuickTapTests : HallDoor
         double held = SecondsUntil(() => !Grid.IsMapLocked());
         Assert.Equal(left, Grid.At(16));
         Assert.InRange(held, shortest, longest);
+    }
+
+    [Fact]
+    public void A_frozen_material_shakes_when_it_is_tapped()
+    {
+        Begin();
+        Grid.cells[30].InitCell((int)MaterialEnum.Water, 1, (int)NegativeEffectEnum.IceCubeAround, 1);
+        World.Advance(1);
+        TapCell(30);
+        Assert.NotEqual(0, Grid.cells[30].Object.FindDeep("gai")!.Parent!.Angles.Z);
+        Assert.Null(HexCell.previousSelected);
     }
 
     [Fact]
