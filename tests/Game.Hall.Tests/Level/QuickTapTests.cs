@@ -122,6 +122,25 @@ public sealed class QuickTapTests : HallDoor
         Assert.Same(Grid.cells[30], HexCell.previousSelected);
     }
 
+    /// <summary>What a bomb has raised is shown for a moment before it composes. Otherwise the next move may come at once.</summary>
+    [Theory]
+    [InlineData("m3", "m2", 0, 0.3)]
+    [InlineData("m2", "m3", 0.6, 1.6)]
+    public void A_bomb_holds_the_board_only_as_long_as_something_is_to_be_seen(string beside, string left, double shortest, double longest)
+    {
+        Begin();
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        foreach (var (place, material) in new[] { (24, "b"), (16, "m1"), (23, "m1"), (9, beside) })
+            Grid.Put(place, material);
+
+        Grid.OnMoveStep(isAddNewCell: false, 1);
+        SecondsUntil(() => Grid.cells[24].GetCellType(0) == 0);
+        Assert.Equal("m2", Grid.At(16));
+        double held = SecondsUntil(() => !Grid.IsMapLocked());
+        Assert.Equal(left, Grid.At(16));
+        Assert.InRange(held, shortest, longest);
+    }
+
     [Fact]
     public void A_frozen_material_shakes_when_it_is_tapped()
     {
@@ -185,6 +204,15 @@ public sealed class QuickTapTests : HallDoor
         int[] apart = [0, 4, 28];
         foreach (var (i, kind) in Common.GetIntegerArray(food).Index())
             Grid.cells[apart[i]].InitCell(kind, level, 0, 0);
+    }
+
+    private double SecondsUntil(Func<bool> isSo)
+    {
+        double start = World.Time.Now;
+        while (!isSo() && World.Time.Now < start + 10)
+            World.Tick();
+
+        return World.Time.Now - start;
     }
 
     private void TapCell(int place) => World.TapPlace(Grid.cells[place].Object.Position, 0.6);
