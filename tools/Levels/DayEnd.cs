@@ -20,6 +20,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
 
     private const int FewestSteps = 6, LongestWait = 28;
     private const int MostRounds = 5;
+    private const double MostLostBefore = .02; // of the games of who prepares the drinks
 
     // The best of many ends was also lucky in its games, so its steps are counted in others.
     private const int OtherGames = 5000;
@@ -132,11 +133,11 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
         var prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
         for (int round = 0; round < MostRounds && settled.ShareWon(prepared) < plannedShare; round++)
         {
-            int hardest = DaySettler.HardestOf(prepared.FindAll(game => game.Count < wishes.Length));
-            if (hardest == last)
+            var lost = prepared.FindAll(game => game.Count < last);
+            if (lost.Count <= MostLostBefore * count)
                 break;
 
-            waiting[hardest]++;
+            waiting[DaySettler.HardestOf(lost)]++;
             prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
         }
 
