@@ -108,6 +108,14 @@ public sealed class HubViewTests
         hub.World.Advance(2);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
         Assert.Contains("摊位", Panel());
+
+        // The guests may have left more by now.
+        var income = Facade.GetInstance().InstanceProxy<Davo3VScene.IncomeDataProxy>().data;
+        income.UpdateCoincome(tableID: 1, 80_000);
+        hub.World.Advance(2);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
+        Assert.Contains("桌上", Panel());
+        income.UpdateCoincome(tableID: 1, -80_000);
         tower.PK_time = KVX.Rule.Time.current;
         hub.Tap("btn_task", 1);
         Assert.Empty(hub.Dialogs);

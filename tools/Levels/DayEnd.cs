@@ -4,135 +4,176 @@ using GameScene;
 namespace Levels;
 
 /// <summary>
-/// Settles the last visitor of a day. Who plays with care uses all steps that the visitor before leaves for that drink, so it is measured
-/// by such games: it must leave something to do, and not much more time than that takes.
+/// Settles how long the visitors of a day wait, and what the last two want. Who plays with care uses all steps to spare for the drink that
+/// comes next, so these two are measured by such games: both must leave most of their steps to play for.
 /// </summary>
-/// <param name="carefulShare">The share of games that who prepares the drink has to win.</param>
+/// <param name="plannedShare">The share of games that who prepares the drinks has to win.</param>
 /// <param name="unpreparedShare">The share that who comes without having prepared anything wins at least.</param>
-internal sealed class DayEnd(int day, double carefulShare, double unpreparedShare)
+internal sealed class DayEnd(int day, double plannedShare, double unpreparedShare)
 {
-    // Nearly everybody who prepared the drink before the last has made it by then, and most of those who didn't.
-    private const double PreparedShare = .97, UnpreparedAtFirst = .9;
+    // The first visitor can't be prepared for, so hardly anybody loses there.
+    private const double AtFirst = .96;
 
-    private const int Games = 120;
-    private const int GamesAtFirstSight = 40;
-    private const int PromisingEnds = 5;
+    private const int Games = 160, GamesOfBest = 100;
+    private const int GamesAtFirstSight = 24, GamesOfPromising = 40;
+    private const int UsualDrinks = 3, PromisingEnds = 6, BestEnds = 2;
 
-    // More steps drag on, but a drink that takes some more may be worth them.
-    private const int UsualWait = 20, LongestWait = 28;
+    private const int FewestSteps = 6, LongestWait = 28;
+    private const int MostRounds = 5;
+    private const double MostLostBefore = .02; // of the games of who prepares the drinks
 
-    // The best of many ends was also lucky in its games.
-    private const int StepsForLuck = 2;
+    // The best of many ends was also lucky in its games, so its steps are counted in others.
+    private const int OtherGames = 5000;
 
-    // The last steps are costly from where an ordinary game ends, but never more than half of them.
-    private const double OrdinaryShare = .6;
-    private const int FewestCostly = 3;
+    // So much of a step to spare helps the next drink.
+    private const double WorthOfPreparing = .8;
 
-    private const double WeightOfLoss = 20, WeightOfQuickEnd = 4, WeightOfStep = .06, WeightOfCounter = .5;
-    private const double FewFlaws = 2.5;
+    // The last steps are costly from where most prepared games end, but never more than half of them.
+    private const double MostlyDone = .7;
+    private const int FewestCostly = 2;
+
+    // What it is worth that who has prepared the last two drinks has few steps left over with each, and that they don't drag on.
+    private const double WeightBefore = 1.8, WeightAtLast = 1.7, WeightOfStep = .05;
+    private const double WeightOfLoss = 8, WeightOfCounter = .3;
+    private const int UsualWait = 16;
+
+    private static readonly string[] allDrinks = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
     private readonly Dictionary<(End End, int Games), (DayPlan Plan, double Flaws)> known = [];
 
-    /// <summary>The plan with the same drinks, and as many steps for the last one as it takes.</summary>
-    public DayPlan Settle(DayPlan plan) => Play(WithoutIdleSteps(plan), new End(plan.Wishes[^1], plan.Board.tilesWeight!), Games).Plan;
+    /// <summary>The plan with the same drinks, and as many steps for each as it takes.</summary>
+    public DayPlan Settle(DayPlan plan) =>
+        Play(plan, new End(plan.Wishes[^2], plan.Wishes[^1], plan.Board.tilesWeight!), Games, OtherGames).Plan;
 
-    /// <summary>The plan with the drink for its last visitor that makes the best end.</summary>
+    /// <summary>The plan with the drinks for its last two visitors that make the best end.</summary>
     /// <param name="kinds">The materials of drinks, each with its share of the counter's orders. These are worth more.</param>
     public DayPlan Settle(DayPlan plan, Dictionary<string, double> kinds)
     {
-        plan = WithoutIdleSteps(plan);
-        var others = kinds.Keys.Except(plan.Wishes[..^1].Select(wish => wish.Drink)).ToList();
-        var best = BestOf(others.Select(kind => new Wish(kind, DaySettler.HighestDrink)).Append(plan.Wishes[^1]).SelectMany(Ends));
+        // A drink of level 3 is soon made, so the visitor before the last may want any. One of all materials depends least on luck.
+        var others = allDrinks.Except(plan.Wishes[..^2].Select(wish => wish.Drink)).ToList();
+        var usual = others.OrderByDescending(kind => kinds.GetValueOrDefault(kind)).Take(UsualDrinks).Union(others.Where(HasAll)).ToList();
 
-        // Where covers keep falling, the highest drinks take too long.
-        if (FlawsOf(best, Games) > FewFlaws)
-            best = BestOf(others.Select(kind => new Wish(kind, DaySettler.HighestDrink - 1)).SelectMany(Ends).Append(best));
+        // The steps of who prepares nothing already tell about how the others would fare, and these games are soon played.
+        var ends = others.SelectMany(kind => usual.Where(last => last != kind)
+            .Select(last => EndOf(new Wish(kind, DaySettler.HighestDrink - 1), new Wish(last, DaySettler.HighestDrink))));
+        var promising = ends.OrderBy(end => FlawsAtFirstSight(plan, end) - WorthOf(end)).Take(PromisingEnds)
+            .SelectMany(end => SuppliesFor(plan, end.Drink, end.Last).Select(supply => end with { Supply = supply }));
+        return Play(plan, Best(Best(promising, GamesOfPromising, BestEnds), GamesOfBest, 1)[0], Games, OtherGames).Plan;
 
-        return With(plan, best, Games).Plan;
+        static bool HasAll(string drink) => drink.Distinct().Count() == drink.Length;
 
-        IEnumerable<End> Ends(Wish drink) => SuppliesFor(plan, drink).Select(supply => new End(drink, supply));
+        End EndOf(Wish drink, Wish last) => new(drink, last, SuppliesFor(plan, drink, last)[0]);
 
-        End BestOf(IEnumerable<End> ends) => ends.Distinct().OrderBy(end => FlawsOf(end, GamesAtFirstSight))
-            .Take(PromisingEnds).ToList().MinBy(end => FlawsOf(end, Games));
+        List<End> Best(IEnumerable<End> ends, int games, int count) =>
+            [.. ends.Distinct().OrderBy(end => With(plan, end, games).Flaws - WorthOf(end)).Take(count)];
 
-        double FlawsOf(End end, int count) =>
-            With(plan, end, count).Flaws - (WeightOfCounter * kinds.GetValueOrDefault(end.Drink.Drink));
+        double WorthOf(End end) => WeightOfCounter * (kinds.GetValueOrDefault(end.Drink.Drink) + kinds.GetValueOrDefault(end.Last.Drink));
     }
 
     /// <summary>
-    /// What the steps may bring: most of what the earlier visitors want, so that the last drink has to be worked for, and with it none,
-    /// some or most of what that one needs. A board that brings as much of everything stays so.
+    /// What the steps may bring: most of what the earlier visitors want, so that the last drink has to be worked for, and with it none or
+    /// some of what that one needs. A board that brings as much of everything stays so.
     /// </summary>
-    private static string[] SuppliesFor(DayPlan plan, Wish last)
+    private static string[] SuppliesFor(DayPlan plan, Wish drink, Wish last)
     {
         if (!plan.Board.tilesWeight!.StartsWith(DayBoard.WeightsFor([]), StringComparison.Ordinal))
             return [plan.Board.tilesWeight];
 
-        var earlier = plan.Wishes[..^1].Select(wish => wish.Drink).ToList();
+        List<string> earlier = [.. plan.Wishes[..^2].Select(wish => wish.Drink), drink.Drink];
         string some = string.Concat(last.Drink.Distinct());
-        return [DayBoard.WeightsFor(earlier), DayBoard.WeightsFor([.. earlier, some]), DayBoard.WeightsFor([.. earlier, last.Drink])];
+        return [DayBoard.WeightsFor([.. earlier, some]), DayBoard.WeightsFor(earlier)];
     }
 
-    /// <summary>
-    /// The plan without the steps of the visitor before the last that hardly anybody needs. They would make the last drink before its
-    /// visitor comes.
-    /// </summary>
-    private DayPlan WithoutIdleSteps(DayPlan plan)
+    /// <summary>About what <see cref="Play"/> finds, from games in which nothing was prepared.</summary>
+    private double FlawsAtFirstSight(DayPlan plan, End end)
     {
-        int before = plan.Wishes.Length - 2;
-        var trial = new HexTrial(plan.Board, day);
-        int needed = Math.Max(Needed(Hand.Farsighted, PreparedShare), Needed(Hand.Thoughtful, UnpreparedAtFirst));
-        int steps = Math.Clamp(needed, Math.Min(DaySettler.FewestSteps, plan.Waiting[before]), plan.Waiting[before]);
-        return plan with
+        Wish[] wishes = [.. plan.Wishes[..^2], end.Drink, end.Last];
+        var games = new HexTrial(Bringing(plan.Board, end.Supply), day).Play(wishes, GamesAtFirstSight, Hand.Thoughtful);
+        int[] waiting = Waiting(games, wishes.Length, out double fair);
+        var prepared = games.ConvertAll(game =>
         {
-            Waiting = [.. plan.Waiting[..before], steps, plan.Waiting[^1]],
-            Costly = [.. plan.Costly[..before], Math.Min(plan.Costly[before], steps / 2), plan.Costly[^1]],
-        };
+            double spare = 0;
+            return game.Select((steps, visitor) =>
+            {
+                int needed = (int)Math.Max(0, steps - (WorthOfPreparing * spare));
+                spare = Math.Max(0, waiting[visitor] - needed);
+                return needed;
+            }).ToList();
+        });
+        waiting[^1] = Math.Max(waiting[^1], DaySettler.Needed(prepared, wishes.Length - 1, plannedShare));
+        return FlawsOf(prepared, waiting, new DayPlan(plan.Board, wishes, waiting, []).ShareWon(prepared), fair);
+    }
 
-        int Needed(Hand hand, double share) =>
-            DaySettler.Needed(trial.Play(plan.Wishes[..^1], Games, hand, waiting: plan.Waiting), before, share);
+    /// <param name="prepared">The steps that the visitors took of who prepares their drinks.</param>
+    /// <param name="planned">The share of these games that were won.</param>
+    /// <param name="fair">The same of those in which nothing was prepared.</param>
+    private double FlawsOf(List<List<int>> prepared, int[] waiting, double planned, double fair)
+    {
+        int last = waiting.Length - 1;
+        return (WeightOfLoss * (Math.Max(0, plannedShare - planned) + Math.Max(0, unpreparedShare - fair)))
+            + (WeightBefore * LeftOf(last - 1)) + (WeightAtLast * LeftOf(last))
+            + (WeightOfStep * (Math.Max(0, waiting[last - 1] - UsualWait) + Math.Max(0, waiting[last] - UsualWait)));
+
+        // Two who take half of their steps are better than one who takes all, and one who is served at once.
+        double LeftOf(int visitor) => Math.Pow(1 - ((double)DaySettler.Needed(prepared, visitor, .5) / waiting[visitor]), 2);
     }
 
     private (DayPlan Plan, double Flaws) With(DayPlan plan, End end, int count) =>
         known.TryGetValue((end, count), out var found) ? found : known[(end, count)] = Play(plan, end, count);
 
-    private (DayPlan Plan, double Flaws) Play(DayPlan plan, End end, int count)
+    private (DayPlan Plan, double Flaws) Play(DayPlan plan, End end, int count, int firstGame = 0)
     {
-        int last = plan.Wishes.Length - 1;
-        Wish[] wishes = [.. plan.Wishes[..last], end.Drink];
-        int[] waiting = [.. plan.Waiting[..last], LongestWait];
-        var board = ObjectJson.Read<LevelMapData>(ObjectJson.Write(plan.Board))!;
-        board.tilesWeight = end.Supply;
+        Wish[] wishes = [.. plan.Wishes[..^2], end.Drink, end.Last];
+        var board = Bringing(plan.Board, end.Supply);
         var trial = new HexTrial(board, day);
-        var prepared = trial.Play(wishes, count, Hand.Farsighted, waiting: waiting);
-        var unprepared = trial.Play(wishes, count, Hand.Thoughtful, waiting: waiting);
-        int[] taken = HexTrial.StepsTaken(prepared, last);
-        if (taken.Length == 0)
-            return (plan, double.MaxValue);
-
-        var settled = plan with { Board = board, Wishes = wishes, Waiting = waiting };
-        double chance = 1.0 / count; // one game more or less
-
-        // Where the board fills up, more steps hardly help.
-        double careful = Math.Min(carefulShare, settled.ShareWon(prepared) - chance);
-        double fair = Math.Min(unpreparedShare, settled.ShareWon(unprepared) - chance);
-        for (waiting[last] = DaySettler.FewestSteps; waiting[last] < LongestWait; waiting[last]++)
+        int[] waiting = Waiting(trial.Play(wishes, count, Hand.Thoughtful, firstGame), wishes.Length, out double fair);
+        int last = wishes.Length - 1, fewest = waiting[last];
+        waiting[last] = LongestWait;
+        var settled = new DayPlan(board, wishes, waiting, []);
+        var prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
+        for (int round = 0; round < MostRounds && settled.ShareWon(prepared) < plannedShare; round++)
         {
-            if (settled.ShareWon(prepared) >= careful && settled.ShareWon(unprepared) >= fair)
+            var lost = prepared.FindAll(game => game.Count < last);
+            if (lost.Count <= MostLostBefore * count)
                 break;
+
+            waiting[DaySettler.HardestOf(lost)]++;
+            prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
         }
 
-        waiting[last] = Math.Min(waiting[last] + StepsForLuck, LongestWait);
-        int steps = waiting[last];
-        int ordinary = DaySettler.Needed(prepared, last, OrdinaryShare);
-        int costly = Math.Clamp(steps - ordinary, FewestCostly, Math.Min(Days.MostCostlySteps, steps / 2));
-        double flaws = (WeightOfLoss * Math.Max(0, carefulShare - settled.ShareWon(prepared) - chance))
-            + (WeightOfLoss * Math.Max(0, unpreparedShare - settled.ShareWon(unprepared) - chance))
-            + (WeightOfQuickEnd * taken.Count(needed => needed <= DaySettler.QuickEnd) / taken.Length)
-            + 1 - ((double)taken[taken.Length / 2] / steps) + (WeightOfStep * Math.Max(0, steps - UsualWait));
-        return (settled with { Costly = [.. plan.Costly[..last], costly] }, flaws);
+        // Where the board fills up, more steps hardly help.
+        double enough = Math.Min(plannedShare, settled.ShareWon(prepared) - (1.0 / count));
+        for (waiting[last] = fewest; waiting[last] < LongestWait && settled.ShareWon(prepared) < enough; waiting[last]++)
+        { }
+
+        double planned = settled.ShareWon(prepared);
+        int[] costly = [.. waiting.Select((steps, visitor) => Math.Clamp(steps - DaySettler.Needed(prepared, visitor, MostlyDone),
+            FewestCostly, Math.Min(Days.MostCostlySteps, steps / 2)))];
+        return (settled with { Costly = costly }, FlawsOf(prepared, waiting, planned, fair));
     }
 
+    /// <summary>The fewest steps with which these games are won as often as they should be. Only the first visitor gets more.</summary>
+    private int[] Waiting(List<List<int>> games, int visitors, out double won)
+    {
+        for (double share = unpreparedShare; ; share += .02)
+        {
+            int[] waiting = [.. Enumerable.Range(0, visitors).Select(visitor => Math.Clamp(
+                DaySettler.Needed(games, visitor, visitor == 0 ? AtFirst : Math.Min(1, share)), FewestSteps, LongestWait))];
+            won = (double)games.Count(game => game.Count == visitors && game.Zip(waiting).All(steps => steps.First <= steps.Second))
+                / games.Count;
+            if (won >= unpreparedShare || share >= 1)
+                return waiting;
+        }
+    }
+
+    private static LevelMapData Bringing(LevelMapData drawn, string supply)
+    {
+        var board = ObjectJson.Read<LevelMapData>(ObjectJson.Write(drawn))!;
+        board.tilesWeight = supply;
+        return board;
+    }
+
+    /// <param name="Drink">What the visitor before the last wants.</param>
     /// <param name="Supply">The weights of the materials that the steps bring.</param>
-    private readonly record struct End(Wish Drink, string Supply);
+    private readonly record struct End(Wish Drink, Wish Last, string Supply);
 }

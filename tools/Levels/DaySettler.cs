@@ -399,7 +399,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
         Math.Max(0, waiting.Select((steps, visitor) => 1 - ((double)Needed(games, visitor, Ordinary) / steps)).Max() - left - FairSlack);
 
     /// <summary>The visitor at whom most of these games were lost.</summary>
-    private static int HardestOf(List<List<int>> lost) => lost.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
+    public static int HardestOf(List<List<int>> lost) => lost.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
 
     private bool IsHopeless(LevelMapData board, Wish[] wishes) =>
         new HexTrial(board, number).Play(wishes, FirstGames, rules.Player).Count(game => game.Count < wishes.Length) > FirstGames / 4;

@@ -36,7 +36,7 @@ internal sealed class DayTable(Content content)
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
             "- **Steps** are those that each visitor's drink takes in an ordinary game played with care, and those that the visitor waits. "
-                + "**Ahead** is what the last one takes of who has prepared it with the steps to spare.",
+                + "**Ahead** are those that they take of who prepares the next drink with the steps to spare.",
             "- **Planned** are the games won by who thinks a few moves ahead and prepares the next drink, in per cent; **care** those of "
                 + "who only thinks ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
             "",
@@ -67,7 +67,7 @@ internal sealed class DayTable(Content content)
         [
             $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
             string.Join(", ", plan.Needed(careful).Zip(plan.Waiting, (taken, has) => $"{taken} of {has}")),
-            $"{plan.Needed(ahead)[^1]}", Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
+            string.Join(", ", plan.Needed(ahead)), Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
             Won(Hand.Quick),
         ];
         return $"| {string.Join(" | ", cells)} |";

@@ -10,7 +10,7 @@ namespace Levels;
 /// Prints for each level how often it is won by each player.
 /// </summary>
 /// <param name="keepsBoards">Whether boards and drinks stay, and only the visitors' patience is settled anew.</param>
-/// <param name="endsOnly">Whether only the last visitors of the days are settled, with their drinks.</param>
+/// <param name="endsOnly">Whether only the patience of the days' visitors is settled, with the last two drinks.</param>
 internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = false)
 {
     /// <summary>
@@ -51,8 +51,9 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
     private const double CarefulShareOfDays = .96;
     private const double CarefulShareOfLastChallenge = .9;
 
-    // Who hasn't prepared the last drink may lose now and then, and pays for costly steps.
-    private const double UnpreparedShare = .77;
+    // Who prepares the drinks with the steps to spare wins so many days from the eleventh on. Who doesn't may lose one of three, and pays
+    // for costly steps.
+    private const double PlannedShare = .95, UnpreparedShare = .69;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
 
@@ -103,10 +104,12 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
             isDay ? left : null, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level), patientShare,
             kind != "Level" ? LongestWaitOfChallenges : level <= LastShortDay ? LongestWaitAtFirst : LongestWait);
         var settler = new DaySettler(drawn, level, rules);
-        var plan = endsOnly ? new DayPlan(drawn, wishes, Numbers("waitingTime"), Numbers("tipStep")) : settler.Settle(wishes);
-        if (kind == "Level" && level > LastDayOfHaste)
+        bool hasEnd = kind == "Level" && level > LastDayOfHaste;
+        var plan = endsOnly || (hasEnd && keepsBoards) ? new DayPlan(drawn, wishes, Numbers("waitingTime"), Numbers("tipStep"))
+            : settler.Settle(wishes);
+        if (hasEnd)
         {
-            var end = new DayEnd(level, CarefulShareOfDays, UnpreparedShare);
+            var end = new DayEnd(level, PlannedShare, UnpreparedShare);
             plan = keepsBoards && !endsOnly ? end.Settle(plan) : end.Settle(plan, KindsOf(level, wishes.Length));
         }
 

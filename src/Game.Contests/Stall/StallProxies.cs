@@ -18,15 +18,12 @@ internal static class StallProxies
 
     public static StallMatchSourceDataProxy Floors => LevelProxies.Need<StallMatchSourceDataProxy>();
 
-    /// <summary>
-    /// Reads the floors anew. What a stall earns grows with the player's shop, as its prices do: who climbs slowly would soon find nothing
-    /// in it.
-    /// </summary>
+    /// <summary>Reads the floors anew, with what they bring in a shop of the player's level.</summary>
     public static StallMatchSourceDataProxy ReadFloors()
     {
         var table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
         foreach (var floor in table.StallMatchSource_Data!.datas)
-            floor.inCome = (int)Math.Max(floor.inCome, KVX.Rule.Task.ReadAmount(floor.growing, digits: 3));
+            floor.inCome = KVX.Rule.StallIncome.PerHour(floor);
 
         return table;
     }

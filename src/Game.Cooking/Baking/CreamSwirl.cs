@@ -21,6 +21,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private const float Widest = 0.4f, NearlyWidest = 0.37f, Closed = 0.1f;
     private const float Thickness = 0.5f;
 
+    /// <summary>The width of a base under the cream, in strands of it.</summary>
+    private const float BaseWidth = 1.2f;
+
     /// <summary>The height of a ring that is seen at a slant, for a unit of its width.</summary>
     private const float Slant = 0.62f;
 
@@ -45,8 +48,15 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     /// <summary>The amount that lies under the cap, once the cream is pressed flat.</summary>
     private int flattened;
     private bool isPiping;
+    private bool isSwelling;
     private bool isClimbing;
     private float radius, angle, height;
+
+    /// <summary>The way round that the nozzle goes: 1, -1, or 0 while it rests.</summary>
+    private int direction;
+
+    /// <summary>Where the latest base was laid. A shaky hand needs only one there.</summary>
+    private Vector3 lastBase;
 
     /// <summary>How far the nozzle has gone round since the ring is at its widest.</summary>
     private float turned;
@@ -108,14 +118,16 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         height = 0;
         turned = 0;
         isClimbing = false;
+        direction = 0;
         Swirl.JumpTo(Nozzle);
         Swirl.LzPlay(100, Thickness);
-        Swirl.Run(Swirl.LzPlayOne());
+        Swirl.IsShading = true;
+        kitchen.Run(Swell());
     }
 
     public void Step()
     {
-        if (!isPiping)
+        if (!isPiping || isSwelling)
             return;
 
         if (radius <= Closed)
@@ -129,6 +141,36 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         angle += 0.2f * gap;
         Grow(MathF.Abs(gap));
         Swirl.Nozzle = Nozzle;
+
+        int newDirection = MathF.Sign(gap);
+        if (newDirection != direction && Vector3.Distance(Nozzle, lastBase) > Thickness / 2)
+            LayBase(BaseWidth);
+
+        direction = newDirection;
+    }
+
+    /// <summary>Lets the cream well up before the nozzle sets off.</summary>
+    private IEnumerator Swell()
+    {
+        const int ticks = 6;
+        isSwelling = true;
+        for (int tick = 1; tick <= ticks && isPiping; tick++)
+        {
+            LayBase(BaseWidth * Ease.OutQuad.At((float)tick / ticks));
+            yield return null;
+        }
+
+        isSwelling = false;
+        Swirl.Emit(Nozzle);
+    }
+
+    /// <summary>Spreads the cream under the nozzle, towards the middle of the ring. There the next coils cover it.</summary>
+    private void LayBase(float width)
+    {
+        const float inwards = 0.2f;
+        var middle = new Vector3(Centre, 0) + height * Vector3.UnitY;
+        lastBase = Nozzle;
+        Swirl.LayBase(Vector3.Lerp(Nozzle, middle, inwards), width);
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>
@@ -165,6 +207,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         const int ticks = 25;
         LzUping = true;
         isPiping = false;
+        Swirl.IsShading = false;
 
         for (int tick = 1; tick <= ticks; tick++)
         {

@@ -11,7 +11,11 @@ namespace CookingScene;
 /// </summary>
 public sealed class Topping : PictureVisual
 {
+    /// <summary>Shadows are so soft that a few of them make an even one.</summary>
+    private const int ParticlesPerShadow = 10;
+
     private readonly List<Mark> marks = [];
+    private int bases;
     private ToppingPainter? look;
     private Vector3 lastNozzle;
     private float owed;
@@ -34,6 +38,10 @@ public sealed class Topping : PictureVisual
     /// <summary>How many particles in a row of a stroke overlap; no outline is drawn between them.</summary>
     public int Overlap { get; set; }
 
+    /// <summary>Whether new particles of a stroke throw a soft shadow on the dish and on what the stroke crosses.</summary>
+    [NotASetting]
+    public bool IsShading { get; set; }
+
     public int Max { get; set; } = 3000;
 
     public float StartSize { get; set; } = 0.1f;
@@ -55,7 +63,7 @@ public sealed class Topping : PictureVisual
     /// <summary>Where loose particles start, seen from where they land.</summary>
     public Vector2 FallFrom { get; set; } = new(0, 0.25f);
 
-    public int Count => marks.Count;
+    public int Count => marks.Count - bases;
 
     internal float PixelsPerWorldUnit => World.PixelsPerUnit / Object.Scale.X;
 
@@ -87,6 +95,15 @@ public sealed class Topping : PictureVisual
         Emit(Nozzle);
     }
 
+    /// <summary>Lays a base under the particles that come next. It counts for nothing.</summary>
+    /// <param name="size">Its width in particles.</param>
+    public void LayBase(Vector3 place, float size)
+    {
+        float width = size * StartSize * PixelsPerWorldUnit;
+        marks.Add(new Mark(ToDrawing(place), default, width, 0, Colors[0], World.Time.Now) { IsBase = true });
+        bases++;
+    }
+
     /// <summary>Lets out so many particles for each unit that the nozzle moves; a size of -1 keeps theirs.</summary>
     public void LzPlay(float Count, float startsize = -1)
     {
@@ -98,17 +115,21 @@ public sealed class Topping : PictureVisual
 
     public void Emit(Vector3 place)
     {
-        if (marks.Count >= Max)
+        if (Count >= Max)
             return;
 
         var dice = World.Random;
         var (sin, cos) = MathF.SinCos(dice.NextSingle() * MathF.Tau);
         place += new Vector3(cos, sin * 0.8f, 0) * (Radius * MathF.Sqrt(dice.NextSingle()));
-        var at = Object.ToLocal(place) * World.PixelsPerUnit;
         float size = StartSize * PixelsPerWorldUnit * (IsLoose ? 0.85f + 0.3f * dice.NextSingle() : 1);
-        marks.Add(new Mark(new Vector2(at.X, -at.Y), FallFrom * new Vector2(PixelsPerWorldUnit, -PixelsPerWorldUnit), size,
-            IsLoose ? dice.NextSingle() * MathF.Tau : 0, Mark.Mix(Dark, Colors[dice.Next(Colors.Length)], Light), World.Time.Now));
+        marks.Add(new Mark(ToDrawing(place), FallFrom * new Vector2(PixelsPerWorldUnit, -PixelsPerWorldUnit), size,
+            IsLoose ? dice.NextSingle() * MathF.Tau : 0, Mark.Mix(Dark, Colors[dice.Next(Colors.Length)], Light), World.Time.Now)
+        {
+            IsShading = IsShading && marks.Count % ParticlesPerShadow == 0,
+        });
     }
+
+    private Vector2 ToDrawing(Vector3 place) => Object.ToLocal(place).AsVector2() * new Vector2(World.PixelsPerUnit, -World.PixelsPerUnit);
 
     public override void Draw(Painter painter)
     {

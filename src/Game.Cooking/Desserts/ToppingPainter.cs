@@ -17,6 +17,9 @@ internal sealed class ToppingPainter : IDisposable
     /// <summary>World units from a dish's origin to the edges of the stamped picture.</summary>
     private const float Reach = 1.25f;
 
+    /// <summary>How far below a stroke its shadow falls, in world units.</summary>
+    private const float ShadowDrop = 0.1f;
+
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     private readonly Topping topping;
@@ -66,8 +69,14 @@ internal sealed class ToppingPainter : IDisposable
             painter.Canvas.DrawImage(settled, place, smooth, paint);
         }
 
-        // The fresh end of a thick stroke looks the same with a few of its dabs.
+        // The fresh end of a thick stroke looks the same with a few of its dabs, but not without a base and the first dab on it.
         int stride = Math.Max(1, topping.Overlap / 16);
+        for (int mark = stamped[(int)Layer.Body]; mark < marks.Count; mark++)
+        {
+            if (marks[mark].IsBase || (mark > 0 && marks[mark - 1].IsBase))
+                Stamp(painter.Canvas, Layer.Body, mark, mark + 1, 1, paint);
+        }
+
         Stamp(painter.Canvas, Layer.Body, stamped[(int)Layer.Body], marks.Count, stride, paint);
         Stamp(painter.Canvas, Layer.Gloss, stamped[(int)Layer.Gloss], marks.Count, stride, paint);
     }
@@ -98,6 +107,12 @@ internal sealed class ToppingPainter : IDisposable
 
     private void StampUpTo(int count, int lag)
     {
+        for (int mark = stamped[(int)Layer.Rim]; mark < count; mark++)
+        {
+            if (marks[mark].IsShading)
+                Shade(marks[mark]);
+        }
+
         for (int layer = 0; layer < stamped.Length; layer++)
         {
             int end = Math.Max(stamped[layer], count - layer * lag);
@@ -106,9 +121,18 @@ internal sealed class ToppingPainter : IDisposable
         }
     }
 
+    /// <summary>Draws a part of a stroke's shadow. It's narrower than the stroke, as there may be only air at its sides.</summary>
+    private void Shade(Mark mark)
+    {
+        const byte opacity = 38;
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, mark.Size * 0.1f);
+        using var paint = new SKPaint { Color = topping.Dark.WithAlpha(opacity), MaskFilter = soft };
+        sheet.DrawCircle(mark.At.X, mark.At.Y + ShadowDrop * topping.PixelsPerWorldUnit, mark.Size * 0.3f, paint);
+    }
+
     private void Cover(Mark mark)
     {
-        float half = mark.Size * (topping.IsLoose ? 0.75f : 0.55f);
+        float half = mark.Size * (topping.IsLoose ? 0.75f : 0.55f) + (mark.IsShading ? ShadowDrop * topping.PixelsPerWorldUnit : 0);
         var around = SKRect.Create(mark.At.X - half, mark.At.Y - half, 2 * half, 2 * half);
         var box = SKRectI.Round(sheet.TotalMatrix.MapRect(around));
         box.Inflate(4, 4);

@@ -276,10 +276,13 @@ public sealed partial class HexGrid
 
         yield return Wait.Until(() => blasts == 0);
 
-        // Or the player would see only what has come of it.
-        yield return Wait.Seconds(RaisedTime);
         List<HexCell> raised = [.. blasted];
         blasted.Clear();
+        if (!raised.Exists(cell => cell.IsReadyToCompose()))
+            yield break;
+
+        // Or the player would see only what has come of it.
+        yield return Wait.Seconds(RaisedTime);
         yield return ClearMatchesAsync(raised, 0);
     }
 

@@ -46,4 +46,32 @@ public static class HexBoardSamples
         for (int cover = 1; cover <= 6; cover++)
             cells[48 + cover].InitCell(0, 0, cover, 0);
     }
+
+    /// <summary>Lays only what the visitor at the board wants.</summary>
+    /// <param name="above">How many levels the first material is above the order.</param>
+    public static void LayOrder(int above)
+    {
+        var free = Clear();
+        string food = VisitorsController.Instance.GetGameVisitorFood(out int level);
+        foreach (var (i, kind) in Common.GetIntegerArray(food).Index())
+            free[i * free.Count / food.Length].InitCell(kind, level + (i == 0 ? above : 0), 0, 0);
+    }
+
+    /// <summary>Lays a material in the middle, an empty place that others shut in, and one more outside that can be moved.</summary>
+    public static void ShutIn(int place)
+    {
+        Clear();
+        var cells = HexGrid.Instance.cells;
+        foreach (var (i, near) in HexGridCommonMethod.GetCellAroundIndex(place).Index())
+            cells[near].InitCell(1 + (i % 3), 1 + i, 0, 0);
+
+        cells[0].InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+    }
+
+    private static List<HexCell> Clear()
+    {
+        var cells = HexGrid.Instance.cells;
+        cells.ForEach(cell => cell.ClearCell(true, true));
+        return cells.FindAll(HexCellCommonMethod.IsCellActive);
+    }
 }

@@ -15,9 +15,9 @@ internal static class PhotoAlbum
     /// <returns>The copy that is kept, or null if saving failed.</returns>
     public static string? Keep(string? path) => Copy(string.IsNullOrEmpty(path) ? LastTaken : path);
 
-    /// <summary>Shows the player the path of a copy, or that saving failed.</summary>
+    /// <summary>Tells the player the folder and the name of a copy, or that saving failed.</summary>
     public static void Tell(string? kept) =>
-        ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{FileUtil.GetFullPath(kept)}")
+        ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{kept}")
             .SetButton("确定", MessageButtons.Yellow);
 
     private static string? Copy(string path)

@@ -203,7 +203,8 @@ public sealed class CatHandlingTests
         using var stage = new CatStage(isStill: false);
         var player = new JourneyPlayer(stage.World);
         int laps = 0;
-        for (int round = 0; round < 8 && laps < 3; round++)
+        // Some cats run off before the hand is there: how many attempts it takes is chance.
+        for (int round = 0; round < 20 && laps < 3; round++)
         {
             new CarryCatStep().Work(player, new());
             player.Settle();

@@ -35,6 +35,24 @@ public sealed class LatteArtTests : IDisposable
     }
 
     [Fact]
+    public void The_same_stroke_pours_the_same_foam_though_its_edge_is_uneven()
+    {
+        using var board = new LatteBoard();
+        var pour = new LattePour(board);
+        Assert.Equal(Foam(), Foam());
+
+        SKColor[] Foam()
+        {
+            board.Clear();
+            pour.LzPlayOne(LatteTool.Foam, 2, LatteBoard.Middle);
+            for (int tick = 0; tick < 60; tick++)
+                pour.Towards(LatteBoard.Middle + new Vector2(4 * tick, 0));
+
+            return board.m_texture.Read();
+        }
+    }
+
+    [Fact]
     public void The_needle_drags_colour_along_and_one_stroke_or_a_clearing_can_be_undone()
     {
         var plain = Pixels;

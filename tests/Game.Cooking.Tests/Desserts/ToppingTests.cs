@@ -29,6 +29,11 @@ public class ToppingTests
         dish.Position += new Vector3(0.5f, 0, 0);
         Assert.Equal(".##", Seen());
 
+        // What the stroke lies on is seen, but is no topping.
+        honey.LayBase(new Vector3(-0.48f, 0, 0), 2);
+        Assert.Equal("###", Seen());
+        Assert.Equal(50, honey.Count);
+
         string Seen()
         {
             using var shot = world.Renderer.Capture(camera, 200, 200);

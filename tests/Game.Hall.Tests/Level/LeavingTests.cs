@@ -70,6 +70,28 @@ public sealed class LeavingTests : HallDoor
         Assert.Equal(0, Grid.cells[30].GetCellType(0));
     }
 
+    [Fact]
+    public void The_machine_promises_the_same_after_the_game_was_closed()
+    {
+        Start(isOnline: false);
+        SkillSamples.Bring("1", "19", 0);
+        Records.SavePlayerData();
+        OpenLevel();
+        HallLevelSamples.Serve();
+        World.Advance(4);
+        HallLevelSamples.Serve();
+        World.Advance(4);
+        HexBoardSamples.LayOrder(2);
+        Grid.Level.Save(isMove: true);
+        World.Advance(0.1); // the sign still jumps
+        ComeBack();
+        Assert.Equal("小费 +20%", World.FindAll<TipSign>()[0].Words.Text);
+        World.TapPlace(MakeZodiziController.Instance.Object.Position, 6);
+        Assert.Equal(120, Visitors.GetTotalGameVisitorQuality());
+        ComeBack();
+        Assert.Equal(120, Visitors.GetTotalGameVisitorQuality());
+    }
+
     private void ComeBack()
     {
         Start(isOnline: false);

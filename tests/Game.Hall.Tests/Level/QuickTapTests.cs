@@ -57,6 +57,30 @@ public sealed class QuickTapTests : HallDoor
         Assert.Equal(left - 1, Day.GetGameVisitorStep());
     }
 
+    [Fact]
+    public void A_refused_place_lights_up_those_in_reach_until_the_selection_ends()
+    {
+        Begin();
+        HexBoardSamples.ShutIn(24);
+        TapCell(0);
+        Assert.Empty(Lit());
+        TapCell(24);
+        Assert.Equal(Grid.cells.Where(cell => cell.IsOnMap && cell.GetCellType(0) == 0 && cell.Index != 24), Lit());
+        TapCell(24);
+        TapCell(0);
+        Assert.Empty(Lit());
+
+        // The lights go with the move, too.
+        TapCell(0);
+        TapCell(24);
+        TapCell(42);
+        World.Advance(3);
+        Assert.Equal("m1", Grid.At(42));
+        Assert.Empty(Lit());
+
+        static IEnumerable<HexCell> Lit() => Grid.cells.Where(cell => cell.Object.Find("open") != null);
+    }
+
     [Theory]
     [InlineData(2, MaterialEnum.ColorBallWater)]
     [InlineData(3, MaterialEnum.ColorBallMilk)]
@@ -96,6 +120,36 @@ public sealed class QuickTapTests : HallDoor
         World.Input.Release(at.X, at.Y);
         World.Advance(0.5);
         Assert.Same(Grid.cells[30], HexCell.previousSelected);
+    }
+
+    /// <summary>What a bomb has raised is shown for a moment before it composes. Otherwise the next move may come at once.</summary>
+    [Theory]
+    [InlineData("m3", "m2", 0, 0.3)]
+    [InlineData("m2", "m3", 0.6, 1.6)]
+    public void A_bomb_holds_the_board_only_as_long_as_something_is_to_be_seen(string beside, string left, double shortest, double longest)
+    {
+        Begin();
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        foreach (var (place, material) in new[] { (24, "b"), (16, "m1"), (23, "m1"), (9, beside) })
+            Grid.Put(place, material);
+
+        Grid.OnMoveStep(isAddNewCell: false, 1);
+        SecondsUntil(() => Grid.cells[24].GetCellType(0) == 0);
+        Assert.Equal("m2", Grid.At(16));
+        double held = SecondsUntil(() => !Grid.IsMapLocked());
+        Assert.Equal(left, Grid.At(16));
+        Assert.InRange(held, shortest, longest);
+    }
+
+    [Fact]
+    public void A_frozen_material_shakes_when_it_is_tapped()
+    {
+        Begin();
+        Grid.cells[30].InitCell((int)MaterialEnum.Water, 1, (int)NegativeEffectEnum.IceCubeAround, 1);
+        World.Advance(1);
+        TapCell(30);
+        Assert.NotEqual(0, Grid.cells[30].Object.FindDeep("gai")!.Parent!.Angles.Z);
+        Assert.Null(HexCell.previousSelected);
     }
 
     [Fact]
@@ -150,6 +204,15 @@ public sealed class QuickTapTests : HallDoor
         int[] apart = [0, 4, 28];
         foreach (var (i, kind) in Common.GetIntegerArray(food).Index())
             Grid.cells[apart[i]].InitCell(kind, level, 0, 0);
+    }
+
+    private double SecondsUntil(Func<bool> isSo)
+    {
+        double start = World.Time.Now;
+        while (!isSo() && World.Time.Now < start + 10)
+            World.Tick();
+
+        return World.Time.Now - start;
     }
 
     private void TapCell(int place) => World.TapPlace(Grid.cells[place].Object.Position, 0.6);

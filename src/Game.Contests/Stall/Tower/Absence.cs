@@ -10,14 +10,12 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     private long? raid;
 
-    private static UserProxy User => ProxyCollection.userProxy;
-
     public long Income { get; private set; }
 
     /// <summary>When the running time on the player's present floor began.</summary>
     private long Last => raid ?? since;
 
-    private static int LongestEarning => (User.data != null && User.isVip ? 8 : 4) * Hour;
+    private static int LongestEarning => KVX.Rule.StallIncome.LongestEarning;
 
     /// <summary>A rival takes the stall at some moment, and with it a part of what it had earned.</summary>
     /// <param name="held">The floor of the stall.</param>

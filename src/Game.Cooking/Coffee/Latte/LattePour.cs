@@ -11,12 +11,19 @@ public sealed class LattePour(LatteBoard board)
     private const float StartSpeed = 0.3f;
     private const float GlossWidth = 0.45f;
 
+    /// <summary>How far dabs of foam stray from the line, as a part of its width. Foam has no edge as sharp as that of a sauce.</summary>
+    private const float Scatter = 0.02f;
+
+    /// <summary>Turns by this angle, in radians, never meet again.</summary>
+    private const float GoldenAngle = 2.39996f;
+
     private readonly RecentWay recent = new();
     private LatteTool tool;
     private float brush;
     private Vector2 place;
     private float sinceDab;
     private int ticks;
+    private int dabs;
 
     /// <summary>The colours of a tool's line and of the gloss along its middle. Both are judged as this tool.</summary>
     public static (SKColor Body, SKColor? Gloss) ColoursOf(LatteTool tool) => tool switch
@@ -33,9 +40,12 @@ public sealed class LattePour(LatteBoard board)
         if (tool != LatteTool.Foam)
             return MathF.Max(0.2f, ((2 * brush * brush) - moved) * 0.1f);
 
-        float width = ((3 * brush * brush) - moved) * 0.15f;
+        float width = FoamOf(brush, moved);
         return width < 0.3f ? 0.31f : width;
     }
+
+    /// <summary>The width of a line of foam before the thinnest ones are widened. For a quick stroke it's below 0.</summary>
+    private static float FoamOf(float brush, float moved) => ((3 * brush * brush) - moved) * 0.15f;
 
     /// <summary>Starts a stroke at a point of the board.</summary>
     public void LzPlayOne(LatteTool poured, float brushValue, Vector2 at)
@@ -44,6 +54,7 @@ public sealed class LattePour(LatteBoard board)
         brush = brushValue;
         place = at;
         ticks = 0;
+        dabs = 0;
         sinceDab = 0;
         recent.Begin(StartSpeed);
     }
@@ -70,10 +81,22 @@ public sealed class LattePour(LatteBoard board)
 
     private void Dab(Vector2 at, float width)
     {
+        if (tool == LatteTool.Foam)
+            at += Stray();
+
         var (body, gloss) = ColoursOf(tool);
         float radius = width / 2 * LatteBoard.PixelsPerUnit;
         board.Dab(at, radius, body, gloss ?? default);
         if (gloss is { } shine)
             board.Dab(at, radius * GlossWidth, shine);
+    }
+
+    /// <summary>How far the next dab of foam lies from the line. No dice, so that the same stroke always gives the same picture.</summary>
+    private Vector2 Stray()
+    {
+        dabs++;
+        float farthest = MathF.Max(0, FoamOf(brush, recent.Length)) * Scatter * LatteBoard.PixelsPerUnit;
+        var (sin, cos) = MathF.SinCos(dabs * GoldenAngle);
+        return farthest * MathF.Sqrt(dabs * 0.618f % 1) * new Vector2(cos, sin);
     }
 }

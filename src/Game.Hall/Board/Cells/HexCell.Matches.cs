@@ -7,6 +7,22 @@ public sealed partial class HexCell
 {
     private const int Least = 3;
 
+    /// <summary>Whether the material on this place composes with others as the board is now.</summary>
+    internal bool IsReadyToCompose()
+    {
+        if (!HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying())
+            return false;
+        if (HexCellCommonMethod.IsUniversal(this))
+            return ChooseMaterial() != null;
+        if (!HexCellCommonMethod.IsCellTypeCanMatched(this))
+            return false;
+
+        FindGroup();
+        bool isReady = matchingTilesAll.Count >= Least;
+        matchingTilesAll = [];
+        return isReady;
+    }
+
     /// <summary>Finds the materials with which the plain material on this place composes, or null when there aren't enough.</summary>
     public List<HexCell>? GetClearMatches()
     {
@@ -14,11 +30,7 @@ public sealed partial class HexCell
             || HexCellCommonMethod.IsUniversal(this))
             return null;
 
-        matchingTilesAll = [this];
-        FindCurrentMatch();
-        if (matchingTilesAll.Count > 1)
-            FindeAllMatch(matchingTilesAll);
-
+        FindGroup();
         if (matchingTilesAll.Count < Least)
         {
             foreach (var cell in matchingTilesAll)
@@ -62,6 +74,14 @@ public sealed partial class HexCell
         SetCellType(chosen.type);
         SetCellLevel(chosen.level);
         return matchingTilesAll[1..];
+    }
+
+    private void FindGroup()
+    {
+        matchingTilesAll = [this];
+        FindCurrentMatch();
+        if (matchingTilesAll.Count > 1)
+            FindeAllMatch(matchingTilesAll);
     }
 
     /// <summary>Adds the neighbours with which a composition can begin. Materials of the highest level can't begin one.</summary>

@@ -171,6 +171,15 @@ public sealed partial class HexCell
         kuaiChild?.Unmove(cell.Place);
         foreach (var blocking in HexGridCommonMethod.Blocking(Grid.cells, this, cell))
             blocking.kuaiChild?.BarTheWay();
+        foreach (var open in HexGridCommonMethod.WithinReach(Grid.cells, this).Where(open => open.IsCanMove(false)))
+            open.kuaiChild?.LightUp(Place);
+    }
+
+    /// <summary>Shows that what lies here can't be taken, as something covers it.</summary>
+    public void Refuse()
+    {
+        Grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
+        kuaiChild?.BarTheWay();
     }
 
     private void Await(HexCell from, float time)

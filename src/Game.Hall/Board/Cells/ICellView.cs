@@ -60,6 +60,10 @@ public interface ICellView
     /// <summary>Shows that the material lies in another one's way.</summary>
     void BarTheWay() { }
 
+    /// <summary>Lights up the empty place, until the selection ends, as the selected material can go there.</summary>
+    /// <param name="from">Where the selected material lies. The light spreads from there.</param>
+    void LightUp(Vector3 from) { }
+
     float FloatingMove(Vector3 target) => 0;
 
     float WindMove(Vector3 target) => 0;

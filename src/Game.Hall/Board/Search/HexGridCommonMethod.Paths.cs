@@ -28,7 +28,7 @@ public static partial class HexGridCommonMethod
     /// </summary>
     internal static IEnumerable<HexCell> Blocking(IReadOnlyList<HexCell> cells, HexCell from, HexCell to)
     {
-        List<int> ways = [.. cells.Where(IsWay).Select(cell => cell.Index)];
+        var ways = WaysOf(cells);
         ulong aroundEnd = Rim(to) & ~(1UL << from.Index);
         ulong between = aroundEnd & Rim(from);
         ulong blocking = between != 0 ? between : aroundEnd;
@@ -38,6 +38,12 @@ public static partial class HexGridCommonMethod
         ulong Rim(HexCell start) =>
             GetConIndexsAroundIndex(ways, start.Index).SelectMany(place => around[place]).Mask() & ~ways.Mask();
     }
+
+    /// <summary>The empty places to which a way leads from a place, the nearest first.</summary>
+    internal static IEnumerable<HexCell> WithinReach(IReadOnlyList<HexCell> cells, HexCell from) =>
+        GetConIndexsAroundIndex(WaysOf(cells), from.Index).Skip(1).Select(place => cells[place]);
+
+    private static List<int> WaysOf(IReadOnlyList<HexCell> cells) => [.. cells.Where(IsWay).Select(cell => cell.Index)];
 
     /// <param name="isIncludeSkill">Whether to ignore pause organs. Otherwise one that can be used counts as room.</param>
     public static bool IsHexGridFull(IReadOnlyList<HexCell> cells, bool isIncludeSkill)

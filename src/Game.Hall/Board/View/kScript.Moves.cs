@@ -11,6 +11,7 @@ public sealed partial class kScript
     private const string NoWay = "xxx", Guide = "guide";
     private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f;
     private const float BarringTurn = 16, BarringTime = 1;
+    private const float LightTime = 0.25f, LightDelay = 0.05f; // the delay for each unit of the way
 
     // In steps of s. After its way, the material still trembles.
     private const int StepsAPlace = 5, StepsToRest = 15;
@@ -223,6 +224,16 @@ public sealed partial class kScript
 
     /// <summary>Shows that the material lies in another one's way.</summary>
     public void BarTheWay() => Object.ShakeTurn(new Vector3(0, 0, BarringTurn), BarringTime);
+
+    public void LightUp(Vector3 from)
+    {
+        if (Object.Parent is not { } cell || cell.Find(Open) != null)
+            return;
+
+        var light = Make("open", cell, cell.Position with { Z = 0.3f });
+        light.Name = Open;
+        light.Get<Visual>()!.FadeTo(1, LightTime).After(Vector3.Distance(from, cell.Position) * LightDelay);
+    }
 
     /// <summary>Lets the material float in a bubble.</summary>
     public void Floating()

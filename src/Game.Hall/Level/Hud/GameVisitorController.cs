@@ -85,9 +85,14 @@ public sealed class GameVisitorController
     public void AddGetFoodLevel(int level)
     {
         visitorInfo.getFoodLevel.Add(level);
-        if (LevelType is NormalLevel or HelpLevel)
-            visitorInfo.quality += (level - Wish.zodiziLevel) * QualityPerLevel;
+        visitorInfo.quality += QualityOf(level);
     }
+
+    /// <summary>How much a material of this level adds to the day's quality, and so to all tips. Some kinds of levels have none.</summary>
+    public int QualityOf(int level) => LevelType is NormalLevel or HelpLevel ? (level - Wish.zodiziLevel) * QualityPerLevel : 0;
+
+    /// <summary>Whether another move costs nothing extra, and leaves a step to serve in.</summary>
+    public bool HasStepToSpare => visitorInfo.currentStep > Math.Max(Wish.tipStep, 1);
 
     public int GetCurrentStep() => visitorInfo.currentStep;
 

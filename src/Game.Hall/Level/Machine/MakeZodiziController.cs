@@ -32,6 +32,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// <summary>The screen that shows the order. A machine without a scene has none.</summary>
     public OrderScreen? Screen { get; set; }
 
+    public TipSign? Tips { get; set; }
+
+    /// <summary>By how many per cent the day's tips rise if the visitor is served now. A lesson has enough to say without it.</summary>
+    private int TipRaise => HasAll && !Guides.IsBeingGameGuide() ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
+
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
 
     /// <summary>Shows the order of a new visitor.</summary>
@@ -41,7 +46,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         Log.Info("InitMakeZodiziPanel");
         found.Clear();
-        Screen?.Show([.. kinds.Where(kind => kind > 0)], level);
+        Screen?.Show([.. kinds.Where(kind => kind > 0)], level, Common.GetIntegerArray(Visitors.WantedLater));
         if (!Guides.IsBeingGameGuide())
             return;
 
@@ -64,6 +69,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
         Screen.Find(board.GetHexCells(), found);
         Screen.ShowFound(found, HasAll || mSkip);
+        Tips?.Show(TipRaise, invites: HasAll && !Guides.IsBeingGameGuide() && Visitors.HasTimeForBetter);
     }
 
     private void OnTapEvent(Vector2 screenPosition)
@@ -101,6 +107,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         mReady = false;
         mSkip = false;
 
+        Tips?.Celebrate(TipRaise);
         if (HasAll)
         {
             foreach (var cell in found)

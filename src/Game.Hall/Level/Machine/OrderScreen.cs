@@ -11,11 +11,14 @@ public sealed class OrderScreen : Component
 
     private readonly List<SceneObject> places = [];
     private int level;
+    private int[] savedKinds = [];
     private bool isReady;
 
     private static AudioManager Audio => AudioManager.Instance;
 
-    /// <summary>The template of one material; its child "Found" is the mark.</summary>
+    /// <summary>
+    /// The template of one material. Its child "Found" marks one that lies on the board, and "Better" the level of one above the order.
+    /// </summary>
     public Template Place { get; set; } = null!;
 
     public Template Flying { get; set; } = null!;
@@ -31,10 +34,14 @@ public sealed class OrderScreen : Component
     /// <summary>The kinds of materials in the order.</summary>
     public IReadOnlyList<int> Wanted { get; private set; } = [];
 
-    public void Show(int[] kinds, int level)
+    /// <param name="savedKinds">
+    /// The kinds that later visitors want. Of these the machine takes the lowest materials that will do, and of others the best.
+    /// </param>
+    public void Show(int[] kinds, int level, int[] savedKinds)
     {
         Wanted = kinds;
         this.level = level;
+        this.savedKinds = savedKinds;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
 
@@ -47,11 +54,10 @@ public sealed class OrderScreen : Component
             places.Add(place);
         }
 
-        Words.Text = kinds.Length > 0 ? $"都要 {level} 级" : "今天只想坐坐";
         ShowReady(false);
     }
 
-    /// <summary>Finds a material on the board for each place of the order, choosing the lowest level that is high enough.</summary>
+    /// <summary>Finds a material on the board for each place of the order.</summary>
     public void Find(List<HexCell> cells, List<HexCell> found)
     {
         found.Clear();
@@ -62,10 +68,8 @@ public sealed class OrderScreen : Component
             {
                 if (cell.GetCellType(0) != kind || cell.GetCellLevel(0) < level || found.Contains(cell))
                     continue;
-                if (best?.GetCellLevel(0) <= cell.GetCellLevel(0) || !HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
-                    continue;
-
-                best = cell;
+                if (IsBetter(cell, best) && HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
+                    best = cell;
             }
 
             if (best != null)
@@ -73,26 +77,43 @@ public sealed class OrderScreen : Component
         }
     }
 
+    private bool IsBetter(HexCell cell, HexCell? than)
+    {
+        if (than == null)
+            return true;
+
+        int above = cell.GetCellLevel(0) - than.GetCellLevel(0);
+        return savedKinds.Contains(cell.GetCellType(0)) ? above < 0 : above > 0;
+    }
+
+    /// <param name="found">What <see cref="Find"/> has found.</param>
+    /// <param name="canServe">Whether a tap on the machine makes the drink.</param>
     public void ShowFound(List<HexCell> found, bool canServe)
     {
-        Span<int> left = stackalloc int[10];
-        foreach (var cell in found)
-            left[cell.GetCellType(0)]++;
-
+        int next = 0; // the materials are found in the order of the places, and some places have none
         for (int i = 0; i < places.Count; i++)
         {
-            bool isFound = left[Wanted[i]]-- > 0;
-            var mark = places[i].Need("Found");
-            if (mark.ActiveSelf == isFound)
-                continue;
+            bool isFound = next < found.Count && found[next].GetCellType(0) == Wanted[i];
+            int reached = isFound ? found[next++].GetCellLevel(0) : 0;
+            Mark(places[i].Need("Found"), isFound && reached == level);
+            if (reached > level)
+                places[i].Need<Sprite>("Better").Source = $"Hex/Board/Mark/{reached}";
 
-            mark.ActiveSelf = isFound;
-            if (isFound)
-                mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
+            Mark(places[i].Need("Better"), reached > level);
         }
 
         if (canServe != isReady)
             ShowReady(canServe);
+    }
+
+    private static void Mark(SceneObject mark, bool isShown)
+    {
+        if (mark.ActiveSelf == isShown)
+            return;
+
+        mark.ActiveSelf = isShown;
+        if (isShown)
+            mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
     }
 
     /// <summary>Takes the materials off the board and into the machine.</summary>
@@ -119,6 +140,12 @@ public sealed class OrderScreen : Component
     private void ShowReady(bool canServe)
     {
         isReady = canServe;
+        Words.Text = (Wanted.Count, canServe) switch
+        {
+            (0, _) => "今天只想坐坐",
+            (_, true) => "可以上了",
+            _ => $"都要 {level} 级",
+        };
         Glow.Object.ActiveSelf = canServe;
         if (canServe)
             Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);

@@ -47,7 +47,7 @@ public sealed partial class VisitorsController
     /// <summary>Books a level that ends at the board, as soon as the machine has all that the last visitor wants.</summary>
     internal void BookLevelWithoutCounter()
     {
-        if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }])
+        if (!EndsAtBoard || !IsLastAtBoard)
             return;
 
         UpdateGameVisitor();

@@ -31,7 +31,27 @@ public sealed partial class VisitorsController
     }
 
     /// <summary>The quality of the day. It rises with the drinks made on the board.</summary>
-    public int GetTotalGameVisitorQuality() => Math.Min(BasicQuality + gameCustomerList.Sum(visitor => visitor.quality), BestQuality);
+    public int GetTotalGameVisitorQuality() => Math.Min(QualitySum, BestQuality);
+
+    private int QualitySum => BasicQuality + gameCustomerList.Sum(visitor => visitor.quality);
+
+    /// <summary>By how many per cent all tips of the day rise if the visitor at the board gets materials of these levels.</summary>
+    internal int TipRaiseOf(IEnumerable<int> levels) => gameVisitor is { } visitor
+        ? Math.Min(QualitySum + levels.Sum(visitor.QualityOf), BestQuality) - GetTotalGameVisitorQuality()
+        : 0;
+
+    internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
+
+    /// <summary>The materials that the visitors after the present one want from the board, as a digit each.</summary>
+    internal string WantedLater => string.Concat(gameCustomerList.SkipWhile(visitor => visitor.gameState != VisitorGameStateEnum.Doing)
+        .Skip(1).Select(visitor => KindOf(visitor.visitorInfo)));
+
+    /// <summary>
+    /// Whether the last visitor at the board still waits for free, and a better material would raise the tips. Before that, steps to spare
+    /// are for the next drink.
+    /// </summary>
+    internal bool HasTimeForBetter =>
+        IsLastAtBoard && gameVisitor is { HasStepToSpare: true } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
 
     /// <summary>The visitors at the board with what they have been given so far.</summary>
     public List<GameVisitorInfo> GetGameVisitorArchiving()

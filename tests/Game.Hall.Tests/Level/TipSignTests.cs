@@ -1,0 +1,121 @@
+using Engine;
+using Gallery;
+using GameScene;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>What the machine says about the tips, and whether it keeps its word.</summary>
+public sealed class TipSignTests : PopupStage
+{
+    private const string Invitation = "再高一级，小费 +10%";
+
+    private static VisitorsController Day => VisitorsController.Instance;
+
+    private static HexGrid Grid => HexGrid.Instance;
+
+    [Theory]
+    [InlineData(0, 0, "")] // steps to spare are for the next drink
+    [InlineData(0, 2, "小费 +20%")]
+    [InlineData(2, 0, Invitation)]
+    [InlineData(2, 1, "小费 +10%")]
+    public void A_ready_order_says_what_it_does_to_the_tips_and_does_it(int servedBefore, int above, string said)
+    {
+        BeginAt(servedBefore);
+        HexBoardSamples.LayOrder(above);
+        World.Advance(1);
+        Assert.Equal(said, Said);
+
+        int before = Day.GetTotalGameVisitorQuality();
+        TapMachine();
+        TapMachine();
+        Assert.Equal(before + (10 * above), Day.GetTotalGameVisitorQuality());
+        Assert.Equal("", Said);
+    }
+
+    [Fact]
+    public void Nobody_is_invited_to_take_steps_that_cost_or_to_raise_what_is_at_its_highest()
+    {
+        BeginAt(2);
+        HexBoardSamples.LayOrder(0);
+        World.Advance(1);
+        var visitor = Day.gameCustomerList[2];
+        visitor.currentStep = visitor.visitorInfo.tipStep + 1;
+        World.Advance(0.5);
+        Assert.Equal(Invitation, Said);
+        visitor.currentStep--;
+        World.Advance(0.5);
+        Assert.Equal("", Said);
+
+        visitor.currentStep = 20;
+        Day.gameCustomerList[0].quality = 90;
+        HexBoardSamples.LayOrder(3);
+        World.Advance(0.5);
+        Assert.Equal("小费 +10%", Said);
+        Day.gameCustomerList[0].quality = 100;
+        World.Advance(0.5);
+        Assert.Equal("", Said);
+    }
+
+    [Theory]
+    [InlineData(0, "133", 3)] // a later visitor wants the better one
+    [InlineData(0, "333", 6)]
+    [InlineData(2, "", 6)]
+    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, int level)
+    {
+        BeginAt(servedBefore);
+        string food = Day.GetGameVisitorFood(out int wanted);
+        foreach (var later in Day.gameCustomerList.Skip(servedBefore + 1))
+            later.visitorInfo.zodiziKind = int.Parse(wantedLater);
+
+        MakeZodiziController.Instance.InitMakeZodiziPanel(Common.GetIntegerArray(food), wanted);
+        HexBoardSamples.LayOrder(0);
+        Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!.InitCell(food[0] - '0', 6, 0, 0);
+        World.Advance(1);
+        TapMachine();
+        Assert.Equal(level, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
+    }
+
+    [Theory]
+    [InlineData(GameTypeEnum.GameMatchLevel)]
+    [InlineData(GameTypeEnum.ChallengeLevel)]
+    [InlineData(GameTypeEnum.UnlockZodiziLevel)]
+    public void Levels_without_tips_say_nothing_of_them(GameTypeEnum type)
+    {
+        HallLevelSamples.Level(type, 1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        if (World.FindAll<Review.CatSelectionDialog3>().Count > 0)
+            ChooseCats(3);
+
+        World.Advance(6);
+        while (!Day.IsLastAtBoard)
+        {
+            HallLevelSamples.Serve();
+            World.Advance(4);
+        }
+
+        HexBoardSamples.LayOrder(2);
+        World.Advance(1);
+        Assert.Equal("可以上了", MakeZodiziController.Instance.Screen!.Words.Text);
+        Assert.Equal("", Said);
+    }
+
+    private string Said => string.Join('|', World.FindAll<TipSign>().SelectMany(sign => sign.Object.GetAllBelow<WorldText>(hidden: false))
+        .Select(text => text.Text));
+
+    private void BeginAt(int visitor)
+    {
+        LevelCatSamples.Bring("1", "2");
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(6);
+        for (int i = 0; i < visitor; i++)
+        {
+            HallLevelSamples.Serve();
+            World.Advance(4);
+        }
+
+        Assert.False(Grid.IsMapLocked());
+    }
+
+    private void TapMachine() => World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.4);
+}
