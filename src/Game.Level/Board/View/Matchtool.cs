@@ -14,6 +14,8 @@ public sealed class Matchtool : Component
 
     private const float ShadeTime = .25f;
 
+    private const float WobbleSeconds = .7f, WobblePace = 6;
+
     /// <summary>The colour of the floor where nothing comes in, so that the gap doesn't look like a fault.</summary>
     private static readonly SKColor shade = new(0xffd9c0a4);
 
@@ -57,6 +59,15 @@ public sealed class Matchtool : Component
     {
         RedrawAround(at);
         IceTiles[at.X, at.Y]?.Need("crack").ActiveSelf = grid[at].iceDel > 0;
+    }
+
+    /// <summary>The honey of a cell, if it has any, gives a little and holds its piece.</summary>
+    public void Wobble(Cell at, float delay = 0)
+    {
+        if (!at.IsOnBoard || !sethoney2(at) || HoneyTiles[at.X, at.Y] is not { } honey)
+            return;
+
+        honey.PunchScale(new Vector3(.2f, -.14f, 0), WobbleSeconds, WobblePace).After(delay);
     }
 
     /// <summary>A change of one cell changes the edges of its neighbours.</summary>
