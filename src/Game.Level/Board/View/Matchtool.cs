@@ -19,6 +19,9 @@ public sealed class Matchtool : Component
     /// <summary>The colour of the floor where nothing comes in, so that the gap doesn't look like a fault.</summary>
     private static readonly SKColor shade = new(0xffd9c0a4);
 
+    /// <summary>Over the edge between a cell and the one above.</summary>
+    private static readonly Vector3 awningPlace = new(0, Cell.Spacing / 2, 0);
+
     private readonly Sprite?[,] floors = new Sprite?[Cell.Side, Cell.Side];
 
     private BoardGrid grid = null!;
@@ -99,6 +102,8 @@ public sealed class Matchtool : Component
                 initBG4(tile, 10 + inner.Id, inner.Turn - joins.Shape.Turn);
             if (joins.OuterCorners is { } outer)
                 initBG5(tile, (isEven ? 40 : 30) + outer.Id, outer.Turn - joins.Shape.Turn);
+            if (grid[at].isEntrance && initBG2(at.Plus(0, 1)))
+                Object.MakePart("Awning", at.Place() + awningPlace).Name = $"BG{at.X}{at.Y} awning";
         }
     }
 

@@ -126,10 +126,12 @@ public sealed class PieceView : Component
         motion = Motion.Falling;
         age = 0;
         this.isNew = isNew;
+        img.Order = isNew ? BoardPlaces.NewPieceOrder : BoardPlaces.PieceOrder;
     }
 
     internal void EndFall(bool landed)
     {
+        img.Order = BoardPlaces.PieceOrder;
         motion = landed ? Motion.Bouncing : Motion.Tweened;
         age = -Clock.Step;
         if (!landed)
