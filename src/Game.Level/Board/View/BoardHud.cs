@@ -214,12 +214,21 @@ internal sealed class BoardHud
         return (matchNeed.IconOf(tag) ?? needListObj[tag].Need("img")).Position;
     }
 
-    /// <summary>The code of a requirement's picture. Storage boxes look quite different as long as their doors are shut.</summary>
-    private int PictureOf(int code) =>
-        code == Codes.StorageBox && board.Rules.Plan.Cells.Cast<CellPlan>().Any(cell => cell.Value >= Codes.ShutStorageBox
-            && Codes.KindOf(cell.Value.Value) == PieceKind.StorageBox)
-            ? Codes.ShutStorageBox
-            : Codes.ShownAs(code);
+    /// <summary>
+    /// The code of a requirement's picture. What looks different with each of its layers is shown as it stands on the board.
+    /// </summary>
+    private int PictureOf(int code)
+    {
+        var kind = Codes.KindOf(code);
+        if (kind is not (PieceKind.StorageBox or PieceKind.CandyBox or PieceKind.Lolly or PieceKind.Snowball))
+            return Codes.ShownAs(code);
+
+        return board.Rules.Plan.Cells.Cast<CellPlan>()
+            .Select(cell => cell.Value ?? Codes.Empty)
+            .Where(value => Codes.KindOf(value) == kind)
+            .DefaultIfEmpty(Codes.ShownAs(code))
+            .Max();
+    }
 
     private string NameOf(int tag) => needListObj[tag].Need<WorldText>("标签内容").Text;
 
