@@ -275,6 +275,23 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void Guests_speak_of_what_is_new_before_they_have_said_all_that_is_old()
+    {
+        const CustomerMessageBlock.CustMessageAction Occasion = CustomerMessageBlock.CustMessageAction.Seat_on;
+        using var hub = Full();
+        PlayerStage.Archive.shopLevel = 1;
+        var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
+        var said = root.Draw(Occasion);
+        PlayerStage.Archive.shopLevel = 3;
+        var lines = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas
+            .Where(line => line.action == $"{(int)Occasion}" && line.fromLevel <= 3 && line.toLevel >= 3)
+            .Select(line => line.Lines).ToHashSet();
+        lines.Remove(said);
+        var round = Enumerable.Range(0, lines.Count).Select(_ => root.Draw(Occasion)).ToList();
+        Assert.Equal(lines, round.ToHashSet());
+    }
+
+    [Fact]
     public void A_bubble_follows_its_guest_and_lies_below_the_interface()
     {
         using var hub = Full();

@@ -3,8 +3,8 @@ using MatchBoard;
 namespace Levels;
 
 /// <summary>
-/// Shows a designer what one tap on each special piece of a board leaves standing, or one swap of two that touch: whether the knife cuts
-/// what the idea says.
+/// Shows a designer what one tap on each special piece of a board leaves standing, one swap of two that touch, or one drag to a sweet
+/// beside it: whether the knife cuts what the idea says.
 /// </summary>
 internal sealed class Taps(MasterSheet sheet)
 {
@@ -20,8 +20,7 @@ internal sealed class Taps(MasterSheet sheet)
             var plan = new LevelPlan(MapBoards.Make(sheet, row));
             var start = Begin(plan, 0).Grid;
             var moves = MovesOf(start).ToList();
-            List<string> names = ["before", .. moves.Select(move => $"{SignOf(start, move.From)}{SignOf(start, move.To)}"
-                + $" {move.From.X + 1},{Cell.Side - move.From.Y}")];
+            List<string> names = ["before", .. moves.Select(move => NameOf(start, move))];
             List<string[]> boards = [Picture(start), .. moves.Select(move => After(plan, move))];
 
             Console.WriteLine($"{row.Level}: {row.Idea}");
@@ -33,11 +32,26 @@ internal sealed class Taps(MasterSheet sheet)
 
     private static IEnumerable<Move> MovesOf(BoardGrid grid)
     {
+        foreach (var at in Cell.All.Where(IsFree))
+        {
+            yield return new Move(at, at);
+            foreach (var (to, _) in Around(at).Where(near => IsSweet(near.To) || (near.Way is 'E' or 'N' && IsFree(near.To))))
+                yield return new Move(at, to);
+        }
+
         bool IsFree(Cell at) => at.IsOnBoard && Codes.IsSpecial(grid[at].type) && grid[at].honey < 1;
 
-        foreach (var at in Cell.All.Where(IsFree))
-            foreach (var to in new[] { at, at.Plus(1, 0), at.Plus(0, 1) }.Where(IsFree))
-                yield return new Move(at, to);
+        bool IsSweet(Cell at) => at.IsOnBoard && Codes.IsColour(grid[at].type) && grid[at].honey < 1;
+    }
+
+    private static (Cell To, char Way)[] Around(Cell at) =>
+        [(at.Plus(1, 0), 'E'), (at.Plus(0, 1), 'N'), (at.Plus(-1, 0), 'W'), (at.Plus(0, -1), 'S')];
+
+    /// <summary>The piece, where it goes, and its column and row.</summary>
+    private static string NameOf(BoardGrid grid, Move move)
+    {
+        char way = Array.Find(Around(move.From), near => near.To == move.To).Way;
+        return $"{SignOf(grid, move.From)}{(way == 0 ? ' ' : way)} {move.From.X + 1},{Cell.Side - move.From.Y}";
     }
 
     /// <summary>The most that stands in each cell after the move, over all games.</summary>

@@ -8,30 +8,29 @@ using static CustomerMessageBlock;
 /// <summary>Holds the speech bubbles, and the lines of gossip by occasion.</summary>
 public sealed class CustTalkRoot : Component
 {
-    private readonly Dictionary<CustMessageAction, List<GossipInfo>> undealt = [];
+    private readonly HashSet<GossipInfo> dealt = [];
     private readonly Dictionary<CustMessageAction, GossipInfo> lastDealt = [];
 
     private ILookup<CustMessageAction, GossipInfo> Lines => field ??= SetMessage();
 
     /// <summary>
     /// Deals a line for the occasion; empty when it has none. None comes again before all others were dealt, so that guests who meet don't
-    /// say the same.
+    /// say the same. When the shop grows, its new lines join the round at once: guests speak of what was just built.
     /// </summary>
     public string Draw(CustMessageAction occasion)
     {
-        var lines = undealt.GetValueOrDefault(occasion) ?? [];
-
-        // The shop may have grown since they were laid ready.
-        lines.RemoveAll(line => !SuitsShop(line));
-        if (lines.Count == 0)
-            undealt[occasion] = lines = [.. Lines[occasion].Where(SuitsShop)];
+        var lines = Lines[occasion].Where(SuitsShop).ToList();
         if (lines.Count == 0)
             return "";
 
+        if (lines.TrueForAll(dealt.Contains))
+            dealt.ExceptWith(lines);
+
         // The last line of one round isn't the first of the next.
-        var others = lines.FindAll(line => line != lastDealt.GetValueOrDefault(occasion));
-        var line = Function.AnyOf(others.Count > 0 ? others : lines);
-        lines.Remove(line);
+        var left = lines.FindAll(line => !dealt.Contains(line));
+        var others = left.FindAll(line => line != lastDealt.GetValueOrDefault(occasion));
+        var line = Function.AnyOf(others.Count > 0 ? others : left);
+        dealt.Add(line);
         lastDealt[occasion] = line;
         return line.Lines;
     }
