@@ -125,12 +125,7 @@ internal sealed class BoardTouch(Match3 board)
         var from = downPos;
         downPos = Cell.None;
         PutDown();
-        var to = dx > dy ? from.Plus(MathF.Sign(way.X), 0) : from.Plus(0, MathF.Sign(way.Y));
-        if (board.Rules.Moves.Change(from, to))
-            return;
-
-        board.matchtool.Wobble(from);
-        board.matchtool.Wobble(to);
+        board.Rules.Moves.Change(from, dx > dy ? from.Plus(MathF.Sign(way.X), 0) : from.Plus(0, MathF.Sign(way.Y)));
     }
 
     private void EndTap()
