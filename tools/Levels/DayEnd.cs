@@ -39,8 +39,6 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
 
     private static readonly string[] allDrinks = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
-    private readonly Dictionary<(End End, int Games), (DayPlan Plan, double Flaws)> known = [];
-
     /// <summary>The plan with the same drinks, and as many steps for each as it takes.</summary>
     public DayPlan Settle(DayPlan plan) =>
         Play(plan, new End(plan.Wishes[^2], plan.Wishes[^1], plan.Board.tilesWeight!), Games, OtherGames).Plan;
@@ -65,7 +63,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
         End EndOf(Wish drink, Wish last) => new(drink, last, SuppliesFor(plan, drink, last)[0]);
 
         List<End> Best(IEnumerable<End> ends, int games, int count) =>
-            [.. ends.Distinct().OrderBy(end => With(plan, end, games).Flaws - WorthOf(end)).Take(count)];
+            [.. ends.Distinct().OrderBy(end => Play(plan, end, games).Flaws - WorthOf(end)).Take(count)];
 
         double WorthOf(End end) => WeightOfCounter * (kinds.GetValueOrDefault(end.Drink.Drink) + kinds.GetValueOrDefault(end.Last.Drink));
     }
@@ -101,7 +99,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
             }).ToList();
         });
         waiting[^1] = Math.Max(waiting[^1], DaySettler.Needed(prepared, wishes.Length - 1, plannedShare));
-        return FlawsOf(prepared, waiting, new DayPlan(plan.Board, wishes, waiting, []).ShareWon(prepared), fair);
+        return FlawsOf(prepared, waiting, DayPlan.ShareWon(prepared, waiting), fair);
     }
 
     /// <param name="prepared">The steps that the visitors took of who prepares their drinks.</param>
@@ -117,9 +115,6 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
         // Two who take half of their steps are better than one who takes all, and one who is served at once.
         double LeftOf(int visitor) => Math.Pow(1 - ((double)DaySettler.Needed(prepared, visitor, .5) / waiting[visitor]), 2);
     }
-
-    private (DayPlan Plan, double Flaws) With(DayPlan plan, End end, int count) =>
-        known.TryGetValue((end, count), out var found) ? found : known[(end, count)] = Play(plan, end, count);
 
     private (DayPlan Plan, double Flaws) Play(DayPlan plan, End end, int count, int firstGame = 0)
     {
@@ -143,8 +138,9 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
 
         // Where the board fills up, more steps hardly help.
         double enough = Math.Min(plannedShare, settled.ShareWon(prepared) - (1.0 / count));
-        for (waiting[last] = fewest; waiting[last] < LongestWait && settled.ShareWon(prepared) < enough; waiting[last]++)
-        { }
+        waiting[last] = fewest;
+        while (waiting[last] < LongestWait && settled.ShareWon(prepared) < enough)
+            waiting[last]++;
 
         double planned = settled.ShareWon(prepared);
         int[] costly = [.. waiting.Select((steps, visitor) => Math.Clamp(steps - DaySettler.Needed(prepared, visitor, MostlyDone),
@@ -159,8 +155,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
         {
             int[] waiting = [.. Enumerable.Range(0, visitors).Select(visitor => Math.Clamp(
                 DaySettler.Needed(games, visitor, visitor == 0 ? AtFirst : Math.Min(1, share)), FewestSteps, LongestWait))];
-            won = (double)games.Count(game => game.Count == visitors && game.Zip(waiting).All(steps => steps.First <= steps.Second))
-                / games.Count;
+            won = DayPlan.ShareWon(games, waiting);
             if (won >= unpreparedShare || share >= 1)
                 return waiting;
         }

@@ -6,7 +6,11 @@ namespace Levels;
 internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting, int[] Costly)
 {
     /// <param name="games">The steps that the visitors' drinks took, game by game.</param>
-    public double ShareWon(List<List<int>> games) => (double)games.Count(IsWon) / games.Count;
+    public double ShareWon(List<List<int>> games) => ShareWon(games, Waiting);
+
+    /// <summary>The share of games in which each visitor was served within the steps that they wait.</summary>
+    public static double ShareWon(List<List<int>> games, int[] waiting) => (double)games.Count(game => game.Count == waiting.Length
+        && game.Zip(waiting).All(visitor => visitor.First <= visitor.Second)) / games.Count;
 
     /// <summary>The steps that each visitor takes in an ordinary one of these games.</summary>
     public int[] Needed(List<List<int>> games) => [.. Waiting.Select((steps, visitor) =>
@@ -14,7 +18,4 @@ internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting,
         int[] taken = HexTrial.StepsTaken(games, visitor);
         return taken.Length == 0 ? steps : taken[taken.Length / 2];
     })];
-
-    private bool IsWon(List<int> steps) =>
-        steps.Count == Wishes.Length && steps.Zip(Waiting).All(visitor => visitor.First <= visitor.Second);
 }

@@ -48,7 +48,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     /// <summary>The amount that lies under the cap, once the cream is pressed flat.</summary>
     private int flattened;
     private bool isPiping;
-    private bool isSwelling;
     private bool isClimbing;
     private float radius, angle, height;
 
@@ -127,7 +126,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Step()
     {
-        if (!isPiping || isSwelling)
+        if (!isPiping)
             return;
 
         if (radius <= Closed)
@@ -144,33 +143,32 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
         int newDirection = MathF.Sign(gap);
         if (newDirection != direction && Vector3.Distance(Nozzle, lastBase) > Thickness / 2)
-            LayBase(BaseWidth);
+            LayBase(Nozzle, BaseWidth);
 
         direction = newDirection;
     }
 
-    /// <summary>Lets the cream well up before the nozzle sets off.</summary>
+    /// <summary>Lets the cream well up from where the nozzle sets off.</summary>
     private IEnumerator Swell()
     {
         const int ticks = 6;
-        isSwelling = true;
+        var start = Nozzle;
         for (int tick = 1; tick <= ticks && isPiping; tick++)
         {
-            LayBase(BaseWidth * Ease.OutQuad.At((float)tick / ticks));
+            LayBase(start, BaseWidth * Ease.OutQuad.At((float)tick / ticks));
             yield return null;
         }
 
-        isSwelling = false;
         Swirl.Emit(Nozzle);
     }
 
-    /// <summary>Spreads the cream under the nozzle, towards the middle of the ring. There the next coils cover it.</summary>
-    private void LayBase(float width)
+    /// <summary>Spreads the cream under a place of the nozzle, towards the middle of the ring. There the next coils cover it.</summary>
+    private void LayBase(Vector3 place, float width)
     {
         const float inwards = 0.2f;
         var middle = new Vector3(Centre, 0) + height * Vector3.UnitY;
-        lastBase = Nozzle;
-        Swirl.LayBase(Vector3.Lerp(Nozzle, middle, inwards), width);
+        lastBase = place;
+        Swirl.LayBase(Vector3.Lerp(place, middle, inwards), width);
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>

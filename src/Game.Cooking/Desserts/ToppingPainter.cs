@@ -41,7 +41,7 @@ internal sealed class ToppingPainter : IDisposable
         this.marks = marks;
         area = AreaOf(topping);
 
-        int side = Math.Max(12, (int)(marks[0].Size * Side / area.Width * 1.5f));
+        int side = Math.Max(12, (int)(topping.StartSize * topping.PixelsPerWorldUnit * Side / area.Width * 1.5f));
         particle = picture.Rasterize(side, side);
         Array.Fill(frames, SKRect.Create(side, side));
         sheet = new SKCanvas(pixels);

@@ -108,11 +108,8 @@ public sealed partial class HexGrid
             return;
 
         var cell = cells[index];
-        bool isCovered = !HexCellCommonMethod.IsCanClicked(cell, TapOperation);
-        if (isCovered || Level.StepsLeft <= 0 || cell.IsHoldOn4Clear())
+        if (!HexCellCommonMethod.IsCanClicked(cell, TapOperation) || Level.StepsLeft <= 0 || cell.IsHoldOn4Clear())
         {
-            if (isCovered && cell.IsOnMap && Items.Picked == PropertyEnum.None)
-                cell.Refuse();
             if (cell.GetCellType(0) != 0)
                 PropertyInvalid(cell);
 

@@ -132,6 +132,19 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void A_swirl_that_begins_in_the_middle_of_the_cake_closes_at_once()
+    {
+        Bake("选纸杯,面糊,烤制");
+        stage.Player.Tap(PlaceOf(Tool(106)), 1);
+        var middle = Kitchen.camera_main.WorldToScreen(Kitchen.Dish.Position + new Vector3(0, 0.2f, 0));
+        stage.World.Input.Press(middle.X, middle.Y);
+        stage.World.Tick();
+        Assert.Equal(cooking_baking.Creamed, Kitchen.CookingStep);
+        stage.World.Tick();
+        Assert.True(Kitchen.IsBusy);
+    }
+
+    [Fact]
     public void Pieces_of_fruit_that_are_set_in_haste_all_count()
     {
         const int Mango = 123;

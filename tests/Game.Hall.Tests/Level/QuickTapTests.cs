@@ -142,13 +142,13 @@ public sealed class QuickTapTests : HallDoor
     }
 
     [Fact]
-    public void A_frozen_material_shakes_when_it_is_tapped()
+    public void A_tap_on_a_frozen_material_does_nothing()
     {
         Begin();
         Grid.cells[30].InitCell((int)MaterialEnum.Water, 1, (int)NegativeEffectEnum.IceCubeAround, 1);
         World.Advance(1);
         TapCell(30);
-        Assert.NotEqual(0, Grid.cells[30].Object.FindDeep("gai")!.Parent!.Angles.Z);
+        Assert.Equal(0, Grid.cells[30].Object.FindDeep("gai")!.Parent!.Angles.Z);
         Assert.Null(HexCell.previousSelected);
     }
 

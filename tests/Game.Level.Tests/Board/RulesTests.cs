@@ -45,6 +45,22 @@ public sealed class RulesTests
     }
 
     [Theory]
+    [InlineData("0 . / 2 M0 0", 1, 0)]
+    [InlineData("0 0 / 2 M0 M0", 1, 0, 2, 0)]
+    [InlineData("0 M0 . / 2 0 3")]
+    [InlineData("M0 / 0 / 2")]
+    [InlineData("0 / 2 M0 3")]
+    [InlineData("71 / 2 M71 71")]
+    public void Honey_is_blamed_only_for_a_match_that_it_alone_prevents(string rows, params int[] spoiling)
+    {
+        var table = new Table(rows);
+
+        var found = StickyCells.Spoiling(table.Board.Grid, table[0, 1].Piece!, new Cell(0, 0));
+
+        Assert.Equal(spoiling.Chunk(2).Select(at => new Cell(at[0], at[1])), found);
+    }
+
+    [Theory]
     [InlineData("31", ".", 9)]
     [InlineData("35", ".", 9)]
     [InlineData("33", ".", 25)]

@@ -8,7 +8,7 @@ namespace Game.Level.Tests.Match;
 /// <summary>The board with its view, played with the pointer.</summary>
 public sealed class SceneTests : IDisposable
 {
-    private const int Specials = 900, Obstacles = 901, Plain = 11;
+    private const int Specials = 900, Obstacles = 901, Plain = 11, ShutBoxes = 13;
 
     private readonly BoardStage stage = new();
 
@@ -356,6 +356,16 @@ public sealed class SceneTests : IDisposable
 
         Board.Object.Root.DestroyNow();
         Assert.Contains(below, stage.World.DrawOrder.SortedCameras);
+    }
+
+    [Fact]
+    public void Shut_storage_boxes_are_asked_for_with_their_doors_shut()
+    {
+        stage.Start(ShutBoxes);
+
+        var box = Board.Object.GetAllBelow<StorageBoxView>(hidden: false)[0];
+        Assert.True(box.Object.Need("门1").ActiveSelf);
+        Assert.Contains(Board.NeedUINode.GetAllBelow<Sprite>(hidden: false), tag => tag.Picture == Board.kImg[Codes.ShutStorageBox]);
     }
 
     [Fact]

@@ -175,13 +175,6 @@ public sealed partial class HexCell
             open.kuaiChild?.LightUp(Place);
     }
 
-    /// <summary>Shows that what lies here can't be taken, as something covers it.</summary>
-    public void Refuse()
-    {
-        Grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
-        kuaiChild?.BarTheWay();
-    }
-
     private void Await(HexCell from, float time)
     {
         g_Moving = true;

@@ -34,8 +34,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public TipSign? Tips { get; set; }
 
-    /// <summary>By how many per cent the day's tips rise if the visitor is served now. A lesson has enough to say without it.</summary>
-    private int TipRaise => HasAll && !Guides.IsBeingGameGuide() ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
+    /// <summary>Whether there is something to say about the tips. A lesson has enough to say without them.</summary>
+    private bool SpeaksOfTips => HasAll && !Guides.IsBeingGameGuide();
+
+    /// <summary>By how many per cent the day's tips rise if the visitor is served now.</summary>
+    private int TipRaise => SpeaksOfTips ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
 
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
 
@@ -69,7 +72,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
         Screen.Find(board.GetHexCells(), found);
         Screen.ShowFound(found, HasAll || mSkip);
-        Tips?.Show(TipRaise, invites: HasAll && !Guides.IsBeingGameGuide() && Visitors.HasTimeForBetter);
+        Tips?.Show(TipRaise, invites: SpeaksOfTips && Visitors.HasTimeForBetter);
     }
 
     private void OnTapEvent(Vector2 screenPosition)

@@ -95,18 +95,19 @@ public sealed class OrderScreen : Component
         {
             bool isFound = next < found.Count && found[next].GetCellType(0) == Wanted[i];
             int reached = isFound ? found[next++].GetCellLevel(0) : 0;
-            Mark(places[i].Need("Found"), isFound && reached == level);
+            Switch(places[i].Need("Found"), isFound && reached == level);
             if (reached > level)
                 places[i].Need<Sprite>("Better").Source = $"Hex/Board/Mark/{reached}";
 
-            Mark(places[i].Need("Better"), reached > level);
+            Switch(places[i].Need("Better"), reached > level);
         }
 
         if (canServe != isReady)
             ShowReady(canServe);
     }
 
-    private static void Mark(SceneObject mark, bool isShown)
+    /// <summary>Shows or hides a mark of the machine. It pops up when it comes.</summary>
+    internal static void Switch(SceneObject mark, bool isShown)
     {
         if (mark.ActiveSelf == isShown)
             return;

@@ -29,8 +29,8 @@ public sealed class TipSign : Component
     /// <param name="invites">Whether to say that a better material would raise them.</param>
     public void Show(int raise, bool invites)
     {
-        Switch(Invitation, raise <= 0 && invites);
-        Switch(Raise, raise > 0);
+        OrderScreen.Switch(Invitation, raise <= 0 && invites);
+        OrderScreen.Switch(Raise, raise > 0);
         if (raise > 0 && raise != shown)
             Words.Text = TextOf(raise);
         if (raise > shown)
@@ -56,16 +56,6 @@ public sealed class TipSign : Component
     protected override void Created() => ground = Object.LocalPosition.Y;
 
     private static string TextOf(int raise) => $"小费 +{raise}%";
-
-    private static void Switch(SceneObject part, bool isShown)
-    {
-        if (part.ActiveSelf == isShown)
-            return;
-
-        part.ActiveSelf = isShown;
-        if (isShown)
-            part.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
-    }
 
     private void Jump()
     {

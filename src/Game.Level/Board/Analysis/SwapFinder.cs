@@ -7,7 +7,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     internal static readonly Cell[] Steps = [new(0, -1), new(0, 1), new(-1, 0), new(1, 0)];
 
     /// <summary>The other cells of the six lines and four squares that a cell can be part of.</summary>
-    private static readonly Cell[][] patterns =
+    internal static readonly Cell[][] Patterns =
     [
         [new(-2, 0), new(-1, 0)], [new(-1, 0), new(1, 0)], [new(1, 0), new(2, 0)],
         [new(0, -2), new(0, -1)], [new(0, -1), new(0, 1)], [new(0, 1), new(0, 2)],
@@ -18,7 +18,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     /// <summary>The colours that would complete a match in a cell, once for each line or square.</summary>
     [PublicAPI]
     public List<int> TriggerSynthesisType(Cell at) =>
-        [.. patterns.Select(pattern => SharedCode(at, pattern)).Where(DiskCodes.IsBasicCell)];
+        [.. Patterns.Select(pattern => SharedCode(at, pattern)).Where(DiskCodes.IsBasicCell)];
 
     /// <summary>True when the code would complete no match there.</summary>
     public bool IsTriggerEliminationOfCellType(Cell at, int type) => !DiskCodes.IsBasicCell(type) || !Completes(at, type);
@@ -81,7 +81,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
 
     private bool Completes(Cell at, int code)
     {
-        foreach (var pattern in patterns)
+        foreach (var pattern in Patterns)
             if (SharedCode(at, pattern) == code)
                 return true;
 

@@ -6,6 +6,9 @@ namespace MatchBoard;
 /// <summary>Where things stand on the board, and in which order they are drawn.</summary>
 internal static class BoardPlaces
 {
+    /// <summary>New pieces come from behind what stands above their entrance.</summary>
+    public const int NewPieceOrder = 22;
+
     public const int PieceOrder = 25, NewSpecialOrder = 27, FlightOrder = 62;
 
     public static Vector3 Place(this Cell at) => new Vector3(at.X, at.Y, 0) * Cell.Spacing;

@@ -65,6 +65,11 @@ internal sealed class BoardView : BoardListener
     {
         Pieces[piece]?.Change(to, stays);
         Sounds.PlayAudio(stays ? "Match_Swap" : "Match_Refused", most: 1);
+        if (stays)
+            return;
+
+        foreach (var sticky in StickyCells.Spoiling(board.cell, piece, to))
+            board.matchtool.Wobble(sticky, delay: Moves.SwapSeconds);
     }
 
     public override void Shuffled(bool isStart)

@@ -45,10 +45,13 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
         hinted = hint;
         foreach (var at in hint)
         {
-            if (board.cell[at].Piece is not { } piece || (hint.Length > 2 && piece.type != board.cell[hint[0]].type))
+            if (board.cell[at].Piece is not { } piece)
                 continue;
 
-            pieces[piece]?.Pulse(at == hint[0] && hint.Length > 1 ? hint[1] : null);
+            if (hint.Length < 3 || piece.type == board.cell[hint[0]].type)
+                pieces[piece]?.Pulse(at == hint[0] && hint.Length > 1 ? hint[1] : null);
+            else
+                pieces[piece]?.GiveWay(hint[0]);
         }
     }
 }

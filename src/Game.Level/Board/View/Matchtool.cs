@@ -14,8 +14,13 @@ public sealed class Matchtool : Component
 
     private const float ShadeTime = .25f;
 
+    private const float WobbleSeconds = .7f, WobblePace = 6;
+
     /// <summary>The colour of the floor where nothing comes in, so that the gap doesn't look like a fault.</summary>
     private static readonly SKColor shade = new(0xffd9c0a4);
+
+    /// <summary>Over the edge between a cell and the one above.</summary>
+    private static readonly Vector3 awningPlace = new(0, Cell.Spacing / 2, 0);
 
     private readonly Sprite?[,] floors = new Sprite?[Cell.Side, Cell.Side];
 
@@ -59,6 +64,15 @@ public sealed class Matchtool : Component
         IceTiles[at.X, at.Y]?.Need("crack").ActiveSelf = grid[at].iceDel > 0;
     }
 
+    /// <summary>The honey of a cell, if it has any, gives a little and holds its piece.</summary>
+    public void Wobble(Cell at, float delay = 0)
+    {
+        if (!at.IsOnBoard || !sethoney2(at) || HoneyTiles[at.X, at.Y] is not { } honey)
+            return;
+
+        honey.PunchScale(new Vector3(.2f, -.14f, 0), WobbleSeconds, WobblePace).After(delay);
+    }
+
     /// <summary>A change of one cell changes the edges of its neighbours.</summary>
     public void RedrawAround(Cell at)
     {
@@ -88,6 +102,8 @@ public sealed class Matchtool : Component
                 initBG4(tile, 10 + inner.Id, inner.Turn - joins.Shape.Turn);
             if (joins.OuterCorners is { } outer)
                 initBG5(tile, (isEven ? 40 : 30) + outer.Id, outer.Turn - joins.Shape.Turn);
+            if (grid[at].isEntrance && initBG2(at.Plus(0, 1)))
+                Object.MakePart("Awning", at.Place() + awningPlace).Name = $"BG{at.X}{at.Y} awning";
         }
     }
 

@@ -126,10 +126,12 @@ public sealed class PieceView : Component
         motion = Motion.Falling;
         age = 0;
         this.isNew = isNew;
+        img.Order = isNew ? BoardPlaces.NewPieceOrder : BoardPlaces.PieceOrder;
     }
 
     internal void EndFall(bool landed)
     {
+        img.Order = BoardPlaces.PieceOrder;
         motion = landed ? Motion.Bouncing : Motion.Tweened;
         age = -Clock.Step;
         if (!landed)
@@ -151,6 +153,10 @@ public sealed class PieceView : Component
         Shadow.Tint = SKColors.Black.WithAlpha(60);
         Shadow.Object.LocalPosition = liftedShadow;
         Object.ScaleTo(LiftedSize, .1f).Ease(Ease.OutBack);
+
+        // Nobody expects a fruit or a snowball to move: it shows that it is loose.
+        if (Piece!.type >= Codes.FirstObstacle)
+            Object.ShakeTurn(new Vector3(0, 0, 9), .5f, new ShakeStyle(Vibrato: 14, Randomness: 30));
     }
 
     /// <param name="way">How far the hand has come from where it took the piece, in cells.</param>
@@ -197,7 +203,14 @@ public sealed class PieceView : Component
         Glow.Object.LocalScale = Vector3.One;
         Glow.FadeTo(.6f, .2f).Loop(4, LoopMode.PingPong);
         if (towards is { } cell)
-            Object.MoveLocalTo(Vector3.Lerp(Home, cell.Place(), .2f), .2f).Loop(4, LoopMode.PingPong);
+            Lean(cell);
+    }
+
+    /// <summary>A hint: gives way to the piece that would come from another cell.</summary>
+    internal void GiveWay(Cell to)
+    {
+        Rest();
+        Lean(to);
     }
 
     /// <summary>A colour bomb's ray has reached it.</summary>
@@ -326,6 +339,8 @@ public sealed class PieceView : Component
         if (Object.LocalScale.X != Object.LocalScale.Y)
             Object.LocalScale = Vector3.One;
     }
+
+    private void Lean(Cell to) => Object.MoveLocalTo(Vector3.Lerp(Home, to.Place(), .2f), .2f).Loop(4, LoopMode.PingPong);
 
     private void Burst(float size)
     {
