@@ -46,10 +46,13 @@ public abstract class SpeechBubble : Component
 
     public IEnumerator ShowText(List<string> pieces, float time)
     {
+        // The whole text is laid out first. Where a line breaks depends on what follows, so the words of a growing text would jump.
+        textShow.VisibleCharacters = 0;
+        textShow.Text = string.Concat(pieces);
         yield return Wait.Seconds(time);
-        foreach (string piece in pieces)
+        for (int i = 0; i < pieces.Count; i++)
         {
-            textShow.Text += piece;
+            textShow.VisibleCharacters++;
             yield return Wait.Seconds(LetterTimeNow);
         }
 
@@ -75,6 +78,7 @@ public abstract class SpeechBubble : Component
     protected void Finish(string text)
     {
         textShow.Text = text;
+        textShow.VisibleCharacters = int.MaxValue;
         isAllShow = true;
         Completed();
     }
