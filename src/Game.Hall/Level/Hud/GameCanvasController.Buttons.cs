@@ -54,9 +54,9 @@ public sealed partial class GameCanvasController
             return;
         }
 
-        // A day with a lesson begins anew, too.
+        // A day with a lesson begins anew, too, and so does the first lesson of a drink.
         bool isProgressLost = LevelType is CookingLevel or HelpLevel or GameMatchLevel
-            || (LevelType == NormalLevel && GameController.IsTutorial);
+            || (LevelType is NormalLevel or UnlockZodiziLevel && GameController.IsTutorial);
         if (!isProgressLost)
         {
             Return();
