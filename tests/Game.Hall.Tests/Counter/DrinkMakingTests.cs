@@ -65,6 +65,22 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Fact]
+    public void A_tap_on_a_cup_tells_what_is_in_it_and_adds_nothing()
+    {
+        Serve();
+        const string Contents = "1,18,6#0.9,1.5,0.6";
+        Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = Contents }]);
+        Assert.Empty(Counts());
+        Hand.Tap(Mat(2));
+        Assert.Equal(["冰 ×3", "糖 ×2"], Counts());
+        Assert.Equal(Contents, CupOn(2)!.GetCupInfo()!.cupInfo);
+        World.Advance(4);
+        Assert.All(CupOn(2)!.Object.GetAllBelow<WorldText>(), count => Assert.Equal(0, count.Object.Get<Group>()!.Alpha, 0.01f));
+
+        IEnumerable<string> Counts() => CupOn(2)!.Object.GetAllBelow<WorldText>().Select(count => count.Text).Where(text => text != "").Order();
+    }
+
+    [Fact]
     public void Cups_beside_the_visitors_mat_wait_for_the_next_one_and_for_the_next_start_of_the_game()
     {
         Serve();

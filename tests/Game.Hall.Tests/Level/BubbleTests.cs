@@ -23,11 +23,28 @@ public sealed class BubbleTests : PopupStage
         Assert.Equal(new Vector2(706, 140), Size(bubble) with { X = 706 });
         World.Advance(0.6);
         Assert.StartsWith("<color=#bb5d4d>热</color>", bubble.textShow.Text);
+        Assert.InRange(bubble.textShow.VisibleCharacters, 1, 5);
         Assert.False(bubble.IsShowAll() || bubble.okButton!.Object.ActiveSelf);
         World.Advance(1.5);
+        Assert.True(bubble.textShow.VisibleCharacters >= bubble.textShow.Length);
         Assert.True(bubble.IsShowAll() && bubble.okButton!.Object.ActiveSelf);
         TapOn(bubble.okButton!.Object);
         Assert.True(isConfirmed);
+    }
+
+    [Fact]
+    public void Words_stay_on_their_line_while_a_bubble_is_typed()
+    {
+        var bubble = World.Templates.Make(Folder + "GuideBubble", canvas).Get<BubbleTextVertical>()!;
+        bubble.SetText("开门之前先备料。第一样要什么，看左上角的咖啡机：两份咖啡、一份水，都要2级。", true, true);
+        var lines = new HashSet<string>();
+        while (!bubble.IsShowAll())
+        {
+            World.Advance(0.05);
+            lines.Add(string.Join(' ', Enumerable.Range(0, bubble.textShow.Length).Select(bubble.textShow.Layout.LineOf)));
+        }
+
+        Assert.Single(lines);
     }
 
     [Theory]

@@ -115,13 +115,19 @@ public class CookingBaseTool : Component
     // Who drags a thing at once needs no long press.
     private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
 
-    // Things at the counter are held and dragged. Who only taps one learns how it is taken.
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if (CanPickUp(screenPosition) && !ToastAnimTool2.IsTipShown)
-            ToastAnimTool2.ShowTip(Hud.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+        if (CanPickUp(screenPosition))
+            Tapped();
 
         DragEnd();
+    }
+
+    /// <summary>Things at the counter are held and dragged. Who only taps one learns how it is taken.</summary>
+    protected virtual void Tapped()
+    {
+        if (!ToastAnimTool2.IsTipShown)
+            ToastAnimTool2.ShowTip(Hud.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
     }
 
     private bool CanPickUp(Vector2 screenPosition)

@@ -129,6 +129,12 @@ public sealed class CookingCup : CookingToolNoDestroy
         return Object;
     }
 
+    protected override void Tapped()
+    {
+        base.Tapped();
+        Look.CountAll(m_cupInfo?.cupInfo);
+    }
+
     public override void Select()
     {
         Engine.Log.Debug("Select");

@@ -6,7 +6,7 @@ using SkiaSharp;
 /// <summary>Shows what is in a cup, also after it was handed over.</summary>
 public sealed class CupLook : Component
 {
-    private const float CountSeconds = 0.9f;
+    private const float CountSeconds = 0.9f, SecondsOfAllCounts = 2.4f, CountHeight = 0.56f;
 
     // The colours of the drinks by category, which is the first digit of a drink's id.
     private static readonly SKColor[] drinks =
@@ -18,6 +18,9 @@ public sealed class CupLook : Component
     private static readonly SKColor blackTea = new(0xffbc5522), milkTea = new(0xffc48c58);
 
     private static readonly CookingToolEnum[] tableware = [CookingToolEnum.Straw, CookingToolEnum.PlasticSpoon, CookingToolEnum.SteelSpoon];
+
+    /// <summary>Lines above <see cref="Count"/>, for cups with several ingredients.</summary>
+    private readonly List<WorldText> moreCounts = [];
 
     public CupFilling Filling { get; set; } = null!;
 
@@ -102,23 +105,58 @@ public sealed class CupLook : Component
     /// <summary>Whether a number of portions is called right. Half a portion may be left out or made whole.</summary>
     internal static bool IsRight(int portions, float wanted) => wanted > 0 && MathF.Abs(portions - wanted) < 0.6f;
 
-    // Shows how many portions of the last ingredient are in the cup, in green when the visitor wants that many. Special wishes count: a cup
-    // that was called right must not be refused.
+    // Shows how many portions of the last ingredient are in the cup.
     private void CountLast(string? cupInfo)
     {
         var (tool, _) = CupContents.Read(cupInfo)[^1];
-        if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar))
+        if (!IsCounted(tool))
             return;
 
+        HideMoreCounts();
+        ShowCount(Count, cupInfo, tool, CountSeconds);
+    }
+
+    /// <summary>Shows how many portions of each ingredient are in the cup.</summary>
+    public void CountAll(string? cupInfo)
+    {
+        HideMoreCounts();
+        List<CookingToolEnum> tools = [.. CupContents.Read(cupInfo).Select(entry => entry.Tool).Where(IsCounted).Distinct().Reverse()];
+        for (int i = 0; i < tools.Count; i++)
+        {
+            if (i > moreCounts.Count)
+            {
+                var line = Count.Object.Clone(Count.Object.Parent);
+                line.LocalPosition = Count.Object.LocalPosition + new Vector3(0, i * CountHeight, 0);
+                moreCounts.Add(line.Get<WorldText>()!);
+            }
+
+            ShowCount(i == 0 ? Count : moreCounts[i - 1], cupInfo, tools[i], SecondsOfAllCounts);
+        }
+    }
+
+    private static bool IsCounted(CookingToolEnum tool) => tool is >= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar;
+
+    private void HideMoreCounts()
+    {
+        foreach (var count in moreCounts)
+        {
+            count.Object.StopTweens();
+            count.Text = "";
+        }
+    }
+
+    // The number is green when the visitor wants that many. Special wishes count: a cup that was called right must not be refused.
+    private void ShowCount(WorldText shown, string? cupInfo, CookingToolEnum tool, float seconds)
+    {
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
         bool isRight = IsRight(count, wanted);
-        Count.Text = $"{CookingFormulaDialogController.GetToolName(tool)} ×{count}";
-        Count.Outline = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
-        Count.Object.StopTweens();
-        Count.Object.LocalScale = Vector3.One;
-        Count.Object.GetOrAdd<Group>().Alpha = 1;
-        Count.Object.PunchScale(new Vector3(isRight ? 0.45f : 0.2f), 0.4f, vibrato: 3);
-        Count.Object.FadeTo(0, 0.3f).After(CountSeconds);
+        shown.Text = $"{CookingFormulaDialogController.GetToolName(tool)} ×{count}";
+        shown.Outline = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
+        shown.Object.StopTweens();
+        shown.Object.LocalScale = Vector3.One;
+        shown.Object.GetOrAdd<Group>().Alpha = 1;
+        shown.Object.PunchScale(new Vector3(isRight ? 0.45f : 0.2f), 0.4f, vibrato: 3);
+        shown.Object.FadeTo(0, 0.3f).After(seconds);
     }
 }
