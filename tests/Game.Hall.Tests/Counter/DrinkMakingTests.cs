@@ -77,7 +77,8 @@ public sealed class DrinkMakingTests : CounterStage
         World.Advance(4);
         Assert.All(CupOn(2)!.Object.GetAllBelow<WorldText>(), count => Assert.Equal(0, count.Object.Get<Group>()!.Alpha, 0.01f));
 
-        IEnumerable<string> Counts() => CupOn(2)!.Object.GetAllBelow<WorldText>().Select(count => count.Text).Where(text => text != "").Order();
+        IEnumerable<string> Counts() =>
+            CupOn(2)!.Object.GetAllBelow<WorldText>().Select(count => count.Text).Where(text => text != "").Order();
     }
 
     [Fact]
