@@ -7,7 +7,7 @@ namespace Levels;
 /// Settles how long the visitors of a day wait, and what the last two want. Who plays with care uses all steps to spare for the drink that
 /// comes next, so these two are measured by such games: both must leave most of their steps to play for.
 /// </summary>
-/// <param name="plannedShare">The share of games that who prepares the drinks has to win.</param>
+/// <param name="plannedShare">The share of games that who prepares the drinks has to win, however long the last one takes.</param>
 /// <param name="unpreparedShare">The share that who comes without having prepared anything wins at least.</param>
 internal sealed class DayEnd(int day, double plannedShare, double unpreparedShare)
 {
@@ -23,7 +23,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     private const double MostLostBefore = .02; // of the games of who prepares the drinks
 
     // Who has prepared the last drink finds steps to spare dull, so it gets only as many as win these shares of the days.
-    private const double PlannedAtLast = .9, UnpreparedAtLast = .65;
+    private const double PlannedAtLast = .92, UnpreparedAtLast = .65;
 
     // Where the board fills up, many more steps would only save so few games.
     private const double HardlyAny = .02;
