@@ -359,13 +359,14 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Shut_storage_boxes_are_asked_for_with_their_doors_shut()
+    public void Storage_boxes_are_asked_for_by_the_picture_of_their_requirement_whatever_their_doors()
     {
         stage.Start(ShutBoxes);
 
         var box = Board.Object.GetAllBelow<StorageBoxView>(hidden: false)[0];
         Assert.True(box.Object.Need("门1").ActiveSelf);
-        Assert.Contains(Board.NeedUINode.GetAllBelow<Sprite>(hidden: false), tag => tag.Picture == Board.kImg[Codes.ShutStorageBox]);
+        Assert.Contains(
+            Board.NeedUINode.GetAllBelow<Sprite>(hidden: false), tag => tag.Picture == Board.kImg[Codes.ShownAs(Codes.StorageBox)]);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ internal sealed class BoardHud
 
         foreach (var (goal, (code, count)) in board.Rules.Plan.Goals.Index().Take(Tags - tag))
         {
-            Label(need2UI[goal] = tag, Codes.ShownAs(code), PictureOf(code), Codes.LabelOf(Codes.ShownAs(code)));
+            Label(need2UI[goal] = tag, Codes.ShownAs(code), Codes.ShownAs(code), Codes.LabelOf(Codes.ShownAs(code)));
             requre1.WriteCount(tag++, count);
         }
 
@@ -212,22 +212,6 @@ internal sealed class BoardHud
 
         // The first moves can be made before the tags have come in from beside the screen.
         return (matchNeed.IconOf(tag) ?? needListObj[tag].Need("img")).Position;
-    }
-
-    /// <summary>
-    /// The code of a requirement's picture. What looks different with each of its layers is shown as it stands on the board.
-    /// </summary>
-    private int PictureOf(int code)
-    {
-        var kind = Codes.KindOf(code);
-        if (kind is not (PieceKind.StorageBox or PieceKind.CandyBox or PieceKind.Lolly or PieceKind.Snowball))
-            return Codes.ShownAs(code);
-
-        return board.Rules.Plan.Cells.Cast<CellPlan>()
-            .Select(cell => cell.Value ?? Codes.Empty)
-            .Where(value => Codes.KindOf(value) == kind)
-            .DefaultIfEmpty(Codes.ShownAs(code))
-            .Max();
     }
 
     private string NameOf(int tag) => needListObj[tag].Need<WorldText>("标签内容").Text;

@@ -64,14 +64,9 @@ public sealed class Matchtool : Component
         IceTiles[at.X, at.Y]?.Need("crack").ActiveSelf = grid[at].iceDel > 0;
     }
 
-    /// <summary>The honey of a cell, if it has any, gives a little and holds its piece.</summary>
-    public void Wobble(Cell at, float delay = 0)
-    {
-        if (!at.IsOnBoard || !sethoney2(at) || HoneyTiles[at.X, at.Y] is not { } honey)
-            return;
-
-        honey.PunchScale(new Vector3(.2f, -.14f, 0), WobbleSeconds, WobblePace).After(delay);
-    }
+    /// <summary>The honey of a cell gives a little and holds its piece.</summary>
+    public void Wobble(Cell at, float delay) =>
+        HoneyTiles[at.X, at.Y]?.PunchScale(new Vector3(.2f, -.14f, 0), WobbleSeconds, WobblePace).After(delay);
 
     /// <summary>A change of one cell changes the edges of its neighbours.</summary>
     public void RedrawAround(Cell at)
