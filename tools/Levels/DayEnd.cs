@@ -7,7 +7,7 @@ namespace Levels;
 /// Settles how long the visitors of a day wait, and what the last two want. Who plays with care uses all steps to spare for the drink that
 /// comes next, so these two are measured by such games: both must leave most of their steps to play for.
 /// </summary>
-/// <param name="plannedShare">The share of games that who prepares the drinks has to win.</param>
+/// <param name="plannedShare">The share of games that who prepares the drinks has to win, however long the last one takes.</param>
 /// <param name="unpreparedShare">The share that who comes without having prepared anything wins at least.</param>
 internal sealed class DayEnd(int day, double plannedShare, double unpreparedShare)
 {
@@ -21,6 +21,15 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     private const int FewestSteps = 6, LongestWait = 28;
     private const int MostRounds = 5;
     private const double MostLostBefore = .02; // of the games of who prepares the drinks
+
+    // Who has prepared the last drink finds steps to spare dull, so it gets only as many as win these shares of the days.
+    private const double PlannedAtLast = .92, UnpreparedAtLast = .65;
+
+    // Where the board fills up, many more steps would only save so few games.
+    private const double HardlyAny = .02;
+
+    // Who has just learnt to plan would take fewer for a mistake.
+    private const int LastDayOfLearners = 20, FewestOfLearners = 8;
 
     // The best of many ends was also lucky in its games, so its steps are counted in others.
     private const int OtherGames = 5000;
@@ -108,7 +117,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     private double FlawsOf(List<List<int>> prepared, int[] waiting, double planned, double fair)
     {
         int last = waiting.Length - 1;
-        return (WeightOfLoss * (Math.Max(0, plannedShare - planned) + Math.Max(0, unpreparedShare - fair)))
+        return (WeightOfLoss * (Math.Max(0, PlannedAtLast - planned) + Math.Max(0, unpreparedShare - fair)))
             + (WeightBefore * LeftOf(last - 1)) + (WeightAtLast * LeftOf(last))
             + (WeightOfStep * (Math.Max(0, waiting[last - 1] - UsualWait) + Math.Max(0, waiting[last] - UsualWait)));
 
@@ -121,9 +130,13 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
         Wish[] wishes = [.. plan.Wishes[..^2], end.Drink, end.Last];
         var board = Bringing(plan.Board, end.Supply);
         var trial = new HexTrial(board, day);
-        int[] waiting = Waiting(trial.Play(wishes, count, Hand.Thoughtful, firstGame), wishes.Length, out double fair);
-        int last = wishes.Length - 1, fewest = waiting[last];
+        var unprepared = trial.Play(wishes, count, Hand.Thoughtful, firstGame);
+        int[] waiting = Waiting(unprepared, wishes.Length, out double fair);
+        int last = wishes.Length - 1;
         waiting[last] = LongestWait;
+        if (day <= LastDayOfLearners)
+            waiting[last - 1] = Math.Max(waiting[last - 1], FewestOfLearners);
+
         var settled = new DayPlan(board, wishes, waiting, []);
         var prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
         for (int round = 0; round < MostRounds && settled.ShareWon(prepared) < plannedShare; round++)
@@ -136,16 +149,25 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
             prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
         }
 
-        // Where the board fills up, more steps hardly help.
-        double enough = Math.Min(plannedShare, settled.ShareWon(prepared) - (1.0 / count));
-        waiting[last] = fewest;
-        while (waiting[last] < LongestWait && settled.ShareWon(prepared) < enough)
-            waiting[last]++;
-
+        waiting[last] = FewestAtLast(settled, prepared, unprepared);
         double planned = settled.ShareWon(prepared);
         int[] costly = [.. waiting.Select((steps, visitor) => Math.Clamp(steps - DaySettler.Needed(prepared, visitor, MostlyDone),
             FewestCostly, Math.Min(Days.MostCostlySteps, steps / 2)))];
         return (settled with { Costly = costly }, FlawsOf(prepared, waiting, planned, fair));
+    }
+
+    /// <summary>With how few steps for the last visitor enough of these games are won.</summary>
+    private static int FewestAtLast(DayPlan plan, List<List<int>> prepared, List<List<int>> unprepared)
+    {
+        int[] waiting = [.. plan.Waiting];
+        double planned = Enough(prepared, PlannedAtLast), fair = Enough(unprepared, UnpreparedAtLast);
+        waiting[^1] = FewestSteps;
+        while (waiting[^1] < LongestWait && (DayPlan.ShareWon(prepared, waiting) < planned || DayPlan.ShareWon(unprepared, waiting) < fair))
+            waiting[^1]++;
+
+        return waiting[^1];
+
+        double Enough(List<List<int>> games, double share) => Math.Min(share, DayPlan.ShareWon(games, waiting) - HardlyAny);
     }
 
     /// <summary>The fewest steps with which these games are won as often as they should be. Only the first visitor gets more.</summary>

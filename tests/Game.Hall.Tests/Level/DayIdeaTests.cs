@@ -20,6 +20,29 @@ public sealed class DayIdeaTests : PopupStage
         Assert.Null(Read());
     }
 
+    [Fact]
+    public void The_idea_waits_until_what_is_new_is_explained_and_comes_again_with_a_level_that_was_left()
+    {
+        const string Idea = "曲奇墙上留了一个口";
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 13);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 8);
+        Assert.Null(Read());
+        Assert.Single(World.FindAll<IntroductionDialogController>()).OnReturn();
+        World.Advance(1.5);
+        Assert.Empty(World.FindAll<IntroductionDialogController>());
+        Assert.Equal(Idea, Read());
+
+        GameController.Instance.SaveArchiving(ArchivingEnum.All);
+        GameController.Instance.SaveArchiving2Config(false);
+        GameController.Instance.StartPlayGame(GameTypeEnum.NormalLevel, 13, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(3);
+        Assert.True(GameController.Instance.IsPlayByArchiving);
+        Assert.Equal(Idea, Read());
+    }
+
     private string? Read() => World.FindAll<DayIdeaSign>().Select(sign => sign.text)
         .FirstOrDefault(text => text.Object.Active)?.Text;
 }

@@ -50,7 +50,7 @@ public sealed class ChangeSceneController : Component
     /// <summary>Holds the materials.</summary>
     public SceneObject tray { get; set; } = null!;
 
-    /// <summary>Stands below the card of a day's first visitor.</summary>
+    /// <summary>Stands below the card of the first visitor whom the player sees.</summary>
     public DayIdeaSign? idea { get; set; }
 
     private (Sprite Food, Sprite Level)[] Places => [(food1, food1Level), (food2, food2Level), (food3, food3Level)];
@@ -110,9 +110,7 @@ public sealed class ChangeSceneController : Component
             image.Source = numbers[index];
 
         changeScene.Replay();
-        if (index == 0)
-            idea?.Show();
-
+        idea?.Show();
         Run(PlayZodizi(FoodsStay));
     }
 

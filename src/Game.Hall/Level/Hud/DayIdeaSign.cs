@@ -1,22 +1,40 @@
+using System.Collections;
 using System.Globalization;
 using Engine;
 using GameScene;
 using static PlayGameResourceAsset;
 
-/// <summary>Tells the player in a short sentence what is special about a day, when its first visitor comes.</summary>
+/// <summary>Tells the player in a short sentence what is special about a day, when they come to its board.</summary>
 public sealed class DayIdeaSign : Component
 {
+    // By then the level has begun to explain what is new in it.
+    private const float BeforeIdea = 0.6f;
+
+    private bool isTold;
+
     public WorldText text { get; set; } = null!;
 
     public Timeline sign { get; set; } = null!;
 
     private static GameController Level => GameController.Instance;
 
-    /// <summary>Shows the idea of the level, if it is a day that has one.</summary>
+    /// <summary>Shows the idea of the level once, if it is a day that has one. No popup may hide it.</summary>
     public void Show()
     {
-        if (Level.GetGameType() is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) || IdeaOf(Level.GetLevel()) is not { } idea)
+        bool isDay = Level.GetGameType() is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel;
+        if (isTold || !isDay || IdeaOf(Level.GetLevel()) is not { } idea)
             return;
+
+        isTold = true;
+        Run(ShowUncovered(idea));
+    }
+
+    private IEnumerator ShowUncovered(string idea)
+    {
+        yield return Wait.Seconds(BeforeIdea);
+        yield return Wait.Until(() => GameCanvasController.Instance.dialogTool.GetCount() == 0);
+        if (Level.GetGameState() != GameStateEnum.Playing)
+            yield break;
 
         text.Text = idea;
         sign.Object.ActiveSelf = true;
