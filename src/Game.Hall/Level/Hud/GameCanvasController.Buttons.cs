@@ -54,8 +54,8 @@ public sealed partial class GameCanvasController
             return;
         }
 
-        // An advanced lesson begins anew, but the player can skip the visitors whom they have served.
-        if (Level.CanBeTakenUp || LevelType == GameAdvancedLevel)
+        // An advanced lesson begins anew, but the player can skip the visitors whom they have served. A drink's lesson is short.
+        if (Level.CanBeTakenUp || LevelType is GameAdvancedLevel or UnlockZodiziLevel)
         {
             Return();
             return;
