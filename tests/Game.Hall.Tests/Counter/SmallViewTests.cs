@@ -66,8 +66,7 @@ public sealed class SmallViewTests : PopupStage
     [Theory]
     [InlineData(GameTypeEnum.CookingLevel)]
     [InlineData(GameTypeEnum.NormalLevel)]
-    [InlineData(GameTypeEnum.UnlockZodiziLevel)]
-    public void Whoever_leaves_a_takeout_or_a_lesson_is_told_that_nothing_of_it_is_kept(GameTypeEnum type)
+    public void Whoever_leaves_a_takeout_or_a_day_with_a_lesson_is_told_that_nothing_of_it_is_kept(GameTypeEnum type)
     {
         Gallery.HallLevelSamples.Level(type, 1);
         World.Scenes.LoadNow("GameScene");

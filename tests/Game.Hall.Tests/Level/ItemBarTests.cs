@@ -173,22 +173,6 @@ public sealed class ItemBarTests : PopupStage
     }
 
     [Fact]
-    public void The_sign_fills_with_the_next_visitors_steps_before_it_adds_what_a_cat_brings()
-    {
-        Enter();
-        HallLevelSamples.TakeSteps(2);
-        HallLevelSamples.Serve();
-        HallLevelSamples.AddSteps(2);
-        var sign = Assert.Single(World.FindAll<StepBrandController>());
-        var shown = sign.Object.Need<NumberTextScript>("Brand/NumberText1");
-        World.Advance(0.3);
-        Assert.Equal(0, shown.number);
-        World.Advance(4);
-        Assert.Equal(VisitorsController.Instance.GetGameVisitorStep(), sign.Steps);
-        Assert.Equal(sign.Steps, shown.number);
-    }
-
-    [Fact]
     public void The_cat_drinks_the_limited_bottle_and_uses_its_skill()
     {
         Enter();

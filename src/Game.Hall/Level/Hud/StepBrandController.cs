@@ -11,11 +11,8 @@ public sealed class StepBrandController : Component
 {
     private const float Size = 0.85f, FullBar = 6.3f, MarkWay = 0.88f, TrailDepth = -2;
     private const int MostFloating = 99, MostPasses = 100;
-    private const float SecondsEmpty = 0.5f, SecondsOfFilling = 0.8f;
 
     private static readonly Vector3 EntryFrom = new(0.3f, 0.6f, 0), FloatFrom = new(1.22f, -0.7f, -2), CountFrom = new(0.6f, 0.6f, 1);
-
-    private static readonly Vector3 NumberSize = new(1.2f, 1.2f, 1);
 
     private Vector3 place;
 
@@ -27,9 +24,6 @@ public sealed class StepBrandController : Component
 
     /// <summary>Counts added steps one by one.</summary>
     private Routine? counting;
-
-    /// <summary>Fills the sign with the steps of a new visitor.</summary>
-    private Routine? filling;
 
     /// <summary>Added steps that the sign has not counted yet.</summary>
     private int coming;
@@ -104,15 +98,12 @@ public sealed class StepBrandController : Component
     /// <summary>Shows the sign for a new visitor.</summary>
     public void InitStep(int step)
     {
-        bool isNext = Steps >= 0 && BrandObject is { ActiveSelf: true };
-        if (isNext)
+        if (Steps >= 0 && BrandObject is { ActiveSelf: true })
             LetNumberGo();
 
         Steps = step;
         ShowPanel(true);
         SetNumber(step);
-        if (isNext && step > 0)
-            filling = Run(FillAnew());
     }
 
     // Visitors bring steps of their own. If 6 merely became 7, it would look as if those of the last one were still there.
@@ -122,25 +113,6 @@ public sealed class StepBrandController : Component
         old.Position = Number.Object.Position with { Z = FloatFrom.Z };
         old.MoveYTo(1.3f, 0.9f).Relative().Ease(Ease.OutQuad);
         old.FadeTo(0, 0.5f).After(0.4f).Then(old.Destroy);
-    }
-
-    private IEnumerator FillAnew()
-    {
-        var shown = Number;
-        shown.Object.StopTweens();
-        for (float time = -SecondsEmpty; time < SecondsOfFilling; time += World.Time.Delta)
-        {
-            float share = Math.Clamp(time / SecondsOfFilling, 0, 1);
-            int counted = (int)(Steps * share);
-            shown.SetNunber(counted, plus: false);
-            shown.Object.LocalScale = counted > 0 ? NumberSize : Vector3.Zero;
-            SetBar(progress1, LengthOf(Steps) * share);
-            SetBar(progress2, Math.Min(LastStepsBar, LengthOf(Steps) * share));
-            yield return null;
-        }
-
-        SetProgress(Steps);
-        Pop(Steps);
     }
 
     public void ShowPanel(bool isShow)
@@ -169,8 +141,7 @@ public sealed class StepBrandController : Component
     private void SetNumber(int number)
     {
         counting?.Stop();
-        filling?.Stop();
-        counting = filling = null;
+        counting = null;
         coming = 0;
         trail.ActiveSelf = false;
         if (number < 0)
@@ -183,11 +154,9 @@ public sealed class StepBrandController : Component
             Warn(sign, number);
     }
 
-    private float LengthOf(int steps) => Math.Min((float)steps / fullSteps, 1) * FullBar;
-
     private void SetProgress(int number)
     {
-        float left = LengthOf(number);
+        float left = Math.Min((float)number / fullSteps, 1) * FullBar;
         SetBar(progress1, left);
         SetBar(progress2, number < lastSteps ? left : LastStepsBar);
         lateSteps.ActiveSelf = CostsIncome && number <= lastSteps;
@@ -200,7 +169,7 @@ public sealed class StepBrandController : Component
         shown.SetNunber(number, plus: false);
         shown.Object.LocalScale = CountFrom;
         shown.Object.ScaleTo(new Vector3(1.4f, 1.4f, 1), 0.07f);
-        shown.Object.ScaleTo(NumberSize, 0.05f).After(0.07f);
+        shown.Object.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.05f).After(0.07f);
     }
 
     /// <summary>Lets the sign jump and shake.</summary>
@@ -302,11 +271,6 @@ public sealed class StepBrandController : Component
     private IEnumerator CountStepsUp(float delay)
     {
         yield return Wait.Seconds(delay);
-
-        // Some cats add a step as soon as a visitor comes.
-        while (filling is { IsDone: false })
-            yield return null;
-
         Object.Find("blast")?.Get<Particles>()?.Play();
         Object.ScaleTo(new Vector3(0.7f, 0.7f, Size), 0.04f);
         Object.ScaleTo(new Vector3(Size), 0.03f).After(0.04f);
