@@ -8,7 +8,7 @@ namespace Levels;
 /// comes next, so these two are measured by such games: both must leave most of their steps to play for.
 /// </summary>
 /// <param name="plannedShare">The share of games that who prepares the drinks has to win, however long the last one takes.</param>
-/// <param name="unpreparedShare">The share that who comes without having prepared anything wins at least.</param>
+/// <param name="unpreparedShare">The same of who comes without having prepared anything.</param>
 internal sealed class DayEnd(int day, double plannedShare, double unpreparedShare)
 {
     // The first visitor can't be prepared for, so hardly anybody loses there.
@@ -113,7 +113,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
 
     /// <param name="prepared">The steps that the visitors took of who prepares their drinks.</param>
     /// <param name="planned">The share of these games that were won.</param>
-    /// <param name="fair">The same of those in which nothing was prepared.</param>
+    /// <param name="fair">The share that was won without preparing anything, before the last visitor's steps were cut.</param>
     private double FlawsOf(List<List<int>> prepared, int[] waiting, double planned, double fair)
     {
         int last = waiting.Length - 1;

@@ -51,8 +51,8 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
     private const double CarefulShareOfDays = .96;
     private const double CarefulShareOfLastChallenge = .9;
 
-    // Who prepares the drinks with the steps to spare wins so many days from the eleventh on. Who doesn't may lose one of three, and pays
-    // for costly steps.
+    // Who prepares the drinks with the steps to spare would win so many days from the eleventh on if the last visitor waited long. Who
+    // doesn't may lose one of three, and pays for costly steps.
     private const double PlannedShare = .95, UnpreparedShare = .69;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;

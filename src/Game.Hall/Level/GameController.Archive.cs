@@ -15,7 +15,8 @@ public sealed partial class GameController
     /// <summary>Whether the level is continued from its archive.</summary>
     public bool IsPlayByArchiving { get; private set; }
 
-    private bool CanBeTakenUp =>
+    /// <summary>Whether the player can leave the level and continue it later. Others begin anew.</summary>
+    internal bool CanBeTakenUp =>
         gameType is not (GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel
             or GameTypeEnum.GameAdvancedLevel or GameTypeEnum.GameMatchLevel)
         && !IsTutorial;

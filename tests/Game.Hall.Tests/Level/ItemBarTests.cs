@@ -189,6 +189,19 @@ public sealed class ItemBarTests : PopupStage
     }
 
     [Fact]
+    public void A_sign_that_fills_ignores_a_negative_count()
+    {
+        Enter();
+        HallLevelSamples.TakeSteps(2);
+        HallLevelSamples.Serve();
+        var sign = Assert.Single(World.FindAll<StepBrandController>());
+        World.Advance(0.3);
+        sign.UpdateStep(-1);
+        World.Advance(2);
+        Assert.Equal(sign.Steps, sign.Object.Need<NumberTextScript>("Brand/NumberText1").number);
+    }
+
+    [Fact]
     public void The_cat_drinks_the_limited_bottle_and_uses_its_skill()
     {
         Enter();

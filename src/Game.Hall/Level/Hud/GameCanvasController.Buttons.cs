@@ -54,10 +54,8 @@ public sealed partial class GameCanvasController
             return;
         }
 
-        // A day with a lesson begins anew, too, and so does the first lesson of a drink.
-        bool isProgressLost = LevelType is CookingLevel or HelpLevel or GameMatchLevel
-            || (LevelType is NormalLevel or UnlockZodiziLevel && GameController.IsTutorial);
-        if (!isProgressLost)
+        // An advanced lesson begins anew, but the player can skip the visitors whom they have served.
+        if (Level.CanBeTakenUp || LevelType == GameAdvancedLevel)
         {
             Return();
             return;

@@ -169,13 +169,14 @@ public sealed class StepBrandController : Component
     private void SetNumber(int number)
     {
         counting?.Stop();
-        filling?.Stop();
-        counting = filling = null;
+        counting = null;
         coming = 0;
         trail.ActiveSelf = false;
         if (number < 0)
             return;
 
+        filling?.Stop();
+        filling = null;
         Steps = number;
         SetProgress(number);
         Pop(number);
