@@ -23,11 +23,6 @@ internal sealed class DayTable(Content content)
 
     public void Write()
     {
-        Log.Level = LogLevel.Error;
-        var ideas = sheet.All.Where(row => row.Day <= Days).ToList();
-        List<List<CounterGuest>> guests;
-        using (var counter = new CounterPlans())
-            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOf(idea.Day).Count).SelectMany(plan => plan).ToList());
         content.WriteText(Page, [
             "# The hall's days",
             $"Written by `tools/Levels table`, which plays each day {Games} times. Where it comes from: `tools/Levels/HallSheet/days.md`.",
@@ -40,10 +35,30 @@ internal sealed class DayTable(Content content)
             "- **Planned** are the games won by who thinks a few moves ahead and prepares the next drink, in per cent; **care** those of "
                 + "who only thinks ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
             "",
+            .. TableOf(1, Days),
+        ]);
+    }
+
+    /// <summary>Prints how some days play, and changes no file.</summary>
+    public void Print(int first, int last)
+    {
+        foreach (string line in TableOf(first, last))
+            Console.WriteLine(line);
+    }
+
+    private IEnumerable<string> TableOf(int first, int last)
+    {
+        Log.Level = LogLevel.Error;
+        var ideas = sheet.All.Where(row => row.Day >= first && row.Day <= last).ToList();
+        List<List<CounterGuest>> guests;
+        using (var counter = new CounterPlans())
+            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOf(idea.Day).Count).SelectMany(plan => plan).ToList());
+        return
+        [
             "| Day | Idea | New | Guests | Cups | Prepared | Steps | Ahead | Planned | Care | Tips | Haste |",
             "|---|---|---|---|---|---|---|---|---|---|---|---|",
             .. ideas.Zip(guests, Row),
-        ]);
+        ];
     }
 
     private static string Percent(double share) => (100 * share).ToString("F0", CultureInfo.InvariantCulture);

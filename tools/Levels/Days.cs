@@ -54,8 +54,15 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
     // Who prepares the drinks with the steps to spare would win so many days from the eleventh on if the last visitor waited long. Who
     // doesn't may lose one of three, and pays for costly steps.
     private const double PlannedShare = .95, UnpreparedShare = .69;
+    private const double PlannedShareAtFirst = .99, UnpreparedShareAtFirst = .96;
+
+    // Haste wins so much more of a day than of the one after it, until care is needed.
+    private const double HastyShareAtFirst = .12;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
+
+    // Fewer planned games may not be won where one visitor more comes.
+    private const double LeastWithOneMore = .87;
 
     private readonly CounterOrders orders = new(content);
     private readonly DaySheet sheet = new();
@@ -104,16 +111,23 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
             isDay ? left : null, mostCostly, HastyShareOf(kind, level), CarefulShareOf(kind, level), patientShare,
             kind != "Level" ? LongestWaitOfChallenges : level <= LastShortDay ? LongestWaitAtFirst : LongestWait);
         var settler = new DaySettler(drawn, level, rules);
-        bool hasEnd = kind == "Level" && level > LastDayOfHaste;
+        bool hasEnd = kind == "Level" && level >= FirstDayForPatience && orders.MaterialsFor(kind, level, 0) == null;
         var plan = endsOnly || (hasEnd && keepsBoards) ? new DayPlan(drawn, wishes, Numbers("waitingTime"), Numbers("tipStep"))
             : settler.Settle(wishes);
         if (hasEnd)
         {
-            var end = new DayEnd(level, PlannedShare, UnpreparedShare);
+            var end = level <= LastDayOfHaste ? new DayEnd(level, PlannedShareAtFirst, UnpreparedShareAtFirst, HastyShareAtFirst * (LastDayOfHaste + 1 - level))
+                : new DayEnd(level, PlannedShare, UnpreparedShare);
             plan = keepsBoards && !endsOnly ? end.Settle(plan) : end.Settle(plan, KindsOf(level, wishes.Length));
         }
 
         var figures = settler.Prove(plan);
+        if (kind == "Level" && visitors.Count > HallDays.Visitors && figures.Farsighted < LeastWithOneMore)
+        {
+            SendOneHome(table, visitors);
+            Settle(kind, level);
+            return;
+        }
 
         foreach (var (place, visitor) in visitors.Index())
         {
@@ -131,6 +145,14 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
             + $"with patience {figures.Patient:P0}, in haste {figures.Quick:P0}, by random moves {figures.Aimless:P0} ({drinks})");
 
         int[] Numbers(string column) => [.. visitors.Select(visitor => (int)visitor.Number(column))];
+    }
+
+    /// <summary>Some boards have no room for one visitor more. The one before the last stays away then.</summary>
+    private void SendOneHome(string table, List<Row> visitors)
+    {
+        visitors.RemoveAt(visitors.Count - 2);
+        visitors[^1].Members["visitOrder"] = visitors.Count - 1;
+        content.Write(table, visitors.Select(visitor => visitor.Members));
     }
 
     /// <summary>What the counter serves on a day, and how often.</summary>

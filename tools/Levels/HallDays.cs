@@ -11,16 +11,16 @@ namespace Levels;
 /// </summary>
 internal sealed class HallDays(Content content)
 {
-    private const int Visitors = 3;
+    public const int Visitors = 3;
 
     // Until the day is settled.
     private const int UsualDrink = 2;
     private const int DrawnPatience = 20;
 
-    // A fourth visitor has nobody to take this from.
-    private const int DrinkOfFourth = 3;
-    private const int PatienceOfFourth = 28;
-    private const int CostlyOfFourth = 8;
+    // What one visitor more wants.
+    private const int DrinkOfOneMore = 3;
+    private const int PatienceOfOneMore = 12;
+    private const int CostlyOfOneMore = 3;
 
     private static readonly int[][] exchanges = [[1, 2, 3], [1, 3, 2], [2, 1, 3], [2, 3, 1], [3, 1, 2], [3, 2, 1]];
 
@@ -104,7 +104,7 @@ internal sealed class HallDays(Content content)
 
     /// <summary>
     /// Lets an earlier day come again, with the materials that the counter wants most now. On every second day one more visitor comes, so
-    /// that large cups don't crowd out the small ones; but not when the day is hard anyway.
+    /// that large cups don't crowd out the small ones; but not when the day is hard anyway. The day still leads up to its last visitor.
     /// </summary>
     private void WriteLaterDay(int day, CounterPlans counter)
     {
@@ -120,21 +120,27 @@ internal sealed class HallDays(Content content)
             .ToDictionary(later => visitors.ConvertAll(visitor => later.Exchange(visitor.Text("zodiziKind"))));
         var drinks = choice.Best(plans, ways.Keys);
         var later = ways[drinks];
-        if (count > drinks.Count)
-            drinks = [.. drinks, DrinkChoice.Another(plans, drinks)];
+
+        // Who comes in addition has nobody to take the patience from.
+        List<Row?> patterns = [.. visitors];
+        if (isCrowded)
+        {
+            drinks = [.. drinks[..^1], DrinkChoice.Another(plans, drinks), drinks[^1]];
+            patterns.Insert(patterns.Count - 1, null);
+        }
 
         content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored: random.Next(2) == 0));
         content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, count, random).Zip(drinks).Select((visitor, place) =>
         {
-            var like = visitors.ElementAtOrDefault(place);
+            var like = patterns[place];
             return new
             {
                 visitOrder = place,
                 roleId = visitor.First,
-                zodiziLevel = like?.Number("zodiziLevel") ?? DrinkOfFourth,
+                zodiziLevel = like?.Number("zodiziLevel") ?? DrinkOfOneMore,
                 zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
-                waitingTime = like?.Number("waitingTime") ?? PatienceOfFourth,
-                tipStep = like?.Number("tipStep") ?? CostlyOfFourth,
+                waitingTime = like?.Number("waitingTime") ?? PatienceOfOneMore,
+                tipStep = like?.Number("tipStep") ?? CostlyOfOneMore,
             };
         }));
     }

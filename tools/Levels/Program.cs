@@ -7,9 +7,9 @@ namespace Levels;
 /// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows
 /// some rows of the sheet to their designer, "taps" what their special pieces clear, "choices" how much is left to luck, and "measure"
 /// what all come to; "stalls" settles how strong the rivals of the stall tower are; "hall" makes those of the hall, with their visitors,
-/// and "days" settles what these want and how long they wait, "patience" only the latter, and "ends" the last visitors. "table" writes
-/// down how the days play, "guests" prints who comes, and "stories" when stories are told. "matches" plays the boards for the rivals of
-/// the ranked match. "bills" and "places" show what play is worth.
+/// and "days" settles what these want and how long they wait, "patience" only the latter, and "ends" only these two. "play" lets a
+/// designer play a day in the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are
+/// told. "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
 /// </summary>
 internal static class Program
 {
@@ -64,6 +64,12 @@ internal static class Program
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
                 break;
+            case "play":
+                new ByHand(content).Play(Number(1), Number(2), args.Skip(3));
+                break;
+            case "table" when args.Length > 1:
+                new DayTable(content).Print(Number(1), Number(2));
+                break;
             case "table":
                 new DayTable(content).Write();
                 break;
@@ -85,7 +91,7 @@ internal static class Program
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
                     + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | guild | stalls | hall | days | patience | ends | "
-                    + "table | guests | stories | bills | matches | places");
+                    + "play DAY GAME [MOVE ...] | table | guests | stories | bills | matches | places");
                 return 1;
         }
 
