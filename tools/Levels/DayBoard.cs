@@ -12,6 +12,8 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     private const string NewLevels = "1112222";
 
     private static readonly BoardFigures figures = new();
+    private static readonly MaterialEnum[] sugars =
+        [MaterialEnum.Universal, MaterialEnum.ZodiziUniversal, MaterialEnum.WaterUniversal, MaterialEnum.MilkUniversal];
 
     private readonly int[] types = new int[Count], levels = new int[Count];
     private readonly int[] covers = new int[Count], layers = new int[Count];
@@ -45,6 +47,7 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
                 (covers[place], layers[place]) = (cover.Number, cover.Level);
         }
 
+        KeepRoomForSugar();
         return new LevelMapData
         {
             maps = Join(place => signs[place] == '#' ? 0 : 1),
@@ -77,6 +80,21 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
         }
 
         return group.Count > 2;
+    }
+
+    /// <summary>
+    /// A sugar makes a pair with whatever lies beside it, so the next thing that falls there would use it up before the player can.
+    /// </summary>
+    private void KeepRoomForSugar()
+    {
+        foreach (int place in Enumerable.Range(0, Count).Where(place => sugars.Contains((MaterialEnum)types[place])))
+        {
+            foreach (int near in HexGridCommonMethod.GetCellAroundIndex(place).Where(near => types[near] <= BasicMaterials && covers[near] == 0))
+            {
+                types[near] = 0;
+                levels[near] = 0;
+            }
+        }
     }
 
     /// <summary>Three alike that touch would merge by themselves, so no two may.</summary>

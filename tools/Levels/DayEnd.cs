@@ -27,7 +27,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     private const double MostLostBefore = .02; // of the games of who prepares the drinks
 
     // Who has prepared the last drink finds steps to spare dull, so it gets fewer than would win as many days as the others' steps.
-    private const double LostAtLast = .03;
+    private const double LostAtLast = .08;
 
     // Where the board fills up, many more steps would only save so few games.
     private const double HardlyAny = .02;
@@ -43,12 +43,12 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     // So much of a step to spare helps the next drink.
     private const double WorthOfPreparing = .8;
 
-    // The last steps are costly from where most prepared games end, but never more than half of them.
-    private const double MostlyDone = .7;
+    // The last steps are costly from where half of the prepared games end, but never more than half of them.
+    private const double MostlyDone = .5;
     private const int FewestCostly = 2;
 
     // What it is worth that who has prepared the last two drinks has few steps left over with each, and that they don't drag on.
-    private const double WeightAtFirst = .5, WeightBefore = 1.8, WeightAtLast = 1.7, WeightOfStep = .05;
+    private const double WeightAtFirst = .5, WeightBefore = 1.8, WeightAtLast = 2.5, WeightOfStep = .05;
     private const double WeightOfLuck = 4, MostByLuck = .08;
     private const double WeightOfLoss = 8, WeightOfCounter = .8;
     private const int UsualWait = 16;
@@ -57,12 +57,15 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     private static readonly int[][] usualHeights = [[2, 3, 4]], heightsOfCrowded = [[2, 3, 4], [2, 3, 3], [2, 2, 3]],
         heightsAtFirst = [[2, 3, 3], [2, 2, 3]];
 
-    private static readonly string[] supplyLevels = ["1111122", "1112222", "1111111"];
+    // How much each step brings, and of which levels. Less of it leaves more to the player, and more of it fills the board.
+    private static readonly (string Count, string Levels)[] supplies = [("4", "1111122"), ("3", "1111122"), ("3", "1112222"), ("4", "1111112")];
+
     private static readonly string[] allDrinks = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
     /// <summary>The plan with the same drinks, and as many steps for each as it takes.</summary>
     public DayPlan Settle(DayPlan plan) =>
-        Play(plan, new Way(plan.Wishes, plan.Board.tilesWeight!, plan.Board.levelsWeight!), Games, OtherGames).Plan;
+        Play(plan, new Way(plan.Wishes, plan.Board.tilesWeight!, plan.Board.nextStepAddCellCount!, plan.Board.levelsWeight!),
+            Games, OtherGames).Plan;
 
     /// <summary>
     /// The plan with the drinks that make the best day. Their levels rise: whatever somebody prepares for the next visitor takes longer
@@ -86,11 +89,11 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
                    from heights in day <= LastDayWithoutHighest ? heightsAtFirst : hasRoom ? usualHeights : heightsOfCrowded
                    where first != before && before != last && first != last
                    select (Wish[])[new(first, heights[0]), new(before, heights[1]), new(last, heights[2])];
-        var ways = days.Select(wishes => new Way(wishes, SuppliesFor(plan, wishes)[0], supplyLevels[0]));
+        var ways = days.Select(wishes => new Way(wishes, SuppliesFor(plan, wishes)[0], supplies[0].Count, supplies[0].Levels));
         var promising = from way in Best(ways, GamesAtFirstSight, PromisingEnds)
                         from supply in SuppliesFor(plan, way.Wishes)
-                        from levels in supplyLevels
-                        select way with { Supply = supply, Levels = levels };
+                        from step in supplies
+                        select way with { Supply = supply, Count = step.Count, Levels = step.Levels };
         var best = Best(promising, GamesOfPromising, BestEnds)
             .MinBy(way => Play(plan, way, GamesOfBest) is var (settled, flaws) ? flaws - WorthOf(way) + LuckOf(settled) : 0);
         return WithTimeForHaste(Play(plan, best, Games, OtherGames).Plan);
@@ -226,11 +229,13 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
     {
         var board = ObjectJson.Read<LevelMapData>(ObjectJson.Write(drawn))!;
         board.tilesWeight = way.Supply;
+        board.nextStepAddCellCount = way.Count;
         board.levelsWeight = way.Levels;
         return board;
     }
 
     /// <param name="Supply">The weights of the materials that the steps bring.</param>
+    /// <param name="Count">How many of them each step brings.</param>
     /// <param name="Levels">The weights of their levels.</param>
-    private readonly record struct Way(Wish[] Wishes, string Supply, string Levels);
+    private readonly record struct Way(Wish[] Wishes, string Supply, string Count, string Levels);
 }

@@ -57,7 +57,7 @@ internal sealed class Days(Content content, bool keepsBoards, bool endsOnly = fa
     private const double PlannedShareAtFirst = .99, UnpreparedShareAtFirst = .96;
 
     // Haste wins so much more of a day than of the one after it, until care is needed.
-    private const double HastyShareAtFirst = .12;
+    private const double HastyShareAtFirst = .07;
     private const double HastyShareOfFirstChallenge = .6;
     private const double HastyShareOfLastChallenge = .25;
 

@@ -57,10 +57,10 @@ public sealed class TipSignTests : PopupStage
     }
 
     [Theory]
-    [InlineData(0, "133", 3)] // a later visitor wants the better one
-    [InlineData(0, "333", 6)]
-    [InlineData(2, "", 6)]
-    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, int level)
+    [InlineData(0, "133", true)]
+    [InlineData(0, "333", false)]
+    [InlineData(2, "", false)]
+    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, bool isSaved)
     {
         BeginAt(servedBefore);
         string food = Day.GetGameVisitorFood(out int wanted);
@@ -72,7 +72,7 @@ public sealed class TipSignTests : PopupStage
         Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!.InitCell(food[0] - '0', 6, 0, 0);
         World.Advance(1);
         TapMachine();
-        Assert.Equal(level, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
+        Assert.Equal(isSaved ? wanted : 6, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
     }
 
     [Theory]
