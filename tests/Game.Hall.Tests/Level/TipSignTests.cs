@@ -32,6 +32,36 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal("", Said);
     }
 
+    [Theory]
+    [InlineData(1, "")] // who hasn't been to the counter doesn't know what tips are
+    [InlineData(2, Invitation)]
+    public void On_a_day_with_a_lesson_the_machine_waits_until_the_teacher_has_gone(int day, string said)
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        var player = new LevelPlayer(World);
+        PlayUntil(() => Day.IsLastAtBoard && World.FindAll<GameGuidePepoleController>().Count > 0);
+        HexBoardSamples.LayOrder(0);
+        World.Advance(1);
+        Assert.Equal("", Said);
+
+        PlayUntil(() => World.FindAll<GameGuidePepoleController>().Count == 0);
+        World.Advance(1);
+        Assert.Equal("可以上了", MakeZodiziController.Instance.Screen!.Words.Text);
+        Assert.Equal(said, Said);
+
+        void PlayUntil(Func<bool> isReached)
+        {
+            for (int step = 0; !isReached(); step++)
+            {
+                Assert.True(step < 200, player.Story);
+                if (!player.AnswerPopup() && !player.TakeStep())
+                    World.Advance(0.5);
+            }
+        }
+    }
+
     [Fact]
     public void Nobody_is_invited_to_take_steps_that_cost_or_to_raise_what_is_at_its_highest()
     {
@@ -57,10 +87,10 @@ public sealed class TipSignTests : PopupStage
     }
 
     [Theory]
-    [InlineData(0, "133", 3)] // a later visitor wants the better one
-    [InlineData(0, "333", 6)]
-    [InlineData(2, "", 6)]
-    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, int level)
+    [InlineData(0, "133", true)]
+    [InlineData(0, "333", false)]
+    [InlineData(2, "", false)]
+    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, bool isSaved)
     {
         BeginAt(servedBefore);
         string food = Day.GetGameVisitorFood(out int wanted);
@@ -72,7 +102,7 @@ public sealed class TipSignTests : PopupStage
         Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!.InitCell(food[0] - '0', 6, 0, 0);
         World.Advance(1);
         TapMachine();
-        Assert.Equal(level, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
+        Assert.Equal(isSaved ? wanted : 6, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
     }
 
     [Theory]
