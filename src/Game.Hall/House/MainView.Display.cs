@@ -86,6 +86,14 @@ public sealed partial class MainView
         }
     }
 
+    /// <summary>Shows what winning the day brings besides its coins. Busy days bring more.</summary>
+    public void ShowStarsOfDay(int stars)
+    {
+        var widget = Object.Need(Frame.Function + "Chapter/Stars");
+        widget.Write("Text", $"{stars}");
+        ShowWidget(widget, stars > 0);
+    }
+
     public void ShowBusinessContinue(bool show) => ShowWidget(Object.Need(Frame.Function + "btn_business/btn_name_continue"), show);
 
     public void ShowFunctionArea(bool show) => ShowWidget(Object.Need(Frame.Function.TrimEnd('/')), show);

@@ -52,7 +52,9 @@ public sealed partial class MainViewMediator
     public void ShowChapterProgress()
     {
         string day = Player.day_progress.ToString(CultureInfo.InvariantCulture);
-        view.ShowDifficulty(Util.GetListDataById(day, Records.LevelData!.datas)?.levelDifficulty ?? HardestDay);
+        var level = Util.GetListDataById(day, Records.LevelData!.datas);
+        view.ShowDifficulty(level?.levelDifficulty ?? HardestDay);
+        view.ShowStarsOfDay(level?.passLevelStar ?? 0);
         view.SetChapterProgressDay(Player.day_progress);
     }
 

@@ -1,3 +1,4 @@
+using ClientDefine.Editor;
 using Engine;
 using GameScene;
 
@@ -42,6 +43,33 @@ public sealed class HintTests : IDisposable
 
     [Fact]
     public void Without_an_order_there_is_no_hint() => Assert.Empty(HexGridCommonMethod.GetNextStep(PlainBoard.Lay("24 c3").cells, 1));
+
+    /// <summary>A hint takes the largest composition. An ice cube beside it freezes the result, and the order can't use that.</summary>
+    [Fact]
+    public void On_no_day_does_the_first_hint_lead_beside_an_ice_cube()
+    {
+        string folder = Path.Combine(GameContent.Index.Folder, "Config/Level");
+        int moves = 0;
+        foreach (string file in Directory.GetFiles(Path.Combine(folder, "Map")))
+        {
+            var grid = HexGrid.MakePlain();
+            grid.LoadMapInfo(grid.LoadLevelInfo(ObjectJson.Read<LevelMapData>(File.ReadAllText(file))!));
+            int[] ice = [.. grid.cells.Where(cell => cell.GetCellType(0) == (int)MaterialEnum.IceCube).Select(cell => cell.Index)];
+            if (ice.Length == 0)
+                continue;
+
+            string visitors = File.ReadAllText(Path.Combine(folder, "Visitor", Path.GetFileName(file)));
+            var first = ObjectJson.Read<EditorData<LevelVisitorInfo>>(visitors)!.datas[0];
+            var order = new OrderNeeds(Common.GetIntegerArray($"{first.zodiziKind}"), first.zodiziLevel);
+            if (HexGridCommonMethod.GetNextStep(grid.cells, order.Level, order: order) is not [_, var place])
+                continue;
+
+            moves++;
+            Assert.False(HexGridCommonMethod.GetCellAroundIndex(place).Exists(ice.Contains), file);
+        }
+
+        Assert.True(moves > 0);
+    }
 
     /// <summary>Whatever the board, the move of a hint can be made and composes.</summary>
     [Fact]

@@ -111,6 +111,7 @@ public sealed class MainViewTests : PopupStage
         Assert.Equal("30/30", Top("btn_power"));
         Assert.Equal("9999", World.Find("Canvas/UI/Frame_Function/Chapter/DayFrame/Day/Text")!.Get<Text>()!.Text);
         Assert.True(World.Find("Canvas/UI/Frame_Function/Chapter/Difficulty/d3")!.ActiveSelf);
+        Assert.False(World.Find("Canvas/UI/Frame_Function/Chapter/Stars")!.ActiveSelf); // no table says what such a day brings
 
         Player.allIncome = 70;
         Player.allStar = 8;

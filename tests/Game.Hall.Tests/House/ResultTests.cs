@@ -27,7 +27,8 @@ public sealed class ResultTests : HouseStage
         var result = ResultSamples.Day(40);
         result.SetDoubleIncome(() => doubled++);
         World.Advance(5);
-        Assert.Equal("第 40 天的账单 过关奖励 +3 营业收入 +1460 含小费 9041。材料高一级，小费多一成 "
+        Assert.Equal("第 40 天的账单 过关奖励 +3 能接新猫回家，越忙的日子给得越多 "
+            + "营业收入 +1460 含小费 9041。材料高一级，小费多一成 "
             + "配料成本 -174 步数快用完时还在走，多花了 144 合计 3 1286", Words(result, "billPanel")[9..]);
         Tap(result, "doubleButton");
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");

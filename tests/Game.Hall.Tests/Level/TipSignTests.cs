@@ -32,6 +32,36 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal("", Said);
     }
 
+    [Theory]
+    [InlineData(1, "")] // who hasn't been to the counter doesn't know what tips are
+    [InlineData(2, Invitation)]
+    public void On_a_day_with_a_lesson_the_machine_waits_until_the_teacher_has_gone(int day, string said)
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        var player = new LevelPlayer(World);
+        PlayUntil(() => Day.IsLastAtBoard && World.FindAll<GameGuidePepoleController>().Count > 0);
+        HexBoardSamples.LayOrder(0);
+        World.Advance(1);
+        Assert.Equal("", Said);
+
+        PlayUntil(() => World.FindAll<GameGuidePepoleController>().Count == 0);
+        World.Advance(1);
+        Assert.Equal("可以上了", MakeZodiziController.Instance.Screen!.Words.Text);
+        Assert.Equal(said, Said);
+
+        void PlayUntil(Func<bool> isReached)
+        {
+            for (int step = 0; !isReached(); step++)
+            {
+                Assert.True(step < 200, player.Story);
+                if (!player.AnswerPopup() && !player.TakeStep())
+                    World.Advance(0.5);
+            }
+        }
+    }
+
     [Fact]
     public void Nobody_is_invited_to_take_steps_that_cost_or_to_raise_what_is_at_its_highest()
     {

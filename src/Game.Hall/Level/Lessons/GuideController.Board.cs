@@ -245,6 +245,9 @@ public sealed partial class GuideController
     /// </summary>
     internal bool HasSaidAll => !GameGuideOver && guideLines is [""] && GetCurrentOperate4Game() == LessonTask.FreePlay;
 
+    /// <summary>Whether the player is left alone with the board: no lesson runs, or its teacher has said all for now and gone.</summary>
+    internal bool IsPlayFree => GameGuideOver || (!HasLines && GetCurrentOperate4Game() == LessonTask.FreePlay);
+
     /// <summary>Whether a tap anywhere leads to the next line. Otherwise the step waits for a certain action.</summary>
     public bool IsCanSkipCurrentStep() => HasLines || IsLastStep();
 
