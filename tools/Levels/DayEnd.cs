@@ -58,7 +58,7 @@ internal sealed class DayEnd(int day, double plannedShare, double unpreparedShar
         heightsAtFirst = [[2, 3, 3], [2, 2, 3]];
 
     // How much each step brings, and of which levels. Less of it leaves more to the player, and more of it fills the board.
-    private static readonly (string Count, string Levels)[] supplies = [("4", "1111122"), ("3", "1111122"), ("3", "1112222"), ("4", "1111112")];
+    private static readonly (string Count, string Levels)[] supplies = [("4", "1111122"), ("3", "1111122"), ("4", "1111112")];
 
     private static readonly string[] allDrinks = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
