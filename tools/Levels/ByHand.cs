@@ -141,10 +141,12 @@ internal sealed class ByHand(Content content)
         {
             0 => "",
             < 4 => $"{Kinds[type]}{level}",
-            _ => $"{((MaterialEnum)type).ToString()[..4]}{level}",
+            _ => $"{Shortened(((MaterialEnum)type).ToString(), 4)}{level}",
         };
-        return cover == 0 ? name : $"{name}({((NegativeEffectEnum)cover).ToString()[..5].Replace("Aroun", "")}{thickness}";
+        return cover == 0 ? name : $"{name}({Shortened(((NegativeEffectEnum)cover).ToString(), 5).Replace("Aroun", "")}{thickness}";
     }
+
+    private static string Shortened(string name, int length) => name.Length > length ? name[..length] : name;
 
     private readonly record struct Visitor(string Drink, int Level, int Waits, int Costly)
     {
