@@ -23,7 +23,7 @@ public sealed class DayIdeaTests : PopupStage
     [Fact]
     public void The_idea_waits_until_what_is_new_is_explained_and_comes_again_with_a_level_that_was_left()
     {
-        const string Idea = "曲奇墙上留了一个口";
+        const string Idea = "曲奇墙里夹着好料，合成就碎";
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, 13);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(2);

@@ -63,7 +63,7 @@ public sealed class LastStepTests : PopupStage
     {
         Open();
         var wish = Day.gameCustomerList[0].visitorInfo;
-        foreach (var (place, kind) in new[] { 0, 4, 28 }.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
+        foreach (var (place, kind) in new[] { 14, 4, 28 }.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
             Grid.cells[place].InitCell(kind, wish.zodiziLevel, 0, 0);
 
         HallLevelSamples.RunOut();
