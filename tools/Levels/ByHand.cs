@@ -141,10 +141,12 @@ internal sealed class ByHand(Content content)
         {
             0 => "",
             < 4 => $"{Kinds[type]}{level}",
-            _ => $"{((MaterialEnum)type).ToString()[..4]}{level}",
+            _ => $"{ShortNameOf((MaterialEnum)type)}{level}",
         };
         return cover == 0 ? name : $"{name}({((NegativeEffectEnum)cover).ToString()[..5].Replace("Aroun", "")}{thickness}";
     }
+
+    private static string ShortNameOf(MaterialEnum type) => type == MaterialEnum.BombA ? "Alarm" : string.Concat(type.ToString().Take(4));
 
     private readonly record struct Visitor(string Drink, int Level, int Waits, int Costly)
     {
