@@ -129,10 +129,14 @@ public sealed class CookingCup : CookingToolNoDestroy
         return Object;
     }
 
+    /// <summary>A tap asks what is in the cup. Only an empty one has nothing to say.</summary>
     protected override void Tapped()
     {
-        base.Tapped();
-        Look.CountAll(m_cupInfo?.cupInfo);
+        string? contents = m_cupInfo?.cupInfo;
+        if (string.IsNullOrEmpty(contents))
+            base.Tapped();
+        else
+            Look.CountAll(contents);
     }
 
     public override void Select()
