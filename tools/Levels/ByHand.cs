@@ -25,10 +25,11 @@ internal sealed class ByHand(Content content)
                 (int)visitor.Number("waitingTime"), (int)visitor.Number("tipStep")));
         using var world = new World(ContentIndex.Locate(), new ManualClock());
         world.Seed(game);
-        var level = new PlainLevel { StepsLeft = visitors.Sum(visitor => visitor.Waits), Number = day };
+
+        // The last step may complete the drink. Without one more the board would take the level for lost.
+        var level = new PlainLevel { StepsLeft = visitors[0].Waits + 1, Number = day };
         var grid = HexGrid.MakePlain(map, level);
         int served = 0;
-        level.StepsLeft = visitors[0].Waits + 1;
         foreach (string move in moves)
         {
             string before = Board(grid);
@@ -143,7 +144,7 @@ internal sealed class ByHand(Content content)
             < 4 => $"{Kinds[type]}{level}",
             _ => $"{Shortened(((MaterialEnum)type).ToString(), 4)}{level}",
         };
-        return cover == 0 ? name : $"{name}({Shortened(((NegativeEffectEnum)cover).ToString(), 5).Replace("Aroun", "")}{thickness}";
+        return cover == 0 ? name : $"{name}({Shortened(((NegativeEffectEnum)cover).ToString(), 5)}{thickness}";
     }
 
     private static string Shortened(string name, int length) => name.Length > length ? name[..length] : name;

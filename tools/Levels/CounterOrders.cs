@@ -4,7 +4,7 @@ namespace Levels;
 
 /// <summary>
 /// What the hall's counter serves once the board is done. At the board the player gets the materials ready, so both have to agree wherever
-/// the orders are laid down: in the lessons, in the masters' challenges, and on the first days.
+/// the orders are laid down: in the lessons and in the masters' challenges.
 /// </summary>
 internal sealed class CounterOrders(Content content)
 {
@@ -16,20 +16,14 @@ internal sealed class CounterOrders(Content content)
     private readonly Dictionary<int, string[]> judged = content.Read("Config/Level/level")
         .ToDictionary(challenge => (int)challenge.Number("id"), challenge => challenge.Text("master_zodizis").Split(','));
 
-    /// <summary>The materials by their digits, or null when the order is drawn only on the day itself.</summary>
+    /// <summary>The materials by their digits.</summary>
     /// <param name="kind">The folder of the level's kind.</param>
     /// <param name="visitor">The visitor's place in the level, from 0.</param>
-    public string? MaterialsFor(string kind, int level, int visitor)
+    public string MaterialsFor(string kind, int level, int visitor)
     {
-        string drink = kind switch
-        {
-            "ZodiziLevel" => taught[level],
-            "MasterLevel" => judged[level][visitor],
-            "Level" => counter.GetGuideDayDate(level, visitor, counter.guideDayZodizi),
-            _ => "",
-        };
+        string drink = kind == "MasterLevel" ? judged[level][visitor] : taught[level];
 
         // A drink's first digit is its category.
-        return drink.Length == 0 ? null : counter.ZodiziToZodiziIndex2(drink[0] - '0');
+        return counter.ZodiziToZodiziIndex2(drink[0] - '0');
     }
 }

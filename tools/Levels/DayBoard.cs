@@ -89,7 +89,8 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     {
         foreach (int place in Enumerable.Range(0, Count).Where(place => sugars.Contains((MaterialEnum)types[place])))
         {
-            foreach (int near in HexGridCommonMethod.GetCellAroundIndex(place).Where(near => types[near] <= BasicMaterials && covers[near] == 0))
+            var around = HexGridCommonMethod.GetCellAroundIndex(place);
+            foreach (int near in around.Where(near => types[near] <= BasicMaterials && covers[near] == 0))
             {
                 types[near] = 0;
                 levels[near] = 0;

@@ -1,447 +1,255 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
 using Engine;
 using GameScene;
 
 namespace Levels;
 
-/// <summary>How many games of a day were won by each player.</summary>
-/// <param name="Needed">The steps that each visitor takes in an ordinary game played with care.</param>
-/// <param name="Ahead">The same of who prepares the next drink with the steps to spare.</param>
-internal readonly record struct DayFigures(
-    double Farsighted, double Thoughtful, double Patient, double Quick, double Aimless, int[] Needed, int[] Ahead);
-
-/// <param name="Player">By whose games the visitors' patience is settled.</param>
-/// <param name="AimlessLimit">The share of games that random moves may win.</param>
-/// <param name="IsEasy">Whether haste nearly always gets through, as on the first days, but without steps to spare.</param>
-/// <param name="KeepsDrinks">Whether the levels of the drinks stay, as a lesson's words name them.</param>
-/// <param name="KeepsBoard">Whether the board is laid for a lesson's moves, and stays.</param>
-/// <param name="Left">
-/// The share of a visitor's steps that are left over in an ordinary game played with care, or null where patience follows from somebody's
-/// games alone. More of them would take the tension out of the day.
-/// </param>
-/// <param name="MostCostly">How many steps of a visitor raise the cost at most.</param>
-/// <param name="HastyShare">The share of games that haste may win.</param>
-/// <param name="CarefulShare">The share of games that careful play has to win.</param>
-/// <param name="PatientShare">The share that who knows the tips wins, but doesn't think ahead, as far as the visitors' time allows.</param>
-/// <param name="LongestWait">A single drink that takes longer is a burden.</param>
-internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard, double? Left,
-    int MostCostly, double HastyShare, double CarefulShare, double PatientShare, int LongestWait);
-
 /// <summary>
-/// Settles a day, or another level with drinks: which level each drink wants, how long each visitor waits, and how much every step brings.
-/// Who plays with care gets through; moves at random don't.
+/// Settles a day of the hall: what its visitors want, how long they wait, and what the steps bring. Who plays with care uses all steps to
+/// spare for the drink that comes next, so the day is measured by such games: each visitor must leave most of their steps to play for.
 /// </summary>
-internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
+internal sealed class DaySettler(int day)
 {
-    /// <summary>Every visitor waits at least so long.</summary>
-    public const int FewestSteps = 7;
+    // Who prepares the drinks with the steps to spare would win so many games if the last visitor waited long. Who doesn't may lose one of
+    // three, and pays for costly steps.
+    private const double PlannedShare = .95, UnpreparedShare = .69;
 
-    /// <summary>The highest level that a drink may want.</summary>
-    public const int HighestDrink = 4;
+    // Who has prepared the last drink finds steps to spare dull, so it gets fewer than would win as many days as the others' steps.
+    private const double LostAtLast = .08;
+    private const double PlannedAtLast = PlannedShare - LostAtLast, UnpreparedAtLast = UnpreparedShare - LostAtLast;
 
-    /// <summary>So few steps are no end of a day.</summary>
-    public const int QuickEnd = 4;
+    // Where the board fills up, many more steps would only save so few games.
+    private const double HardlyAny = .02;
 
-    private const int Games = 80;
-    private const int SketchGames = 40; // enough to choose a plan
-    private const int AimlessGames = 80;
-    private const int GamesWithCare = 2; // for each hasty one, as few of them may be lost
-    private const int GamesAtFirstSight = 20; // enough to choose the plans that are worth a sketch
-    private const int PromisingWays = 2;
-    private const int FirstGames = 12; // enough to see that a plan is hopeless
-    private const int Spare = 4;
-    private const int MostSpare = 12; // where haste has a share of its own
-    private const int UsualDrink = 2;
-    private const int DifficultDrink = 3;
-    private const int PartOfCostly = 4;
+    // The first visitor can't be prepared for, so hardly anybody loses there.
+    private const double ShareAtFirst = .96;
 
-    // Care has no costly steps in so many games.
-    private const double UnhurriedShare = .9;
-    private const int FewestCostly = 3;
+    // So few games may be lost at the earlier visitors by who prepares the drinks. Else one of them waits longer, round by round.
+    private const double MostLostBefore = .02;
+    private const int MostRounds = 5;
 
-    // Half of the games take fewer steps.
-    private const double Ordinary = .5;
+    // Longer drinks are a burden.
+    private const int FewestAtFirst = 5, FewestSteps = 6, LongestWait = 28;
 
-    // Where games differ much, more is left over in the ordinary one, or the others would be lost.
-    private const double FairSlack = .1;
+    // Who has just learnt to plan would take fewer steps before the last visitor for a mistake.
+    private const int LastDayOfLearners = 20, FewestOfLearners = 8;
 
-    // Nobody may be served by what is left of the visitor before. So few steps are none, and happen now and then.
-    private const int NoPlay = 2;
-    private const double SeldomServed = .35;
+    // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
+    // They begin where half of the prepared games end, but are never more than half of the steps.
+    private const int FewestCostly = 2, MostCostly = 8;
+    private const double MostlyDone = .5;
 
-    // A day leads up to its last visitor. That drink has to be made on purpose, also by who has used all steps to spare for it before.
-    private const double SeldomOver = .15;
+    // The search tries many ways to lay the day out in a few games, and the better ones in more.
+    private const int GamesAtFirstSight = 16, GamesOfPromising = 40, GamesOfBest = 100, Games = 160;
+    private const int PromisingWays = 8, BestWays = 3;
+    private const int FirstDrinks = 3, UsualDrinks = 3;
 
-    private const double WeightOfStep = .06;
-    private const int MostRounds = 12;
+    // The best of many ways was also lucky in its games, so its steps are counted in others.
+    private const int OtherGames = 5000;
 
-    // Where so many games are lost, visitors wait some steps longer at once.
-    private const double MuchTooMany = .15;
-    private const int MuchLonger = 3;
-    private const double HopelessShare = .1;
+    // What is wrong with a day: lost games, steps that are left over with each visitor, drinks that drag on, and games won by luck.
+    private const double WeightOfLoss = 8;
+    private const double WeightAtFirst = .5, WeightBefore = 1.8, WeightAtLast = 2.5;
+    private const double WeightOfStep = .05;
+    private const int UsualWait = 16;
+    private const double WeightOfLuck = 4, MostByLuck = .08;
 
-    // How fair a plan has to be. The longer the search, the less it asks for.
-    private const double FairEnough = .05;
-    private const double Yielding = .03;
+    // What it is worth that the counter sells the day's drinks.
+    private const double WeightOfCounter = .8;
 
-    // More is asked of a day, so few are as fair. But care has to win nearly as often as it should.
-    private const double FairEnoughForDay = .2;
-    private const double MostLost = .02;
-    private const int MostPlans = 6;
+    // Of the first drink's materials at least so many have to be made.
+    private const int FewestMissing = 2;
 
-    // So many orders of a challenge's materials are drawn at most.
-    private const int WrittenOrders = 16;
+    // The levels of the drinks. They rise: whatever somebody prepares for the next visitor takes longer than what the visitor before leaves
+    // time for. Where the board fills up too soon, the last one can't want the highest.
+    private static readonly int[][] usualLevels = [[2, 3, 4]], levelsOfCrowded = [[2, 3, 3], [2, 2, 3]];
 
-    // A game that care can't win weighs more than one that random moves win.
-    private const double WeightOfCare = 4;
-    private const double WeightOfHaste = 2;
-    private const double WeightOfLuck = 2;
-    private const double WeightOfEnd = 2;
+    // How much each step brings, and of which levels. Less of it leaves more to the player, and more of it fills the board.
+    private static readonly (string Count, string Levels)[] supplies = [("4", "1111122"), ("3", "1111122"), ("4", "1111112")];
 
-    // Other games than those by which the day was settled, so that the figures are honest.
-    private const int FirstGameOfProof = 1000;
-    private const int GamesOfProof = 40;
+    private static readonly string[] allDrinks = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
-    private static readonly int[] newMaterials = [4, 5, 3];
+    /// <summary>The plan with the same drinks, and as many steps for each as it takes.</summary>
+    public DayPlan Settle(DayPlan plan) =>
+        Play(plan, new Way(plan.Wishes, plan.Board.tilesWeight!, plan.Board.nextStepAddCellCount!, plan.Board.levelsWeight!),
+            Games, OtherGames).Plan;
 
-    // Narrow boards fill up too soon for who waits for the fourth of a kind.
-    private const string FewerMaterials = "4", FewestMaterials = "3";
-
-    // As much of each material. Drawn boards bring more of what the day's drinks need.
-    private const string EvenWeights = "112233";
-    private const string EvenDrink = "123";
-
-    // What a step brings is of the first level, or now and then of the second.
-    private static readonly string[] newLevels = ["1111122", "1111111"];
-
-    /// <summary>Plays one way after the other to lay the day out, until one is fair. If none is, the fairest stays.</summary>
-    public DayPlan Settle(Wish[] wishes)
+    /// <summary>The plan with the drinks that make the best day.</summary>
+    /// <param name="kinds">The materials of drinks, each with its share of the counter's orders. These are worth more.</param>
+    public DayPlan Settle(DayPlan plan, Dictionary<string, double> kinds)
     {
-        var best = Sketch(wishes);
-        return PlanFor(best.Board, best.Wishes, Games, out _, out _);
+        var (settled, planned, _) = SettleWith(plan, kinds, usualLevels);
+        return planned < PlannedAtLast - HardlyAny ? SettleWith(plan, kinds, levelsOfCrowded).Plan : settled;
     }
 
-    private DayPlan Sketch(Wish[] wishes)
+    private Outcome SettleWith(DayPlan plan, Dictionary<string, double> kinds, int[][] levels)
     {
-        DayPlan? best = null;
-        double least = double.MaxValue;
-        int tried = 0;
-        foreach (var (laid, drinks) in Ways(wishes))
+        var ways = DrinksFor(plan.Board, kinds, levels)
+            .Select(wishes => new Way(wishes, WeightsFor(plan.Board, wishes)[0], supplies[0].Count, supplies[0].Levels));
+        var promising = from way in Best(ways, GamesAtFirstSight, PromisingWays)
+                        from weights in WeightsFor(plan.Board, way.Wishes)
+                        from supply in supplies
+                        select way with { Weights = weights, Count = supply.Count, Levels = supply.Levels };
+        return Play(plan, Best(promising, GamesOfPromising, BestWays).MinBy(FlawsWithLuck), Games, OtherGames);
+
+        List<Way> Best(IEnumerable<Way> ways, int games, int count) =>
+            [.. ways.OrderBy(way => Play(plan, way, games).Flaws - WorthOf(way)).Take(count)];
+
+        double FlawsWithLuck(Way way)
         {
-            if (best != null && IsHopeless(laid, drinks))
-                continue;
-
-            var plan = PlanFor(laid, drinks, SketchGames, out double lost, out double given);
-            if (lost <= HopelessShare)
-            {
-                given += WeightOfLuck * Math.Max(0,
-                    plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
-            }
-
-            double unfairness = (WeightOfCare * lost) + given + (rules.Left != null && lost > MostLost ? 1 : 0);
-            if (unfairness < least)
-            {
-                best = plan;
-                least = unfairness;
-            }
-
-            tried++;
-            bool isFair = least <= (rules.Left == null ? FairEnough : FairEnoughForDay) + (tried * Yielding);
-            if (isFair || (rules.Left != null && tried == MostPlans))
-                break;
+            var (settled, _, flaws) = Play(plan, way, GamesOfBest);
+            return flaws - WorthOf(way) + LuckOf(settled);
         }
 
-        return best!;
+        double WorthOf(Way way) => WeightOfCounter * way.Wishes.Sum(wish => kinds.GetValueOrDefault(wish.Drink));
     }
 
-    /// <summary>The plans to try, board by board. For a day only those that look best.</summary>
-    private IEnumerable<(LevelMapData Board, Wish[] Wishes)> Ways(Wish[] wishes)
+    /// <summary>All that the three visitors may want.</summary>
+    private static IEnumerable<Wish[]> DrinksFor(LevelMapData board, Dictionary<string, double> kinds, int[][] levels)
     {
-        if (rules.Left == null || rules.KeepsDrinks)
-            return Boards().SelectMany(board => WaysWith(board, wishes));
+        // Three of one material take so long that the board seems to starve.
+        string[] mixed = [.. allDrinks.Where(drink => drink.Distinct().Count() > 1)];
+        var firsts = allDrinks.OrderBy(drink => LiesReady(board, drink, levels[0][0])).ThenByDescending(ShareOf).Take(FirstDrinks);
 
-        // A drink of all materials takes about as long in each game, which helps where the others take too long.
-        Wish[][] menus = [wishes, [.. wishes[..^1], wishes[^1] with { Drink = EvenDrink }]];
-        return Boards().SelectMany(board => menus.SelectMany(menu =>
-            WaysWith(board, menu).OrderBy(way => FlawsAtFirstSight(way.Board, way.Wishes)).Take(PromisingWays)));
+        // One of all materials depends least on luck.
+        string[] lasts = [.. allDrinks.OrderByDescending(ShareOf).Take(UsualDrinks).Intersect(mixed).Union(mixed.Where(HasAll))];
+        return from first in firsts
+               from before in mixed
+               from last in lasts
+               from level in levels
+               where first != before && before != last && first != last
+               select (Wish[])[new(first, level[0]), new(before, level[1]), new(last, level[2])];
 
-        IEnumerable<(LevelMapData Board, Wish[] Wishes)> WaysWith(Func<Wish, LevelMapData> board, Wish[] menu) =>
-            WaysToWish(menu).Select(drinks => (board(drinks[0]), drinks));
+        double ShareOf(string drink) => kinds.GetValueOrDefault(drink);
+
+        static bool HasAll(string drink) => drink.Distinct().Count() == drink.Length;
     }
 
-    /// <summary>A few games are enough to see which plans are worth a closer look.</summary>
-    private double FlawsAtFirstSight(LevelMapData board, Wish[] wishes)
+    /// <summary>Whether so much of a drink lies on the board that hardly anything is left to do.</summary>
+    private static bool LiesReady(LevelMapData board, string drink, int level)
     {
-        var trial = new HexTrial(board, number);
-        var games = trial.Play(wishes, GamesAtFirstSight, Hand.Thoughtful);
-        double lost = (double)games.Count(game => game.Count < wishes.Length) / games.Count;
-        if (lost > HopelessShare)
-            return WeightOfCare * (1 + lost);
-
-        int[] waiting = [.. wishes.Select((_, visitor) => Math.Max(FewestSteps, Needed(games, visitor, UnhurriedShare) + 1))];
-        var ahead = trial.Play(wishes, GamesAtFirstSight, Hand.Farsighted, waiting: waiting);
-        return (WeightOfCare * lost) + Tedium(waiting) + (WeightOfEnd * ShareWithin(ahead, wishes.Length - 1, QuickEnd));
-    }
-
-    public DayFigures Prove(DayPlan plan)
-    {
-        var careful = GamesOf(Hand.Thoughtful);
-        var ahead = GamesOf(Hand.Farsighted);
-        return new DayFigures(plan.ShareWon(ahead), plan.ShareWon(careful), ShareOf(Hand.Patient), ShareOf(Hand.Quick),
-            ShareOf(Hand.Aimless), plan.Needed(careful), plan.Needed(ahead));
-
-        double ShareOf(Hand hand) => plan.ShareWon(GamesOf(hand));
-
-        List<List<int>> GamesOf(Hand hand) =>
-            new HexTrial(plan.Board, number).Play(plan.Wishes, GamesOfProof, hand, FirstGameOfProof, plan.Waiting);
-    }
-
-    /// <summary>The board with what its steps may bring; first as it was drawn.</summary>
-    private IEnumerable<Func<Wish, LevelMapData>> Boards()
-    {
-        yield return With(_ => { });
-        if (rules.KeepsBoard)
-            yield break;
-
-        if (drawn.tilesWeight!.StartsWith("NB$", StringComparison.Ordinal))
+        string[] levels = board.tileLevels!.Split(','), covers = board.effects!.Split(',');
+        List<char> missing = [.. drink];
+        foreach (var (place, type) in board.tiles!.Split(',').Index())
         {
-            for (int order = 1; order <= WrittenOrders; order++)
-            {
-                string groups = new HexBoard(number, new Random((number * WrittenOrders) + order)).Groups();
-                yield return With(board => board.tilesWeight = "NB$" + groups);
-            }
-
-            yield break;
+            if (type.Length == 1 && covers[place] == "0" && levels[place][0] - '0' >= level)
+                missing.Remove(type[0]);
         }
 
-        if (rules.Left != null)
-        {
-            yield return With(board => board.nextStepAddCellCount = FewerMaterials);
-            yield return With(board => board.nextStepAddCellCount = FewestMaterials);
-            yield return With(board => board.tilesWeight = EvenWeights);
-            if (drawn.EffectAddCellCount!.Length == 0)
-                yield break;
-
-            yield return With(board =>
-            {
-                board.tilesWeight = EvenWeights;
-                board.EffectAddCellCount = Rarer(drawn.EffectAddCellCount!);
-            });
-            yield break;
-        }
-
-        foreach (string extras in new[] { drawn.EffectAddCellCount!, Rarer(drawn.EffectAddCellCount!) }.Distinct())
-        {
-            foreach (string levels in newLevels)
-            {
-                foreach (int added in newMaterials)
-                {
-                    bool isDrawn = extras == drawn.EffectAddCellCount && levels == drawn.levelsWeight
-                        && $"{added}" == drawn.nextStepAddCellCount;
-                    if (isDrawn)
-                        continue;
-
-                    yield return With(board =>
-                    {
-                        board.EffectAddCellCount = extras;
-                        board.levelsWeight = levels;
-                        board.nextStepAddCellCount = added.ToString(CultureInfo.InvariantCulture);
-                    });
-                }
-            }
-        }
-
-        Func<Wish, LevelMapData> With(Action<LevelMapData> change) => first =>
-        {
-            var board = rules.KeepsBoard ? drawn : WithoutReady(first);
-            change(board);
-            return board;
-        };
+        return missing.Count < FewestMissing;
     }
-
-    /// <summary>The same ice cubes and covers, each alone and as seldom as it can be.</summary>
-    private static string Rarer(string extras) => SomeRate().Replace(extras, "-0.1-1");
-
-    [GeneratedRegex(@"-0\.\d+-\d+")]
-    private static partial Regex SomeRate();
-
-    /// <summary>All drinks are difficult at first, then all but the first one, and so on.</summary>
-    private IEnumerable<Wish[]> WaysToWish(Wish[] wishes)
-    {
-        if (rules.KeepsDrinks)
-            return [wishes];
-
-        if (rules.Left == null)
-        {
-            return Enumerable.Range(0, wishes.Length).Select(easy => Rising(wishes, easy))
-                .Append([wishes[0] with { Level = HighestDrink }, .. Rising(wishes, 0)[1..]]);
-        }
-
-        // The highest level hardly comes about by itself, so neither random moves nor what is left over serve the last visitor.
-        var orders = Orders(wishes).ToList();
-        return orders.Select(Ending).Concat(orders.Select(drinks => Rising(drinks, 0)));
-    }
-
-    /// <summary>All orders in which the visitors may come.</summary>
-    private static IEnumerable<Wish[]> Orders(Wish[] wishes) => wishes.Length < 2 ? [wishes] : wishes.SelectMany((wish, place) =>
-        Orders([.. wishes[..place], .. wishes[(place + 1)..]]).Select(others => (Wish[])[wish, .. others]));
-
-    private static Wish[] Ending(Wish[] drinks) => [.. Rising(drinks, 0)[..^1], drinks[^1] with { Level = HighestDrink }];
-
-    /// <summary>The last visitors want the difficult drinks. Otherwise what is left over would do for them.</summary>
-    private static Wish[] Rising(Wish[] wishes, int easy) =>
-        [.. wishes.Select((wish, visitor) => wish with { Level = visitor < easy ? UsualDrink : DifficultDrink })];
-
-    /// <param name="lost">How much the games won with care fall short.</param>
-    /// <param name="given">How far the day is from work for everybody: visitors who serve themselves, and hasty games too many.</param>
-    private DayPlan PlanFor(LevelMapData board, Wish[] wishes, int count, out double lost, out double given)
-    {
-        if (rules.Left is { } left)
-            return PlanForCare(board, wishes, count, left, out lost, out given);
-
-        var trial = new HexTrial(board, number);
-        var games = trial.Play(wishes, count, rules.Player);
-        var hasty = rules.HastyShare < 1 ? trial.Play(wishes, count, Hand.Quick) : [];
-        given = Idleness(games, wishes.Length);
-        DayPlan? plan = null;
-        for (int spare = hasty.Count > 0 ? MostSpare : Spare; ; spare--)
-        {
-            var shorter = PlanWith(board, wishes, games, spare);
-            double missing = Math.Max(0, rules.CarefulShare - shorter.ShareWon(games));
-
-            // Less patience would cost the careful, too.
-            if (plan != null && missing > 0)
-                break;
-
-            plan = shorter;
-            if (hasty.Count == 0 || spare == 0 || plan.ShareWon(hasty) <= rules.HastyShare)
-                break;
-        }
-
-        lost = Math.Max(0, rules.CarefulShare - plan.ShareWon(games));
-        if (hasty.Count > 0)
-            given += (WeightOfHaste * Math.Max(0, plan.ShareWon(hasty) - rules.HastyShare)) + Tedium(plan.Waiting);
-
-        return plan;
-    }
-
-    private double Tedium(int[] waiting) => WeightOfStep * waiting.Sum(steps => Math.Max(0, steps - rules.LongestWait));
-
-    private DayPlan PlanWith(LevelMapData board, Wish[] wishes, List<List<int>> games, int spare)
-    {
-        for (double share = rules.CarefulShare; ; share += 1.0 / games.Count)
-        {
-            int[] waiting = [.. wishes.Select((_, visitor) => StepsFor(games, visitor, Math.Min(share, 1), spare))];
-            var plan = new DayPlan(board, wishes, waiting, [.. waiting.Select(steps => Math.Min(steps / PartOfCostly, rules.MostCostly))]);
-            if (share >= 1 || plan.ShareWon(games) >= rules.CarefulShare)
-                return plan;
-        }
-    }
-
-    /// <summary>How much more often than seldom the least demanding visitor is served by what is left over.</summary>
-    private double Idleness(List<List<int>> games, int visitors) => rules.KeepsDrinks ? 0
-        : Math.Max(0, Enumerable.Range(0, visitors).Max(visitor => ShareWithin(games, visitor, NoPlay)) - SeldomServed);
-
-    /// <summary>The share of games in which a visitor was served in so few steps.</summary>
-    private static double ShareWithin(List<List<int>> games, int visitor, int steps) =>
-        (double)games.Count(game => game.Count > visitor && game[visitor] <= steps) / games.Count;
 
     /// <summary>
-    /// Lets each visitor wait as long as careful play takes, with a fair margin. The last steps are costly, so haste pays for itself.
+    /// What the steps may bring: most of what the earlier visitors want, so that the last drink has to be worked for, and with it some or
+    /// none of what that one needs. A board that brings as much of everything stays so.
     /// </summary>
-    private DayPlan PlanForCare(LevelMapData board, Wish[] wishes, int count, double left, out double lost, out double given)
+    private static string[] WeightsFor(LevelMapData board, Wish[] wishes)
     {
-        var trial = new HexTrial(board, number);
-        var first = trial.Play(wishes, count, Hand.Thoughtful);
-        int[] waiting = WithLeft(left);
+        if (!board.tilesWeight!.StartsWith(DayBoard.WeightsFor([]), StringComparison.Ordinal))
+            return [board.tilesWeight];
 
-        // Who got more time than that would make the last drink before its visitor comes.
-        int[] most = WithLeft(left + FairSlack);
-        Lengthen(Hand.Patient, rules.PatientShare, most);
+        var earlier = wishes[..^1].Select(wish => wish.Drink).ToList();
+        string some = string.Concat(wishes[^1].Drink.Distinct());
+        return [DayBoard.WeightsFor([.. earlier, some]), DayBoard.WeightsFor(earlier)];
+    }
 
-        // Who runs out of room isn't helped by more steps.
-        Array.Fill(most, rules.LongestWait + Spare);
-        var games = Lengthen(Hand.Thoughtful, rules.CarefulShare, most);
+    /// <summary>Settles how long the visitors wait if the day is laid out in this way.</summary>
+    private Outcome Play(DayPlan plan, Way way, int count, int firstGame = 0)
+    {
+        var wishes = way.Wishes;
+        var board = Bringing(plan.Board, way);
+        var trial = new HexTrial(board, day);
+        var unprepared = trial.Play(wishes, count, Hand.Thoughtful, firstGame);
+        int[] waiting = Waiting(unprepared, wishes.Length, out double fair);
+        int last = wishes.Length - 1;
+        waiting[last] = LongestWait;
+        if (day <= LastDayOfLearners)
+            waiting[last - 1] = Math.Max(waiting[last - 1], FewestOfLearners);
+
+        var settled = new DayPlan(board, wishes, waiting, []);
+        var prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
+        for (int round = 0; round < MostRounds && settled.ShareWon(prepared) < PlannedShare; round++)
+        {
+            var lost = prepared.FindAll(game => game.Count < last);
+            if (lost.Count <= MostLostBefore * count)
+                break;
+
+            int hardest = lost.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
+            waiting[hardest]++;
+            prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
+        }
+
+        waiting[last] = FewestAtLast(settled, prepared, unprepared);
+        double planned = settled.ShareWon(prepared);
         int[] costly = [.. waiting.Select((steps, visitor) =>
-            Math.Clamp(steps - Needed(games, visitor, UnhurriedShare), Math.Min(FewestCostly, steps / PartOfCostly), rules.MostCostly))];
-        var plan = new DayPlan(board, wishes, waiting, costly);
-        var ahead = trial.Play(wishes, count, Hand.Farsighted, waiting: waiting);
-        lost = Math.Max(0, rules.CarefulShare - plan.ShareWon(games));
-        given = Idleness(games, wishes.Length) + Tedium(waiting) + Slack(games, waiting, left)
-            + (WeightOfEnd * Math.Max(0, ShareWithin(ahead, wishes.Length - 1, QuickEnd) - SeldomOver));
-        return plan;
-
-        int[] WithLeft(double share) => [.. wishes.Select((_, visitor) =>
-            Math.Clamp((int)Math.Ceiling(Needed(first, visitor, Ordinary) / (1 - share)), FewestSteps, rules.LongestWait))];
-
-        // What a board brings depends on how long its visitor waits, so each change is played anew.
-        List<List<int>> Lengthen(Hand hand, double share, int[] most)
-        {
-            for (int round = 0; ; round++)
-            {
-                var played = trial.Play(wishes, GamesWithCare * count, hand, waiting: waiting);
-                var unserved = played.FindAll(game => game.Count < wishes.Length);
-                if (unserved.Count <= (1 - share) * played.Count || round == MostRounds)
-                    return played;
-
-                int hardest = HardestOf(unserved);
-                if (waiting[hardest] >= most[hardest])
-                    return played;
-
-                waiting[hardest] += unserved.Count > MuchTooMany * played.Count ? MuchLonger : 1;
-            }
-        }
+            Math.Clamp(steps - HexTrial.Needed(prepared, visitor, MostlyDone), FewestCostly, Math.Min(MostCostly, steps / 2)))];
+        return new Outcome(settled with { Costly = costly }, planned, FlawsOf(prepared, waiting, planned, fair));
     }
 
-    /// <summary>How much more than meant is left over in an ordinary game, for the visitor of whom that is most.</summary>
-    private static double Slack(List<List<int>> games, int[] waiting, double left) =>
-        Math.Max(0, waiting.Select((steps, visitor) => 1 - ((double)Needed(games, visitor, Ordinary) / steps)).Max() - left - FairSlack);
-
-    /// <summary>The visitor at whom most of these games were lost.</summary>
-    public static int HardestOf(List<List<int>> lost) => lost.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
-
-    private bool IsHopeless(LevelMapData board, Wish[] wishes) =>
-        new HexTrial(board, number).Play(wishes, FirstGames, rules.Player).Count(game => game.Count < wishes.Length) > FirstGames / 4;
-
-    private int StepsFor(List<List<int>> games, int visitor, double share, int spare)
+    private static LevelMapData Bringing(LevelMapData drawn, Way way)
     {
-        int needed = Needed(games, visitor, share);
-        return Math.Max(FewestSteps, needed + (rules.IsEasy ? 0 : spare));
-    }
-
-    /// <summary>The steps in which a visitor's drink was made in such a share of the games that made it.</summary>
-    public static int Needed(List<List<int>> games, int visitor, double share)
-    {
-        int[] steps = HexTrial.StepsTaken(games, visitor);
-        return steps.Length == 0 ? HexTrial.Patience : steps[(int)(share * (steps.Length - 1))];
-    }
-
-    /// <summary>The board without what the first drink needs and would lie there ready. That lies a level lower.</summary>
-    private LevelMapData WithoutReady(Wish first)
-    {
-        string[] types = drawn.tiles!.Split(',');
-        string[] levels = drawn.tileLevels!.Split(',');
-        string[] covers = drawn.effects!.Split(',');
-        for (int place = 0; place < types.Length; place++)
-        {
-            bool isReady = first.Drink.Contains(types[place]) && int.Parse(levels[place], CultureInfo.InvariantCulture) >= first.Level;
-            if (!isReady || covers[place] != "0")
-                continue;
-
-            levels[place] = (first.Level - 1).ToString(CultureInfo.InvariantCulture);
-            bool isAlone = !HexGridCommonMethod.GetCellAroundIndex(place).Exists(near =>
-                types[near] == types[place] && levels[near] == levels[place]);
-            if (isAlone && first.Level > 1)
-                continue;
-
-            types[place] = "0";
-            levels[place] = "0";
-        }
-
         var board = ObjectJson.Read<LevelMapData>(ObjectJson.Write(drawn))!;
-        board.tiles = string.Join(',', types);
-        board.tileLevels = string.Join(',', levels);
+        board.tilesWeight = way.Weights;
+        board.nextStepAddCellCount = way.Count;
+        board.levelsWeight = way.Levels;
         return board;
     }
+
+    /// <summary>The fewest steps with which these games are won as often as they should be. Only the first visitor gets more.</summary>
+    private static int[] Waiting(List<List<int>> games, int visitors, out double won)
+    {
+        for (double share = UnpreparedShare; ; share += .02)
+        {
+            int[] waiting = [StepsFor(0, ShareAtFirst, FewestAtFirst),
+                .. Enumerable.Range(1, visitors - 1).Select(visitor => StepsFor(visitor, Math.Min(1, share), FewestSteps))];
+            won = DayPlan.ShareWon(games, waiting);
+            if (won >= UnpreparedShare || share >= 1)
+                return waiting;
+        }
+
+        int StepsFor(int visitor, double share, int fewest) => Math.Clamp(HexTrial.Needed(games, visitor, share), fewest, LongestWait);
+    }
+
+    /// <summary>With how few steps for the last visitor enough of these games are won.</summary>
+    private static int FewestAtLast(DayPlan plan, List<List<int>> prepared, List<List<int>> unprepared)
+    {
+        int[] waiting = [.. plan.Waiting];
+        double planned = Enough(prepared, PlannedAtLast), fair = Enough(unprepared, UnpreparedAtLast);
+        waiting[^1] = FewestSteps;
+        while (waiting[^1] < LongestWait && (DayPlan.ShareWon(prepared, waiting) < planned || DayPlan.ShareWon(unprepared, waiting) < fair))
+            waiting[^1]++;
+
+        return waiting[^1];
+
+        double Enough(List<List<int>> games, double share) => Math.Min(share, DayPlan.ShareWon(games, waiting) - HardlyAny);
+    }
+
+    /// <param name="prepared">The steps that the visitors took of who prepares their drinks.</param>
+    /// <param name="planned">The share of these games that were won.</param>
+    /// <param name="fair">The share that was won without preparing anything, before the last visitor's steps were cut.</param>
+    private static double FlawsOf(List<List<int>> prepared, int[] waiting, double planned, double fair)
+    {
+        int last = waiting.Length - 1;
+        return (WeightOfLoss * (Math.Max(0, PlannedAtLast - planned) + Math.Max(0, UnpreparedShare - fair)))
+            + (WeightAtFirst * LeftOf(0)) + (WeightBefore * LeftOf(last - 1)) + (WeightAtLast * LeftOf(last))
+            + (WeightOfStep * (Math.Max(0, waiting[last - 1] - UsualWait) + Math.Max(0, waiting[last] - UsualWait)));
+
+        // Two who take half of their steps are better than one who takes all, and one who is served at once.
+        double LeftOf(int visitor) => Math.Pow(1 - ((double)HexTrial.Needed(prepared, visitor, .5) / waiting[visitor]), 2);
+    }
+
+    /// <summary>How far moves at random win more of these games than they may.</summary>
+    private double LuckOf(DayPlan plan)
+    {
+        var games = new HexTrial(plan.Board, day).Play(plan.Wishes, GamesOfBest, Hand.Aimless, waiting: plan.Waiting);
+        return WeightOfLuck * Math.Max(0, plan.ShareWon(games) - MostByLuck);
+    }
+
+    /// <summary>How a day may be laid out.</summary>
+    /// <param name="Weights">The weights of the materials that the steps bring.</param>
+    /// <param name="Count">How many of them each step brings.</param>
+    /// <param name="Levels">The weights of their levels.</param>
+    private readonly record struct Way(Wish[] Wishes, string Weights, string Count, string Levels);
+
+    /// <param name="Planned">The share of games that who prepares the drinks wins.</param>
+    private readonly record struct Outcome(DayPlan Plan, double Planned, double Flaws);
 }

@@ -4,7 +4,7 @@ using GameScene;
 
 namespace Levels;
 
-/// <summary>How hard a day is meant to be.</summary>
+/// <summary>How busy the house calls a day.</summary>
 internal enum DayHardness
 {
     Rest,

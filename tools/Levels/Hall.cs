@@ -27,7 +27,7 @@ internal sealed class Hall(Content content)
     }
 
     // The board of a lesson is laid for its steps.
-    internal static bool IsTaught(string kind, int level) =>
+    private static bool IsTaught(string kind, int level) =>
         File.Exists(Path.Combine(Content.Find(), "Config", kind, $"{(kind == "Level" ? "GameGuideLevel" : kind)}{level}.json"));
 
     private void WriteLevel(string kind, int level, string[]? guests = null)

@@ -7,20 +7,20 @@ namespace Levels;
 
 /// <summary>
 /// Draws the hall's days by the <see cref="DaySheet">sheet</see>. Those before it stay as they are. Days beyond it take up earlier ones,
-/// with the patience of their visitors, so these have to be settled before.
+/// with what their visitors want, so these have to be settled before.
 /// </summary>
 internal sealed class HallDays(Content content)
 {
+    /// <summary>How many visitors a day has, unless one more comes.</summary>
     public const int Visitors = 3;
 
     // Until the day is settled.
-    private const int UsualDrink = 2;
+    private const int DrawnDrink = 2;
     private const int DrawnPatience = 20;
+    private const int DrawnCostly = 1;
 
-    // What one visitor more wants.
+    // The level of what one visitor more wants.
     private const int DrinkOfOneMore = 3;
-    private const int PatienceOfOneMore = 12;
-    private const int CostlyOfOneMore = 3;
 
     private static readonly int[][] exchanges = [[1, 2, 3], [1, 3, 2], [2, 1, 3], [2, 3, 1], [3, 1, 2], [3, 2, 1]];
 
@@ -66,7 +66,7 @@ internal sealed class HallDays(Content content)
     private void WriteIdeas() => content.Write("Config/Level/DayIdeas",
         sheet.All.Where(row => row.Says.Length > 0).Select(row => new { id = $"{row.Day}", idea = row.Says }));
 
-    /// <summary>The house tells how hard the next day is.</summary>
+    /// <summary>The house tells how busy the next day is.</summary>
     private void WriteHardness()
     {
         var days = content.Read("Config/Level/level");
@@ -91,20 +91,12 @@ internal sealed class HallDays(Content content)
         var random = new Random(day);
         string[] kinds = choice.Draw(counter.Of(day, Visitors), Visitors, random);
         content.WriteRecord($"Config/Level/Map/{day}", new DayBoard(day, idea, random).Draw(kinds));
-        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, Visitors, random).Zip(kinds).Select((visitor, place) => new
-        {
-            visitOrder = place,
-            roleId = visitor.First,
-            zodiziLevel = UsualDrink,
-            zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
-            waitingTime = DrawnPatience,
-            tipStep = 1,
-        }));
+        WriteVisitors(day, kinds, [.. kinds.Select(_ => DrawnDrink)], random);
     }
 
     /// <summary>
     /// Lets an earlier day come again, with the materials that the counter wants most now. On every second day one more visitor comes, so
-    /// that large cups don't crowd out the small ones; but not when the day is hard anyway. The day still leads up to its last visitor.
+    /// that large cups don't crowd out the small ones; but not on the busiest days. A day still leads up to its last visitor.
     /// </summary>
     private void WriteLaterDay(int day, CounterPlans counter)
     {
@@ -121,27 +113,28 @@ internal sealed class HallDays(Content content)
         var drinks = choice.Best(plans, ways.Keys);
         var later = ways[drinks];
 
-        // Who comes in addition has nobody to take the patience from.
-        List<Row?> patterns = [.. visitors];
+        var levels = visitors.ConvertAll(visitor => (int)visitor.Number("zodiziLevel"));
         if (isCrowded)
         {
             drinks = [.. drinks[..^1], DrinkChoice.Another(plans, drinks), drinks[^1]];
-            patterns.Insert(patterns.Count - 1, null);
+            levels.Insert(levels.Count - 1, DrinkOfOneMore);
         }
 
         content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored: random.Next(2) == 0));
-        content.Write($"Config/Level/Visitor/{day}", calendar.Guests(day, count, random).Zip(drinks).Select((visitor, place) =>
+        WriteVisitors(day, drinks, levels, random);
+    }
+
+    private void WriteVisitors(int day, IReadOnlyList<string> drinks, IReadOnlyList<int> levels, Random random)
+    {
+        var visitors = calendar.Guests(day, drinks.Count, random).Zip(drinks, levels);
+        content.Write($"Config/Level/Visitor/{day}", visitors.Select((visitor, place) => new
         {
-            var like = patterns[place];
-            return new
-            {
-                visitOrder = place,
-                roleId = visitor.First,
-                zodiziLevel = like?.Number("zodiziLevel") ?? DrinkOfOneMore,
-                zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
-                waitingTime = like?.Number("waitingTime") ?? PatienceOfOneMore,
-                tipStep = like?.Number("tipStep") ?? CostlyOfOneMore,
-            };
+            visitOrder = place,
+            roleId = visitor.First,
+            zodiziLevel = visitor.Third,
+            zodiziKind = int.Parse(visitor.Second, CultureInfo.InvariantCulture),
+            waitingTime = DrawnPatience,
+            tipStep = DrawnCostly,
         }));
     }
 }

@@ -41,6 +41,13 @@ internal sealed class HexTrial(LevelMapData map, int number)
     public static int[] StepsTaken(List<List<int>> games, int visitor) =>
         [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
 
+    /// <summary>The steps in which a visitor's drink was made in such a share of the games that made it.</summary>
+    public static int Needed(List<List<int>> games, int visitor, double share)
+    {
+        int[] steps = StepsTaken(games, visitor);
+        return steps.Length == 0 ? Patience : steps[(int)(share * (steps.Length - 1))];
+    }
+
     /// <summary>The drinks that were made in each game.</summary>
     /// <param name="firstGame">Games of other numbers bring other materials.</param>
     /// <param name="waiting">How many steps each visitor waits, or null for the same patience of all.</param>

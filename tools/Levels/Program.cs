@@ -7,9 +7,9 @@ namespace Levels;
 /// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows
 /// some rows of the sheet to their designer, "taps" what their special pieces clear, "choices" how much is left to luck, and "measure"
 /// what all come to; "stalls" settles how strong the rivals of the stall tower are; "hall" makes those of the hall, with their visitors,
-/// and "days" settles what these want and how long they wait, "patience" only the latter, and "ends" only these two. "play" lets a
-/// designer play a day in the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are
-/// told. "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
+/// and "days" (or "ends") settles what these want and how long they wait, "patience" only the latter. "play" lets a designer play a day in
+/// the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told. "matches" plays the
+/// boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
 /// </summary>
 internal static class Program
 {
@@ -55,11 +55,11 @@ internal static class Program
             case "hall":
                 new HallDays(content).Write(Number(1), Number(2));
                 break;
-            case "days":
-                new Days(content, keepsBoards: false).Write(args[1..]);
+            case "days" or "ends":
+                new Days(content, keepsDrinks: false).Write(args[1..]);
                 break;
             case "patience":
-                new Days(content, keepsBoards: true).Write(args[1..]);
+                new Days(content, keepsDrinks: true).Write(args[1..]);
                 break;
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
@@ -78,9 +78,6 @@ internal static class Program
                 break;
             case "stories":
                 new StoryYear().Write();
-                break;
-            case "ends":
-                new Days(content, keepsBoards: true, endsOnly: true).Write(args[1..]);
                 break;
             case "matches":
                 new Matches(content).Write();
