@@ -6,15 +6,15 @@ namespace Game.Tests.Hall.Levels;
 public sealed class DayIdeaTests : PopupStage
 {
     [Theory]
-    [InlineData(GameTypeEnum.NormalLevel, 14, "曲奇墙今天没留口子")]
-    [InlineData(GameTypeEnum.ChallengeLevel, 14, null)]
-    public void The_first_visitor_of_a_day_comes_with_its_idea(GameTypeEnum kind, int level, string? idea)
+    [InlineData(GameTypeEnum.NormalLevel, true)]
+    [InlineData(GameTypeEnum.ChallengeLevel, false)]
+    public void The_first_visitor_of_a_day_comes_with_its_idea(GameTypeEnum kind, bool isDay)
     {
-        HallLevelSamples.Level(kind, level);
+        HallLevelSamples.Level(kind, 14);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(2);
         ChooseCats(3);
-        Assert.Equal(idea, Read());
+        Assert.Equal(isDay ? IdeaOf(14) : null, Read());
 
         World.Advance(5);
         Assert.Null(Read());
@@ -23,7 +23,6 @@ public sealed class DayIdeaTests : PopupStage
     [Fact]
     public void The_idea_waits_until_what_is_new_is_explained_and_comes_again_with_a_level_that_was_left()
     {
-        const string Idea = "曲奇墙里夹着好料，合成就碎";
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, 13);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(2);
@@ -32,7 +31,7 @@ public sealed class DayIdeaTests : PopupStage
         Assert.Single(World.FindAll<IntroductionDialogController>()).OnReturn();
         World.Advance(1.5);
         Assert.Empty(World.FindAll<IntroductionDialogController>());
-        Assert.Equal(Idea, Read());
+        Assert.Equal(IdeaOf(13), Read());
 
         GameController.Instance.SaveArchiving(ArchivingEnum.All);
         GameController.Instance.SaveArchiving2Config(false);
@@ -40,8 +39,11 @@ public sealed class DayIdeaTests : PopupStage
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(3);
         Assert.True(GameController.Instance.IsPlayByArchiving);
-        Assert.Equal(Idea, Read());
+        Assert.Equal(IdeaOf(13), Read());
     }
+
+    private static string IdeaOf(int day) =>
+        LevelTable.Read<DayIdeaList>(PlayGameResourceAsset.ConfigLevel_DayIdeas_File).datas.Single(row => row.id == $"{day}").idea;
 
     private string? Read() => World.FindAll<DayIdeaSign>().Select(sign => sign.text)
         .FirstOrDefault(text => text.Object.Active)?.Text;

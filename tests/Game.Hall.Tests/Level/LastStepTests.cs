@@ -63,8 +63,10 @@ public sealed class LastStepTests : PopupStage
     {
         Open();
         var wish = Day.gameCustomerList[0].visitorInfo;
-        foreach (var (place, kind) in new[] { 14, 4, 28 }.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
-            Grid.cells[place].InitCell(kind, wish.zodiziLevel, 0, 0);
+        var free = Grid.cells.FindAll(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0);
+        HexCell[] places = [free[0], free[free.Count / 2], free[^1]];
+        foreach (var (place, kind) in places.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
+            place.InitCell(kind, wish.zodiziLevel, 0, 0);
 
         HallLevelSamples.RunOut();
         World.Advance(6);
@@ -72,7 +74,7 @@ public sealed class LastStepTests : PopupStage
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.False(Grid.IsMapLocked());
-        Assert.Equal(0, Grid.cells[4].GetCellType(0));
+        Assert.All(places, place => Assert.Equal(0, place.GetCellType(0)));
     }
 
     [Fact]
