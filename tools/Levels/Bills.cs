@@ -29,16 +29,10 @@ internal sealed class Bills(Content content)
 
         for (int day = first; day <= last; day++)
         {
-            var map = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
-            var visitors = content.Read($"Config/Level/Visitor/{day}");
-            var plan = new DayPlan(map, [.. visitors.Select(WishOf)], Numbers(visitors, "waitingTime"), Numbers(visitors, "tipStep"));
+            var plan = DayPlan.Read(content, day);
             Console.WriteLine($"| {day} | {string.Join(" | ", hands.Select(hand => Play(plan, day, hand)))} |");
         }
     }
-
-    private static Wish WishOf(Row visitor) => new(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel"));
-
-    private static int[] Numbers(List<Row> visitors, string column) => [.. visitors.Select(visitor => (int)visitor.Number(column))];
 
     /// <summary>How many of a hundred games are won, what these earn on average, and what the worst tenth of them earns at most.</summary>
     private string Play(DayPlan plan, int day, Hand hand)

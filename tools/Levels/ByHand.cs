@@ -19,16 +19,14 @@ internal sealed class ByHand(Content content)
     /// <param name="moves">"12-31" moves what lies on place 12 to place 31, "12" taps it, and "s" serves.</param>
     public void Play(int day, int game, IEnumerable<string> moves)
     {
-        var map = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
-        var visitors = content.Read($"Config/Level/Visitor/{day}")
-            .ConvertAll(visitor => new Visitor(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel"),
-                (int)visitor.Number("waitingTime"), (int)visitor.Number("tipStep")));
+        var plan = DayPlan.Read(content, day);
+        int visitors = plan.Wishes.Length;
         using var world = new World(ContentIndex.Locate(), new ManualClock());
         world.Seed(game);
 
         // The last step may complete the drink. Without one more the board would take the level for lost.
-        var level = new PlainLevel { StepsLeft = visitors[0].Waits + 1, Number = day };
-        var grid = HexGrid.MakePlain(map, level);
+        var level = new PlainLevel { StepsLeft = plan.Waiting[0] + 1, Number = day };
+        var grid = HexGrid.MakePlain(plan.Board, level);
         int served = 0;
         foreach (string move in moves)
         {
@@ -49,13 +47,13 @@ internal sealed class ByHand(Content content)
             }
 
             // A visitor whose drink lies ready is served with the last step.
-            if (level.StepsLeft == 1 && served < visitors.Count && !TryServe())
+            if (level.StepsLeft == 1 && served < visitors && !TryServe())
             {
                 Console.WriteLine($"{move}: visitor {served + 1} has left. The day is lost");
                 return;
             }
 
-            if (served == visitors.Count)
+            if (served == visitors)
             {
                 Console.WriteLine("All are served. The day is won");
                 return;
@@ -68,9 +66,9 @@ internal sealed class ByHand(Content content)
             }
         }
 
-        Console.WriteLine($"Visitor {served + 1} wants {visitors[served]}, and waits {level.StepsLeft - 1} more steps");
-        if (served + 1 < visitors.Count)
-            Console.WriteLine($"The next one wants {visitors[served + 1]}");
+        Console.WriteLine($"Visitor {served + 1} wants {OrderOf(plan, served)}, and waits {level.StepsLeft - 1} more steps");
+        if (served + 1 < visitors)
+            Console.WriteLine($"The next one wants {OrderOf(plan, served + 1)}");
 
         Console.WriteLine("A move that composes nothing brings " + string.Join(' ', grid.nextStepAddMaterials.Select(next =>
             NameOf(next.cellInfo.type, next.cellInfo.level, next.effetType, next.effetLevel))));
@@ -78,17 +76,10 @@ internal sealed class ByHand(Content content)
 
         bool TryServe()
         {
-            var found = new List<HexCell>();
-            var wish = visitors[served];
-            foreach (int type in wish.Drink.Select(type => type - '0'))
-            {
-                var cell = grid.cells.Except(found).Where(cell => cell.GetCellType(0) == type && cell.GetCellLevel(0) >= wish.Level
-                    && HexCellCommonMethod.IsCanClicked(cell, 2)).MinBy(cell => cell.GetCellLevel(0));
-                if (cell == null)
-                    return false;
-
-                found.Add(cell);
-            }
+            var wish = plan.Wishes[served];
+            var (found, missing) = HexPlayer.Find(grid, wish);
+            if (missing.Count > 0)
+                return false;
 
             Console.WriteLine($"Visitor {served + 1} is served with {level.StepsLeft - 1} steps left, "
                 + $"{found.Sum(cell => cell.GetCellLevel(0) - wish.Level)} levels above the order");
@@ -96,14 +87,21 @@ internal sealed class ByHand(Content content)
                 cell.RemoveMaterial();
 
             served++;
-            if (served < visitors.Count)
+            if (served < visitors)
             {
-                level.StepsLeft = visitors[served].Waits + 1;
+                level.StepsLeft = plan.Waiting[served] + 1;
                 grid.CheckHexGridStateAsync(0);
             }
 
             return true;
         }
+    }
+
+    private static string OrderOf(DayPlan plan, int visitor)
+    {
+        var wish = plan.Wishes[visitor];
+        string materials = string.Join('+', wish.Drink.Select(type => $"{Kinds[type - '0']}{wish.Level}"));
+        return $"{materials} ({plan.Waiting[visitor]} steps, the last {plan.Costly[visitor]} are costly)";
     }
 
     /// <summary>The board as it looks: every second column stands half a place higher.</summary>
@@ -148,13 +146,4 @@ internal sealed class ByHand(Content content)
     }
 
     private static string Shortened(string name, int length) => name.Length > length ? name[..length] : name;
-
-    private readonly record struct Visitor(string Drink, int Level, int Waits, int Costly)
-    {
-        public override string ToString()
-        {
-            string level = $"{Level}";
-            return $"{string.Join('+', Drink.Select(type => Kinds[type - '0'] + level))} ({Waits} steps, the last {Costly} are costly)";
-        }
-    }
 }

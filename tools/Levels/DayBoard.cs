@@ -12,8 +12,6 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     private const string NewLevels = "1112222";
 
     private static readonly BoardFigures figures = new();
-    private static readonly MaterialEnum[] sugars =
-        [MaterialEnum.Universal, MaterialEnum.ZodiziUniversal, MaterialEnum.WaterUniversal, MaterialEnum.MilkUniversal];
 
     private readonly int[] types = new int[Count], levels = new int[Count];
     private readonly int[] covers = new int[Count], layers = new int[Count];
@@ -87,7 +85,7 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
     /// </summary>
     private void KeepRoomForSugar()
     {
-        foreach (int place in Enumerable.Range(0, Count).Where(place => sugars.Contains((MaterialEnum)types[place])))
+        foreach (int place in Enumerable.Range(0, Count).Where(place => HexCellCommonMethod.IsUniversal((MaterialEnum)types[place])))
         {
             var around = HexGridCommonMethod.GetCellAroundIndex(place);
             foreach (int near in around.Where(near => types[near] <= BasicMaterials && covers[near] == 0))

@@ -1,3 +1,5 @@
+using Economy;
+using Engine;
 using GameScene;
 
 namespace Levels;
@@ -5,6 +7,17 @@ namespace Levels;
 /// <summary>A board with what its visitors want, how many steps each of them waits, and how many of these steps cost more.</summary>
 internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting, int[] Costly)
 {
+    /// <summary>One of the hall's days as its tables have it.</summary>
+    public static DayPlan Read(Content content, int day)
+    {
+        var board = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
+        var visitors = content.Read($"Config/Level/Visitor/{day}");
+        Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
+        return new DayPlan(board, wishes, Numbers("waitingTime"), Numbers("tipStep"));
+
+        int[] Numbers(string column) => [.. visitors.Select(visitor => (int)visitor.Number(column))];
+    }
+
     /// <param name="games">The steps that the visitors' drinks took, game by game.</param>
     public double ShareWon(List<List<int>> games) => ShareWon(games, Waiting);
 

@@ -52,7 +52,7 @@ internal sealed class DayTable(Content content)
         var ideas = sheet.All.Where(row => row.Day >= first && row.Day <= last).ToList();
         List<List<CounterGuest>> guests;
         using (var counter = new CounterPlans())
-            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOf(idea.Day).Count).SelectMany(plan => plan).ToList());
+            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, content.Read($"Config/Level/Visitor/{idea.Day}").Count).SelectMany(plan => plan).ToList());
         return
         [
             "| Day | Idea | New | Guests | Cups | Prepared | Steps | Ahead | Planned | Care | Tips | Haste |",
@@ -63,21 +63,16 @@ internal sealed class DayTable(Content content)
 
     private static string Percent(double share) => (100 * share).ToString("F0", CultureInfo.InvariantCulture);
 
-    private List<Row> VisitorsOf(int day) => content.Read($"Config/Level/Visitor/{day}");
-
     private string Row(DayIdea idea, List<CounterGuest> guests)
     {
         int day = idea.Day;
-        var map = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
-        var visitors = VisitorsOf(day);
-        Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
-        var plan = new DayPlan(map, wishes, [.. visitors.Select(visitor => (int)visitor.Number("waitingTime"))], []);
-        var trial = new HexTrial(map, day);
+        var plan = DayPlan.Read(content, day);
+        var trial = new HexTrial(plan.Board, day);
         var careful = Play(Hand.Thoughtful);
         var ahead = Play(Hand.Farsighted);
 
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
-        double prepared = Share(guest => Array.Exists(wishes, wish => wish.Drink == guest.Kind));
+        double prepared = Share(guest => Array.Exists(plan.Wishes, wish => wish.Drink == guest.Kind));
         string[] cells =
         [
             $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
@@ -91,6 +86,6 @@ internal sealed class DayTable(Content content)
 
         string Won(Hand hand) => Percent(plan.ShareWon(Play(hand)));
 
-        List<List<int>> Play(Hand hand) => trial.Play(wishes, Games, hand, FirstGame, plan.Waiting);
+        List<List<int>> Play(Hand hand) => trial.Play(plan.Wishes, Games, hand, FirstGame, plan.Waiting);
     }
 }

@@ -34,7 +34,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     {
         while (true)
         {
-            var (made, missing) = Find(wish);
+            var (made, missing) = Find(grid, wish);
             if (missing.Count == 0)
             {
                 Surplus = made.Sum(cell => cell.GetCellLevel(0) - wish.Level);
@@ -55,7 +55,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
         // The last step is the one more than the visitor waits.
         while (level.StepsLeft > 1 && level.FailedCause == 0)
         {
-            var (made, missing) = Find(wish);
+            var (made, missing) = Find(grid, wish);
             if (missing.Count == 0 || !TryMove(wish, made, missing))
                 return;
         }
@@ -64,7 +64,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     /// <summary>The next move towards a drink, if any helps.</summary>
     public (int From, int To)? NextMove(Wish wish)
     {
-        var (made, missing) = Find(wish);
+        var (made, missing) = Find(grid, wish);
         return ChooseMove(wish, made, missing);
     }
 
@@ -78,7 +78,8 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
         return true;
     }
 
-    private (List<HexCell> Made, List<int> Missing) Find(Wish wish)
+    /// <summary>What a drink needs and already lies on the board, and the materials that are still missing.</summary>
+    public static (List<HexCell> Made, List<int> Missing) Find(HexGrid grid, Wish wish)
     {
         var made = new List<HexCell>();
         var missing = new List<int>();

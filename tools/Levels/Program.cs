@@ -7,7 +7,7 @@ namespace Levels;
 /// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows
 /// some rows of the sheet to their designer, "taps" what their special pieces clear, "choices" how much is left to luck, and "measure"
 /// what all come to; "stalls" settles how strong the rivals of the stall tower are; "hall" makes those of the hall, with their visitors,
-/// and "days" (or "ends") settles what these want and how long they wait, "patience" only the latter. "play" lets a designer play a day in
+/// and "days" settles what these want and how long they wait, "patience" only the latter. "play" lets a designer play a day in
 /// the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told. "matches" plays the
 /// boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
 /// </summary>
@@ -55,7 +55,7 @@ internal static class Program
             case "hall":
                 new HallDays(content).Write(Number(1), Number(2));
                 break;
-            case "days" or "ends":
+            case "days":
                 new Days(content, keepsDrinks: false).Write(args[1..]);
                 break;
             case "patience":
@@ -87,7 +87,7 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | guild | stalls | hall | days | patience | ends | "
+                    + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | guild | stalls | hall | days | patience | "
                     + "play DAY GAME [MOVE ...] | table | guests | stories | bills | matches | places");
                 return 1;
         }

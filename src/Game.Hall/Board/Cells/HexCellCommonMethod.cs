@@ -65,7 +65,7 @@ public static class HexCellCommonMethod
 
     internal static bool IsUniversal(HexCell cell) => IsUniversal(TypeOf(cell));
 
-    internal static bool IsUniversal(MaterialEnum type) => type is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
+    public static bool IsUniversal(MaterialEnum type) => type is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
 
     /// <summary>The only material that a coloured universal stands for.</summary>
     internal static MaterialEnum ColourOf(MaterialEnum universal) => universal switch
