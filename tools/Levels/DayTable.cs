@@ -52,7 +52,7 @@ internal sealed class DayTable(Content content)
         var ideas = sheet.All.Where(row => row.Day >= first && row.Day <= last).ToList();
         List<List<CounterGuest>> guests;
         using (var counter = new CounterPlans())
-            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, content.Read($"Config/Level/Visitor/{idea.Day}").Count).SelectMany(plan => plan).ToList());
+            guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOn(idea.Day)).SelectMany(plan => plan).ToList());
         return
         [
             "| Day | Idea | New | Guests | Cups | Prepared | Steps | Ahead | Planned | Care | Tips | Haste |",
@@ -60,6 +60,8 @@ internal sealed class DayTable(Content content)
             .. ideas.Zip(guests, Row),
         ];
     }
+
+    private int VisitorsOn(int day) => content.Read($"Config/Level/Visitor/{day}").Count;
 
     private static string Percent(double share) => (100 * share).ToString("F0", CultureInfo.InvariantCulture);
 
