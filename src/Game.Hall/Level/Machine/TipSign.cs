@@ -29,7 +29,7 @@ public sealed class TipSign : Component
     /// <summary>The row of coins, one for each tenth that the tips can rise.</summary>
     public SceneObject Coins { get; set; } = null!;
 
-    /// <summary>The place of a coin, with a child "full".</summary>
+    /// <summary>The place of a coin. Its child "full" is the coin, and "next" one that can be earned now.</summary>
     public Template Coin { get; set; } = null!;
 
     /// <summary>Flies up when a drink that raises the tips is made; has a text "words".</summary>
@@ -96,15 +96,20 @@ public sealed class TipSign : Component
         _ => "材料高一级，小费 +10%",
     };
 
-    /// <summary>Lets the place of the next coin swell, to invite the player to fill it.</summary>
-    private void Beckon(SceneObject? next)
+    /// <summary>Lets a coin shimmer at the next place, to invite the player to earn it.</summary>
+    private void Beckon(SceneObject? place)
     {
-        if (next == beckoning)
+        if (place == beckoning)
             return;
 
-        beckoning?.StopTweens();
-        beckoning?.LocalScale = Vector3.One;
-        beckoning = next;
-        next?.ScaleTo(1.35f, 0.6f).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        beckoning?.Need("next").StopTweens();
+        beckoning?.Need("next").ActiveSelf = false;
+        beckoning = place;
+        if (place?.Need("next") is not { } next)
+            return;
+
+        next.ActiveSelf = true;
+        next.FadeTo(1, 0.7f).From(0).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        next.ScaleTo(1.3f, 0.7f).From(0.9f).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }
