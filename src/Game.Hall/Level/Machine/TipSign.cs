@@ -4,7 +4,8 @@ using Engine;
 namespace GameScene;
 
 /// <summary>
-/// The sign over the machine: by how much better materials have raised the day's tips, what that is worth, and how much more can be reached.
+/// The sign over the machine: by how much better materials have raised the day's tips, what that is worth, and how much more can be
+/// reached.
 /// </summary>
 public sealed class TipSign : Component
 {

@@ -46,7 +46,7 @@ public sealed partial class VisitorsController
     /// <summary>Whether better materials raise the tips in this kind of level.</summary>
     internal bool HasTips => gameVisitor is { } visitor && visitor.QualityOf(visitor.GetLevel() + 1) > 0;
 
-    /// <summary>The most coins that a raise of the tips brings at the counter. With flawless drinks the tips are as high as the prices.</summary>
+    /// <summary>What a raise of the tips earns with flawless drinks, for which they are as high as the prices.</summary>
     internal int CoinsOf(int raise) => cookCustomerList.Sum(visitor => visitor.visitorInfo.price) * raise / 100;
 
     internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
