@@ -25,7 +25,7 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
             var customers = Result.winResults.customerList;
             int tips = customers.Sum(customer => customer.tip), ofQuality = customers.Sum(customer => customer.qualityTip);
             if (ofQuality > 0)
-                return $"含小费 {tips}，其中 {ofQuality} 靠材料级高";
+                return $"含小费 {tips}，<color=#c4552a>好材料多赚了 {ofQuality}</color>";
 
             return tips > 0 ? $"含小费 {tips}。材料高一级，小费多一成" : "材料比客人要的高一级，小费多一成";
         }

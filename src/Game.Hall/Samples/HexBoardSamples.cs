@@ -57,6 +57,20 @@ public static class HexBoardSamples
             free[i * free.Count / food.Length].InitCell(kind, level + (i == 0 ? above : 0), 0, 0);
     }
 
+    /// <summary>Composes three materials beside others of the next level, with which the new one composes at once.</summary>
+    /// <param name="beside">How many of these there are.</param>
+    public static void Chain(int beside)
+    {
+        Clear();
+        var grid = HexGrid.Instance;
+        const int Middle = 24;
+        foreach (var (i, near) in HexGridCommonMethod.GetCellAroundIndex(Middle).Take(2 + beside).Index())
+            grid.cells[near].InitCell((int)MaterialEnum.Milk, i < 2 ? 1 : 2, 0, 0);
+
+        grid.cells[Middle].InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+        grid.Run(grid.ClearMatchesAsync([grid.cells[Middle]], 1));
+    }
+
     /// <summary>Lays a material in the middle, an empty place that others shut in, and one more outside that can be moved.</summary>
     public static void ShutIn(int place)
     {

@@ -77,6 +77,29 @@ public sealed class CellViewTests : IDisposable
         AssertAtRest(grid);
     }
 
+    [Theory]
+    [InlineData(2, "24 c4", "连击，多升一级")]
+    [InlineData(3, "24 c5", "连击！好香呀")]
+    public void Who_gets_one_more_level_from_a_chain_is_told_why(int beside, string result, string words)
+    {
+        var grid = Show();
+        grid.Put(24, "c1");
+        foreach (var (i, place) in HexGridCommonMethod.GetCellAroundIndex(24).Take(2 + beside).Index())
+            grid.Put(place, i < 2 ? "c1" : "c2");
+
+        world.Advance(1);
+        grid.Run(grid.cells[24], grid.cells[24].DoClearAsync(0));
+        world.Advance(0.5);
+        Assert.Empty(Banners());
+        world.Advance(0.7);
+        Assert.Equal(words, Assert.Single(Banners()));
+        world.Advance(Rest);
+        Assert.Equal(result, grid.Show());
+
+        IEnumerable<string> Banners() => grid.Object.GetAllBelow<WorldText>().Select(text => text.Text)
+            .Where(text => text.Contains("连击", StringComparison.Ordinal)).Distinct();
+    }
+
     [Fact]
     public void A_composition_is_praised_in_words_also_when_covered_materials_only_counted()
     {

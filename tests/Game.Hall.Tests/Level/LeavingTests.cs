@@ -85,7 +85,7 @@ public sealed class LeavingTests : HallDoor
         Grid.Level.Save(isMove: true);
         World.Advance(0.1); // the sign still jumps
         ComeBack();
-        Assert.Equal("小费 +20%", World.FindAll<TipSign>()[0].Words.Text);
+        Assert.Equal("+20%", World.FindAll<TipSign>()[0].Sum.Text);
         World.TapPlace(MakeZodiziController.Instance.Object.Position, 6);
         Assert.Equal(120, Visitors.GetTotalGameVisitorQuality());
         ComeBack();

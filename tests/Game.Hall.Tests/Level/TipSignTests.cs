@@ -7,34 +7,38 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>What the machine says about the tips, and whether it keeps its word.</summary>
 public sealed class TipSignTests : PopupStage
 {
-    private const string Invitation = "再高一级，小费 +10%";
+    private const string Rule = "材料高一级，小费 +10%";
 
     private static VisitorsController Day => VisitorsController.Instance;
 
     private static HexGrid Grid => HexGrid.Instance;
 
     [Theory]
-    [InlineData(0, 0, "")] // steps to spare are for the next drink
-    [InlineData(0, 2, "小费 +20%")]
-    [InlineData(2, 0, Invitation)]
-    [InlineData(2, 1, "小费 +10%")]
-    public void A_ready_order_says_what_it_does_to_the_tips_and_does_it(int servedBefore, int above, string said)
+    [InlineData(0, 0, false)] // steps to spare are for the next drink
+    [InlineData(0, 2, false)]
+    [InlineData(2, 0, true)]
+    [InlineData(2, 1, true)]
+    public void A_ready_order_says_what_it_does_to_the_tips_and_does_it(int servedBefore, int above, bool invites)
     {
         BeginAt(servedBefore);
         HexBoardSamples.LayOrder(above);
         World.Advance(1);
-        Assert.Equal(said, Said);
+        string afterwards = above > 0 ? $"小费能多赚 {Coins(above)}|+{above}0%" : Rule;
+        Assert.Equal(!invites ? afterwards : above > 0 ? $"{Invitation}|+{above}0%" : Invitation, Said);
+        Assert.Equal(above, FullCoins);
 
         int before = Day.GetTotalGameVisitorQuality();
         TapMachine();
         TapMachine();
         Assert.Equal(before + (10 * above), Day.GetTotalGameVisitorQuality());
-        Assert.Equal("", Said);
+        Assert.Equal(afterwards, Said);
+        World.Advance(4);
+        Assert.Equal(above, FullCoins);
     }
 
     [Theory]
     [InlineData(1, "")] // who hasn't been to the counter doesn't know what tips are
-    [InlineData(2, Invitation)]
+    [InlineData(2, "再高一级")]
     public void On_a_day_with_a_lesson_the_machine_waits_until_the_teacher_has_gone(int day, string said)
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
@@ -49,7 +53,7 @@ public sealed class TipSignTests : PopupStage
         PlayUntil(() => World.FindAll<GameGuidePepoleController>().Count == 0);
         World.Advance(1);
         Assert.Equal("可以上了", MakeZodiziController.Instance.Screen!.Words.Text);
-        Assert.Equal(said, Said);
+        Assert.Equal(said, Said.Split('，')[0]);
 
         void PlayUntil(Func<bool> isReached)
         {
@@ -74,16 +78,16 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal(Invitation, Said);
         visitor.currentStep--;
         World.Advance(0.5);
-        Assert.Equal("", Said);
+        Assert.Equal(Rule, Said);
 
         visitor.currentStep = 20;
         Day.gameCustomerList[0].quality = 90;
+        World.Advance(0.5);
+        Assert.Equal($"{Invitation}|+90%", Said);
         HexBoardSamples.LayOrder(3);
         World.Advance(0.5);
-        Assert.Equal("小费 +10%", Said);
-        Day.gameCustomerList[0].quality = 100;
-        World.Advance(0.5);
-        Assert.Equal("", Said);
+        Assert.Equal($"小费翻倍，多赚 {Coins(10)}|+100%", Said);
+        Assert.Equal(10, FullCoins);
     }
 
     [Theory]
@@ -99,8 +103,12 @@ public sealed class TipSignTests : PopupStage
 
         MakeZodiziController.Instance.InitMakeZodiziPanel(Common.GetIntegerArray(food), wanted);
         HexBoardSamples.LayOrder(0);
-        Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!.InitCell(food[0] - '0', 6, 0, 0);
+        var better = Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!;
+        better.InitCell(food[0] - '0', 6, 0, 0);
         World.Advance(1);
+        var marked = Grid.cells.Where(cell => Marks(cell) > 0).ToList();
+        Assert.Equal(food.Length, marked.Count);
+        Assert.Equal(isSaved, !marked.Contains(better));
         TapMachine();
         Assert.Equal(isSaved ? wanted : 6, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
     }
@@ -130,8 +138,18 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal("", Said);
     }
 
+    private static string Invitation => $"再高一级，多赚 {Coins(1)}";
+
     private string Said => string.Join('|', World.FindAll<TipSign>().SelectMany(sign => sign.Object.GetAllBelow<WorldText>(hidden: false))
-        .Select(text => text.Text));
+        .Select(text => text.Text).Where(text => text.Length > 0));
+
+    private int FullCoins => World.FindAll<TipSign>().Single().Coins.Children.Count(coin => coin.Need("full").ActiveSelf);
+
+    /// <summary>What the tips rise by with flawless drinks, for which they are as high as the prices.</summary>
+    private static int Coins(int tenths) => Day.cookCustomerList.Sum(visitor => visitor.visitorInfo.price) * tenths / 10;
+
+    private static int Marks(HexCell place) =>
+        place.Object.GetAllBelow<Sprite>().Count(sprite => sprite.Object.Name is "takenMark(Clone)" or "betterMark(Clone)");
 
     private void BeginAt(int visitor)
     {

@@ -48,6 +48,9 @@ public interface ICellView
     /// <summary>Shows at once that the material was touched.</summary>
     void GiveWay() { }
 
+    /// <summary>Shows whether the machine would take the material now.</summary>
+    void ShowMark(OrderMark mark) { }
+
     void click() { }
 
     void CancelClick() { }

@@ -216,8 +216,9 @@ public sealed partial class kScript
     // Two materials merged into this one are the usual three of a kind.
     private void Praise(int merged)
     {
+        string chain = Cell?.isContinuity == true ? "连击！" : "";
         if (merged != 2)
-            Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
+            Shout("hj_pfb", chain + hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
         else if (Type != MaterialEnum.WhiteEgg)
             Shout("lj_pfb", null);
 

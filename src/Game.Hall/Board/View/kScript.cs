@@ -30,6 +30,10 @@ public sealed partial class kScript : Component, ICellView
 
     private SceneObject cover = null!, coverLevel = null!;
     private SceneObject explosion = null!;
+
+    /// <summary>Shows that the machine would take the material. It lies on the figure and goes with it.</summary>
+    private SceneObject? orderSign;
+    private OrderMark orderMark;
     private bool isSelected;
     private bool isCopy;
 
@@ -330,6 +334,25 @@ public sealed partial class kScript : Component, ICellView
     {
         Content.RemoveEffectLevel();
         ShowStrength();
+    }
+
+    public void ShowMark(OrderMark mark)
+    {
+        bool isThere = orderSign.Alive() != null;
+        if (mark == orderMark && isThere == (mark != OrderMark.None))
+            return;
+
+        orderMark = mark;
+        if (isThere)
+            orderSign!.DestroyNow();
+
+        orderSign = null;
+        if (mark == OrderMark.None || body == null)
+            return;
+
+        orderSign = World.Templates.Make(Templates + (mark == OrderMark.Better ? "betterMark" : "takenMark"), body);
+        KVX.VantorFunction.ResetAllLayer(orderSign, Object.Layer);
+        orderSign.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
     }
 
     public void HightLight(bool isOn)

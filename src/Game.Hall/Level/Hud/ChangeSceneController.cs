@@ -50,9 +50,6 @@ public sealed class ChangeSceneController : Component
     /// <summary>Holds the materials.</summary>
     public SceneObject tray { get; set; } = null!;
 
-    /// <summary>Stands below the card of the first visitor whom the player sees.</summary>
-    public DayIdeaSign? idea { get; set; }
-
     private (Sprite Food, Sprite Level)[] Places => [(food1, food1Level), (food2, food2Level), (food3, food3Level)];
 
     /// <summary>Announces a visitor of the board.</summary>
@@ -110,7 +107,7 @@ public sealed class ChangeSceneController : Component
             image.Source = numbers[index];
 
         changeScene.Replay();
-        idea?.Show();
+        GameCanvasController.Instance.Idea?.Show();
         Run(PlayZodizi(FoodsStay));
     }
 

@@ -12,7 +12,7 @@ public sealed class DayIdeaSign : Component
 
     private bool isTold;
 
-    public WorldText text { get; set; } = null!;
+    public Text text { get; set; } = null!;
 
     public Timeline sign { get; set; } = null!;
 

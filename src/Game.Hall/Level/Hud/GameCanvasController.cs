@@ -45,6 +45,9 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     public SceneObject? cheatPanel { get; set; }
 
+    /// <summary>Says what is special about the day, when its first visitor comes.</summary>
+    public DayIdeaSign? Idea { get; set; }
+
     /// <summary>To be called when a popup opens over the level.</summary>
     public void AddDialog(string dialogName)
     {

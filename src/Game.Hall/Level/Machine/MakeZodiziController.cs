@@ -38,10 +38,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// Whether there is something to say about the tips. A teacher has enough to say without them, and on the first day nobody knows yet
     /// what tips are.
     /// </summary>
-    private bool SpeaksOfTips => HasAll && Guides.IsPlayFree && !GuideController.IsCookingGuideLevel();
+    private bool SpeaksOfTips => Visitors.HasTips && Guides.IsPlayFree && !GuideController.IsCookingGuideLevel();
 
     /// <summary>By how many per cent the day's tips rise if the visitor is served now.</summary>
-    private int TipRaise => SpeaksOfTips ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
+    private int TipRaise => HasAll ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
 
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
 
@@ -75,7 +75,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
         Screen.Find(board.GetHexCells(), found);
         Screen.ShowFound(found, HasAll || mSkip);
-        Tips?.Show(TipRaise, invites: SpeaksOfTips && Visitors.HasTimeForBetter);
+        Screen.MarkFound(board.GetHexCells(), found);
+        if (SpeaksOfTips)
+            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter);
+        else
+            Tips?.Hide();
     }
 
     private void OnTapEvent(Vector2 screenPosition)
@@ -113,7 +117,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         mReady = false;
         mSkip = false;
 
-        Tips?.Celebrate(TipRaise);
+        if (SpeaksOfTips)
+            Tips?.Celebrate(TipRaise);
+
         if (HasAll)
         {
             foreach (var cell in found)

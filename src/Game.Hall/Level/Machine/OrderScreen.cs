@@ -106,6 +106,18 @@ public sealed class OrderScreen : Component
             ShowReady(canServe);
     }
 
+    /// <summary>Marks on the board what the machine would take, so that nobody loses a good material by surprise.</summary>
+    /// <param name="cells">All places of the board.</param>
+    /// <param name="found">What <see cref="Find"/> has found.</param>
+    public void MarkFound(List<HexCell> cells, List<HexCell> found)
+    {
+        foreach (var cell in cells)
+        {
+            cell.kuaiChild?.ShowMark(!found.Contains(cell) ? OrderMark.None
+                : cell.GetCellLevel(0) > level ? OrderMark.Better : OrderMark.Taken);
+        }
+    }
+
     /// <summary>Shows or hides a mark of the machine. It pops up when it comes.</summary>
     internal static void Switch(SceneObject mark, bool isShown)
     {

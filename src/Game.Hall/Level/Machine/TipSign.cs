@@ -1,67 +1,116 @@
+using System.Numerics;
 using Engine;
 
 namespace GameScene;
 
 /// <summary>
-/// The sign over the machine. While the order lies ready, it says by how much better materials raise the day's tips, or that they would.
+/// The sign over the machine: by how much better materials have raised the day's tips, what that is worth, and how much more can be
+/// reached.
 /// </summary>
 public sealed class TipSign : Component
 {
-    private const float JumpHeight = 0.3f, JumpTime = 0.16f, FlyingDepth = -5;
+    private const float FlyingDepth = -5, CoinWidth = 0.24f, JumpHeight = 0.12f, JumpTime = 0.14f, JumpPause = 0.06f;
+    private const int Step = 10, Most = 100;
 
-    private float ground;
+    private readonly List<SceneObject> coins = [];
     private int shown;
+    private SceneObject? beckoning;
 
     private static AudioManager Audio => AudioManager.Instance;
+    private static VisitorsController Visitors => VisitorsController.Instance;
 
-    /// <summary>Invites the player to make something better. Shown while nothing is raised yet.</summary>
-    public SceneObject Invitation { get; set; } = null!;
+    public SceneObject Plate { get; set; } = null!;
+
+    /// <summary>Says what there is to gain, or what was gained.</summary>
+    public WorldText Words { get; set; } = null!;
 
     /// <summary>Says by how much the tips rise.</summary>
-    public SceneObject Raise { get; set; } = null!;
+    public WorldText Sum { get; set; } = null!;
 
-    public WorldText Words { get; set; } = null!;
+    /// <summary>The row of coins, one for each tenth that the tips can rise.</summary>
+    public SceneObject Coins { get; set; } = null!;
+
+    /// <summary>The place of a coin. Its child "full" is the coin, and "next" one that can be earned now.</summary>
+    public Template Coin { get; set; } = null!;
 
     /// <summary>Flies up when a drink that raises the tips is made; has a text "words".</summary>
     public Template Flying { get; set; } = null!;
 
-    /// <param name="raise">By how many per cent the tips rise if the visitor is served now.</param>
-    /// <param name="invites">Whether to say that a better material would raise them.</param>
+    /// <param name="raise">By how many per cent the tips rise in all if the visitor is served now.</param>
+    /// <param name="invites">Whether there is time to make a better material.</param>
     public void Show(int raise, bool invites)
     {
-        OrderScreen.Switch(Invitation, raise <= 0 && invites);
-        OrderScreen.Switch(Raise, raise > 0);
-        if (raise > 0 && raise != shown)
-            Words.Text = TextOf(raise);
+        OrderScreen.Switch(Plate, true);
+        Words.Text = WordsOf(raise, invites);
+        Sum.Text = raise > 0 ? $"+{raise}%" : "";
+        foreach (var (i, coin) in coins.Index())
+            OrderScreen.Switch(coin.Need("full"), raise >= (i + 1) * Step);
+
+        Beckon(invites ? coins.ElementAtOrDefault(raise / Step) : null);
         if (raise > shown)
-            Jump();
+            Audio.PlaySoundAsync(SoundAudioEnum.Material_ComposeContinueSound);
 
         shown = raise;
     }
 
-    /// <summary>Lets the raise that a served drink has brought fly up.</summary>
+    public void Hide()
+    {
+        OrderScreen.Switch(Plate, false);
+        shown = 0;
+    }
+
+    /// <summary>Lets the coins jump, and the raise that a served drink has brought fly up.</summary>
     public void Celebrate(int raise)
     {
-        Show(0, invites: false);
+        Show(shown, invites: false);
         if (raise <= 0)
             return;
+
+        foreach (var (i, coin) in coins.Take(shown / Step).Index())
+        {
+            coin.MoveYTo(JumpHeight, JumpTime).After(i * JumpPause).Ease(Ease.OutQuad);
+            coin.MoveYTo(0, JumpTime * 2).After((i * JumpPause) + JumpTime).Ease(Ease.OutBounce);
+        }
 
         var flying = Flying.Make();
         GameUtility.SetAllChildLayer(flying, "Layer2");
         flying.Position = Object.Position with { Z = FlyingDepth };
-        flying.Need<WorldText>("words").Text = TextOf(raise);
+        flying.Need<WorldText>("words").Text = shown >= Most ? "小费翻倍啦" : $"小费 +{raise}%";
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
     }
 
-    protected override void Created() => ground = Object.LocalPosition.Y;
-
-    private static string TextOf(int raise) => $"小费 +{raise}%";
-
-    private void Jump()
+    protected override void Created()
     {
-        Object.StopTweens();
-        Object.MoveYTo(ground + JumpHeight, JumpTime).Ease(Ease.OutQuad);
-        Object.MoveYTo(ground, JumpTime * 2).Ease(Ease.OutBounce).After(JumpTime);
-        Audio.PlaySoundAsync(SoundAudioEnum.Material_ComposeContinueSound);
+        for (int i = 0; i < Most / Step; i++)
+        {
+            var coin = Coin.Make(Coins);
+            coin.LocalPosition = new Vector3(i * CoinWidth, 0, 0);
+            coins.Add(coin);
+        }
+    }
+
+    private static string WordsOf(int raise, bool invites) => raise switch
+    {
+        >= Most => $"小费翻倍，多赚 {Visitors.CoinsOf(raise)}",
+        _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(Step)}",
+        > 0 => $"小费能多赚 {Visitors.CoinsOf(raise)}",
+        _ => "材料高一级，小费 +10%",
+    };
+
+    /// <summary>Lets a coin shimmer at the next place, to invite the player to earn it.</summary>
+    private void Beckon(SceneObject? place)
+    {
+        if (place == beckoning)
+            return;
+
+        beckoning?.Need("next").StopTweens();
+        beckoning?.Need("next").ActiveSelf = false;
+        beckoning = place;
+        if (place?.Need("next") is not { } next)
+            return;
+
+        next.ActiveSelf = true;
+        next.FadeTo(1, 0.7f).From(0).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        next.ScaleTo(1.3f, 0.7f).From(0.9f).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }

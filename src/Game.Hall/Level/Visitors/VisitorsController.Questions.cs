@@ -40,6 +40,15 @@ public sealed partial class VisitorsController
         ? Math.Min(QualitySum + levels.Sum(visitor.QualityOf), BestQuality) - GetTotalGameVisitorQuality()
         : 0;
 
+    /// <summary>By how many per cent the drinks served so far raise all tips of the day.</summary>
+    internal int TipRaise => GetTotalGameVisitorQuality() - BasicQuality;
+
+    /// <summary>Whether better materials raise the tips in this kind of level.</summary>
+    internal bool HasTips => gameVisitor is { } visitor && visitor.QualityOf(visitor.GetLevel() + 1) > 0;
+
+    /// <summary>What a raise of the tips earns with flawless drinks, for which they are as high as the prices.</summary>
+    internal int CoinsOf(int raise) => cookCustomerList.Sum(visitor => visitor.visitorInfo.price) * raise / 100;
+
     internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
 
     /// <summary>The materials that the visitors after the present one want from the board, as a digit each.</summary>
