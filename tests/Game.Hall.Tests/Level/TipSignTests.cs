@@ -91,10 +91,11 @@ public sealed class TipSignTests : PopupStage
     }
 
     [Theory]
-    [InlineData(0, "133", true)]
-    [InlineData(0, "333", false)]
-    [InlineData(2, "", false)]
-    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, bool isSaved)
+    [InlineData(0, "133", 1, true)]
+    [InlineData(0, "133", 3, false)] // one for each of the others, and one to spare
+    [InlineData(0, "333", 1, false)]
+    [InlineData(2, "", 1, false)]
+    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, int count, bool isSaved)
     {
         BeginAt(servedBefore);
         string food = Day.GetGameVisitorFood(out int wanted);
@@ -103,12 +104,12 @@ public sealed class TipSignTests : PopupStage
 
         MakeZodiziController.Instance.InitMakeZodiziPanel(Common.GetIntegerArray(food), wanted);
         HexBoardSamples.LayOrder(0);
-        var better = Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!;
-        better.InitCell(food[0] - '0', 6, 0, 0);
+        var better = Grid.cells.Where(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0).Take(count).ToList();
+        better.ForEach(cell => cell.InitCell(food[0] - '0', 6, 0, 0));
         World.Advance(1);
         var marked = Grid.cells.Where(cell => Marks(cell) > 0).ToList();
         Assert.Equal(food.Length, marked.Count);
-        Assert.Equal(isSaved, !marked.Contains(better));
+        Assert.Equal(isSaved, !marked.Exists(better.Contains));
         TapMachine();
         Assert.Equal(isSaved ? wanted : 6, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
     }

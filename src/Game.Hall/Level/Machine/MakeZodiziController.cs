@@ -52,7 +52,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         Log.Info("InitMakeZodiziPanel");
         found.Clear();
-        Screen?.Show([.. kinds.Where(kind => kind > 0)], level, Common.GetIntegerArray(Visitors.WantedLater));
+        Screen?.Show([.. kinds.Where(kind => kind > 0)], level, Visitors.WantedLater);
         if (!Guides.IsBeingGameGuide())
             return;
 

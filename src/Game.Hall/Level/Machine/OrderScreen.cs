@@ -11,7 +11,7 @@ public sealed class OrderScreen : Component
 
     private readonly List<SceneObject> places = [];
     private int level;
-    private int[] savedKinds = [];
+    private IReadOnlyList<(int Kind, int Level)> wantedLater = [];
     private bool isReady;
 
     private static AudioManager Audio => AudioManager.Instance;
@@ -34,14 +34,12 @@ public sealed class OrderScreen : Component
     /// <summary>The kinds of materials in the order.</summary>
     public IReadOnlyList<int> Wanted { get; private set; } = [];
 
-    /// <param name="savedKinds">
-    /// The kinds that later visitors want. Of these the machine takes the lowest materials that will do, and of others the best.
-    /// </param>
-    public void Show(int[] kinds, int level, int[] savedKinds)
+    /// <param name="wantedLater">What later visitors want. The machine leaves it to them.</param>
+    public void Show(int[] kinds, int level, IReadOnlyList<(int Kind, int Level)> wantedLater)
     {
         Wanted = kinds;
         this.level = level;
-        this.savedKinds = savedKinds;
+        this.wantedLater = wantedLater;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
 
@@ -63,27 +61,30 @@ public sealed class OrderScreen : Component
         found.Clear();
         foreach (int kind in Wanted)
         {
-            HexCell? best = null;
-            foreach (var cell in cells)
-            {
-                if (cell.GetCellType(0) != kind || cell.GetCellLevel(0) < level || found.Contains(cell))
-                    continue;
-                if (IsBetter(cell, best) && HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
-                    best = cell;
-            }
-
-            if (best != null)
-                found.Add(best);
+            var fitting = cells.Where(cell => cell.GetCellType(0) == kind && cell.GetCellLevel(0) >= level && !found.Contains(cell)
+                && HexCellCommonMethod.IsCanClicked(cell, TakesMaterial)).OrderBy(cell => cell.GetCellLevel(0)).ToList();
+            if (fitting.Count > 0)
+                found.Add(ChoiceOf(kind, fitting));
         }
     }
 
-    private bool IsBetter(HexCell cell, HexCell? than)
+    /// <summary>
+    /// The best material that no later visitor needs. As long as one of them still lacks something of this kind, it's the lowest one, as the
+    /// others may become part of that.
+    /// </summary>
+    /// <param name="fitting">The materials that will do, the lowest first.</param>
+    private HexCell ChoiceOf(int kind, List<HexCell> fitting)
     {
-        if (than == null)
-            return true;
+        var spare = fitting.ToList();
+        foreach (var (_, wanted) in wantedLater.Where(later => later.Kind == kind).OrderByDescending(later => later.Level))
+        {
+            if (spare.Find(cell => cell.GetCellLevel(0) >= wanted) is not { } kept)
+                return fitting[0];
 
-        int above = cell.GetCellLevel(0) - than.GetCellLevel(0);
-        return savedKinds.Contains(cell.GetCellType(0)) ? above < 0 : above > 0;
+            spare.Remove(kept);
+        }
+
+        return spare.LastOrDefault() ?? fitting[0];
     }
 
     /// <param name="found">What <see cref="Find"/> has found.</param>

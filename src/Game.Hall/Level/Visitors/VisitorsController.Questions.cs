@@ -51,9 +51,12 @@ public sealed partial class VisitorsController
 
     internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
 
-    /// <summary>The materials that the visitors after the present one want from the board, as a digit each.</summary>
-    internal string WantedLater => string.Concat(gameCustomerList.SkipWhile(visitor => visitor.gameState != VisitorGameStateEnum.Doing)
-        .Skip(1).Select(visitor => KindOf(visitor.visitorInfo)));
+    /// <summary>The materials that the visitors after the present one want from the board.</summary>
+    internal List<(int Kind, int Level)> WantedLater =>
+    [
+        .. gameCustomerList.SkipWhile(visitor => visitor.gameState != VisitorGameStateEnum.Doing).Skip(1)
+            .SelectMany(visitor => Common.GetIntegerArray(KindOf(visitor.visitorInfo)).Select(kind => (kind, visitor.visitorInfo.zodiziLevel)))
+    ];
 
     /// <summary>
     /// Whether the last visitor at the board still waits for free, and a better material would raise the tips. Before that, steps to spare
