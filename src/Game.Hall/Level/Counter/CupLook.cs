@@ -155,6 +155,13 @@ public sealed class CupLook : Component
         return (words, verdict == 0);
     }
 
+    internal void HideCounts()
+    {
+        Count.Object.StopTweens();
+        Count.Text = "";
+        HideMoreCounts();
+    }
+
     private void HideMoreCounts()
     {
         foreach (var count in moreCounts)
