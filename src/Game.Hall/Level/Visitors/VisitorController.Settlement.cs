@@ -104,7 +104,7 @@ public sealed partial class VisitorController
         string cups = points >= Perfect ? "正合口味"
             : points < 1 ? fault
             : string.Create(CultureInfo.InvariantCulture, $"{fault} -{Perfect - (int)points}%").Trim();
-        Counter.ExplainTip(isDevoted ? $"{cups}，老朋友加倍" : cups, isGood: points >= Perfect);
+        Counter.ExplainTip(isDevoted ? $"{cups} 熟客×2" : cups, isGood: points >= Perfect);
     }
 
     private void TakeTip(float tip, bool isCheat)
