@@ -39,6 +39,21 @@ public sealed class CatSelectionTests : ShopStage
     }
 
     [Fact]
+    public void A_seated_cat_tells_its_skill_while_it_is_held()
+    {
+        var popup = Open(NormalLevel, 40);
+        TapCat(popup, "奶盖");
+        Tap(popup, "c2");
+        var at = World.DrawOrder.CenterOnScreen(popup.Object.FindDeep("c1")!)!.Value;
+        World.Input.Press(at.X, at.Y);
+        World.Advance(1);
+        Assert.Contains("奶盖", Words(Assert.Single(World.FindAll<CatSkillDetailDialog>()).Object));
+        World.Input.Release(at.X, at.Y);
+        World.Advance(1);
+        Assert.Empty(World.FindAll<CatSkillDetailDialog>());
+    }
+
+    [Fact]
     public void A_challenge_insists_on_its_cats_but_tells_the_skill_of_any()
     {
         var popup = Open(ChallengeLevel, 4);

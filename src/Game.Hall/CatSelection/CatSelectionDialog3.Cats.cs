@@ -31,6 +31,7 @@ public sealed partial class CatSelectionDialog3
         foreach (int slot in (int[])[CatChoice.SkillSlot, CatChoice.TalentSlot])
         {
             Seat(slot).Get<Button>()!.Clicked.Add(() => OnTopCatClick(slot));
+            ExplainOnLongPress(Seat(slot), () => choice.Cats[slot]);
             SetTopCatHead(slot);
         }
     }
@@ -160,11 +161,22 @@ public sealed partial class CatSelectionDialog3
         cell.Need("icon_selected1").ActiveSelf = choice.Cats[CatChoice.SkillSlot] == offer.Id;
         cell.Need("icon_selected2").ActiveSelf = choice.Cats[CatChoice.TalentSlot] == offer.Id;
 
-        var touch = ButtonEvent.Get(cell);
+        ExplainOnLongPress(cell, () => offer.Id).OnClick(() => OnCatItemClick(offer));
+    }
+
+    /// <summary>Lets a cat's card be seen while the cat is held.</summary>
+    /// <param name="cat">Finds the cat's id, or "" when there is none.</param>
+    private ButtonEvent ExplainOnLongPress(SceneObject place, Func<string> cat)
+    {
+        var touch = ButtonEvent.Get(place);
         touch.delay = SecondsToExplain;
-        touch.OnClick(() => OnCatItemClick(offer));
-        touch.OnLongPressDown(() => ShowDetail(offer.Id));
+        touch.OnLongPressDown(() =>
+        {
+            if (cat().Length > 0)
+                ShowDetail(cat());
+        });
         touch.OnLongPressUp(() => detail.Alive()?.Dismiss());
+        return touch;
     }
 
     private void ShowNewIcon(bool isShown)

@@ -101,6 +101,27 @@ public sealed class CellViewTests : IDisposable
     }
 
     [Fact]
+    public void The_second_banner_of_a_chain_takes_the_place_of_the_first()
+    {
+        var grid = Show();
+        foreach (var (place, material) in ((int, string)[])[(24, "c1"), (17, "c1"), (16, "c1"), (23, "c1"), (31, "c3"), (25, "c3")])
+            grid.Put(place, material);
+
+        world.Advance(1);
+        grid.Run(grid.cells[24], grid.cells[24].DoClearAsync(0));
+        HashSet<string> seen = [];
+        for (int tick = 0; tick < 240; tick++)
+        {
+            world.Tick();
+            var banners = grid.Object.Children.Where(child => child.Name.EndsWith("j_pfb(Clone)", StringComparison.Ordinal)).ToList();
+            Assert.InRange(banners.Count, 0, 1);
+            seen.UnionWith(banners.Select(banner => banner.Name));
+        }
+
+        Assert.Equal(["hj_pfb(Clone)", "lj_pfb(Clone)"], seen.Order());
+    }
+
+    [Fact]
     public void A_composition_is_praised_in_words_also_when_covered_materials_only_counted()
     {
         var grid = Show();

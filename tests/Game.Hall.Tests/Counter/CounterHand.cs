@@ -35,6 +35,19 @@ internal sealed class CounterHand(World world)
         world.Advance(hold);
     }
 
+    /// <summary>Drags something to a place of the world as a hand in a hurry does, and lets go on arrival.</summary>
+    public void Flick(SceneObject what, Vector3 to)
+    {
+        var from = GameUtility.WorldPoint2ScreenPoint(what.Position);
+        var goal = GameUtility.WorldPoint2ScreenPoint(to);
+        world.Input.Press(from.X, from.Y);
+        world.Tick();
+        world.Input.Move((from.X + goal.X) / 2, (from.Y + goal.Y) / 2);
+        world.Tick();
+        world.Input.Release(goal.X, goal.Y);
+        world.Advance(1.5);
+    }
+
     public void LetGo()
     {
         world.Input.Release(world.Input.Position.X, world.Input.Position.Y);

@@ -53,6 +53,34 @@ public sealed class DrinkMakingTests : CounterStage
         Assert.Equal(CookingToolEnum.Cup1, CupOn(1)?.GetToolType());
     }
 
+    [Theory]
+    [InlineData("WhiteSugar", CookingToolEnum.WhiteSugar, Pouring.Portion)]
+    [InlineData("IceCube", CookingToolEnum.IceCube, Pouring.Portion)]
+    [InlineData("Zodizi", CookingToolEnum.Zodizi, Pouring.Portion)]
+    [InlineData("DrinkTool/SteelSpoon", CookingToolEnum.SteelSpoon, 1)]
+    public void What_a_quick_hand_lets_go_over_a_cup_lands_in_it_once(string tool, CookingToolEnum kind, float amount)
+    {
+        Serve();
+        Put(At("Cup2"), Mat(2));
+        for (int time = 1; time <= 2; time++)
+        {
+            Hand.Flick(At(tool), Mat(2).Position + new System.Numerics.Vector3(0.5f, 3, 0));
+            Assert.Equal(time * amount, CupOn(2)!.AmountOf(kind), 0.04f);
+            Assert.Equal(ToolStateEnum.None, ToolHelper.GetState(At(tool)));
+        }
+    }
+
+    [Fact]
+    public void The_stream_rests_at_the_mark_and_goes_on_for_who_keeps_pouring()
+    {
+        Serve();
+        Put(At("Cup2"), Mat(2));
+        Pour(At("Zodizi"), 2, 3.4);
+        Assert.Equal(CustomerManager.Instance.aCupOfTime, CupOn(2)!.AmountOf(CookingToolEnum.Zodizi), 0.01f);
+        Pour(At("Zodizi"), 2, 2);
+        Assert.True(CupOn(2)!.AmountOf(CookingToolEnum.Zodizi) > 2);
+    }
+
     [Fact]
     public void Who_only_taps_a_thing_learns_how_it_is_taken()
     {
@@ -72,7 +100,7 @@ public sealed class DrinkMakingTests : CounterStage
         Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = Contents }]);
         Assert.Empty(Counts());
         Hand.Tap(Mat(2));
-        Assert.Equal(["冰 ×3", "糖 ×2"], Counts());
+        Assert.Equal(["冰 ×3", "满杯", "糖 ×2"], Counts());
         Assert.Equal(Contents, CupOn(2)!.GetCupInfo()!.cupInfo);
         World.Advance(4);
         Assert.All(CupOn(2)!.Object.GetAllBelow<WorldText>(), count => Assert.Equal(0, count.Object.Get<Group>()!.Alpha, 0.01f));

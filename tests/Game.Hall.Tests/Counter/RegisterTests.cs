@@ -45,7 +45,10 @@ public sealed class RegisterTests : CounterStage
         Counter.AddInCome(26);
         Counter.UpdateMoney(26, isTip: false);
         Counter.AddInCome(8);
+        Register.ExplainTip("差一口 -30%", isGood: false);
         Counter.ShowMoney(8, 2, 0);
+        Assert.True(At("Account/Note").Active);
+        Assert.Equal("杯钱 26　小费 8", Display("Note/sum"));
         World.Advance(6.5);
         Assert.True(At("Account/Arrow").Active);
         Visitor.customerInfo.gameState = VisitorStateEnum.Finish;
@@ -54,6 +57,7 @@ public sealed class RegisterTests : CounterStage
         Assert.False(At("Account/Arrow").Active);
         Assert.False(At("m1").Active);
         Assert.False(At("m2").Active);
+        Assert.Equal(0, At("Account/Note").Get<Group>()!.Alpha);
         Assert.False(Register.GetMoney(false));
     }
 

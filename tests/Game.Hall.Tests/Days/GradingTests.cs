@@ -50,6 +50,16 @@ public sealed class GradingTests : DayStage
     }
 
     [Theory]
+    [InlineData("1010000", "12:18,1,7#1.5,0.6,1", "冰要先放")]
+    [InlineData("1100000", "12:6,18#0.6,1.5", "缺搅拌棒")]
+    [InlineData("1100000", "12:18,9#1.5,1", "缺糖")]
+    [InlineData("1100000+600000000", "12:6,18,9#0.6,1.5,1", "不要糖")]
+    [InlineData("1100000", "12:6,18,9#0.6,1.1,1", "差一口")]
+    [InlineData("1100000", "12:6,18,9#0.6,1.5,1", "")]
+    public void What_lowers_the_tip_has_a_name(string cups, string served, string reason) =>
+        Assert.Equal(reason, Counter.FaultOf(Order(cups), Served(served), GameTypeEnum.NormalLevel));
+
+    [Theory]
     [InlineData("P05", "1010000", "12:18,1,7#1.5,0.6,1", 80)]
     [InlineData("P01", "1100000", "12:6,18,9#0.9,1.5,1", 100)]
     [InlineData("P02", "1100000", "12:6,18#0.6,1.5", 100)]

@@ -227,6 +227,10 @@ public sealed partial class kScript
 
     private void Shout(string template, string? words)
     {
+        // A chain composes again while the last words are still there. They make room, as nobody can read two banners in one place.
+        foreach (var earlier in Board.Children.Where(child => child.Name is "hj_pfb(Clone)" or "lj_pfb(Clone)").ToList())
+            earlier.Destroy();
+
         var banner = Make(template, Board, new Vector3(0, -1, -5));
         if (words == null)
             return;

@@ -76,5 +76,6 @@ public sealed class CookingTip : Component, INeedsRect
 
         place.Write("Image/Text", cup!.cupName);
         place.Need<Image>("Image").Picture = LoadCupSprite(cup.type);
+        place.Need("Image/takeaway").ActiveSelf = cup.isPackage;
     }
 }

@@ -4,6 +4,7 @@ using System.Numerics;
 using Engine;
 using GameScene;
 using KVX;
+using SkiaSharp;
 
 // The money on the counter. The price lies there from the order on. After the drink a tip may join it, and both slide towards the player,
 // who takes them with a tap: the coins jump into the drawer, and the amounts fly up. A takeout has no coins, and only shows a number.
@@ -14,6 +15,8 @@ public sealed partial class AccountController
     private const int CountSteps = 20;
 
     private static readonly Vector3 resting = new(1, 0.82f, 1), offered = new(1.1f, 0.9f, 1);
+
+    private static readonly SKColor praising = new(0xff4f8a3a), blaming = new(0xffb0503c);
 
     private Vector3 pricePlace;
     private Vector3 tipPlace;
@@ -41,6 +44,8 @@ public sealed partial class AccountController
     /// <summary>The animation of a takeout's income when it is doubled.</summary>
     public Timeline? ac2 { get; set; }
 
+    private SceneObject Note => Object.Need("Note");
+
     private void LayOutPiles()
     {
         foreach (var pile in (SceneObject[])[m1, m2])
@@ -52,6 +57,7 @@ public sealed partial class AccountController
         pricePlace = m1.Position;
         tipPlace = m2.Position;
         Arrowobj.ActiveSelf = false;
+        Note.ActiveSelf = false;
     }
 
     /// <param name="type">1 for the price, 2 for the tip.</param>
@@ -76,7 +82,28 @@ public sealed partial class AccountController
             Offer(m1, new Vector3(-0.3f, -0.8f, 0), delayTime);
             Run(ShowArrow());
             tipSum = price;
+            ShowNote();
         }
+    }
+
+    /// <summary>Notes what the next tip depended on. It is shown beside the money.</summary>
+    internal void ExplainTip(string reason, bool isGood)
+    {
+        var why = Note.Need<WorldText>("why");
+        why.Text = reason;
+        why.Outline = isGood ? praising : blaming;
+    }
+
+    private void ShowNote()
+    {
+        if (Note.Need<WorldText>("why").Text == "")
+            return;
+
+        Note.Need<WorldText>("sum").Text = tipSum > 0 ? $"杯钱 {priceSum}　小费 {tipSum}" : $"杯钱 {priceSum}　没有小费";
+        Note.StopTweens();
+        Note.ActiveSelf = true;
+        Note.GetOrAdd<Group>().Alpha = 1;
+        Note.ScaleTo(1, SlideSeconds).From(0).Ease(Ease.OutBack);
     }
 
     private static void LayDown(SceneObject pile, Vector3 place)
@@ -118,6 +145,7 @@ public sealed partial class AccountController
 
         StopRoutines();
         Arrowobj.ActiveSelf = false;
+        Note.FadeTo(0, 0.3f);
         Run(FlyPiles());
         ShowInCome();
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);

@@ -36,5 +36,8 @@ public sealed partial class CookingController
 
     public void UpdateMoney(int price, bool isTip) => Register?.UpdateMoney(price, isTip ? 2 : 1);
 
+    /// <inheritdoc cref="AccountController.ExplainTip"/>
+    internal void ExplainTip(string reason, bool isGood) => Register?.ExplainTip(reason, isGood);
+
     public void HideTicket() => Register?.TicketHide();
 }

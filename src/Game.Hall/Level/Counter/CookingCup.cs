@@ -222,6 +222,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         if (m_trashObj != null)
             OutTrash();
 
+        Look.HideCounts();
         isHandedOver = visitor.ReceiveCup(Object, m_cupInfo!);
         Destroy();
 

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Tells a cup which mat, bin or visitor it is over.</summary>
-public sealed class CupCollider : Component, ITriggerHandler
+public sealed class CupCollider : Component, ITriggerHandler, IToolTip
 {
     private CookingCup? Cup => Object.Parent?.Get<CookingCup>();
 
@@ -18,7 +18,13 @@ public sealed class CupCollider : Component, ITriggerHandler
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {
-        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
+        if (contact.Other.Collider?.Object is { } other)
+            Reach(other);
+    }
+
+    public void Reach(SceneObject other)
+    {
+        if (Cup is not { } cup)
             return;
 
         if (IsMat(other))

@@ -6,7 +6,7 @@ using SkiaSharp;
 /// <summary>Shows what is in a cup, also after it was handed over.</summary>
 public sealed class CupLook : Component
 {
-    private const float CountSeconds = 0.9f, SecondsOfAllCounts = 2.4f, CountHeight = 0.56f;
+    private const float CountSeconds = 0.9f, LevelSeconds = 1.6f, SecondsOfAllCounts = 2.4f, CountHeight = 0.56f;
 
     // The colours of the drinks by category, which is the first digit of a drink's id.
     private static readonly SKColor[] drinks =
@@ -63,6 +63,7 @@ public sealed class CupLook : Component
         if (isNew && Filling.IsFull && !wasFull)
         {
             Full.Play();
+            Filling.Object.Parent?.PunchScale(new Vector3(0.07f, 0.1f, 0), 0.4f, vibrato: 4);
             AudioManager.Instance.PlaySoundAsync("Layer_Full");
         }
 
@@ -112,8 +113,12 @@ public sealed class CupLook : Component
         if (!IsCounted(tool))
             return;
 
+        // A drink runs all the time, but is counted in tenths of a cup.
+        if (tool == CookingToolEnum.Zodizi && Count.Text == LevelOf(cupInfo).Words)
+            return;
+
         HideMoreCounts();
-        ShowCount(Count, cupInfo, tool, CountSeconds);
+        ShowCount(Count, cupInfo, tool, tool == CookingToolEnum.Zodizi ? LevelSeconds : CountSeconds);
     }
 
     /// <summary>Shows how many portions of each ingredient are in the cup.</summary>
@@ -134,7 +139,28 @@ public sealed class CupLook : Component
         }
     }
 
-    private static bool IsCounted(CookingToolEnum tool) => tool is >= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar;
+    private static bool IsCounted(CookingToolEnum tool) =>
+        tool is CookingToolEnum.Zodizi or (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar);
+
+    /// <summary>How full the cup is, in words, and whether the visitor is content with that.</summary>
+    private static (string Words, bool IsRight) LevelOf(string? cupInfo)
+    {
+        const float RoundingError = 0.01f;
+        float volume = CupContents.AmountOf(cupInfo, CookingToolEnum.Zodizi);
+        int tenths = (int)((volume / CustomerManager.Instance.aCupOfTime * 10) + RoundingError);
+        int verdict = CupJudge.CompareVolume(volume);
+        string words = verdict > 0 ? "太满啦"
+            : tenths >= 10 ? "满杯"
+            : $"{tenths} 分满";
+        return (words, verdict == 0);
+    }
+
+    internal void HideCounts()
+    {
+        Count.Object.StopTweens();
+        Count.Text = "";
+        HideMoreCounts();
+    }
 
     private void HideMoreCounts()
     {
@@ -145,13 +171,18 @@ public sealed class CupLook : Component
         }
     }
 
-    // The number is green when the visitor wants that many. Special wishes count: a cup that was called right must not be refused.
-    private void ShowCount(WorldText shown, string? cupInfo, CookingToolEnum tool, float seconds)
+    private (string Words, bool IsRight) CountOf(string? cupInfo, CookingToolEnum tool)
     {
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
-        bool isRight = IsRight(count, wanted);
-        shown.Text = $"{CookingFormulaDialogController.GetToolName(tool)} ×{count}";
+        return ($"{CookingFormulaDialogController.GetToolName(tool)} ×{count}", IsRight(count, wanted));
+    }
+
+    // The words are green when the visitor wants that much. Special wishes count: a cup that was called right must not be refused.
+    private void ShowCount(WorldText shown, string? cupInfo, CookingToolEnum tool, float seconds)
+    {
+        var (words, isRight) = tool == CookingToolEnum.Zodizi ? LevelOf(cupInfo) : CountOf(cupInfo, tool);
+        shown.Text = words;
         shown.Outline = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
         shown.Object.StopTweens();
         shown.Object.LocalScale = Vector3.One;

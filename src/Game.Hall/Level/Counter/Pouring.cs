@@ -18,7 +18,11 @@ public sealed class Pouring : Component
     // Recipes want exact counts. So a short touch gives one portion, and only who goes on holding gets more.
     private const float SecondsAfterFirstPortion = 0.7f;
 
+    // A full cup is what everybody orders. The stream rests there, so that the player can let go without haste.
+    private const float SecondsAtMark = 0.9f, Hairbreadth = 0.002f;
+
     private float untilNext;
+    private float untilOverfull;
     private bool isFirst;
     private bool isPouring;
 
@@ -54,7 +58,8 @@ public sealed class Pouring : Component
     }
 
     /// <summary>Pours for one tick.</summary>
-    public void PourInto(CookingCup cup, CookingToolEnum tool)
+    /// <returns>Whether the cup had room for more.</returns>
+    public bool PourInto(CookingCup cup, CookingToolEnum tool)
     {
         if (!isPouring)
             Begin();
@@ -63,7 +68,14 @@ public sealed class Pouring : Component
         if (cup.AmountOf(tool) >= (isLiquid ? MostLiquid : MostIngredient))
         {
             Dry();
-            return;
+            return false;
+        }
+
+        if (untilOverfull > 0)
+        {
+            untilOverfull -= World.Time.Delta;
+            Dry();
+            return true;
         }
 
         if (isLiquid)
@@ -72,9 +84,9 @@ public sealed class Pouring : Component
         Stream?.RunInto(cup.Look);
         untilNext -= World.Time.Delta;
         if (isLiquid)
-            cup.Fill(tool, LiquidASecond * World.Time.Delta);
+            cup.Fill(tool, DropOf(cup));
         if (untilNext > 0)
-            return;
+            return true;
 
         untilNext = isLiquid ? 0.9f : isFirst ? SecondsAfterFirstPortion : SecondsAPortion;
         isFirst = false;
@@ -84,6 +96,19 @@ public sealed class Pouring : Component
             Vessel.PunchScale(new Vector3(0.08f, -0.08f, 0), 0.3f);
 
         Audio.PlaySoundAsync(SoundOf(tool, cup));
+        return true;
+    }
+
+    /// <summary>How much of the drink runs in this tick. It ends at the mark, and the stream rests there.</summary>
+    private float DropOf(CookingCup cup)
+    {
+        float drop = LiquidASecond * World.Time.Delta;
+        float missing = CustomerManager.Instance.aCupOfTime - cup.AmountOf(CookingToolEnum.Zodizi);
+        if (missing <= 0 || drop < missing)
+            return drop;
+
+        untilOverfull = SecondsAtMark;
+        return missing + Hairbreadth;
     }
 
     public void End()
@@ -100,6 +125,7 @@ public sealed class Pouring : Component
     {
         isPouring = true;
         isFirst = true;
+        untilOverfull = 0;
         untilNext = TiltSeconds * 0.7f;
         Vessel.TurnTo(new Vector3(0, 0, Tilt), TiltSeconds).Ease(Ease.OutQuad);
         Dust?.Play();

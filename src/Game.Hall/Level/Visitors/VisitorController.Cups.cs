@@ -7,9 +7,12 @@ using static GameTypeEnum;
 // The cups that the visitor gets: while one is filled, when it is handed over, and when all are drunk and judged.
 public sealed partial class VisitorController
 {
-    private const float PassingScore = 70, CupGap = 0.75f, FifthsOfCup = 5;
+    private const float PassingScore = 70, Perfect = 100, CupGap = 0.75f, FifthsOfCup = 5;
 
     private Routine? impatience;
+
+    /// <summary>What was wrong with the cups, in few words, or "".</summary>
+    private string fault = "";
 
     private static AudioManager Audio => AudioManager.Instance;
     private static CustomerManager Customers => CustomerManager.Instance;
@@ -170,6 +173,7 @@ public sealed partial class VisitorController
             Customers.CupToEvaluation(order, received,
                 Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
 
+        fault = order != null && points < Perfect ? Customers.FaultOf(order, received, LevelType) : "";
         Log.Debug("CupToEvaluation");
         string[] parts = IsSaid(evaluation) ? evaluation.Split('@') : [""];
         string comment = parts[0], face = parts.ElementAtOrDefault(1) ?? "";

@@ -36,6 +36,7 @@ public sealed partial class VisitorController
 
         // A visitor who can't like the shop any more than now gives a double tip instead.
         bool isDevoted = mood >= 1 && customerInfo.like >= visitor.likeMaxValue;
+        Explain(gratuity, isDevoted);
         TakeTip(isDevoted ? tip * 2 : tip, isCheat);
         ShowAddLike(visitor.likeValue, customerInfo.like, visitor.likeMaxValue);
         NoteSale(addedLike, customerInfo.like, visitor.likeMaxValue, mood);
@@ -96,6 +97,15 @@ public sealed partial class VisitorController
     }
 
     public int GetLike(int addLike, int currentLike, int maxLike) => Math.Min(Math.Max(addLike + currentLike, 0), maxLike);
+
+    /// <summary>Lets the register say why the tip is what it is.</summary>
+    private void Explain(float points, bool isDevoted)
+    {
+        string cups = points >= Perfect ? "正合口味"
+            : points < 1 ? fault
+            : string.Create(CultureInfo.InvariantCulture, $"{fault} -{Perfect - (int)points}%").Trim();
+        Counter.ExplainTip(isDevoted ? $"{cups} 熟客×2" : cups, isGood: points >= Perfect);
+    }
 
     private void TakeTip(float tip, bool isCheat)
     {
@@ -163,6 +173,7 @@ public sealed partial class VisitorController
     public void UpdateGetFood4HelpLevel(float gratuity, bool isCheat)
     {
         float tip = TakePrice(gratuity);
+        Explain(gratuity, isDevoted: false);
         TakeTip(tip, isCheat);
 
         // The visitor likes the friend's shop, not the player's.

@@ -9,6 +9,9 @@ internal sealed class CupJudge(
     private const int Perfect = 100, RightGuess = 120, WrongGuess = 70;
     private const int TablewareFee = 50, MaterialFee = 20, VolumeFee = 30;
 
+    // How far a cup's volume may be from a full one without a fault.
+    private const float MayLack = 0.3f, MayExceed = 0.7f;
+
     /// <summary>Whether the masked judge got a different drink from the one that they wanted.</summary>
     public bool IsGuessWrong { get; private set; }
 
@@ -17,6 +20,15 @@ internal sealed class CupJudge(
         evalution[Found.Missing] != 0 ? evalution[Found.Missing]
         : evalution[Found.Unwanted] != 0 ? evalution[Found.Unwanted]
         : evalution[Found.Amount];
+
+    /// <summary>How a cup's volume is judged: below 0 for too little, above 0 for too much, 0 when it will do.</summary>
+    internal static int CompareVolume(float volume)
+    {
+        float full = CustomerManager.Instance.aCupOfTime;
+        return volume < full - MayLack ? -1
+            : volume > full + MayExceed ? 1
+            : 0;
+    }
 
     public float Grade(CupDescription expected, CupDescription served)
     {
@@ -108,8 +120,8 @@ internal sealed class CupJudge(
             0 => (Found.Empty, "空杯0分", true),
             _ when volume < full - 0.6f => (Found.FarTooLittle, "杯量极少0分", true),
             _ when volume > full + 1.0f => (Found.FarTooMuch, "杯量极多0分", true),
-            _ when volume < full - 0.3f => (Found.TooLittle, $"杯量少减{VolumeFee}分", false),
-            _ when volume > full + 0.7f => (Found.TooMuch, $"杯量多减{VolumeFee}分", false),
+            _ when volume < full - MayLack => (Found.TooLittle, $"杯量少减{VolumeFee}分", false),
+            _ when volume > full + MayExceed => (Found.TooMuch, $"杯量多减{VolumeFee}分", false),
             _ => (0, "", false),
         };
         if (what == 0)
