@@ -63,6 +63,9 @@ public sealed class LastStepTests : PopupStage
     {
         Open();
         var wish = Day.gameCustomerList[0].visitorInfo;
+
+        // The day's board may hold some of the drink already.
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
         var free = Grid.cells.FindAll(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0);
         HexCell[] places = [free[0], free[free.Count / 2], free[^1]];
         foreach (var (place, kind) in places.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
