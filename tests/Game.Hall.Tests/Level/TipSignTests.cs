@@ -7,7 +7,7 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>What the machine says about the tips, and whether it keeps its word.</summary>
 public sealed class TipSignTests : PopupStage
 {
-    private const string Rule = "比要的高一级，小费 +10%";
+    private const string Rule = "比要的高一级，小费+10%";
 
     private static VisitorsController Day => VisitorsController.Instance;
 

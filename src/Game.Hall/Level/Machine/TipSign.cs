@@ -95,7 +95,7 @@ public sealed class TipSign : Component
         >= Most => $"小费翻倍，多赚 {Visitors.CoinsOf(raise)} 金币",
         _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(Step)} 金币",
         > 0 => $"小费能多赚 {Visitors.CoinsOf(raise)} 金币",
-        _ => "比要的高一级，小费 +10%",
+        _ => "比要的高一级，小费+10%",
     };
 
     /// <summary>Lets a coin shimmer at the next place, to invite the player to earn it.</summary>
