@@ -95,7 +95,8 @@ public sealed class TipSignTests : PopupStage
     [InlineData(0, "133", 3, false)] // one for each of the others, and one to spare
     [InlineData(0, "333", 1, false)]
     [InlineData(2, "", 1, false)]
-    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, int count, bool isSaved)
+    public void The_machine_saves_better_materials_only_for_those_who_want_them(
+        int servedBefore, string wantedLater, int count, bool isSaved)
     {
         BeginAt(servedBefore);
         string food = Day.GetGameVisitorFood(out int wanted);
