@@ -36,7 +36,8 @@ internal sealed class CounterHand(World world)
     }
 
     /// <summary>Drags something to a place of the world as a hand in a hurry does, and lets go on arrival.</summary>
-    public void Flick(SceneObject what, Vector3 to)
+    /// <param name="rest">How long the hand rests afterwards.</param>
+    public void Flick(SceneObject what, Vector3 to, double rest = 1.5)
     {
         var from = GameUtility.WorldPoint2ScreenPoint(what.Position);
         var goal = GameUtility.WorldPoint2ScreenPoint(to);
@@ -45,7 +46,7 @@ internal sealed class CounterHand(World world)
         world.Input.Move((from.X + goal.X) / 2, (from.Y + goal.Y) / 2);
         world.Tick();
         world.Input.Release(goal.X, goal.Y);
-        world.Advance(1.5);
+        world.Advance(rest);
     }
 
     public void LetGo()

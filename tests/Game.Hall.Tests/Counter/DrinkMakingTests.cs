@@ -71,6 +71,21 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Fact]
+    public void Who_comes_back_to_a_counter_that_was_hidden_during_pouring_pours_nothing_from_afar()
+    {
+        Serve();
+        Put(At("Cup2"), Mat(2));
+        Hand.Flick(At("Zodizi"), Mat(2).Position + new System.Numerics.Vector3(0.5f, 3, 0), rest: 0.1);
+        At("Zodizi").ActiveSelf = false;
+        World.Advance(0.5);
+        At("Zodizi").ActiveSelf = true;
+        float poured = CupOn(2)!.AmountOf(CookingToolEnum.Zodizi);
+        Hand.Drag(At("Zodizi"), At("Zodizi").Position, hold: 1);
+        Hand.LetGo();
+        Assert.Equal(poured, CupOn(2)!.AmountOf(CookingToolEnum.Zodizi));
+    }
+
+    [Fact]
     public void The_stream_rests_at_the_mark_and_goes_on_for_who_keeps_pouring()
     {
         Serve();

@@ -7,7 +7,7 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>What the machine says about the tips, and whether it keeps its word.</summary>
 public sealed class TipSignTests : PopupStage
 {
-    private const string Rule = "材料高一级，小费 +10%";
+    private const string Rule = "比要的高一级，小费+10%";
 
     private static VisitorsController Day => VisitorsController.Instance;
 
@@ -23,7 +23,7 @@ public sealed class TipSignTests : PopupStage
         BeginAt(servedBefore);
         HexBoardSamples.LayOrder(above);
         World.Advance(1);
-        string afterwards = above > 0 ? $"小费能多赚 {Coins(above)}|+{above}0%" : Rule;
+        string afterwards = above > 0 ? $"小费能多赚 {Coins(above)} 金币|+{above}0%" : Rule;
         Assert.Equal(!invites ? afterwards : above > 0 ? $"{Invitation}|+{above}0%" : Invitation, Said);
         Assert.Equal(above, FullCoins);
 
@@ -86,7 +86,7 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal($"{Invitation}|+90%", Said);
         HexBoardSamples.LayOrder(3);
         World.Advance(0.5);
-        Assert.Equal($"小费翻倍，多赚 {Coins(10)}|+100%", Said);
+        Assert.Equal($"小费翻倍，多赚 {Coins(10)} 金币|+100%", Said);
         Assert.Equal(10, FullCoins);
     }
 
@@ -95,7 +95,8 @@ public sealed class TipSignTests : PopupStage
     [InlineData(0, "133", 3, false)] // one for each of the others, and one to spare
     [InlineData(0, "333", 1, false)]
     [InlineData(2, "", 1, false)]
-    public void The_machine_saves_better_materials_only_for_those_who_want_them(int servedBefore, string wantedLater, int count, bool isSaved)
+    public void The_machine_saves_better_materials_only_for_those_who_want_them(
+        int servedBefore, string wantedLater, int count, bool isSaved)
     {
         BeginAt(servedBefore);
         string food = Day.GetGameVisitorFood(out int wanted);
@@ -139,7 +140,7 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal("", Said);
     }
 
-    private static string Invitation => $"再高一级，多赚 {Coins(1)}";
+    private static string Invitation => $"再高一级，多赚 {Coins(1)} 金币";
 
     private string Said => string.Join('|', World.FindAll<TipSign>().SelectMany(sign => sign.Object.GetAllBelow<WorldText>(hidden: false))
         .Select(text => text.Text).Where(text => text.Length > 0));

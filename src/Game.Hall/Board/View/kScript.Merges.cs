@@ -15,6 +15,9 @@ public sealed partial class kScript
 
     private const string MarkName = "ss", NextMarkName = "st";
 
+    // Longer praise is written smaller, or it would stick out of its ribbon.
+    private const int MostLargeLetters = 4, SizeOfManyLetters = 62;
+
     private static readonly Bounce risen =
         new(new(0.95f), new(1.2f, 1.1f), new(0.97f), new(1.05f), new(0.99f), new(1.03f, 1.02f), new(1));
     private static readonly Bounce risenMark =
@@ -236,7 +239,12 @@ public sealed partial class kScript
             return;
 
         foreach (string part in (string[])["img", "yimg"])
-            banner.Need<WorldText>(part).Text = words;
+        {
+            var text = banner.Need<WorldText>(part);
+            text.Text = words;
+            if (words.Length > MostLargeLetters)
+                text.FontSize = SizeOfManyLetters;
+        }
     }
 
     private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);

@@ -31,6 +31,8 @@ public sealed class MaterialTool : CookingToolNoDestroy
         if (OperatorStation is { } station)
             m_stayY = station.Position.Y - LowestBelowStation;
 
+        // The counter may have been hidden while the tool poured.
+        StopPouring();
         isOverCup = false;
         isFinishing = false;
         given = 0;

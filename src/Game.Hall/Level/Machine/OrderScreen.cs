@@ -69,8 +69,8 @@ public sealed class OrderScreen : Component
     }
 
     /// <summary>
-    /// The best material that no later visitor needs. As long as one of them still lacks something of this kind, it's the lowest one, as the
-    /// others may become part of that.
+    /// The best material that no later visitor needs. As long as one of them still lacks something of this kind, it's the lowest one, as
+    /// the others may become part of that.
     /// </summary>
     /// <param name="fitting">The materials that will do, the lowest first.</param>
     private HexCell ChoiceOf(int kind, List<HexCell> fitting)

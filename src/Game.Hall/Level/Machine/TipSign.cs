@@ -40,6 +40,7 @@ public sealed class TipSign : Component
     /// <param name="invites">Whether there is time to make a better material.</param>
     public void Show(int raise, bool invites)
     {
+        bool wasShown = Plate.ActiveSelf;
         OrderScreen.Switch(Plate, true);
         Words.Text = WordsOf(raise, invites);
         Sum.Text = raise > 0 ? $"+{raise}%" : "";
@@ -47,7 +48,7 @@ public sealed class TipSign : Component
             OrderScreen.Switch(coin.Need("full"), raise >= (i + 1) * Step);
 
         Beckon(invites ? coins.ElementAtOrDefault(raise / Step) : null);
-        if (raise > shown)
+        if (wasShown && raise > shown)
             Audio.PlaySoundAsync(SoundAudioEnum.Material_ComposeContinueSound);
 
         shown = raise;
@@ -91,10 +92,10 @@ public sealed class TipSign : Component
 
     private static string WordsOf(int raise, bool invites) => raise switch
     {
-        >= Most => $"小费翻倍，多赚 {Visitors.CoinsOf(raise)}",
-        _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(Step)}",
-        > 0 => $"小费能多赚 {Visitors.CoinsOf(raise)}",
-        _ => "材料高一级，小费 +10%",
+        >= Most => $"小费翻倍，多赚 {Visitors.CoinsOf(raise)} 金币",
+        _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(Step)} 金币",
+        > 0 => $"小费能多赚 {Visitors.CoinsOf(raise)} 金币",
+        _ => "比要的高一级，小费+10%",
     };
 
     /// <summary>Lets a coin shimmer at the next place, to invite the player to earn it.</summary>

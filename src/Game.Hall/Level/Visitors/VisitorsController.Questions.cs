@@ -55,7 +55,8 @@ public sealed partial class VisitorsController
     internal List<(int Kind, int Level)> WantedLater =>
     [
         .. gameCustomerList.SkipWhile(visitor => visitor.gameState != VisitorGameStateEnum.Doing).Skip(1)
-            .SelectMany(visitor => Common.GetIntegerArray(KindOf(visitor.visitorInfo)).Select(kind => (kind, visitor.visitorInfo.zodiziLevel)))
+            .Select(visitor => visitor.visitorInfo)
+            .SelectMany(visitor => Common.GetIntegerArray(KindOf(visitor)).Select(kind => (kind, visitor.zodiziLevel)))
     ];
 
     /// <summary>
