@@ -60,7 +60,8 @@ public sealed partial class CatsController
         {
             do
                 yield return null;
-            while (Session.GetGameState() != GameStateEnum.Failed && (Board.IsMapLocked() || GestrueController.Instance.IsExistDialogPopup()));
+            while (Session.GetGameState() != GameStateEnum.Failed
+                && (Board.IsMapLocked() || GestrueController.Instance.IsExistDialogPopup()));
 
             ShowIntroductionIfNeeded(SkillIntroduction);
         }
