@@ -54,6 +54,19 @@ public sealed partial class HexGrid
         RemoveHints();
         foreach (int index in list)
             cells[index].ShowHelp(isShow: true, list.Count == 1);
+
+        ShowFittingHints();
+    }
+
+    /// <summary>Hides the marks of a hint while the player has selected something else: only what belongs together glows.</summary>
+    internal void ShowFittingHints()
+    {
+        if (IsPlain)
+            return;
+
+        bool isFitting = HexCell.previousSelected is not { } selected || selected.Marks.Any();
+        foreach (var mark in cells.SelectMany(cell => cell.Marks))
+            mark.ActiveSelf = isFitting;
     }
 
     /// <param name="onlyStopHelp">Whether marks that are shown already stay.</param>

@@ -37,7 +37,12 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
         get
         {
             float cups = Result.winResults.customerList.Sum(customer => Number(customer.cost));
-            int late = (int)(Number(Result.winResults.cost) - cups - GameScene.Rule.PlayBasicValue(Result.day - 1));
+            float first = GameScene.Rule.PlayBasicValue(Result.day - 1);
+
+            // The result has the day's cost in whole coins. The number of late steps gives back what the board has shown.
+            const float Rise = 1 + GameVisitorController.CostRise;
+            double steps = Math.Round(Math.Log((Number(Result.winResults.cost) - cups) / first, Rise));
+            int late = (int)(first * Math.Pow(Rise, steps)) - (int)first;
             return late > 0 ? $"步数快用完时还在走，多花了 {late}" : "没有拖到最后几步，一点没多花";
         }
     }

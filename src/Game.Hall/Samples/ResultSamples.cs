@@ -80,16 +80,20 @@ public static class ResultSamples
         [
             new()
             {
-                roleId = "A01", zodiziId = "5001000", coin = 10, tip = 5,
+                roleId = "A01", zodiziId = "5001000", coin = 10, tip = 5, cost = "30.6",
                 likable = 4, orignalLikable = 6, totalLikable = 34, maxLikable = 100, leftStep = 8, tipStep = 8,
             },
-            new() { roleId = "A02", zodiziId = "1010000", coin = 36, tip = 36, orignalLikable = 9, totalLikable = 100, maxLikable = 100 },
             new()
             {
-                roleId = "B02", zodiziId = "7101000", coin = 12_800, tip = 9000,
+                roleId = "A02", zodiziId = "1010000", coin = 36, tip = 36, cost = "30.6",
+                orignalLikable = 9, totalLikable = 100, maxLikable = 100,
+            },
+            new()
+            {
+                roleId = "B02", zodiziId = "7101000", coin = 12_800, tip = 9000, cost = "30.6",
                 likable = -2, totalLikable = 8, maxLikable = 60, leftStep = 5, tipStep = 8,
             },
-            new() { roleId = "D26", zodiziId = "2100010", coin = 48, orignalLikable = 1,
+            new() { roleId = "D26", zodiziId = "2100010", coin = 48, cost = "30.6", orignalLikable = 1,
                 totalLikable = 45, maxLikable = 60, leftStep = 1, tipStep = 8 },
         ];
         popup.SetData(new()

@@ -29,7 +29,7 @@ public sealed class ResultTests : HouseStage
         World.Advance(5);
         Assert.Equal("第 40 天的账单 过关奖励 +3 能接新猫回家，越忙的日子给得越多 "
             + "营业收入 +1460 含小费 9041。材料高一级，小费多一成 "
-            + "配料成本 -174 步数快用完时还在走，多花了 144 合计 3 1286", Words(result, "billPanel")[9..]);
+            + "配料成本 -174 步数快用完时还在走，多花了 22 合计 3 1286", Words(result, "billPanel")[9..]);
         Tap(result, "doubleButton");
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");
         WatchAdvert(toItsEnd: false);
@@ -49,7 +49,7 @@ public sealed class ResultTests : HouseStage
 
     [Theory]
     [InlineData(40, 9, "再营业 天升级 5 4", 0.5f)]
-    [InlineData(44, 10, "再营业1天升级 店铺升级啦！", 1)]
+    [InlineData(44, 10, "再营业1天升级 这一级满啦！", 1)]
     [InlineData(330, 35, "已经是街上最好的小馆啦", 1)]
     public void The_day_is_a_step_towards_the_next_level(int day, int level, string counter, float share)
     {

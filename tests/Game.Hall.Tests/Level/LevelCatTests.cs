@@ -184,6 +184,31 @@ public sealed class LevelCatTests : PopupStage
     }
 
     [Fact]
+    public void A_skill_is_explained_when_it_has_been_seen_and_the_board_is_at_rest()
+    {
+        Enter(Universal, OneMoreStep);
+        var board = HexGrid.Instance;
+        board.cells.ForEach(cell => cell.ClearCell(true, true));
+        foreach (int place in (int[])[0, 7, 15])
+            board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+
+        Cats.UpdatePower(Skill.skillPower - 1, default, false);
+        board.Tap(15);
+        board.Tap(14);
+        bool wasCharged = false;
+        for (int step = 0; step < 200 && World.FindAll<IntroductionDialogController>().Count == 0; step++)
+        {
+            World.Advance(0.05);
+            wasCharged |= Skill.skillCount == 1;
+        }
+
+        Assert.True(wasCharged);
+        Assert.Single(World.FindAll<IntroductionDialogController>());
+        Assert.False(board.IsMapLocked());
+        Assert.Equal(0, Skill.skillCount);
+    }
+
+    [Fact]
     public void A_skill_that_the_losing_move_has_charged_is_explained_before_the_loss()
     {
         Enter(ColourBalls, OneMoreStep);

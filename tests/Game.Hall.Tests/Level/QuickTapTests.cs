@@ -81,6 +81,25 @@ public sealed class QuickTapTests : HallDoor
         static IEnumerable<HexCell> Lit() => Grid.cells.Where(cell => cell.Object.Find("open") != null);
     }
 
+    [Fact]
+    public void A_hint_is_seen_with_a_free_hand_and_with_the_material_that_it_means()
+    {
+        Begin();
+        HexBoardSamples.ShutIn(24);
+        Grid.Put(30, "w1");
+        Grid.SetAllCellsHideHelp(false); // no hint of the day itself comes in between
+        Grid.SetAllCellsShowHelp([0, 42]);
+        Assert.True(IsSeen());
+        TapCell(30);
+        Assert.False(IsSeen());
+        TapCell(30);
+        Assert.True(IsSeen());
+        TapCell(0);
+        Assert.True(IsSeen());
+
+        static bool IsSeen() => Grid.cells[42].Marks.Single().ActiveSelf;
+    }
+
     [Theory]
     [InlineData(2, MaterialEnum.ColorBallWater)]
     [InlineData(3, MaterialEnum.ColorBallMilk)]

@@ -93,6 +93,7 @@ public sealed partial class HexCell
 
         ChildSelect();
         Grid.SetCellHighLight4SameSprite(this, true);
+        Grid.ShowFittingHints();
     }
 
     public void ChildSelect() => kuaiChild?.click();
@@ -103,7 +104,12 @@ public sealed partial class HexCell
         previousSelected?.ChildDeselect();
         previousSelected?.isSelected = false;
         isSelected = false;
-        previousSelected = null;
+        if (previousSelected != null)
+        {
+            previousSelected = null;
+            Grid.ShowFittingHints();
+        }
+
         Grid.SetAllCellsNoHightLight(false);
     }
 

@@ -9,6 +9,11 @@ public sealed partial class HexCell
     private const string Guide = "guide", PutGuide = "PutGuide", GuideFolder = "Prefabs/Cat/";
     private const float GuideFade = 0.2f, GuideFadeTime = 0.5f;
 
+    private static readonly string[] hintMarks = [Guide, PutGuide];
+
+    /// <summary>The marks of a hint on this place.</summary>
+    internal IEnumerable<SceneObject> Marks => hintMarks.Select(name => Object?.Find(name)).OfType<SceneObject>();
+
     public float ClearWithProperty()
     {
         Grid.PlaySound(SoundAudioEnum.Property_ClearCellSound);
@@ -65,8 +70,8 @@ public sealed partial class HexCell
 
         if (!isShow)
         {
-            foreach (string name in (string[])[Guide, PutGuide])
-                Object.Find(name)?.DestroyNow();
+            foreach (var mark in Marks)
+                mark.DestroyNow();
 
             return;
         }

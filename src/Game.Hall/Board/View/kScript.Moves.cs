@@ -10,7 +10,7 @@ public sealed partial class kScript
 {
     private const string NoWay = "xxx", Guide = "guide";
     private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f;
-    private const float BarringTurn = 16, BarringTime = 1;
+    private const float BarringTurn = 16, BarringTime = 1, BarringIsSeen = 2.5f;
     private const float LightTime = 0.25f, LightDelay = 0.05f; // the delay for each unit of the way
 
     // In steps of s. After its way, the material still trembles.
@@ -223,7 +223,19 @@ public sealed partial class kScript
     public static void DestroyObj(SceneObject? obj, float time) => obj.Alive()?.Destroy(time);
 
     /// <summary>Shows that the material lies in another one's way.</summary>
-    public void BarTheWay() => Object.ShakeTurn(new Vector3(0, 0, BarringTurn), BarringTime);
+    public void BarTheWay()
+    {
+        Object.ShakeTurn(new Vector3(0, 0, BarringTurn), BarringTime);
+        if (Object.Parent is not { } cell || cell.Find(Barring) != null)
+            return;
+
+        var rim = Make(Barring, cell, cell.Position with { Z = 0.3f });
+        rim.Name = Barring;
+        var drawn = rim.Get<Visual>()!;
+        drawn.FadeTo(1, LightTime);
+        drawn.FadeTo(0, LightTime).After(BarringIsSeen);
+        DestroyObj(rim, BarringIsSeen + LightTime);
+    }
 
     public void LightUp(Vector3 from)
     {

@@ -8,7 +8,9 @@ using static PlayGameResourceAsset;
 public sealed partial class CatsController
 {
     internal const int SkillIntroduction = 1, LevelIntroduction = 2;
-    private const float BeforeIntroduction = 1;
+    private const float BeforeIntroduction = 1, TappingPause = 0.5f;
+
+    private Routine? skillIntroduction;
 
     private static DialogManager Popups => DialogManager.Instance;
 
@@ -35,9 +37,34 @@ public sealed partial class CatsController
             return false;
 
         SaveFinished(typeId, id);
-        Popups.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
+        var card = Popups.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
+        if (catId.Length > 0)
+            card.Object.Need<Image>("CatImage").Source = $"Cat/Sitting/{catId}";
+
+        // The finger is still about the board.
+        Settling.UntilTapsPause(card.Object, TappingPause);
         Hud.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
         return true;
+    }
+
+    /// <summary>
+    /// Explains the skill as soon as the board is at rest. The player then has seen what the skill does, and no explanation covers a chain
+    /// of compositions. A lost level is at rest too; its report waits for the explanation.
+    /// </summary>
+    private void ExplainSkillAtRest()
+    {
+        skillIntroduction?.Stop();
+        skillIntroduction = Run(Explain());
+
+        IEnumerator Explain()
+        {
+            do
+                yield return null;
+            while (Session.GetGameState() != GameStateEnum.Failed
+                && (Board.IsMapLocked() || GestrueController.Instance.IsExistDialogPopup()));
+
+            ShowIntroductionIfNeeded(SkillIntroduction);
+        }
     }
 
     public static IntroductionLevel? LoadIntroductionLevel(int level)

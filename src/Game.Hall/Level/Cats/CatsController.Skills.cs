@@ -37,7 +37,7 @@ public sealed partial class CatsController
             skill.currentSkillPower = 0;
             skill.skillCount++;
             if (cat.showIntroduction == WithFullBar)
-                ShowIntroductionIfNeeded(SkillIntroduction);
+                ExplainSkillAtRest();
 
             IsFullPower = true;
         }
@@ -60,7 +60,7 @@ public sealed partial class CatsController
             return;
 
         if (cat.showIntroduction == WithFirstSkill)
-            ShowIntroductionIfNeeded(SkillIntroduction);
+            ExplainSkillAtRest();
 
         uses.skillCount--;
         catSkill?.SetSkillValue(uses.skillCount);

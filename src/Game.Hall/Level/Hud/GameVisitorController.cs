@@ -7,9 +7,11 @@ using static GameTypeEnum;
 /// <summary>The visitor whose drink is made on the board: how many steps they still wait, and what further steps cost.</summary>
 public sealed class GameVisitorController
 {
+    /// <summary>By what share each of the last steps raises the day's cost.</summary>
+    internal const float CostRise = 0.2f;
+
     private const int MostSteps = 99;
     private const float LookAtBoard = 1;
-    private const float CostRise = 0.2f;
     private const int QualityPerLevel = 10;
 
     private GameVisitorInfo visitorInfo = null!;
