@@ -20,7 +20,7 @@ public sealed class BoardSceneTests : PopupStage
         grid.Level = level;
         grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);
         grid.CheckHexGridStateAsync(0);
-        World.Advance(1);
+        World.Advance(2); // until all materials lie there
     }
 
     [Fact]
