@@ -58,7 +58,7 @@ public sealed class QuickTapTests : HallDoor
     }
 
     [Fact]
-    public void A_refused_place_lights_up_those_in_reach_until_the_selection_ends()
+    public void A_refused_place_shows_what_bars_the_way_and_where_one_can_go_until_the_selection_ends()
     {
         Begin();
         HexBoardSamples.ShutIn(24);
@@ -67,8 +67,13 @@ public sealed class QuickTapTests : HallDoor
         TapCell(24);
         Assert.Equal(Grid.cells.Where(cell => cell.IsOnMap && cell.GetCellType(0) == 0 && cell.Index != 24), Lit());
         TapCell(24);
+        World.Advance(10);
+        Assert.Equal([24], Marked("closed"));
+        Assert.Equal(HexGridCommonMethod.GetCellAroundIndex(24).Order(), Marked("barring"));
         TapCell(0);
         Assert.Empty(Lit());
+        Assert.Empty(Marked("closed"));
+        Assert.Empty(Marked("barring"));
 
         // The lights go with the move, too.
         TapCell(0);
@@ -79,6 +84,7 @@ public sealed class QuickTapTests : HallDoor
         Assert.Empty(Lit());
 
         static IEnumerable<HexCell> Lit() => Grid.cells.Where(cell => cell.Object.Find("open") != null);
+        static IEnumerable<int> Marked(string mark) => Grid.cells.Where(cell => cell.Object.Find(mark) != null).Select(cell => cell.Index);
     }
 
     [Fact]

@@ -51,6 +51,42 @@ public sealed class SettlementTests : LevelPopupStage
         Assert.Equal(10, result.qualityTip);
     }
 
+    /// <param name="cats">Two who raise prices and likes.</param>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(70)]
+    [InlineData(100)]
+    [InlineData(30, "3", "9")]
+    public void Flawless_drinks_earn_to_the_coin_what_the_sign_over_the_machine_promises(int raise, params string[] cats)
+    {
+        ResourceManager.Instance.LoadCat();
+        MatchSamples.Adopt(cats);
+        var day = VisitorsController.Instance;
+        day.cookCustomerList.Clear();
+        day.gameCustomerList.Add(new() { quality = raise });
+
+        // The second one gives double tips already, and the third one does so when coming again.
+        foreach (var (id, price, like) in new[] { ("D01", 17, 0), ("D02", 26, 50), ("D03", 33, 35), ("D03", 19, 35) })
+        {
+            var info = new CustomerInfo { customerId = id, customerType = 1, price = price, likeValue = like, likeMaxValue = 50 };
+            day.cookCustomerList.Add(new CookVisitorInfo { visitorInfo = info, gameState = VisitorStateEnum.Ordering });
+        }
+
+        int promised = day.CoinsOf(raise), earned = 0;
+        foreach (var next in day.cookCustomerList)
+        {
+            Come(next.visitorInfo);
+            visitor.UpdateGetFood4NormalLevel(100, isCheat: true);
+            var sales = GameController.Instance.g_archiving!.winResults.customerList;
+            earned += sales.Single(sale => sale.roleId == next.visitorInfo.customerId).qualityTip;
+            next.like = visitor.GetVisitorInfo().like;
+            next.gameState = VisitorStateEnum.Leaving;
+            day.UpdateCookVisitor();
+        }
+
+        Assert.Equal(promised, earned);
+    }
+
     [Fact]
     public void Cats_who_work_in_the_shop_raise_prices_and_make_it_better_liked()
     {

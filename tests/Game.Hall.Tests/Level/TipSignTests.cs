@@ -24,7 +24,7 @@ public sealed class TipSignTests : PopupStage
         HexBoardSamples.LayOrder(above);
         World.Advance(1);
         string afterwards = above > 0 ? $"小费能多赚 {Coins(above)} 金币|+{above}0%" : Rule;
-        Assert.Equal(!invites ? afterwards : above > 0 ? $"{Invitation}|+{above}0%" : Invitation, Said);
+        Assert.Equal(!invites ? afterwards : above > 0 ? $"{Invitation(above)}|+{above}0%" : Invitation(0), Said);
         Assert.Equal(above, FullCoins);
 
         int before = Day.GetTotalGameVisitorQuality();
@@ -75,7 +75,7 @@ public sealed class TipSignTests : PopupStage
         var visitor = Day.gameCustomerList[2];
         visitor.currentStep = visitor.visitorInfo.tipStep + 1;
         World.Advance(0.5);
-        Assert.Equal(Invitation, Said);
+        Assert.Equal(Invitation(0), Said);
         visitor.currentStep--;
         World.Advance(0.5);
         Assert.Equal(Rule, Said);
@@ -83,7 +83,7 @@ public sealed class TipSignTests : PopupStage
         visitor.currentStep = 20;
         Day.gameCustomerList[0].quality = 90;
         World.Advance(0.5);
-        Assert.Equal($"{Invitation}|+90%", Said);
+        Assert.Equal($"{Invitation(9)}|+90%", Said);
         HexBoardSamples.LayOrder(3);
         World.Advance(0.5);
         Assert.Equal($"小费翻倍，多赚 {Coins(10)} 金币|+100%", Said);
@@ -140,15 +140,16 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal("", Said);
     }
 
-    private static string Invitation => $"再高一级，多赚 {Coins(1)} 金币";
+    /// <param name="tenths">By how much the tips rise already.</param>
+    private static string Invitation(int tenths) => $"再高一级，多赚 {Coins(tenths + 1) - Coins(tenths)} 金币";
 
     private string Said => string.Join('|', World.FindAll<TipSign>().SelectMany(sign => sign.Object.GetAllBelow<WorldText>(hidden: false))
         .Select(text => text.Text).Where(text => text.Length > 0));
 
     private int FullCoins => World.FindAll<TipSign>().Single().Coins.Children.Count(coin => coin.Need("full").ActiveSelf);
 
-    /// <summary>What the tips rise by with flawless drinks, for which they are as high as the prices.</summary>
-    private static int Coins(int tenths) => Day.cookCustomerList.Sum(visitor => visitor.visitorInfo.price) * tenths / 10;
+    /// <summary>What the tips rise by with flawless drinks, for which each is as high as the price.</summary>
+    private static int Coins(int tenths) => Day.cookCustomerList.Sum(visitor => visitor.visitorInfo.price * tenths / 10);
 
     private static int Marks(HexCell place) =>
         place.Object.GetAllBelow<Sprite>().Count(sprite => sprite.Object.Name is "takenMark(Clone)" or "betterMark(Clone)");

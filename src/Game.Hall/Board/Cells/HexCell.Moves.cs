@@ -175,6 +175,10 @@ public sealed partial class HexCell
 
         Grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
         kuaiChild?.Unmove(cell.Place);
+        foreach (var refusedBefore in Grid.cells)
+            refusedBefore.kuaiChild?.Reopen();
+
+        cell.kuaiChild?.Close();
         foreach (var blocking in HexGridCommonMethod.Blocking(Grid.cells, this, cell))
             blocking.kuaiChild?.BarTheWay();
         foreach (var open in HexGridCommonMethod.WithinReach(Grid.cells, this).Where(open => open.IsCanMove(false)))

@@ -60,8 +60,14 @@ public interface ICellView
 
     void Unmove(Vector3 target) { }
 
-    /// <summary>Shows that the material lies in another one's way.</summary>
+    /// <summary>Shows until the selection ends that the material lies in the selected one's way.</summary>
     void BarTheWay() { }
+
+    /// <summary>Marks the empty place until the selection ends, as the selected material can't go there.</summary>
+    void Close() { }
+
+    /// <summary>Takes back <see cref="BarTheWay"/> and <see cref="Close"/>.</summary>
+    void Reopen() { }
 
     /// <summary>Lights up the empty place, until the selection ends, as the selected material can go there.</summary>
     /// <param name="from">Where the selected material lies. The light spreads from there.</param>

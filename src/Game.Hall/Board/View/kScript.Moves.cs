@@ -10,7 +10,7 @@ public sealed partial class kScript
 {
     private const string NoWay = "xxx", Guide = "guide";
     private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f;
-    private const float BarringTurn = 16, BarringTime = 1, BarringIsSeen = 2.5f;
+    private const float BarringTurn = 16, BarringTime = 1, ClosedAfter = 1.2f; // when the cross of the refused move fades
     private const float LightTime = 0.25f, LightDelay = 0.05f; // the delay for each unit of the way
 
     // In steps of s. After its way, the material still trembles.
@@ -226,25 +226,28 @@ public sealed partial class kScript
     public void BarTheWay()
     {
         Object.ShakeTurn(new Vector3(0, 0, BarringTurn), BarringTime);
-        if (Object.Parent is not { } cell || cell.Find(Barring) != null)
-            return;
-
-        var rim = Make(Barring, cell, cell.Position with { Z = 0.3f });
-        rim.Name = Barring;
-        var drawn = rim.Get<Visual>()!;
-        drawn.FadeTo(1, LightTime);
-        drawn.FadeTo(0, LightTime).After(BarringIsSeen);
-        DestroyObj(rim, BarringIsSeen + LightTime);
+        MarkPlace(Barring, after: 0);
     }
 
-    public void LightUp(Vector3 from)
+    public void Close() => MarkPlace(Closed, ClosedAfter);
+
+    public void Reopen()
     {
-        if (Object.Parent is not { } cell || cell.Find(Open) != null)
+        Object.Parent?.Find(Barring)?.DestroyNow();
+        Object.Parent?.Find(Closed)?.DestroyNow();
+    }
+
+    public void LightUp(Vector3 from) => MarkPlace(Open, Vector3.Distance(from, Object.Parent?.Position ?? from) * LightDelay);
+
+    /// <summary>Lets a mark appear on the place, below what lies there.</summary>
+    private void MarkPlace(string mark, float after)
+    {
+        if (Object.Parent is not { } cell || cell.Find(mark) != null)
             return;
 
-        var light = Make("open", cell, cell.Position with { Z = 0.3f });
-        light.Name = Open;
-        light.Get<Visual>()!.FadeTo(1, LightTime).After(Vector3.Distance(from, cell.Position) * LightDelay);
+        var made = Make(mark, cell, cell.Position with { Z = 0.3f });
+        made.Name = mark;
+        made.Get<Visual>()!.FadeTo(1, LightTime).After(after);
     }
 
     /// <summary>Lets the material float in a bubble.</summary>

@@ -11,7 +11,8 @@ using SkiaSharp;
 public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
-    private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Jelly = "jelly", FullBox = "Hex/Board/1026";
+    private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed";
+    private const string Jelly = "jelly", FullBox = "Hex/Board/1026";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
 
     // The numbers of the covers' pictures: first the six covers that take a material's place, then those that lie over one.
@@ -366,7 +367,7 @@ public sealed partial class kScript : Component, ICellView
 
         DelFloating();
         Object.Parent?.Find(Open)?.DestroyNow();
-        Object.Parent?.Find(Barring)?.DestroyNow();
+        Reopen();
         if (highlight == null)
             return;
 

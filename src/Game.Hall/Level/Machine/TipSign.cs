@@ -14,6 +14,7 @@ public sealed class TipSign : Component
 
     private readonly List<SceneObject> coins = [];
     private int shown;
+    private (int Raise, bool Invites)? said;
     private SceneObject? beckoning;
 
     private static AudioManager Audio => AudioManager.Instance;
@@ -42,7 +43,10 @@ public sealed class TipSign : Component
     {
         bool wasShown = Plate.ActiveSelf;
         OrderScreen.Switch(Plate, true);
-        Words.Text = WordsOf(raise, invites);
+        if (said != (raise, invites))
+            Words.Text = WordsOf(raise, invites);
+
+        said = (raise, invites);
         Sum.Text = raise > 0 ? $"+{raise}%" : "";
         foreach (var (i, coin) in coins.Index())
             OrderScreen.Switch(coin.Need("full"), raise >= (i + 1) * Step);
@@ -93,7 +97,7 @@ public sealed class TipSign : Component
     private static string WordsOf(int raise, bool invites) => raise switch
     {
         >= Most => $"小费翻倍，多赚 {Visitors.CoinsOf(raise)} 金币",
-        _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(Step)} 金币",
+        _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(raise + Step) - Visitors.CoinsOf(raise)} 金币",
         > 0 => $"小费能多赚 {Visitors.CoinsOf(raise)} 金币",
         _ => "比要的高一级，小费+10%",
     };

@@ -51,7 +51,22 @@ public sealed partial class VisitorController
         customerInfo.getPrice = GetPrice(price);
         Counter.AddInCome(customerInfo.getPrice);
         Counter.UpdateMoney(customerInfo.getPrice, isTip: false);
-        return GetPrice(Rule.TipValue(price, gratuity, Day.GetTotalGameVisitorQuality()));
+        return TipOf(price, gratuity, Day.GetTotalGameVisitorQuality());
+    }
+
+    private static int TipOf(int price, float points, int quality) => GetPrice(Rule.TipValue(price, points, quality));
+
+    /// <summary>How much of a tip the better materials of the day have earned.</summary>
+    private static int QualityTipOf(int tip, int quality) => tip * (quality - VisitorsController.BasicQuality) / quality;
+
+    /// <summary>What a day's quality adds to the visitor's tip for flawless cups.</summary>
+    /// <param name="like">How much the visitor likes the shop; after the call, how much they will after such cups.</param>
+    internal static int FlawlessQualityTip(CustomerInfo visitor, int quality, ref int like)
+    {
+        like = Math.Min(like + RaisedLike(Rule.LikeValue(Perfect)), visitor.likeMaxValue);
+        bool isDevoted = Level.GetGameType() == GameTypeEnum.NormalLevel && like >= visitor.likeMaxValue;
+        int tip = TipOf(visitor.price, Perfect, quality);
+        return QualityTipOf(isDevoted ? tip * 2 : tip, quality);
     }
 
     private void PayPackaging()
@@ -72,7 +87,7 @@ public sealed partial class VisitorController
     }
 
     /// <summary>A price, raised by the talent of a cat.</summary>
-    public int GetPrice(float price)
+    public static int GetPrice(float price)
     {
         if (!HelpsWith(PetTalentEnum.ZodiziPrice10p))
             return (int)price;
@@ -89,12 +104,15 @@ public sealed partial class VisitorController
         if (customerLike >= customerMaxLike)
             return 0;
         if (getLike >= 1)
-            return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
+            return RaisedLike(getLike);
 
         // After bad drinks, only passers-by like the shop less.
         bool isPasserby = customerInfo.visitorInfo.customerType != (int)RoleType.Story;
         return isPasserby && customerLike >= 1 ? getLike : 0;
     }
+
+    /// <summary>How much more a visitor likes the shop, raised by the talent of a cat.</summary>
+    private static int RaisedLike(int like) => HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(like + (like * 0.1f)) : like;
 
     public int GetLike(int addLike, int currentLike, int maxLike) => Math.Min(Math.Max(addLike + currentLike, 0), maxLike);
 
@@ -157,7 +175,7 @@ public sealed partial class VisitorController
             zodiziId = customerInfo.visitorInfo.food,
             coin = customerInfo.getPrice,
             tip = customerInfo.getTip,
-            qualityTip = customerInfo.getTip * (quality - VisitorsController.BasicQuality) / quality,
+            qualityTip = QualityTipOf(customerInfo.getTip, quality),
             cost = OneDecimal(Counter.GetCurrentCost()).ToString(CultureInfo.InvariantCulture),
             likable = likable,
             totalLikable = totalLikable,

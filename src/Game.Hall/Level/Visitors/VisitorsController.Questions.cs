@@ -46,8 +46,20 @@ public sealed partial class VisitorsController
     /// <summary>Whether better materials raise the tips in this kind of level.</summary>
     internal bool HasTips => gameVisitor is { } visitor && visitor.QualityOf(visitor.GetLevel() + 1) > 0;
 
-    /// <summary>What a raise of the tips earns with flawless drinks, for which they are as high as the prices.</summary>
-    internal int CoinsOf(int raise) => cookCustomerList.Sum(visitor => visitor.visitorInfo.price) * raise / 100;
+    /// <summary>What a raise of the tips earns with flawless drinks.</summary>
+    internal int CoinsOf(int raise)
+    {
+        var likes = new Dictionary<string, int>();
+        int coins = 0;
+        foreach (var visitor in cookCustomerList.Select(visitor => visitor.visitorInfo))
+        {
+            int like = likes.GetValueOrDefault(visitor.customerId, visitor.likeValue);
+            coins += VisitorController.FlawlessQualityTip(visitor, BasicQuality + raise, ref like);
+            likes[visitor.customerId] = like;
+        }
+
+        return coins;
+    }
 
     internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
 
