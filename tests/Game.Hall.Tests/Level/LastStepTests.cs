@@ -77,7 +77,9 @@ public sealed class LastStepTests : PopupStage
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.False(Grid.IsMapLocked());
-        Assert.All(places, place => Assert.Equal(0, place.GetCellType(0)));
+
+        // The step's new materials may have fallen there. They are of level 1.
+        Assert.All(places, place => Assert.NotEqual(wish.zodiziLevel, place.GetCellLevel(0)));
     }
 
     [Fact]
