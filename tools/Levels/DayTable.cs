@@ -33,8 +33,7 @@ internal sealed class DayTable(Content content)
             "- **Steps** are those that each visitor's drink takes in an ordinary game played with care, and those that the visitor waits. "
                 + "**Ahead** are those that they take of who prepares the next drink with the steps to spare.",
             "- **Planned** are the games won by who thinks a few moves ahead and prepares the next drink, in per cent; **care** those of "
-                + "who only thinks ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead. None of them "
-                + "opens a wall on purpose, so they hardly ever win day 13, which is about that.",
+                + "who only thinks ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
             "",
             .. TableOf(1, Days),
         ]);

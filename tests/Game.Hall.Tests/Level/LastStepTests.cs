@@ -77,9 +77,7 @@ public sealed class LastStepTests : PopupStage
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.False(Grid.IsMapLocked());
-
-        // The step's new materials may have fallen there. They are of level 1.
-        Assert.All(places, place => Assert.NotEqual(wish.zodiziLevel, place.GetCellLevel(0)));
+        Assert.Equal(places.Length, Day.gameCustomerList[0].getFoodLevel.Count);
     }
 
     [Fact]
