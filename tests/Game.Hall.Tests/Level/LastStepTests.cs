@@ -77,7 +77,7 @@ public sealed class LastStepTests : PopupStage
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.False(Grid.IsMapLocked());
-        Assert.All(places, place => Assert.Equal(0, place.GetCellType(0)));
+        Assert.Equal(places.Length, Day.gameCustomerList[0].getFoodLevel.Count);
     }
 
     [Fact]
