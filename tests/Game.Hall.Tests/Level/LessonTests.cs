@@ -62,6 +62,18 @@ public sealed class LessonTests : PopupStage
         Assert.Contains($"到了{reached}级", string.Concat(((GameGuideStepInfo)steps.GetGuideInfo(2)!).lines));
     }
 
+    /// <summary>A new player can come upon it alone: the gap between two pairs of milk is where the last portion seems to belong.</summary>
+    [Fact]
+    public void The_first_day_has_a_surprise_for_who_tries_more_than_was_asked()
+    {
+        HallLevelSamples.Level(NormalLevel, 1);
+        var map = ObjectJson.Read<LevelMapData>(ResourceManager.LoadLevelMapText(1))!;
+        var grid = HexGrid.MakePlain(map, new PlainLevel { StepsLeft = 25 });
+        grid.Tap(6);
+        grid.Tap(17);
+        Assert.Equal(4, grid.cells[17].GetCellLevel(0));
+    }
+
     [Fact]
     public void An_advanced_lesson_is_shown_first_and_then_played_alone_on_the_same_board()
     {
@@ -135,7 +147,9 @@ public sealed class LessonTests : PopupStage
             player.TakeStep();
 
         World.Advance(after);
-        World.TapPlace(MakeZodiziController.Instance.Object.Position, 5);
+        World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.5);
+        Assert.False(MakeZodiziController.Instance.Tips!.Plate.ActiveSelf); // the tips are for later
+        World.Advance(4.5);
         Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
     }
 
@@ -250,8 +264,10 @@ public sealed class LessonTests : PopupStage
         {
             tools.Add(steps.GetGuideInfo(steps.GetGuideStep()));
 
-            // With the money the visitor says what they think of the drink.
-            Assert.Equal(tools[^1] is CookingToolEnum.MoneyTip, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
+            // With the money the visitor says what they think of the drink, and nothing is said that asks for no action.
+            bool isSilent = tools[^1] is CookingToolEnum.MoneyTip or CookingToolEnum.ZodiziPot or CookingToolEnum.PapaerCupArea
+                or CookingToolEnum.Formula;
+            Assert.Equal(isSilent, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
             Assert.Equal(tools.Count == 16, steps.IsLastStep());
         }
 
@@ -266,7 +282,7 @@ public sealed class LessonTests : PopupStage
     [InlineData("back key")]
     public void The_lesson_at_the_counter_goes_on_however_the_recipe_is_closed(string way)
     {
-        Open(NormalLevel, 1);
+        Open(UnlockZodiziLevel, 1);
         Begin();
         VisitorSamples.ToCounter();
         var player = new LevelPlayer(World);

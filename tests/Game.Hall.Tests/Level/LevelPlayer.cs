@@ -103,18 +103,16 @@ internal sealed class LevelPlayer(World world)
         if (world.FindAll<GameGuidePepoleController>() is not [var keeper])
             return false;
 
+        if (keeper.Object.GetBelow<BubbleTextVertical>() is { } bubble && Lines.LastOrDefault() != bubble.showString)
+            Lines.Add(bubble.showString);
+
         if (world.FindAll<hand>().Find(hand => hand.Object.Active) is { } hand)
         {
             Note("taps where the hand points");
             Tap(hand.Object);
         }
         else
-        {
-            if (keeper.Object.GetBelow<BubbleTextVertical>() is { } bubble && Lines.LastOrDefault() != bubble.showString)
-                Lines.Add(bubble.showString);
-
             Tap(keeper.Object.Need("People"));
-        }
 
         return true;
     }

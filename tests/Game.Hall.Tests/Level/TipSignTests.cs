@@ -37,9 +37,9 @@ public sealed class TipSignTests : PopupStage
     }
 
     [Theory]
-    [InlineData(1, "")] // who hasn't been to the counter doesn't know what tips are
-    [InlineData(2, "再高一级")]
-    public void On_a_day_with_a_lesson_the_machine_waits_until_the_teacher_has_gone(int day, string said)
+    [InlineData(1)]
+    [InlineData(2)]
+    public void On_a_day_with_a_lesson_the_machine_waits_until_the_teacher_has_gone(int day)
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
@@ -53,7 +53,7 @@ public sealed class TipSignTests : PopupStage
         PlayUntil(() => World.FindAll<GameGuidePepoleController>().Count == 0);
         World.Advance(1);
         Assert.Equal("可以上了", MakeZodiziController.Instance.Screen!.Words.Text);
-        Assert.Equal(said, Said.Split('，')[0]);
+        Assert.StartsWith(Invitation, Said, StringComparison.Ordinal);
 
         void PlayUntil(Func<bool> isReached)
         {

@@ -34,11 +34,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public TipSign? Tips { get; set; }
 
-    /// <summary>
-    /// Whether there is something to say about the tips. A teacher has enough to say without them, and on the first day nobody knows yet
-    /// what tips are.
-    /// </summary>
-    private bool SpeaksOfTips => Visitors.HasTips && Guides.IsPlayFree && !GuideController.IsCookingGuideLevel();
+    /// <summary>Whether there is something to say about the tips. A teacher has enough to say without them.</summary>
+    private bool SpeaksOfTips => Visitors.HasTips && Guides.IsPlayFree;
 
     /// <summary>By how many per cent the day's tips rise if the visitor is served now.</summary>
     private int TipRaise => HasAll ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;

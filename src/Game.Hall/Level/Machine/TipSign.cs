@@ -64,9 +64,15 @@ public sealed class TipSign : Component
         shown = 0;
     }
 
-    /// <summary>Lets the coins jump, and the raise that a served drink has brought fly up.</summary>
+    /// <summary>
+    /// Lets the coins jump, and the raise that a served drink has brought fly up. A sign that is hidden stays so: the player hasn't heard
+    /// of the tips yet.
+    /// </summary>
     public void Celebrate(int raise)
     {
+        if (!Plate.ActiveSelf)
+            return;
+
         Show(shown, invites: false);
         if (raise <= 0)
             return;
