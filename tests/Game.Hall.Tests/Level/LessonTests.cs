@@ -329,6 +329,26 @@ public sealed class LessonTests : PopupStage
         Assert.Equal((int)CookingToolEnum.Zodizi, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
     }
 
+    [Fact]
+    public void The_first_money_is_marked_until_the_player_takes_it()
+    {
+        Open(NormalLevel, 1);
+        Begin();
+        VisitorSamples.ToCounter();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.MoneyTip)
+            if (!player.TakeStep())
+                World.Advance(0.5);
+
+        World.Advance(2);
+        Assert.Single(World.FindAll<GuideAnimate>());
+        while (Lesson.IsBeingCookingGuide())
+            if (!player.TakeStep())
+                World.Advance(0.5);
+
+        Assert.Empty(World.FindAll<GuideAnimate>());
+    }
+
     /// <summary>Answers what is asked before the level.</summary>
     private void Begin()
     {
