@@ -282,14 +282,7 @@ public sealed class LessonTests : PopupStage
     [InlineData("back key")]
     public void The_lesson_at_the_counter_goes_on_however_the_recipe_is_closed(string way)
     {
-        Open(UnlockZodiziLevel, 1);
-        Begin();
-        VisitorSamples.ToCounter();
-        var player = new LevelPlayer(World);
-        while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Formula)
-            if (!player.TakeStep())
-                World.Advance(0.5);
-
+        LearnUpTo(CookingToolEnum.Formula, UnlockZodiziLevel);
         World.Advance(1);
         World.TapPlace(CookingController.Instance.FormulaButton!.Position, 1);
         var recipe = Assert.Single(World.FindAll<CookingFormulaDialogController>());
@@ -310,14 +303,7 @@ public sealed class LessonTests : PopupStage
     [Fact]
     public void The_pointer_leaves_while_the_player_pours_and_comes_back_when_that_was_too_little()
     {
-        Open(NormalLevel, 1);
-        Begin();
-        VisitorSamples.ToCounter();
-        var player = new LevelPlayer(World);
-        while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Zodizi)
-            if (!player.TakeStep())
-                World.Advance(0.5);
-
+        LearnUpTo(CookingToolEnum.Zodizi, NormalLevel);
         World.Advance(3);
         Assert.Single(World.FindAll<hand>());
         var counter = new CounterHand(World);
@@ -327,6 +313,33 @@ public sealed class LessonTests : PopupStage
         World.Advance(3);
         Assert.Single(World.FindAll<hand>());
         Assert.Equal((int)CookingToolEnum.Zodizi, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
+    }
+
+    [Fact]
+    public void The_first_money_is_marked_until_the_player_takes_it()
+    {
+        var player = LearnUpTo(CookingToolEnum.MoneyTip, NormalLevel);
+        World.Advance(2);
+        Assert.Single(World.FindAll<GuideAnimate>());
+        while (Lesson.IsBeingCookingGuide())
+            if (!player.TakeStep())
+                World.Advance(0.5);
+
+        Assert.Empty(World.FindAll<GuideAnimate>());
+    }
+
+    /// <summary>Goes through the lesson at the counter until it speaks of a tool.</summary>
+    private LevelPlayer LearnUpTo(CookingToolEnum tool, GameTypeEnum type)
+    {
+        Open(type, 1);
+        Begin();
+        VisitorSamples.ToCounter();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)tool)
+            if (!player.TakeStep())
+                World.Advance(0.5);
+
+        return player;
     }
 
     /// <summary>Answers what is asked before the level.</summary>

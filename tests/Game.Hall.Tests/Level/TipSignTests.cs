@@ -53,7 +53,13 @@ public sealed class TipSignTests : PopupStage
         PlayUntil(() => World.FindAll<GameGuidePepoleController>().Count == 0);
         World.Advance(1);
         Assert.Equal("可以上了", MakeZodiziController.Instance.Screen!.Words.Text);
-        Assert.StartsWith(Invitation, Said, StringComparison.Ordinal);
+        Assert.Equal(Invitation(0), Said);
+
+        HexBoardSamples.LayOrder(1);
+        World.Advance(1);
+        TapMachine();
+        Assert.Equal($"小费能多赚 {Coins(1)} 金币|+10%", Said);
+        Assert.Contains("小费 +10%", World.FindAll<WorldText>().Select(text => text.Text));
 
         void PlayUntil(Func<bool> isReached)
         {

@@ -27,6 +27,10 @@ public sealed partial class AccountController
     private static GuideController Guides => GuideController.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
 
+    /// <summary>Whether a lesson waits until the player takes the money.</summary>
+    private static bool IsLessonStep =>
+        Guides.IsBeingCookingGuide() && Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip;
+
     /// <summary>The coins for the price.</summary>
     public SceneObject m1 { get; set; } = null!;
 
@@ -83,6 +87,10 @@ public sealed partial class AccountController
             Run(ShowArrow());
             tipSum = price;
             ShowNote();
+
+            // New players don't know yet that the money waits for a tap.
+            if (IsLessonStep)
+                Guides.ShowCookingGuideImage(true);
         }
     }
 
@@ -150,7 +158,7 @@ public sealed partial class AccountController
         ShowInCome();
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
 
-        if (Guides.IsBeingCookingGuide() && Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
+        if (IsLessonStep)
             Guides.UpdateCookingGuideStep();
         else if (isLeave)
             Run(Visitors.ShowNextCookVisitor(0.1f));

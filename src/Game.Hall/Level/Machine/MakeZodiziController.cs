@@ -113,9 +113,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;
-
-        if (SpeaksOfTips)
-            Tips?.Celebrate(TipRaise);
+        Tips?.Celebrate(TipRaise);
 
         if (HasAll)
         {
