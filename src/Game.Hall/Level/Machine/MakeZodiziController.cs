@@ -74,7 +74,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         Screen.ShowFound(found, HasAll || mSkip);
         Screen.MarkFound(board.GetHexCells(), found);
         if (SpeaksOfTips)
-            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter);
+        {
+            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter,
+                HasAll ? OrderScreen.KeptLevel(board.GetHexCells(), found) : 0);
+        }
         else
             Tips?.Hide();
     }

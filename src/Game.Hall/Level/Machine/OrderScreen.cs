@@ -87,6 +87,14 @@ public sealed class OrderScreen : Component
         return spare.LastOrDefault() ?? fitting[0];
     }
 
+    /// <summary>The best level that the machine leaves to a later visitor while it takes a lower one of that kind. 0 if there is none.</summary>
+    /// <param name="cells">All places of the board.</param>
+    /// <param name="found">What <see cref="Find"/> has found.</param>
+    public static int KeptLevel(List<HexCell> cells, List<HexCell> found) => cells
+        .Where(cell => found.Exists(taken => taken.GetCellType(0) == cell.GetCellType(0) && taken.GetCellLevel(0) < cell.GetCellLevel(0))
+            && !found.Contains(cell) && HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
+        .Select(cell => cell.GetCellLevel(0)).DefaultIfEmpty().Max();
+
     /// <param name="found">What <see cref="Find"/> has found.</param>
     /// <param name="canServe">Whether a tap on the machine makes the drink.</param>
     public void ShowFound(List<HexCell> found, bool canServe)
