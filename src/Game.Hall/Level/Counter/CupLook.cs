@@ -142,8 +142,8 @@ public sealed class CupLook : Component
     private static bool IsCounted(CookingToolEnum tool) =>
         tool is CookingToolEnum.Zodizi or (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar);
 
-    /// <summary>How full the cup is, in words, and whether the visitor is content with that.</summary>
-    private static (string Words, bool IsRight) LevelOf(string? cupInfo)
+    /// <summary>How full the cup is, in words. 0 is what the visitor wants, below it is too little, above it too much.</summary>
+    private static (string Words, int Verdict) LevelOf(string? cupInfo)
     {
         const float RoundingError = 0.01f;
         float volume = CupContents.AmountOf(cupInfo, CookingToolEnum.Zodizi);
@@ -152,7 +152,7 @@ public sealed class CupLook : Component
         string words = verdict > 0 ? "太满啦"
             : tenths >= 10 ? "满杯"
             : $"{tenths} 分满";
-        return (words, verdict == 0);
+        return (words, verdict);
     }
 
     internal void HideCounts()
@@ -171,23 +171,30 @@ public sealed class CupLook : Component
         }
     }
 
-    private (string Words, bool IsRight) CountOf(string? cupInfo, CookingToolEnum tool)
+    private (string Words, int Verdict) CountOf(string? cupInfo, CookingToolEnum tool)
     {
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
-        return ($"{CookingFormulaDialogController.GetToolName(tool)} ×{count}", IsRight(count, wanted));
+        int verdict = IsRight(count, wanted) ? 0 : wanted > 0 && count > wanted ? 1 : -1;
+        return ($"{CookingFormulaDialogController.GetToolName(tool)} ×{count}", verdict);
     }
 
-    // The words are green when the visitor wants that much. Special wishes count: a cup that was called right must not be refused.
+    // The words are green when the visitor wants that much, and red when it's too much. Special wishes count: a cup that was called right
+    // must not be refused.
     private void ShowCount(WorldText shown, string? cupInfo, CookingToolEnum tool, float seconds)
     {
-        var (words, isRight) = tool == CookingToolEnum.Zodizi ? LevelOf(cupInfo) : CountOf(cupInfo, tool);
+        var (words, verdict) = tool == CookingToolEnum.Zodizi ? LevelOf(cupInfo) : CountOf(cupInfo, tool);
         shown.Text = words;
-        shown.Outline = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
+        shown.Outline = verdict switch
+        {
+            0 => new SKColor(0xff4f8a3a),
+            > 0 => new SKColor(0xffc8372d),
+            _ => new SKColor(0xff7a4526),
+        };
         shown.Object.StopTweens();
         shown.Object.LocalScale = Vector3.One;
         shown.Object.GetOrAdd<Group>().Alpha = 1;
-        shown.Object.PunchScale(new Vector3(isRight ? 0.45f : 0.2f), 0.4f, vibrato: 3);
+        shown.Object.PunchScale(new Vector3(verdict == 0 ? 0.45f : 0.2f), 0.4f, vibrato: 3);
         shown.Object.FadeTo(0, 0.3f).After(seconds);
     }
 }

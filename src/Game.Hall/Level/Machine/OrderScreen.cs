@@ -87,7 +87,7 @@ public sealed class OrderScreen : Component
         return spare.LastOrDefault() ?? fitting[0];
     }
 
-    /// <summary>The best level that the machine leaves to a later visitor while it takes a lower one of that kind. 0 if there is none.</summary>
+    /// <summary>The best level that the machine leaves to later visitors while it takes a lower one of that kind, or 0.</summary>
     /// <param name="cells">All places of the board.</param>
     /// <param name="found">What <see cref="Find"/> has found.</param>
     public static int KeptLevel(List<HexCell> cells, List<HexCell> found) => cells
