@@ -59,6 +59,25 @@ public sealed class LastStepTests : PopupStage
     }
 
     [Fact]
+    public void The_sign_says_what_the_next_of_the_last_steps_costs_and_it_costs_that()
+    {
+        Open();
+        var sign = Assert.Single(World.FindAll<StepBrandController>());
+        var visitor = Day.gameCustomerList[0];
+        HallLevelSamples.TakeSteps(Day.GetGameVisitorStep() - visitor.visitorInfo.tipStep - 1);
+        Assert.False(sign.lateSteps.ActiveSelf);
+
+        HallLevelSamples.TakeSteps(1);
+        World.Advance(2);
+        int before = int.Parse(sign.costtext1.Text);
+        string said = sign.lateSteps.Need<WorldText>("words").Text;
+        HallLevelSamples.TakeSteps(1);
+        World.Advance(3);
+        Assert.Equal($"下一步多花 {int.Parse(sign.costtext1.Text) - before}", said);
+        Assert.True(sign.lateSteps.ActiveSelf);
+    }
+
+    [Fact]
     public void A_drink_that_the_last_step_completes_is_served()
     {
         Open();

@@ -58,8 +58,7 @@ public sealed class GameVisitorController
 
         if (visitorInfo.currentStep < Wish.tipStep)
         {
-            float cost = Parse(visitorInfo.tipStepCost);
-            cost += cost * CostRise;
+            float cost = CostAfterNextStep;
             visitorInfo.tipStepCost = cost.ToString(CultureInfo.InvariantCulture);
             stepController.Alive()?.SetCost((int)cost);
         }
@@ -95,6 +94,18 @@ public sealed class GameVisitorController
 
     /// <summary>Whether another move costs nothing extra, and leaves a step to serve in.</summary>
     public bool HasStepToSpare => visitorInfo.currentStep > Math.Max(Wish.tipStep, 1);
+
+    private float CostAfterNextStep
+    {
+        get
+        {
+            float cost = Parse(visitorInfo.tipStepCost);
+            return cost + (cost * CostRise);
+        }
+    }
+
+    /// <summary>By how much one of the last steps raises the day's cost now, in the whole coins that the player sees.</summary>
+    internal int NextStepCost => (int)CostAfterNextStep - (int)Parse(visitorInfo.tipStepCost);
 
     public int GetCurrentStep() => visitorInfo.currentStep;
 

@@ -51,7 +51,7 @@ public sealed class StepBrandController : Component
     /// <summary>Marks where the last steps begin on the bar.</summary>
     public SceneObject pointer1 { get; set; } = null!;
 
-    /// <summary>Says what each of the last steps costs. Shown from the step on that costs more.</summary>
+    /// <summary>Says what the next of the last steps costs, in its text "words". Shown from the step on that costs more.</summary>
     public SceneObject lateSteps { get; set; } = null!;
 
     /// <summary>Shows by how much the cost has risen.</summary>
@@ -160,6 +160,7 @@ public sealed class StepBrandController : Component
         SetBar(progress1, left);
         SetBar(progress2, number < lastSteps ? left : LastStepsBar);
         lateSteps.ActiveSelf = CostsIncome && number <= lastSteps;
+        lateSteps.Need<WorldText>("words").Text = $"下一步多花 {VisitorsController.Instance.NextStepCost}";
     }
 
     private void Pop(int number)

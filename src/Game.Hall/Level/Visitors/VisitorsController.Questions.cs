@@ -9,6 +9,9 @@ public sealed partial class VisitorsController
 
     public int GetGameVisitorStep() => gameVisitor?.GetCurrentStep() ?? 0;
 
+    /// <inheritdoc cref="GameVisitorController.NextStepCost"/>
+    internal int NextStepCost => gameVisitor?.NextStepCost ?? 0;
+
     /// <summary>The steps that all visitors of the board have together at first, plus those that the present one has left.</summary>
     public int GetGameVisitorAllStepCount() => gameCustomerList.Sum(visitor => visitor.visitorInfo.waitingTime) + GetGameVisitorStep();
 
