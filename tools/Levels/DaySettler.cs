@@ -63,8 +63,8 @@ internal sealed class DaySettler(int day)
     // time for. Where the board fills up too soon, the last one can't want the highest.
     private static readonly int[][] usualLevels = [[2, 3, 4]], levelsOfCrowded = [[2, 3, 3], [2, 2, 3]];
 
-    // How much each step brings, and of which levels. Less of it leaves more to the player, and more of it fills the board.
-    private static readonly (string Count, string Levels)[] supplies = [("4", "1111122"), ("3", "1111122"), ("4", "1111112")];
+    // How much each step brings, and of which levels. Little and various materials seldom finish what the player builds.
+    private static readonly (string Count, string Levels)[] supplies = [("3", "112"), ("4", "112"), ("3", "12")];
 
     private static readonly string[] allDrinks = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
