@@ -102,7 +102,6 @@ public static partial class Rule
         newLevel = Math.Min(level, CellContent.HighestLevel);
     }
 
-    [PublicAPI]
     public static string MaterialEnumName(int type) => (MaterialEnum)type switch
     {
         MaterialEnum.Zodizi => "咖啡",

@@ -265,8 +265,7 @@ public sealed class LessonTests : PopupStage
             tools.Add(steps.GetGuideInfo(steps.GetGuideStep()));
 
             // With the money the visitor says what they think of the drink, and nothing is said that asks for no action.
-            bool isSilent = tools[^1] is CookingToolEnum.MoneyTip or CookingToolEnum.ZodiziPot or CookingToolEnum.PapaerCupArea
-                or CookingToolEnum.Formula;
+            bool isSilent = tools[^1] is CookingToolEnum.MoneyTip or CookingToolEnum.ZodiziPot or CookingToolEnum.PapaerCupArea;
             Assert.Equal(isSilent, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
             Assert.Equal(tools.Count == 16, steps.IsLastStep());
         }

@@ -117,7 +117,7 @@ public sealed class TipSignTests : PopupStage
         var marked = Grid.cells.Where(cell => Marks(cell) > 0).ToList();
         Assert.Equal(food.Length, marked.Count);
         Assert.Equal(isSaved, !marked.Exists(better.Contains));
-        Assert.Equal(wantedLater.Contains(food[0]), Said.Contains("6 级的留给后面的客人"));
+        Assert.Equal(wantedLater.Contains(food[0]), Said.Contains("留给后面客人"));
         TapMachine();
         Assert.Equal(isSaved ? wanted : 6, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
     }

@@ -76,7 +76,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (SpeaksOfTips)
         {
             Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter,
-                HasAll ? OrderScreen.KeptLevel(board.GetHexCells(), found) : 0);
+                HasAll ? OrderScreen.KeptForLater(board.GetHexCells(), found) : null);
         }
         else
             Tips?.Hide();

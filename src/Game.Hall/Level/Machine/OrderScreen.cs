@@ -87,13 +87,13 @@ public sealed class OrderScreen : Component
         return spare.LastOrDefault() ?? fitting[0];
     }
 
-    /// <summary>The best level that the machine leaves to later visitors while it takes a lower one of that kind, or 0.</summary>
+    /// <summary>The best material that the machine leaves to later visitors while it takes a lower one of that kind, or null.</summary>
     /// <param name="cells">All places of the board.</param>
     /// <param name="found">What <see cref="Find"/> has found.</param>
-    public static int KeptLevel(List<HexCell> cells, List<HexCell> found) => cells
+    public static HexCell? KeptForLater(List<HexCell> cells, List<HexCell> found) => cells
         .Where(cell => found.Exists(taken => taken.GetCellType(0) == cell.GetCellType(0) && taken.GetCellLevel(0) < cell.GetCellLevel(0))
             && !found.Contains(cell) && HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
-        .Select(cell => cell.GetCellLevel(0)).DefaultIfEmpty().Max();
+        .MaxBy(cell => cell.GetCellLevel(0));
 
     /// <param name="found">What <see cref="Find"/> has found.</param>
     /// <param name="canServe">Whether a tap on the machine makes the drink.</param>

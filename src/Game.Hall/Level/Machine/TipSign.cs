@@ -14,7 +14,7 @@ public sealed class TipSign : Component
 
     private readonly List<SceneObject> coins = [];
     private int shown;
-    private (int Raise, bool Invites, int KeptLevel)? said;
+    private (int Raise, bool Invites, string KeptName)? said;
     private SceneObject? beckoning;
 
     private static AudioManager Audio => AudioManager.Instance;
@@ -39,15 +39,16 @@ public sealed class TipSign : Component
 
     /// <param name="raise">By how many per cent the tips rise in all if the visitor is served now.</param>
     /// <param name="invites">Whether there is time to make a better material.</param>
-    /// <param name="keptLevel">The level of a better material that the machine leaves to a later visitor, or 0.</param>
-    public void Show(int raise, bool invites, int keptLevel = 0)
+    /// <param name="kept">A better material that the machine leaves to a later visitor.</param>
+    public void Show(int raise, bool invites, HexCell? kept = null)
     {
+        string keptName = kept == null ? "" : $"{kept.GetCellLevel(0)} 级{Rule.MaterialEnumName(kept.GetCellType(0))}";
         bool wasShown = Plate.ActiveSelf;
         OrderScreen.Switch(Plate, true);
-        if (said != (raise, invites, keptLevel))
-            Words.Text = WordsOf(raise, invites, keptLevel);
+        if (said != (raise, invites, keptName))
+            Words.Text = WordsOf(raise, invites, keptName);
 
-        said = (raise, invites, keptLevel);
+        said = (raise, invites, keptName);
         Sum.Text = raise > 0 ? $"+{raise}%" : "";
         foreach (var (i, coin) in coins.Index())
             OrderScreen.Switch(coin.Need("full"), raise >= (i + 1) * Step);
@@ -101,11 +102,11 @@ public sealed class TipSign : Component
         }
     }
 
-    private static string WordsOf(int raise, bool invites, int keptLevel) => raise switch
+    private static string WordsOf(int raise, bool invites, string keptName) => raise switch
     {
         >= Most => $"小费翻倍，多赚 {Visitors.CoinsOf(raise)} 金币",
         _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(raise + Step) - Visitors.CoinsOf(raise)} 金币",
-        _ when keptLevel > 0 => $"{keptLevel} 级的留给后面的客人",
+        _ when keptName.Length > 0 => $"{keptName}留给后面客人",
         > 0 => $"小费能多赚 {Visitors.CoinsOf(raise)} 金币",
         _ => "比要的高一级，小费+10%",
     };
