@@ -90,13 +90,15 @@ public sealed class LastStepTests : PopupStage
         foreach (var (place, kind) in places.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
             place.InitCell(kind, wish.zodiziLevel, 0, 0);
 
+        // Onto a board without a move new materials would fall, perhaps to these places.
+        free[1].InitCell((int)MaterialEnum.Milk, 1, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(6);
         Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.False(Grid.IsMapLocked());
-        Assert.Equal(places.Length, Day.gameCustomerList[0].getFoodLevel.Count);
+        Assert.All(places, place => Assert.Equal(0, place.GetCellType(0)));
     }
 
     [Fact]

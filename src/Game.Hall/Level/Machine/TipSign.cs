@@ -13,9 +13,10 @@ public sealed class TipSign : Component
     private const int Step = 10, Most = 100;
 
     private readonly List<SceneObject> coins = [];
-    private int shown;
-    private (int Raise, bool Invites, string KeptName)? said;
     private SceneObject? beckoning;
+
+    /// <summary>What the sign tells now, or null while it is hidden.</summary>
+    private (int Raise, bool Invites, string KeptName)? shown;
 
     private static AudioManager Audio => AudioManager.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
@@ -43,27 +44,27 @@ public sealed class TipSign : Component
     public void Show(int raise, bool invites, HexCell? kept = null)
     {
         string keptName = kept == null ? "" : $"{kept.GetCellLevel(0)} 级{Rule.MaterialEnumName(kept.GetCellType(0))}";
-        bool wasShown = Plate.ActiveSelf;
-        OrderScreen.Switch(Plate, true);
-        if (said != (raise, invites, keptName))
-            Words.Text = WordsOf(raise, invites, keptName);
+        var now = (raise, invites, keptName);
+        if (shown == now)
+            return;
 
-        said = (raise, invites, keptName);
+        if (raise > shown?.Raise)
+            Audio.PlaySoundAsync(SoundAudioEnum.Material_ComposeContinueSound);
+
+        shown = now;
+        OrderScreen.Switch(Plate, true);
+        Words.Text = WordsOf(raise, invites, keptName);
         Sum.Text = raise > 0 ? $"+{raise}%" : "";
         foreach (var (i, coin) in coins.Index())
             OrderScreen.Switch(coin.Need("full"), raise >= (i + 1) * Step);
 
         Beckon(invites ? coins.ElementAtOrDefault(raise / Step) : null);
-        if (wasShown && raise > shown)
-            Audio.PlaySoundAsync(SoundAudioEnum.Material_ComposeContinueSound);
-
-        shown = raise;
     }
 
     public void Hide()
     {
         OrderScreen.Switch(Plate, false);
-        shown = 0;
+        shown = null;
     }
 
     /// <summary>
@@ -72,14 +73,14 @@ public sealed class TipSign : Component
     /// </summary>
     public void Celebrate(int raise)
     {
-        if (!Plate.ActiveSelf)
+        if (shown?.Raise is not { } sum)
             return;
 
-        Show(shown, invites: false);
+        Show(sum, invites: false);
         if (raise <= 0)
             return;
 
-        foreach (var (i, coin) in coins.Take(shown / Step).Index())
+        foreach (var (i, coin) in coins.Take(sum / Step).Index())
         {
             coin.MoveYTo(JumpHeight, JumpTime).After(i * JumpPause).Ease(Ease.OutQuad);
             coin.MoveYTo(0, JumpTime * 2).After((i * JumpPause) + JumpTime).Ease(Ease.OutBounce);
@@ -88,7 +89,7 @@ public sealed class TipSign : Component
         var flying = Flying.Make();
         GameUtility.SetAllChildLayer(flying, "Layer2");
         flying.Position = Object.Position with { Z = FlyingDepth };
-        flying.Need<WorldText>("words").Text = shown >= Most ? "小费翻倍啦" : $"小费 +{raise}%";
+        flying.Need<WorldText>("words").Text = sum >= Most ? "小费翻倍啦" : $"小费 +{raise}%";
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
     }
 
