@@ -67,7 +67,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         if (Screen == null || !mReady || Board is not { } board)
             return;
-        if (board.IsMapLocked() && !Guides.HasSaidAll)
+        if (board.IsBusy || (board.IsMapLocked() && !Guides.GivesWayToPlay))
             return;
 
         Screen.Find(board.GetHexCells(), found);
@@ -87,7 +87,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
 
-        if (HasAll)
+        if (HasAll || mSkip)
             Guides.EndSpeech();
 
         bool canServe = mReady && (HasAll || mSkip) && !Board.IsMapLocked() && Visitors.GetGameVisitorStep() > 0;
