@@ -221,7 +221,8 @@ public sealed class LessonTests : PopupStage
             var steps = new GameGuideHelper(level, null);
             for (; !steps.IsGuideEnd(); steps.UpdateGuideStep())
             {
-                if (!steps.IsLastStep() && steps.GetGuideInfo(steps.GetGuideStep()) is GameGuideStepInfo { needOprate: LessonTask.FreePlay } row)
+                var row = (GameGuideStepInfo)steps.GetGuideInfo(steps.GetGuideStep())!;
+                if (row.needOprate == LessonTask.FreePlay && !steps.IsLastStep())
                     Assert.Equal("", row.lines[^1]);
             }
         }
