@@ -70,9 +70,13 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (board.IsBusy || (board.IsMapLocked() && !Guides.GivesWayToPlay))
             return;
 
-        Screen.Find(board.GetHexCells(), found);
-        Screen.ShowFound(found, HasAll || mSkip);
-        Screen.MarkFound(board.GetHexCells(), found);
+        if (!Screen.IsServed)
+        {
+            Screen.Find(board.GetHexCells(), found);
+            Screen.ShowFound(found, HasAll || mSkip);
+            Screen.MarkFound(board.GetHexCells(), found);
+        }
+
         if (SpeaksOfTips)
         {
             Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter,
