@@ -71,7 +71,8 @@ public sealed partial class HexGrid
     // A tap counts a moment after it, when no second one has followed. Until then the touched material shows that it was felt.
     protected override void Tick()
     {
-        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup())
+        bool isOpen = !IsMapLocked() || (IsTaught && Guides.GivesWayToPlay);
+        if (!World.Input.IsPressed || !isOpen || GestrueController.Instance.IsExistDialogPopup())
             return;
 
         int touched = TranlateScreenPointToCellIndex(World.Input.Position);

@@ -169,7 +169,7 @@ public sealed class LessonTests : PopupStage
         var material = HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0);
         World.TapPlace(material.Object.Position, 0.6);
         Assert.Same(material, HexCell.previousSelected);
-        Assert.Equal(lines[0], Said());
+        Assert.Equal(lines[0], Said()); // not read yet
         World.TapPlace(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) == 0).Object.Position, 0.6);
         Assert.Null(HexCell.previousSelected);
         Assert.Equal(lines[0], Said());

@@ -10,11 +10,13 @@ public sealed partial class GuideController
     private Routine? reading;
     private double saidAt;
 
+    private static MakeZodiziController Machine => MakeZodiziController.Instance;
+
     /// <summary>
-    /// Whether the teacher still speaks in a step of free play. The board waits for them, but a move or a tap on the machine ends that.
-    /// The last words of a lesson are answered by a tap anywhere, which is no move.
+    /// Whether the board waits for nothing but the teacher, who still speaks in a step of free play. A move or a tap on the machine ends
+    /// that. The last words of a lesson are answered by a tap anywhere, which is no move.
     /// </summary>
-    internal bool GivesWayToPlay => HasLines && IsFreePlay && !IsLastStep();
+    internal bool GivesWayToPlay => HasLines && IsFreePlay && !IsLastStep() && Machine.IsZodiziReady() && !HexGrid.Instance.IsBusy;
 
     /// <summary>Whether the player is left alone with the board: no lesson runs, or its teacher has said all for now and gone.</summary>
     internal bool IsPlayFree => GameGuideOver || (IsFreePlay && !HasLines && teacher.Alive() == null);
@@ -32,7 +34,7 @@ public sealed partial class GuideController
     }
 
     private static bool IsPlay(Vector2 screenPosition) => HexGrid.Instance.IsMove(screenPosition)
-        || GameUtility.IsClicked(new Vector3(screenPosition, 0), MakeZodiziController.Instance.Object);
+        || (Machine.CanServe && GameUtility.IsClicked(new Vector3(screenPosition, 0), Machine.Object));
 
     /// <summary>Opens the board. The present line stays until it could be read, and the others follow it.</summary>
     private void SpeakBesidePlay(GameGuidePepoleController speaker)
