@@ -220,7 +220,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP:
                 CheckPullPanelRedDot3();
 
-                // A running guide would hide the notices. They would cover the day's result and the shop's new level, so they come after both.
+                // A running guide would hide the notices. They would cover the day's result and the shop's new level, so they come later.
                 if (ResolutionManager.GetGuideCanvas() == null && isDaySeen)
                     GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
                 break;
