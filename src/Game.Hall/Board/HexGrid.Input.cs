@@ -71,7 +71,8 @@ public sealed partial class HexGrid
     // A tap counts a moment after it, when no second one has followed. Until then the touched material shows that it was felt.
     protected override void Tick()
     {
-        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup())
+        bool isOpen = !IsMapLocked() || (IsTaught && Guides.GivesWayToPlay);
+        if (!World.Input.IsPressed || !isOpen || GestrueController.Instance.IsExistDialogPopup())
             return;
 
         int touched = TranlateScreenPointToCellIndex(World.Input.Position);
@@ -94,9 +95,16 @@ public sealed partial class HexGrid
         return hits.Find(hit => hit.Object.Tag == CellTag)?.Object.Get<HexCell>()?.Index ?? -1;
     }
 
-    /// <summary>Whether taps do nothing now, be it by <see cref="isMapLocked"/> or because something is moving.</summary>
-    public bool IsMapLocked() =>
-        isMapLocked || isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving() || Level.KeepsTapsOut;
+    /// <summary>Whether a tap there selects a material or moves the selected one, once taps are let in.</summary>
+    internal bool IsMove(Vector2 screenPosition) => TranlateScreenPointToCellIndex(screenPosition) is >= 0 and var index
+        && HexCellCommonMethod.IsCanClicked(cells[index], TapOperation)
+        && (cells[index].GetCellType(0) != 0 || HexCell.previousSelected != null);
+
+    /// <summary>Whether taps do nothing now, be it because something is moving or because the level keeps them out.</summary>
+    public bool IsMapLocked() => IsBusy || Level.KeepsTapsOut;
+
+    /// <summary>Whether something is moving, or about to.</summary>
+    internal bool IsBusy => isMapLocked || isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving();
 
     /// <summary>
     /// Handles a tap on a place: uses the picked item, selects a material or moves the selected one. While the board is busy nothing

@@ -30,6 +30,8 @@ public sealed partial class MainViewMediator
         CheckAchievementReach();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return UntilClosed(mCheckTool.CheckNewZodizi());
+        isDaySeen = true;
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
 
         while (FollowUps.TakeDelivered() is { } offer)
         {
@@ -109,7 +111,6 @@ public sealed partial class MainViewMediator
 
     public void CheckAchievementReach()
     {
-        isResultSeen = true;
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
         GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Game_Day);
         GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Customer_Unlocked);

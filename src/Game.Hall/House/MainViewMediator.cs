@@ -57,8 +57,8 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     private GamePlayTool mGamePlayTool = null!;
     private CheatTool mCheatTool = null!;
 
-    /// <summary>Whether the result of the last level, if there was one, has been closed.</summary>
-    private bool isResultSeen;
+    /// <summary>Whether the result of the last level and the news of the shop's new one, if there were any, have been closed.</summary>
+    private bool isDaySeen;
 
     /// <summary>The steps of the popups that greet the player. A step is marked while its popups are shown or still to come.</summary>
     public enum ZodiziHousePopupOrder
@@ -220,8 +220,8 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP:
                 CheckPullPanelRedDot3();
 
-                // A running guide would hide the notices, and they would hide the title of a day's result. So they wait until it is closed.
-                if (ResolutionManager.GetGuideCanvas() == null && isResultSeen)
+                // A running guide would hide the notices. They would cover the day's result and the shop's new level, so they come later.
+                if (ResolutionManager.GetGuideCanvas() == null && isDaySeen)
                     GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
                 break;
             case BroadcastMessage.MSG_KEY_UPDATE_COIN:

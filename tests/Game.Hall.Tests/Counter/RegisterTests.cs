@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using GameScene;
 
@@ -59,6 +60,38 @@ public sealed class RegisterTests : CounterStage
         Assert.False(At("m2").Active);
         Assert.Equal(0, At("Account/Note").Get<Group>()!.Alpha);
         Assert.False(Register.GetMoney(false));
+    }
+
+    /// <summary>Nobody taps what they don't see, and long thanks take two lines.</summary>
+    [Fact]
+    public void What_the_visitor_says_leaves_the_money_free()
+    {
+        Serve();
+        Counter.ShowMoney(26, 1, 0);
+        Gallery.VisitorSamples.Talk("好喝！比我昨天自己煮的那一壶香多了，明天我把楼上楼下的邻居都叫来。");
+        World.Advance(1);
+        var words = Assert.Single(World.FindAll<BubbleText>()).Object.Need("Text");
+        float end = World.DrawOrder.OnScreen(words, words.ToWorld(new Vector3(words.Rect!.Min, 0)))!.Value.Y;
+        Assert.InRange(Top(At("m1")), 0, end);
+        Counter.ShowMoney(8, 2, 0);
+        World.Advance(1);
+        Assert.InRange(Top(At("m1")), 0, end);
+        Assert.InRange(Top(At("m2")), 0, end);
+
+        float Top(SceneObject pile) =>
+            World.DrawOrder.OnScreen(pile, pile.ToWorld(new Vector3(0, -pile.Get<Sprite>()!.Bounds.Top / 100, 0)))!.Value.Y;
+    }
+
+    [Fact]
+    public void The_mark_of_a_lesson_lies_around_both_piles()
+    {
+        Serve();
+        Counter.ShowMoney(26, 1, 0);
+        Counter.ShowMoney(8, 2, 0);
+        World.Advance(1);
+        var mark = At("MoneyTip").Need("guidePoint").Position;
+        var middle = (At("m1").Position + At("m2").Position) / 2;
+        Assert.InRange(Vector2.Distance(new(mark.X, mark.Y), new(middle.X, middle.Y)), 0, 0.4f);
     }
 
     private string Display(string path) => Counter.Account!.Need<WorldText>(path).Text;

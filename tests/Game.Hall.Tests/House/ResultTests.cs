@@ -49,7 +49,7 @@ public sealed class ResultTests : HouseStage
 
     [Theory]
     [InlineData(40, 9, "再营业 天升级 5 4", 0.5f)]
-    [InlineData(44, 10, "再营业1天升级 这一级满啦！", 1)]
+    [InlineData(44, 10, "再营业1天升级 店铺升级啦！", 1)]
     [InlineData(330, 35, "已经是街上最好的小馆啦", 1)]
     public void The_day_is_a_step_towards_the_next_level(int day, int level, string counter, float share)
     {

@@ -153,6 +153,81 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
     }
 
+    /// <summary>Whoever wants to go on playing doesn't have to tap the words away first, and can read them meanwhile.</summary>
+    [Fact]
+    public void A_move_counts_while_the_keeper_speaks_and_the_words_stay_until_they_could_be_read()
+    {
+        Open(NormalLevel, 2);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
+            player.TakeStep();
+
+        World.Advance(1); // the first of two lines is being typed
+        string[] lines = [.. ((GameGuideStepInfo)Lesson.GetGameGuideStep()!).lines];
+        Assert.Equal(3, lines.Length);
+        var material = HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0);
+        World.TapPlace(material.Object.Position, 0.6);
+        Assert.Same(material, HexCell.previousSelected);
+        Assert.Equal(lines[0], Said()); // not read yet
+        World.TapPlace(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) == 0).Object.Position, 0.6);
+        Assert.Null(HexCell.previousSelected);
+        Assert.Equal(lines[0], Said());
+        World.Advance(1.5);
+        Assert.Equal(lines[1], Said());
+        World.Advance(2.5);
+        Assert.Equal(lines[1], Said());
+        World.Advance(1.5);
+        Assert.Empty(World.FindAll<GameGuidePepoleController>());
+        Assert.Equal(1, Items.Alpha);
+
+        string Said() => Assert.Single(World.FindAll<BubbleTextVertical>()).showString;
+    }
+
+    [Fact]
+    public void A_tap_beside_the_moves_leads_from_line_to_line()
+    {
+        Open(NormalLevel, 2);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
+            player.TakeStep();
+
+        World.Advance(1);
+        int lines = ((GameGuideStepInfo)Lesson.GetGameGuideStep()!).lines.Count;
+        var empty = HexGrid.Instance.cells.First(cell => cell.IsOnMap && cell.GetCellType(0) == 0).Object;
+        for (int line = 1; line < lines; line++)
+        {
+            Assert.Single(World.FindAll<BubbleTextVertical>());
+            World.Advance(2);
+            World.TapPlace(empty.Position, 1);
+        }
+
+        Assert.Empty(World.FindAll<GameGuidePepoleController>());
+        Assert.False(HexGrid.Instance.IsMapLocked());
+    }
+
+    /// <summary>
+    /// In a step of free play the teacher goes with the last line, which therefore has to be an empty one. The last step waits for a tap.
+    /// </summary>
+    [Theory]
+    [InlineData(NormalLevel, 2)]
+    [InlineData(GameAdvancedLevel, 12)]
+    public void No_words_are_lost_when_the_keeper_goes(GameTypeEnum type, int levels)
+    {
+        for (int level = 1; level <= levels; level++)
+        {
+            HallLevelSamples.Level(type, level);
+            var steps = new GameGuideHelper(level, null);
+            for (; !steps.IsGuideEnd(); steps.UpdateGuideStep())
+            {
+                var row = (GameGuideStepInfo)steps.GetGuideInfo(steps.GetGuideStep())!;
+                if (row.needOprate == LessonTask.FreePlay && !steps.IsLastStep())
+                    Assert.Equal("", row.lines[^1]);
+            }
+        }
+    }
+
     [Fact]
     public void The_shop_leads_into_a_lesson_and_the_lesson_home()
     {

@@ -67,6 +67,24 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.True(IsShown<AchieveCompleteDialog>());
     }
 
+    [Fact]
+    public void The_shops_new_level_is_celebrated_before_the_news_of_achievements()
+    {
+        Gallery.HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(6);
+        Gallery.CoverSamples.Win();
+        World.Advance(9);
+        Shown<WinResultDialog5>();
+        KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
+        World.Advance(3);
+        var upgrade = Shown<ShopUpgradeDialog>();
+        Assert.False(IsShown<AchieveCompleteDialog>());
+        Tap(upgrade, "ok");
+        World.Advance(0.5);
+        Assert.True(IsShown<AchieveCompleteDialog>());
+    }
+
     [Theory]
     [InlineData("ReplayButton", 10, GameManager.LevelSceneName)]
     [InlineData("ReplayButton", 9, MainView.HouseScene)]

@@ -61,6 +61,15 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal($"小费能多赚 {Coins(FullCoins)} 金币|+{FullCoins}0%", Said);
         Assert.Contains(World.FindAll<WorldText>(), text => text.Text.StartsWith("小费 +", StringComparison.Ordinal));
 
+        // While the teacher takes leave, the machine doesn't ask again for what it has got.
+        PlayUntil(() => World.FindAll<GameGuidePepoleController>().Count > 0);
+        World.Advance(1);
+        var screen = MakeZodiziController.Instance.Screen!;
+        Assert.Equal("备好了", screen.Words.Text);
+        var places = screen.Object.Children.Where(place => place.Find("Found") != null).ToList();
+        Assert.Equal(screen.Wanted.Count, places.Count);
+        Assert.All(places, place => Assert.True(place.Need("Found").ActiveSelf || place.Need("Better").ActiveSelf));
+
         void PlayUntil(Func<bool> isReached)
         {
             for (int step = 0; !isReached(); step++)

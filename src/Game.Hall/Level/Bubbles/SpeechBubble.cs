@@ -8,6 +8,7 @@ public abstract class SpeechBubble : Component
     public const float BubbleAniamteTime = 0.5f;
     protected const float LetterTime = 0.05f;
     protected const float Way = 60, Smallest = 0.01f;
+    private const float ReadingASign = 0.25f, ShortestReading = 3;
 
     private Routine? typing;
 
@@ -27,6 +28,9 @@ public abstract class SpeechBubble : Component
     protected Text Measure => Object.Need<Text>("Text/TextChild");
 
     public bool IsShowAll() => isAllShow;
+
+    /// <summary>Seconds from the beginning of a text until a slow reader has read it. Reading begins while it is still typed.</summary>
+    public static float GetReadTime(string text) => MathF.Max(text.Length * ReadingASign, ShortestReading) + BubbleAniamteTime;
 
     /// <summary>Shows the mark that more text follows.</summary>
     public virtual void ShowNext()

@@ -81,18 +81,19 @@ public sealed partial class GuideController
     public void ShowGameGuide()
     {
         ShowGameGuideImage(false);
+        ForgetAsides();
         if (!HasLines)
         {
             RemoveTeacher();
             return;
         }
 
-        guideLine = TakeLine();
+        string line = TakeLine();
         if (teacher.Alive() is not { } speaker)
             return;
 
         bool waits = !HasLines && !IsLastStep();
-        speaker.SetText(guideLine, textAnimate: true, showNext: !waits);
+        Say(speaker, line, isTyped: true, leadsOn: !waits);
         if (!waits)
             return;
 
@@ -101,8 +102,16 @@ public sealed partial class GuideController
             RemoveTeacher();
     }
 
+    private void Say(GameGuidePepoleController speaker, string line, bool isTyped, bool leadsOn)
+    {
+        guideLine = line;
+        saidAt = World.Time.Now;
+        speaker.SetText(line, isTyped, leadsOn);
+    }
+
     private void RemoveTeacher()
     {
+        ForgetAsides();
         if (teacher != null)
             ShowItems(true);
 
@@ -147,17 +156,24 @@ public sealed partial class GuideController
         return new Vector3(canvas.PointOn(Pointers, seenBy.WorldToScreen(target.Position).AsVector2()), 0);
     }
 
-    private void TapWhileBoardIsTaught()
+    private void TapWhileBoardIsTaught(Vector2 screenPosition)
     {
         if (teacher.Alive() is not { } speaker)
             return;
 
-        if (!speaker.IsShowAll())
+        if (GivesWayToPlay && IsPlay(screenPosition))
+            SpeakBesidePlay(speaker);
+        else if (reading != null)
+        {
+            if (!IsPlay(screenPosition))
+                SayAside();
+        }
+        else if (!speaker.IsShowAll())
         {
             speaker.ShowAll();
             Run(ShowGameGuideImageAsync(true, 0));
         }
-        else if (HasSaidAll)
+        else if (guideLines is [""] && IsFreePlay)
             EndSpeech();
         else if (IsCanSkipCurrentStep())
         {
@@ -166,16 +182,6 @@ public sealed partial class GuideController
 
             UpdateGameGuideStep();
         }
-    }
-
-    /// <summary>Lets the teacher go who has said all.</summary>
-    internal void EndSpeech()
-    {
-        if (!HasSaidAll)
-            return;
-
-        guideLines!.Clear();
-        RemoveTeacher();
     }
 
     /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
@@ -238,15 +244,6 @@ public sealed partial class GuideController
     /// the tap after the teacher, who is gone by then.
     /// </summary>
     internal bool SaysLastWords => tickOfLeave == World.Time.Ticks || (!GameGuideOver && IsLastStep() && teacher.Alive() != null);
-
-    /// <summary>
-    /// Whether the teacher has said all, and only the empty line is left with which they go. The player may then already do what they were
-    /// told, without a tap for that line.
-    /// </summary>
-    internal bool HasSaidAll => !GameGuideOver && guideLines is [""] && GetCurrentOperate4Game() == LessonTask.FreePlay;
-
-    /// <summary>Whether the player is left alone with the board: no lesson runs, or its teacher has said all for now and gone.</summary>
-    internal bool IsPlayFree => GameGuideOver || (!HasLines && GetCurrentOperate4Game() == LessonTask.FreePlay);
 
     /// <summary>Whether a tap anywhere leads to the next line. Otherwise the step waits for a certain action.</summary>
     public bool IsCanSkipCurrentStep() => HasLines || IsLastStep();

@@ -132,7 +132,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
             return;
 
         if (guideType == GuideEnum.Game)
-            TapWhileBoardIsTaught();
+            TapWhileBoardIsTaught(screenPosition);
         else if (guideType == GuideEnum.Cooking)
             TapWhileCounterIsTaught(screenPosition);
     }

@@ -40,6 +40,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// <summary>By how many per cent the day's tips rise if the visitor is served now.</summary>
     private int TipRaise => HasAll ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
 
+    /// <summary>Whether there is something to serve: the whole order lies on the board, or the visitor may be skipped.</summary>
+    internal bool CanServe => HasAll || mSkip;
+
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
 
     /// <summary>Shows the order of a new visitor.</summary>
@@ -67,12 +70,16 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         if (Screen == null || !mReady || Board is not { } board)
             return;
-        if (board.IsMapLocked() && !Guides.HasSaidAll)
+        if (board.IsMapLocked() && !Guides.GivesWayToPlay)
             return;
 
-        Screen.Find(board.GetHexCells(), found);
-        Screen.ShowFound(found, HasAll || mSkip);
-        Screen.MarkFound(board.GetHexCells(), found);
+        if (!Screen.IsServed)
+        {
+            Screen.Find(board.GetHexCells(), found);
+            Screen.ShowFound(found, CanServe);
+            Screen.MarkFound(board.GetHexCells(), found);
+        }
+
         if (SpeaksOfTips)
         {
             Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter,
@@ -87,11 +94,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
 
-        if (HasAll)
+        if (CanServe)
             Guides.EndSpeech();
 
-        bool canServe = mReady && (HasAll || mSkip) && !Board.IsMapLocked() && Visitors.GetGameVisitorStep() > 0;
-        if (canServe || Hud.IsCheat)
+        bool isServing = mReady && CanServe && !Board.IsMapLocked() && Visitors.GetGameVisitorStep() > 0;
+        if (isServing || Hud.IsCheat)
             Run(Serve());
     }
 

@@ -34,12 +34,16 @@ public sealed class OrderScreen : Component
     /// <summary>The kinds of materials in the order.</summary>
     public IReadOnlyList<int> Wanted { get; private set; } = [];
 
+    /// <summary>Whether the machine has taken what the order wants. The screen shows that until the next order.</summary>
+    public bool IsServed { get; private set; }
+
     /// <param name="wantedLater">What later visitors want. The machine leaves it to them.</param>
     public void Show(int[] kinds, int level, IReadOnlyList<(int Kind, int Level)> wantedLater)
     {
         Wanted = kinds;
         this.level = level;
         this.wantedLater = wantedLater;
+        IsServed = false;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
 
@@ -99,6 +103,13 @@ public sealed class OrderScreen : Component
     /// <param name="canServe">Whether a tap on the machine makes the drink.</param>
     public void ShowFound(List<HexCell> found, bool canServe)
     {
+        TickOff(found);
+        if (canServe != isReady)
+            ShowReady(canServe);
+    }
+
+    private void TickOff(List<HexCell> found)
+    {
         int next = 0; // the materials are found in the order of the places, and some places have none
         for (int i = 0; i < places.Count; i++)
         {
@@ -110,9 +121,6 @@ public sealed class OrderScreen : Component
 
             Switch(places[i].Need("Better"), reached > level);
         }
-
-        if (canServe != isReady)
-            ShowReady(canServe);
     }
 
     /// <summary>Marks on the board what the machine would take, so that nobody loses a good material by surprise.</summary>
@@ -141,6 +149,8 @@ public sealed class OrderScreen : Component
     /// <summary>Takes the materials off the board and into the machine.</summary>
     public void Pour(List<HexCell> cells)
     {
+        IsServed = true;
+        TickOff(cells);
         ShowReady(false);
         foreach (var (i, cell) in cells.Index())
         {
@@ -165,6 +175,7 @@ public sealed class OrderScreen : Component
         Words.Text = (Wanted.Count, canServe) switch
         {
             (0, _) => "今天只想坐坐",
+            _ when IsServed => "备好了",
             (_, true) => "可以上了",
             _ => $"都要 {level} 级",
         };

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+using GameScene;
+
+// What the teacher says while the player may already play. A move doesn't have to wait until all has been said: the teacher goes on beside
+// the play, and leaves when the player had time to read.
+public sealed partial class GuideController
+{
+    private readonly Queue<string> asides = [];
+    private Routine? reading;
+    private double saidAt;
+
+    private static MakeZodiziController Machine => MakeZodiziController.Instance;
+
+    /// <summary>
+    /// Whether the board waits for nothing but the teacher, who still speaks in a step of free play. A move or a tap on the machine ends
+    /// that. The last words of a lesson are answered by a tap anywhere, which is no move.
+    /// </summary>
+    internal bool GivesWayToPlay => HasLines && IsFreePlay && !IsLastStep() && Machine.IsZodiziReady() && !HexGrid.Instance.IsBusy;
+
+    /// <summary>Whether the player is left alone with the board: no lesson runs, or its teacher has said all for now and gone.</summary>
+    internal bool IsPlayFree => GameGuideOver || (IsFreePlay && !HasLines && teacher.Alive() == null);
+
+    private bool IsFreePlay => !GameGuideOver && GetCurrentOperate4Game() == LessonTask.FreePlay;
+
+    /// <summary>Lets the teacher go who speaks in a step of free play: the player has done what there was to say.</summary>
+    internal void EndSpeech()
+    {
+        if (!IsFreePlay || IsLastStep())
+            return;
+
+        guideLines?.Clear();
+        RemoveTeacher();
+    }
+
+    private static bool IsPlay(Vector2 screenPosition) => HexGrid.Instance.IsMove(screenPosition)
+        || (Machine.CanServe && GameUtility.IsClicked(new Vector3(screenPosition, 0), Machine.Object));
+
+    /// <summary>Opens the board. The present line stays until it could be read, and the others follow it.</summary>
+    private void SpeakBesidePlay(GameGuidePepoleController speaker)
+    {
+        speaker.ShowAll();
+        guideLines!.ForEach(asides.Enqueue);
+        guideLines.Clear();
+        double read = World.Time.Now - saidAt;
+        reading = Run(Later(MathF.Max(BubbleTextVertical.GetReadTime(guideLine) - (float)read, 0), SayAside));
+    }
+
+    private void SayAside()
+    {
+        reading?.Stop();
+        if (teacher.Alive() is not { } speaker || !asides.TryDequeue(out string? line) || line.Length == 0)
+        {
+            RemoveTeacher();
+            return;
+        }
+
+        // A line that is being typed would close the board again.
+        Say(speaker, line, isTyped: false, leadsOn: false);
+        reading = Run(Later(BubbleTextVertical.GetReadTime(line), SayAside));
+    }
+
+    private void ForgetAsides()
+    {
+        asides.Clear();
+        reading?.Stop();
+        reading = null;
+    }
+}
