@@ -74,10 +74,11 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         if (IsExistDialogPopup())
             return;
 
+        // The board hears last, as with single taps. Otherwise a move that ends a step of a lesson would answer the next words, too.
         if (taps > 1)
         {
-            listeners.Value.MultiTap?.Invoke(at);
             listeners.Value.HastyTap?.Invoke(at);
+            listeners.Value.MultiTap?.Invoke(at);
         }
         else
             listeners.Value.Tap?.Invoke(at);
