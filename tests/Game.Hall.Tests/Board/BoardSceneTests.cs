@@ -29,7 +29,7 @@ public sealed class BoardSceneTests : PopupStage
         var from = grid.cells.First(HexCellCommonMethod.IsCellCanMove);
         Tap(from);
         Assert.Equal(from, HexCell.previousSelected);
-        var to = grid.cells.Last(cell => HexGridCommonMethod.IsEmpty(grid.cells, cell.coordinates.x, cell.coordinates.y));
+        var to = grid.cells[HexGridCommonMethod.GetCellAroundIndex(from.Index).Find(index => grid.cells[index].GetCellType(0) == 0)];
         var popup = new SceneObject("some") { Tag = PopupManager.PopupTag };
         Tap(to);
         Assert.False(HexCell.IsAnyCellMoving());
