@@ -118,6 +118,9 @@ public sealed partial class GameController
 
         // Until the report covers the board, an item in hand could still be used, and would be wasted.
         PropertyController.Instance.PutBack();
+
+        // Advice for the play that is over would stand beside the report.
+        GuideController.Instance.EndSpeech();
         FadeMusic();
         if (ShowGameWinInformation)
             Hud.OnSettingButtonClicked();

@@ -135,6 +135,23 @@ public sealed class LessonTests : PopupStage
         Assert.Null(HexCell.previousSelected);
     }
 
+    /// <summary>The second half of a double tap would answer words that the player hasn't seen yet.</summary>
+    [Fact]
+    public void A_hasty_tap_that_ends_the_taught_moves_leaves_the_last_words_to_be_read()
+    {
+        Open(GameAdvancedLevel, 1);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetLastClickCellIndex() < 0 || !Lesson.IsCanOperating())
+            player.TakeStep();
+
+        var target = HexGrid.Instance.cells[((GameGuideStepInfo)Lesson.GetGameGuideStep()!).clickPosition].Object;
+        World.TapPlace(target.Position, 0.05);
+        World.TapPlace(target.Position, 1);
+        Assert.True(Lesson.IsLastStep());
+        Assert.Equal(((GameGuideStepInfo)Lesson.GetGameGuideStep()!).lines[0], Said());
+    }
+
     [Theory]
     [InlineData(0.1)]
     [InlineData(8)]
@@ -157,12 +174,7 @@ public sealed class LessonTests : PopupStage
     [Fact]
     public void A_move_counts_while_the_keeper_speaks_and_the_words_stay_until_they_could_be_read()
     {
-        Open(NormalLevel, 2);
-        Begin();
-        var player = new LevelPlayer(World);
-        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
-            player.TakeStep();
-
+        LearnUpToFreePlay();
         World.Advance(1); // the first of two lines is being typed
         string[] lines = [.. ((GameGuideStepInfo)Lesson.GetGameGuideStep()!).lines];
         Assert.Equal(3, lines.Length);
@@ -181,18 +193,44 @@ public sealed class LessonTests : PopupStage
         Assert.Empty(World.FindAll<GameGuidePepoleController>());
         Assert.Equal(1, Items.Alpha);
 
-        string Said() => Assert.Single(World.FindAll<BubbleTextVertical>()).showString;
+    }
+
+    [Fact]
+    public void Words_beside_the_play_wait_below_a_popup_and_end_with_a_lost_level()
+    {
+        LearnUpToFreePlay();
+        World.Advance(1);
+        var lines = ((GameGuideStepInfo)Lesson.GetGameGuideStep()!).lines;
+        World.TapPlace(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0).Object.Position, 0.6);
+        PressBack();
+        World.Advance(20);
+        Assert.Equal(lines[0], Said());
+        Shown<Zodizi.BaseDialog>().Dismiss();
+        World.Advance(4);
+        Assert.Equal(lines[1], Said());
+        GameController.Instance.FailedGame(GameController.NoSteps);
+        Assert.Empty(World.FindAll<GameGuidePepoleController>());
+    }
+
+    /// <summary>While something moves the machine takes nothing, and a tap on it must not cost the player the words.</summary>
+    [Fact]
+    public void The_keeper_goes_on_speaking_when_the_machine_refuses_a_tap()
+    {
+        LearnUpToFreePlay();
+        World.Advance(1);
+        string said = Said();
+        World.TapPlace(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0).Object.Position, 0.6);
+        World.TapPlace(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) == 0).Object.Position, 0.4);
+        Assert.True(HexGrid.Instance.IsBusy);
+        World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.3);
+        Assert.Equal(VisitorGameStateEnum.Doing, VisitorsController.Instance.gameCustomerList[0].gameState);
+        Assert.Equal(said, Said());
     }
 
     [Fact]
     public void A_tap_beside_the_moves_leads_from_line_to_line()
     {
-        Open(NormalLevel, 2);
-        Begin();
-        var player = new LevelPlayer(World);
-        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
-            player.TakeStep();
-
+        LearnUpToFreePlay();
         World.Advance(1);
         int lines = ((GameGuideStepInfo)Lesson.GetGameGuideStep()!).lines.Count;
         var empty = HexGrid.Instance.cells.First(cell => cell.IsOnMap && cell.GetCellType(0) == 0).Object;
@@ -415,6 +453,18 @@ public sealed class LessonTests : PopupStage
 
         return player;
     }
+
+    /// <summary>Makes the moves that the second day teaches.</summary>
+    private void LearnUpToFreePlay()
+    {
+        Open(NormalLevel, 2);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
+            player.TakeStep();
+    }
+
+    private string Said() => Assert.Single(World.FindAll<BubbleTextVertical>()).showString;
 
     /// <summary>Answers what is asked before the level.</summary>
     private void Begin()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
@@ -23,7 +24,7 @@ public sealed partial class GuideController
 
     private bool IsFreePlay => !GameGuideOver && GetCurrentOperate4Game() == LessonTask.FreePlay;
 
-    /// <summary>Lets the teacher go who speaks in a step of free play: the player has done what there was to say.</summary>
+    /// <summary>Lets the teacher go who speaks in a step of free play: the visitor is served, or the level is lost.</summary>
     internal void EndSpeech()
     {
         if (!IsFreePlay || IsLastStep())
@@ -43,7 +44,21 @@ public sealed partial class GuideController
         guideLines!.ForEach(asides.Enqueue);
         guideLines.Clear();
         double read = World.Time.Now - saidAt;
-        reading = Run(Later(MathF.Max(BubbleTextVertical.GetReadTime(guideLine) - (float)read, 0), SayAside));
+        reading = Run(SayAsideAfter(BubbleTextVertical.GetReadTime(guideLine) - read));
+    }
+
+    /// <param name="seconds">The time for reading. Nobody reads below a popup, so that time doesn't count.</param>
+    private IEnumerator SayAsideAfter(double seconds)
+    {
+        do
+        {
+            yield return null;
+            if (!GestrueController.Instance.IsExistDialogPopup())
+                seconds -= World.Time.Delta;
+        }
+        while (seconds > 0);
+
+        SayAside();
     }
 
     private void SayAside()
@@ -57,7 +72,7 @@ public sealed partial class GuideController
 
         // A line that is being typed would close the board again.
         Say(speaker, line, isTyped: false, leadsOn: false);
-        reading = Run(Later(BubbleTextVertical.GetReadTime(line), SayAside));
+        reading = Run(SayAsideAfter(BubbleTextVertical.GetReadTime(line)));
     }
 
     private void ForgetAsides()

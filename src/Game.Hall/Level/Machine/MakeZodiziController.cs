@@ -73,13 +73,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (board.IsMapLocked() && !Guides.GivesWayToPlay)
             return;
 
-        if (!Screen.IsServed)
-        {
-            Screen.Find(board.GetHexCells(), found);
-            Screen.ShowFound(found, CanServe);
-            Screen.MarkFound(board.GetHexCells(), found);
-        }
-
+        Screen.Find(board.GetHexCells(), found);
+        Screen.ShowFound(found, CanServe);
+        Screen.MarkFound(board.GetHexCells(), found);
         if (SpeaksOfTips)
         {
             Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter,
@@ -94,11 +90,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
 
-        if (CanServe)
+        bool canServe = mReady && CanServe && !Board.IsBusy && Visitors.GetGameVisitorStep() > 0;
+        if (canServe)
             Guides.EndSpeech();
-
-        bool isServing = mReady && CanServe && !Board.IsMapLocked() && Visitors.GetGameVisitorStep() > 0;
-        if (isServing || Hud.IsCheat)
+        if ((canServe && !Board.IsMapLocked()) || Hud.IsCheat)
             Run(Serve());
     }
 

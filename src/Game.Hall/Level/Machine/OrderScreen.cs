@@ -14,6 +14,9 @@ public sealed class OrderScreen : Component
     private IReadOnlyList<(int Kind, int Level)> wantedLater = [];
     private bool isReady;
 
+    /// <summary>Whether the machine has taken what the order wants. The screen shows that until the next order.</summary>
+    private bool isServed;
+
     private static AudioManager Audio => AudioManager.Instance;
 
     /// <summary>
@@ -34,16 +37,13 @@ public sealed class OrderScreen : Component
     /// <summary>The kinds of materials in the order.</summary>
     public IReadOnlyList<int> Wanted { get; private set; } = [];
 
-    /// <summary>Whether the machine has taken what the order wants. The screen shows that until the next order.</summary>
-    public bool IsServed { get; private set; }
-
     /// <param name="wantedLater">What later visitors want. The machine leaves it to them.</param>
     public void Show(int[] kinds, int level, IReadOnlyList<(int Kind, int Level)> wantedLater)
     {
         Wanted = kinds;
         this.level = level;
         this.wantedLater = wantedLater;
-        IsServed = false;
+        isServed = false;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
 
@@ -149,7 +149,7 @@ public sealed class OrderScreen : Component
     /// <summary>Takes the materials off the board and into the machine.</summary>
     public void Pour(List<HexCell> cells)
     {
-        IsServed = true;
+        isServed = true;
         TickOff(cells);
         ShowReady(false);
         foreach (var (i, cell) in cells.Index())
@@ -175,7 +175,7 @@ public sealed class OrderScreen : Component
         Words.Text = (Wanted.Count, canServe) switch
         {
             (0, _) => "今天只想坐坐",
-            _ when IsServed => "备好了",
+            _ when isServed => "备好了",
             (_, true) => "可以上了",
             _ => $"都要 {level} 级",
         };
