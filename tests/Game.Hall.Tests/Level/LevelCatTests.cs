@@ -41,6 +41,21 @@ public sealed class LevelCatTests : PopupStage
     }
 
     [Fact]
+    public void The_cat_of_the_house_naps_where_no_other_cat_helps_and_purrs_when_it_is_touched()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        Assert.False(Cats.Napping!.Active);
+
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1);
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(1);
+        Assert.True(Cats.Napping!.Active);
+        var atRest = Cats.Napping.LocalScale;
+        TapOn(Cats.Napping, wait: 0.4); // a second tap might follow
+        Assert.NotEqual(atRest, Cats.Napping.LocalScale);
+    }
+
+    [Fact]
     public void A_full_bar_becomes_one_use_and_the_rest_is_lost()
     {
         Enter(ColourBalls, OneMoreStep);

@@ -33,6 +33,7 @@ public sealed class CatController : Component
     {
         catInfo = info;
         catId?.Text = info.petId;
+        Get<Purring>()?.CatId = QVFW.Cell.Number(info.petId);
         ShowCat(info.petId);
     }
 

@@ -32,6 +32,9 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     public Template petPrefab { get; set; } = null!;
 
+    /// <summary>The cat of the house. It naps beside the board when no cat helps.</summary>
+    public SceneObject? Napping { get; set; }
+
     [NotASetting]
     public List<CatInfo> cats { get; } = [];
 
@@ -63,7 +66,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         else if (IsShowSelectCat())
             After(BeforeSelection, LoadSelectCatsDialog);
         else
+        {
+            Napping?.ActiveSelf = true;
             Run(Visitors.InitVisitorAsync(0));
+        }
     }
 
     /// <summary>Loads the cats that the player has chosen.</summary>
@@ -202,6 +208,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
             shown.Add(info);
         }
 
+        Napping?.ActiveSelf = shown.Count == 0;
         if (shown.Count > 0)
         {
             var greeting = shown[RandomMethod.getRandomNum(0, shown.Count)];

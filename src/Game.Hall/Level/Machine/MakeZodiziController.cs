@@ -37,8 +37,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// <summary>Whether there is something to say about the tips. A teacher has enough to say without them.</summary>
     private bool SpeaksOfTips => Visitors.HasTips && Guides.IsPlayFree;
 
-    /// <summary>By how many per cent the day's tips rise if the visitor is served now.</summary>
-    private int TipRaise => HasAll ? Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0))) : 0;
+    /// <summary>By how many per cent the day's tips rise with what lies ready for the visitor.</summary>
+    private int TipRaise => Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0)));
 
     /// <summary>Whether there is something to serve: the whole order lies on the board, or the visitor may be skipped.</summary>
     internal bool CanServe => HasAll || mSkip;
@@ -118,7 +118,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;
-        Tips?.Celebrate(TipRaise);
+        Tips?.Celebrate(HasAll ? TipRaise : 0);
 
         if (HasAll)
         {
