@@ -49,7 +49,7 @@ public sealed partial class CatsController
 
     /// <summary>
     /// Explains the skill as soon as the board is at rest. The player then has seen what the skill does, and no explanation covers a chain
-    /// of compositions. A lost level is at rest too; its report waits for the explanation.
+    /// of compositions, nor comes between the two taps of a move. A lost level is at rest too; its report waits for the explanation.
     /// </summary>
     private void ExplainSkillAtRest()
     {
@@ -61,7 +61,7 @@ public sealed partial class CatsController
             do
                 yield return null;
             while (Session.GetGameState() != GameStateEnum.Failed
-                && (Board.IsMapLocked() || GestrueController.Instance.IsExistDialogPopup()));
+                && (Board.IsMapLocked() || HexCell.previousSelected != null || GestrueController.Instance.IsExistDialogPopup()));
 
             ShowIntroductionIfNeeded(SkillIntroduction);
         }

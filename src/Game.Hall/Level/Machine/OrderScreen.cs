@@ -73,14 +73,16 @@ public sealed class OrderScreen : Component
     }
 
     /// <summary>
-    /// The best material that no later visitor needs. As long as one of them still lacks something of this kind, it's the lowest one, as
-    /// the others may become part of that.
+    /// The best material that no later visitor needs. Who wants no more than the lowest one is served as well with that. As long as one
+    /// who wants more still lacks something of this kind, it's the lowest one, as the others may become part of that.
     /// </summary>
     /// <param name="fitting">The materials that will do, the lowest first.</param>
     private HexCell ChoiceOf(int kind, List<HexCell> fitting)
     {
+        int lowest = fitting[0].GetCellLevel(0);
         var spare = fitting.ToList();
-        foreach (var (_, wanted) in wantedLater.Where(later => later.Kind == kind).OrderByDescending(later => later.Level))
+        foreach (var (_, wanted) in wantedLater.Where(later => later.Kind == kind && later.Level > lowest)
+            .OrderByDescending(later => later.Level))
         {
             if (spare.Find(cell => cell.GetCellLevel(0) >= wanted) is not { } kept)
                 return fitting[0];
