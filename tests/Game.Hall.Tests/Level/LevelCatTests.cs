@@ -41,18 +41,53 @@ public sealed class LevelCatTests : PopupStage
     }
 
     [Fact]
-    public void The_cat_of_the_house_naps_where_no_other_cat_helps_and_purrs_when_it_is_touched()
+    public void The_cat_of_the_house_naps_where_no_other_cat_helps()
     {
         Enter(ColourBalls, OneMoreStep);
         Assert.False(Cats.Napping!.Active);
 
-        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1);
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1); // no cats are offered
         World.Scenes.LoadNow("GameScene");
         World.Advance(1);
         Assert.True(Cats.Napping!.Active);
-        var atRest = Cats.Napping.LocalScale;
-        TapOn(Cats.Napping, wait: 0.4); // a second tap might follow
-        Assert.NotEqual(atRest, Cats.Napping.LocalScale);
+
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
+        World.Scenes.LoadNow("GameScene");
+        Records.GameCache!.DayVisit!.barCats = "";
+        Cats.LoadCats();
+        Cats.ShowCat();
+        Assert.True(Cats.Napping!.Active);
+
+        HexBoardSamples.Left(12, 30);
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(1);
+        Assert.True(Cats.Napping!.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_touched_cat_stretches_and_is_as_large_as_before_however_often_it_is_touched(bool isHelper)
+    {
+        if (isHelper)
+            Enter(ColourBalls, OneMoreStep);
+        else
+        {
+            HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1);
+            World.Scenes.LoadNow("GameScene");
+            World.Advance(1);
+        }
+
+        var cat = isHelper ? Cats.catSkill!.Object : Cats.Napping!;
+        var atRest = cat.LocalScale;
+        TapOn(cat, wait: 0.4); // a second tap might follow
+        Assert.NotEqual(atRest, cat.LocalScale);
+
+        for (int tap = 0; tap < 9; tap++)
+            TapNow(cat);
+
+        World.Advance(2);
+        Assert.Equal(atRest, cat.LocalScale);
     }
 
     [Fact]

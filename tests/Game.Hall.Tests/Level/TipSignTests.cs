@@ -36,6 +36,23 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal(above, FullCoins);
     }
 
+    [Fact]
+    public void A_better_material_counts_as_soon_as_it_lies_ready_and_is_gone_with_it()
+    {
+        BeginAt(0);
+        HexBoardSamples.LayOrder(1);
+        var laid = Grid.cells.Where(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) != 0)
+            .OrderBy(cell => cell.GetCellLevel(0)).ToList();
+        laid[0].ClearCell(true, true);
+        World.Advance(1);
+        Assert.False(MakeZodiziController.Instance.CanServe);
+        Assert.Equal($"小费能多赚 {Coins(1)} 金币|+10%", Said);
+
+        laid[^1].ClearCell(true, true);
+        World.Advance(1);
+        Assert.Equal(Rule, Said);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

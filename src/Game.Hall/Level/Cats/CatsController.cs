@@ -208,7 +208,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
             shown.Add(info);
         }
 
-        Napping?.ActiveSelf = shown.Count == 0;
+        Napping?.ActiveSelf = cats.Count == 0;
         if (shown.Count > 0)
         {
             var greeting = shown[RandomMethod.getRandomNum(0, shown.Count)];

@@ -38,7 +38,7 @@ public sealed class TipSign : Component
     /// <summary>Flies up when a drink that raises the tips is made; has a text "words".</summary>
     public Template Flying { get; set; } = null!;
 
-    /// <param name="raise">By how many per cent the tips rise in all if the visitor is served now.</param>
+    /// <param name="raise">By how many per cent the tips rise in all, with what lies ready for the visitor.</param>
     /// <param name="invites">Whether there is time to make a better material.</param>
     /// <param name="kept">A better material that the machine leaves to a later visitor.</param>
     public void Show(int raise, bool invites, HexCell? kept = null)
