@@ -185,14 +185,15 @@ public sealed class LessonTests : PopupStage
         World.TapPlace(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) == 0).Object.Position, 0.6);
         Assert.Null(HexCell.previousSelected);
         Assert.Equal(lines[0], Said());
-        World.Advance(1.5);
+        while (Said() == lines[0])
+            World.Advance(0.1);
+
         Assert.Equal(lines[1], Said());
-        World.Advance(2.5);
+        World.Advance(BubbleTextVertical.GetReadTime(lines[1]) - 0.3);
         Assert.Equal(lines[1], Said());
-        World.Advance(1.5);
+        World.Advance(0.5);
         Assert.Empty(World.FindAll<GameGuidePepoleController>());
         Assert.Equal(1, Items.Alpha);
-
     }
 
     [Fact]
@@ -217,6 +218,7 @@ public sealed class LessonTests : PopupStage
     public void The_keeper_goes_on_speaking_when_the_machine_refuses_a_tap()
     {
         LearnUpToFreePlay();
+        HexBoardSamples.LayOrder(0);
         World.Advance(1);
         string said = Said();
         World.TapPlace(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0).Object.Position, 0.6);

@@ -123,17 +123,21 @@ public sealed class TipSignTests : PopupStage
     }
 
     [Theory]
-    [InlineData(0, "133", 1, true)]
-    [InlineData(0, "133", 3, false)] // one for each of the others, and one to spare
-    [InlineData(0, "333", 1, false)]
-    [InlineData(2, "", 1, false)]
+    [InlineData(0, "133", 5, 1, true)]
+    [InlineData(0, "133", 5, 3, false)] // one for each of the others, and one to spare
+    [InlineData(0, "133", 2, 1, false)] // they are served as well with what is left
+    [InlineData(0, "333", 5, 1, false)]
+    [InlineData(2, "", 5, 1, false)]
     public void The_machine_saves_better_materials_only_for_those_who_want_them(
-        int servedBefore, string wantedLater, int count, bool isSaved)
+        int servedBefore, string wantedLater, int wantedLevel, int count, bool isSaved)
     {
         BeginAt(servedBefore);
         string food = Day.GetGameVisitorFood(out int wanted);
         foreach (var later in Day.gameCustomerList.Skip(servedBefore + 1))
+        {
             later.visitorInfo.zodiziKind = int.Parse(wantedLater);
+            later.visitorInfo.zodiziLevel = wantedLevel;
+        }
 
         MakeZodiziController.Instance.InitMakeZodiziPanel(Common.GetIntegerArray(food), wanted);
         HexBoardSamples.LayOrder(0);
@@ -143,7 +147,7 @@ public sealed class TipSignTests : PopupStage
         var marked = Grid.cells.Where(cell => Marks(cell) > 0).ToList();
         Assert.Equal(food.Length, marked.Count);
         Assert.Equal(isSaved, !marked.Exists(better.Contains));
-        Assert.Equal(wantedLater.Contains(food[0]), Said.Contains("留给后面客人"));
+        Assert.Equal(wantedLater.Contains(food[0]) && wantedLevel > wanted, Said.Contains("留给后面客人"));
         TapMachine();
         Assert.Equal(isSaved ? wanted : 6, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
     }
