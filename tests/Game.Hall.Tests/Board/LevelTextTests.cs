@@ -29,7 +29,11 @@ public sealed class LevelTextTests
             if (grid.isChallenge)
                 Assert.All(grid.nextStepAddMaterialsList, Assert.NotEmpty);
             else
-                Assert.True(grid.OriginalAddNewCellTypes.Length > 0 && grid.NextStepAddCellCount > 0, file);
+            {
+                // Only on the first day does nothing fall, so that nothing spoils what a new player prepares.
+                bool isFirstDay = kind == "Level" && Path.GetFileName(file) == "1.json";
+                Assert.True(grid.OriginalAddNewCellTypes.Length > 0 && grid.NextStepAddCellCount > 0 != isFirstDay, file);
+            }
         }
     }
 

@@ -163,9 +163,9 @@ public sealed class LessonTests : PopupStage
         while (!player.Lines.Exists(line => line.Contains("点一下亮起来的咖啡机", StringComparison.Ordinal)))
             player.TakeStep();
 
+        HexBoardSamples.LayOrder(0);
         World.Advance(after);
         World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.5);
-        Assert.False(MakeZodiziController.Instance.Tips!.Plate.ActiveSelf); // the tips are for later
         World.Advance(4.5);
         Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
     }

@@ -159,7 +159,7 @@ public sealed class StepBrandController : Component
         float left = Math.Min((float)number / fullSteps, 1) * FullBar;
         SetBar(progress1, left);
         SetBar(progress2, number < lastSteps ? left : LastStepsBar);
-        lateSteps.ActiveSelf = CostsIncome && number <= lastSteps;
+        lateSteps.ActiveSelf = CostsIncome && number > 0 && number <= lastSteps;
         lateSteps.Need<WorldText>("words").Text = $"下一步多花 {VisitorsController.Instance.NextStepCost}";
     }
 

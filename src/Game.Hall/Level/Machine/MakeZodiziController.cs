@@ -118,7 +118,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;
-        Tips?.Celebrate(HasAll ? TipRaise : 0);
+        int raise = HasAll ? TipRaise : 0;
+        Tips?.Celebrate(raise, Visitors.TipRaise + raise);
 
         if (HasAll)
         {

@@ -71,9 +71,11 @@ public sealed class TipSign : Component
     /// Lets the coins jump, and the raise that a served drink has brought fly up. A sign that is hidden stays so: the player hasn't heard
     /// of the tips yet.
     /// </summary>
-    public void Celebrate(int raise)
+    /// <param name="raise">By how many per cent the drink raises the tips.</param>
+    /// <param name="sum">By how many per cent they are raised in all.</param>
+    public void Celebrate(int raise, int sum)
     {
-        if (shown?.Raise is not { } sum)
+        if (shown == null)
             return;
 
         Show(sum, invites: false);
