@@ -79,7 +79,7 @@ public sealed class CellViewTests : IDisposable
 
     [Theory]
     [InlineData(2, "24 c4", "连击，多升一级")]
-    [InlineData(3, "24 c5", "连击！好香呀")]
+    [InlineData(3, "24 c5", "连击！好香，多升两级")]
     public void Who_gets_one_more_level_from_a_chain_is_told_why(int beside, string result, string words)
     {
         var grid = Show();
@@ -132,7 +132,7 @@ public sealed class CellViewTests : IDisposable
         grid.Run(grid.cells[24], grid.UpdateCellsIfStartSuckOrgan(grid.cells[24], 0));
         world.Advance(1.2);
         Assert.Equal("0 c1, 6 c1, 24 c3, 50 c1", grid.Show());
-        Assert.Equal("好香呀", grid.Object.FindDeep("img")?.Get<WorldText>()!.Text);
+        Assert.Equal("好香，多升一级", grid.Object.FindDeep("img")?.Get<WorldText>()!.Text);
     }
 
     [Fact]

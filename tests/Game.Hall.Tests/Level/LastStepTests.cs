@@ -73,7 +73,7 @@ public sealed class LastStepTests : PopupStage
         string said = sign.lateSteps.Need<WorldText>("words").Text;
         HallLevelSamples.TakeSteps(1);
         World.Advance(3);
-        Assert.Equal($"下一步多花 {int.Parse(sign.costtext1.Text) - before}", said);
+        Assert.Equal($"下一步成本+{int.Parse(sign.costtext1.Text) - before}", said);
         Assert.True(sign.lateSteps.ActiveSelf);
     }
 

@@ -15,8 +15,8 @@ public sealed partial class kScript
 
     private const string MarkName = "ss", NextMarkName = "st";
 
-    // Longer praise is written smaller, or it would stick out of its ribbon.
-    private const int MostLargeLetters = 4, SizeOfManyLetters = 62;
+    private const string Numbers = "零一两三四五六七八";
+    private const float RibbonWidth = 450;
 
     private static readonly Bounce risen =
         new(new(0.95f), new(1.2f, 1.1f), new(0.97f), new(1.05f), new(0.99f), new(1.03f, 1.02f), new(1));
@@ -39,7 +39,7 @@ public sealed partial class kScript
         float seconds = TakeIn(merged, L, rise - 1, power);
         Sound(SoundAudioEnum.Material_ComposeSound);
         if (rise >= 2)
-            Praise(merged.Count);
+            Praise(merged.Count, rise - 1);
 
         PushNeighbours(merged);
         return seconds;
@@ -216,12 +216,12 @@ public sealed partial class kScript
         _ => null,
     };
 
-    // Two materials merged into this one are the usual three of a kind.
-    private void Praise(int merged)
+    // Two materials merged into this one are the usual three of a kind. The extra levels are told as well, as players wonder about them.
+    private void Praise(int merged, int more)
     {
         string chain = Cell?.isContinuity == true ? "连击！" : "";
         if (merged != 2)
-            Shout("hj_pfb", chain + hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
+            Shout("hj_pfb", $"{chain}{hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5))}，多升{Numbers[more]}级");
         else if (Type != MaterialEnum.WhiteEgg)
             Shout("lj_pfb", null);
 
@@ -242,8 +242,7 @@ public sealed partial class kScript
         {
             var text = banner.Need<WorldText>(part);
             text.Text = words;
-            if (words.Length > MostLargeLetters)
-                text.FontSize = SizeOfManyLetters;
+            text.FontSize = Math.Min(text.FontSize, RibbonWidth / words.Length);
         }
     }
 

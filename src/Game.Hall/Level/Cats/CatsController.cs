@@ -14,6 +14,8 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     private const string NoCat = "0";
     private const int SkillPlace = 0, TalentPlace = 1;
 
+    private static readonly Vector3 napAtCounter = new(-10.35f, -1.62f, -1);
+
     private static HexGrid Board => HexGrid.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
@@ -250,6 +252,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         catSkill?.HidePorcess();
         catSkill?.Object.LocalPosition = CatPosition2[SkillPlace];
         catTalent?.Object.LocalPosition = CatPosition2[TalentPlace];
+        Napping?.LocalPosition = napAtCounter;
     }
 
     /// <summary>Starts or stops the search for a good move, which is then marked on the board.</summary>

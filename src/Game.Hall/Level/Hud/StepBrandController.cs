@@ -160,7 +160,7 @@ public sealed class StepBrandController : Component
         SetBar(progress1, left);
         SetBar(progress2, number < lastSteps ? left : LastStepsBar);
         lateSteps.ActiveSelf = CostsIncome && number > 0 && number <= lastSteps;
-        lateSteps.Need<WorldText>("words").Text = $"下一步多花 {VisitorsController.Instance.NextStepCost}";
+        lateSteps.Need<WorldText>("words").Text = $"下一步成本+{VisitorsController.Instance.NextStepCost}";
     }
 
     private void Pop(int number)
