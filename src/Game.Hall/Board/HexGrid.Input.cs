@@ -100,6 +100,10 @@ public sealed partial class HexGrid
         && HexCellCommonMethod.IsCanClicked(cells[index], TapOperation)
         && (cells[index].GetCellType(0) != 0 || HexCell.previousSelected != null);
 
+    /// <summary>Whether a tap there puts the selected material back down, once taps are let in.</summary>
+    internal bool IsSelected(Vector2 screenPosition) => HexCell.previousSelected is { } selected
+        && TranlateScreenPointToCellIndex(screenPosition) == selected.Index;
+
     /// <summary>Whether taps do nothing now, be it because something is moving or because the level keeps them out.</summary>
     public bool IsMapLocked() => IsBusy || Level.KeepsTapsOut;
 

@@ -136,6 +136,18 @@ public sealed class CellViewTests : IDisposable
     }
 
     [Fact]
+    public void Eggs_have_no_levels_that_could_be_praised()
+    {
+        var grid = Show();
+        foreach (int place in (int[])[24, .. HexGridCommonMethod.GetCellAroundIndex(24).Take(3)])
+            grid.Put(place, "e");
+
+        grid.Run(grid.cells[24], grid.cells[24].DoClearAsync(0));
+        world.Advance(0.5);
+        Assert.Equal("好香", grid.Object.FindDeep("img")?.Get<WorldText>()!.Text);
+    }
+
+    [Fact]
     public void Items_take_the_time_that_they_answer()
     {
         var grid = Show();

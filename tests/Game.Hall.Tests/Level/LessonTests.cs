@@ -3,6 +3,7 @@ using Engine;
 using Gallery;
 using GameScene;
 using KVX;
+using Levels;
 using static GameTypeEnum;
 
 namespace Game.Tests.Hall.Levels;
@@ -72,6 +73,41 @@ public sealed class LessonTests : PopupStage
         grid.Tap(6);
         grid.Tap(17);
         Assert.Equal(4, grid.cells[17].GetCellLevel(0));
+    }
+
+    /// <summary>Nothing falls that day, so great compositions must leave enough coffee for the guests who follow.</summary>
+    [Fact]
+    public void The_first_day_can_be_won_by_who_always_composes_as_much_as_possible()
+    {
+        Open(NormalLevel, 1);
+        var guests = VisitorsController.Instance.gameCustomerList.ConvertAll(guest => guest.visitorInfo);
+        var level = new PlainLevel();
+        var grid = HexGrid.MakePlain(ObjectJson.Read<LevelMapData>(ResourceManager.LoadLevelMapText(1))!, level);
+        var player = new HexPlayer(grid, level);
+        Assert.Equal(3, guests.Count);
+        foreach (var guest in guests)
+        {
+            level.StepsLeft = guest.waitingTime + 1; // the last step may complete the drink
+            Assert.True(player.Make(new Wish($"{guest.zodiziKind}", guest.zodiziLevel)) && level.StepsLeft > 0,
+                $"Guest {guest.visitOrder} gets no drink");
+        }
+    }
+
+    /// <summary>The keeper asks where it should go, and doesn't say again how to take it.</summary>
+    [Fact]
+    public void A_second_tap_on_the_first_taught_material_keeps_it_selected()
+    {
+        Open(NormalLevel, 1);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
+            player.TakeStep();
+
+        var taught = HexCell.previousSelected!;
+        World.TapPlace(taught.Object.Position, 0.6);
+        Assert.Same(taught, HexCell.previousSelected);
+        World.TapPlace(HexGrid.Instance.cells[24].Object.Position, 3);
+        Assert.Equal(2, HexGrid.Instance.cells[24].GetCellLevel(0));
     }
 
     [Fact]
@@ -456,7 +492,7 @@ public sealed class LessonTests : PopupStage
         return player;
     }
 
-    /// <summary>Makes the moves that the second day teaches.</summary>
+    /// <summary>Begins the second day, on which the keeper speaks while play is free from the start.</summary>
     private void LearnUpToFreePlay()
     {
         Open(NormalLevel, 2);

@@ -98,6 +98,23 @@ public sealed class TipSignTests : PopupStage
         }
     }
 
+    /// <summary>The sign had no time to show the materials that the last step brought.</summary>
+    [Fact]
+    public void An_order_that_serves_itself_raises_the_tips_on_the_sign_as_well()
+    {
+        BeginAt(0);
+        HexBoardSamples.LayOrder(0);
+        World.Advance(1);
+        Assert.Equal(0, FullCoins);
+        HexBoardSamples.LayOrder(1);
+        Day.gameCustomerList[0].currentStep = 0;
+        Grid.Run(Grid.SetGameFailedIfNeededAsync(0));
+        World.Advance(0.5);
+        Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[0].gameState); // the machine is at work
+        Assert.Equal($"小费能多赚 {Coins(1)} 金币|+10%", Said);
+        Assert.Equal(1, FullCoins);
+    }
+
     [Fact]
     public void Nobody_is_invited_to_take_steps_that_cost_or_to_raise_what_is_at_its_highest()
     {

@@ -217,11 +217,13 @@ public sealed partial class kScript
     };
 
     // Two materials merged into this one are the usual three of a kind. The extra levels are told as well, as players wonder about them.
+    // Eggs have no levels.
     private void Praise(int merged, int more)
     {
         string chain = Cell?.isContinuity == true ? "连击！" : "";
+        string levels = Type == MaterialEnum.WhiteEgg ? "" : $"，多升{Numbers[more]}级";
         if (merged != 2)
-            Shout("hj_pfb", $"{chain}{hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5))}，多升{Numbers[more]}级");
+            Shout("hj_pfb", chain + hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)) + levels);
         else if (Type != MaterialEnum.WhiteEgg)
             Shout("lj_pfb", null);
 

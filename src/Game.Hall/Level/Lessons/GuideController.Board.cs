@@ -161,7 +161,8 @@ public sealed partial class GuideController
         if (teacher.Alive() is not { } speaker)
             return;
 
-        if (GivesWayToPlay && IsPlay(screenPosition))
+        // The teacher may speak of the material that was just selected. A second tap on it must not put it down unheard.
+        if (GivesWayToPlay && IsPlay(screenPosition) && !HexGrid.Instance.IsSelected(screenPosition))
             SpeakBesidePlay(speaker);
         else if (reading != null)
         {
