@@ -63,6 +63,7 @@ public sealed class TipSignTests : PopupStage
         World.Advance(2);
         var player = new LevelPlayer(World);
         PlayUntil(() => Day.IsLastAtBoard && World.FindAll<GameGuidePepoleController>().Count > 0);
+        Grid.NextStepAddCellCount = 1; // where nothing more comes, the machine invites nobody
         HexBoardSamples.LayOrder(0);
         World.Advance(1);
         Assert.Equal("", Said);
@@ -129,7 +130,14 @@ public sealed class TipSignTests : PopupStage
         World.Advance(0.5);
         Assert.Equal(Rule, Said);
 
+        visitor.currentStep++;
+        Grid.NextStepAddCellCount = 0;
+        Grid.cells.Where(cell => Marks(cell) == 0).ToList().ForEach(cell => cell.InitCell(0, 0, 0, 0));
+        World.Advance(0.5);
+        Assert.Equal(Rule, Said); // nothing is left to compose
+
         visitor.currentStep = 20;
+        Grid.NextStepAddCellCount = 1;
         Day.gameCustomerList[0].quality = 90;
         World.Advance(0.5);
         Assert.Equal($"{Invitation(9)}|+90%", Said);

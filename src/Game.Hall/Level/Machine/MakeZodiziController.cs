@@ -81,12 +81,16 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         Screen.MarkFound(board.GetHexCells(), found);
         if (SpeaksOfTips)
         {
-            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter,
+            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter && CanCompose(board),
                 HasAll ? OrderScreen.KeptForLater(board.GetHexCells(), found) : null);
         }
         else
             Tips?.Hide();
     }
+
+    /// <summary>Whether something can still be composed: enough alike lie on the board, or more materials come.</summary>
+    private static bool CanCompose(HexGrid board) => board.NextStepAddCellCount > 0 || board.GetHexCells()
+        .Where(cell => cell.GetCellType(0) != 0).CountBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0))).Any(alike => alike.Value > 2);
 
     private void OnTapEvent(Vector2 screenPosition)
     {
