@@ -38,7 +38,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// Whether there is something to say about the tips. A teacher has enough to say without them, but what a player has earned is shown
     /// at once.
     /// </summary>
-    private bool SpeaksOfTips => Visitors.HasTips && (Guides.IsPlayFree || Visitors.TipRaise + TipRaise > 0);
+    private bool SpeaksOfTips => Visitors.HasTips && (Guides.IsPlayFree || Visitors.TipRaise > 0 || (HasAll && TipRaise > 0));
 
     /// <summary>By how many per cent the day's tips rise with what lies ready for the visitor.</summary>
     private int TipRaise => Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0)));
