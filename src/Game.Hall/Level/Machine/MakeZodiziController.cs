@@ -35,10 +35,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     public TipSign? Tips { get; set; }
 
     /// <summary>
-    /// Whether there is something to say about the tips. A teacher has enough to say without them, but what a player has earned is shown
-    /// at once.
+    /// Whether there is something to say about the tips. A teacher has enough to say without them, but what a player has just earned is
+    /// shown at once.
     /// </summary>
-    private bool SpeaksOfTips => Visitors.HasTips && (Guides.IsPlayFree || Visitors.TipRaise > 0 || (HasAll && TipRaise > 0));
+    private bool SpeaksOfTips => Visitors.HasTips && (Guides.IsPlayFree || (HasAll && TipRaise > 0));
 
     /// <summary>By how many per cent the day's tips rise with what lies ready for the visitor.</summary>
     private int TipRaise => Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0)));
@@ -81,7 +81,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         Screen.MarkFound(board.GetHexCells(), found);
         if (SpeaksOfTips)
         {
-            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Visitors.HasTimeForBetter && CanCompose(board),
+            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Guides.IsPlayFree && Visitors.HasTimeForBetter && CanCompose(board),
                 HasAll ? OrderScreen.KeptForLater(board.GetHexCells(), found) : null);
         }
         else
