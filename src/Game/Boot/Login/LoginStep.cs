@@ -59,7 +59,7 @@ public abstract class LoginStep : LoggedCommand
         msg = text, centerTxt = button, centerNotify = then, showTextMode = 1,
     });
 
-    internal static void Ask(string text, Action yes, Action? no = null) => PopuInitDataCommand.Show(new PopuMessageViewData
+    internal static void Ask(string text, Action yes, Action? no = null, bool isGrave = false) => PopuInitDataCommand.Show(new PopuMessageViewData
     {
         msg = text,
         showMode = PopupMsgMode.LeftRightButton,
@@ -70,6 +70,7 @@ public abstract class LoginStep : LoggedCommand
         enableRightClose = true,
         leftNotify = no,
         rightNotify = yes,
+        IsGrave = isGrave,
     });
 
     /// <summary>Saves may not be moved between devices too often. Shows a message when it is too soon.</summary>
