@@ -32,7 +32,7 @@ public sealed class CatGround(CatCyc3D director)
 
     // The places in the first view of each shop, and the floor that stays in sight once furniture stands there. They lie beside the
     // tables: what floats over a cat would else hide the coins, and take the taps meant for them.
-    private static readonly Vector3 besideTable = new(-51.2f, 0.5f, -10.8f);
+    private static readonly Vector3 besideTable = new(-49.8f, 0.5f, -10.8f);
     private static readonly Vector3 coldMat = new(-59.4f, 0.5f, -6.2f);
     private static readonly Vector3 coldAisle = new(-61.5f, 0.5f, 5.2f);
 
