@@ -27,6 +27,22 @@ public sealed class TappableThingsTests
         Assert.Contains(words, hub.Words);
     }
 
+    [Theory]
+    [InlineData("ground/puddle", "dive", "")]
+    [InlineData("ground/treeRight", "shake", "wind")]
+    public void A_thing_without_a_purpose_plays_along_and_comes_to_rest(string thing, string answer, string usual)
+    {
+        using var hub = new HubStage();
+        var clips = hub.World.Find(thing)!.Get<Engine.ClipPlayer>()!;
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, clips.Object.Position.X);
+        hub.World.Advance(1);
+        hub.TapWorld(thing);
+        Assert.Equal(answer, clips.Play);
+        Assert.Empty(hub.Dialogs);
+        hub.World.Advance(3);
+        Assert.Equal(usual, clips.Play);
+    }
+
     [Fact]
     public void The_yard_explains_its_sand_box()
     {

@@ -21,6 +21,7 @@ public sealed class TapAnswer : Component
     protected override void Created()
     {
         usual = Clips.Play;
+        Clips.IsOn = usual.Length > 0;
         Object.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = Answer;
     }
 
@@ -39,5 +40,6 @@ public sealed class TapAnswer : Component
     {
         Clips.Play = clip;
         Clips.At = 0;
+        Clips.IsOn = clip.Length > 0;
     }
 }

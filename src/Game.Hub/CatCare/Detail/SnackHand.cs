@@ -1,16 +1,18 @@
+using System.Numerics;
 using Engine;
 
 namespace Davo3VScene;
 
 /// <summary>
 /// Lets the player carry a snack from the list to the cat. Within the list the same touch scrolls, so the snack comes along only once the
-/// pointer has left it.
+/// pointer has left it, and the list goes back to its place.
 /// </summary>
 public sealed class SnackHand : Component
 {
     private SnacksViewData? held;
+    private Vector2 listPlace;
 
-    public SceneObject List { get; set; } = null!;
+    public ScrollView List { get; set; } = null!;
 
     public SceneObject Cat { get; set; } = null!;
 
@@ -21,7 +23,11 @@ public sealed class SnackHand : Component
     [NotASetting]
     public Action<SnacksViewData>? Given { get; set; }
 
-    public void Take(SnacksViewData snack) => held = snack;
+    public void Take(SnacksViewData snack)
+    {
+        held = snack;
+        listPlace = List.Scrolled;
+    }
 
     protected override void Disabled() => PutAway();
 
@@ -37,11 +43,14 @@ public sealed class SnackHand : Component
             return;
         }
 
-        if (!Picture.Object.ActiveSelf && !IsOver(List))
+        if (!Picture.Object.ActiveSelf && !IsOver(List.Object))
         {
             Picture.Picture = snack.imgSprite;
             Picture.Object.ActiveSelf = true;
         }
+
+        if (Picture.Object.ActiveSelf)
+            List.Scrolled = listPlace;
 
         Picture.Object.Rect!.Offset = input.Position - (World.Screen / 2);
         if (!input.IsReleased)
