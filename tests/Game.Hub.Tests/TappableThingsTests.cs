@@ -28,15 +28,15 @@ public sealed class TappableThingsTests
     }
 
     [Theory]
-    [InlineData("ground/puddle", "dive", "")]
-    [InlineData("ground/treeRight", "shake", "wind")]
-    public void A_thing_without_a_purpose_plays_along_and_comes_to_rest(string thing, string answer, string usual)
+    [InlineData("ground/puddle", 0.3f, "dive", "")]
+    [InlineData("ground/treeRight", 6, "shake", "wind")]
+    public void A_thing_without_a_purpose_plays_along_and_comes_to_rest(string thing, float height, string answer, string usual)
     {
         using var hub = new HubStage();
         var clips = hub.World.Find(thing)!.Get<Engine.ClipPlayer>()!;
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, clips.Object.Position.X);
         hub.World.Advance(1);
-        hub.TapWorld(thing);
+        hub.World.TapPlace(clips.Object.Position + new System.Numerics.Vector3(0, height, 0), 0.5);
         Assert.Equal(answer, clips.Play);
         Assert.Empty(hub.Dialogs);
         hub.World.Advance(3);

@@ -11,7 +11,9 @@ public sealed class GridView : RowsView
     /// <summary>The size of a cell; without one the template's.</summary>
     public Vector2? Cell { get; set; }
 
-    /// <summary>How many cells there will be, if the last line is to stand in the middle when it isn't full; 0 leaves it at the side.</summary>
+    /// <summary>
+    /// How many cells there will be, if the last line is to stand in the middle when it isn't full. 0 leaves it at the side.
+    /// </summary>
     public int CentredCount { get; set; }
 
     protected override float Total => Count == 0 ? 0 : Before + Lines * Step - Spacing[Axis] + Behind;
