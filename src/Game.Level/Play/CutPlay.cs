@@ -42,7 +42,7 @@ internal static class CutPlay
             LevelProxies.MapArchive.UpdateStartBonus(true);
 
         Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(
-            new TipData($"上次的关卡没打完，{Name(stake)}还给你了", BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
+            new TipData($"上一局没打完，{Name(stake)}还给你了", BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
     }
 
     private static string Name(PlayStake stake) => string.Join('、', new[]

@@ -153,7 +153,10 @@ public sealed class FinishLevelUIForm : LevelForm
         button.Write("Labels/First/Text", $"{item.lackCount}");
         button.Paint("Labels/Second", item.secondFg);
         button.Write("Labels/Second/Text", $"{item.secondLackCount}");
-        button.Write("Text/Text", lacksBoth ? "两样不足" : lacksFirst ? item.labelName + "不足" : lacksSecond ? item.secondLabelName + "不足" : "目标达成");
+        button.Write("Text/Text", lacksBoth ? "两样不足"
+            : lacksFirst ? item.labelName + "不足"
+            : lacksSecond ? item.secondLabelName + "不足"
+            : "目标达成");
         button.Show("Text/Image", lacksFirst || lacksSecond);
     }
 }
