@@ -47,7 +47,8 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
             SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);
     }
 
-    private void ImproveItem(RedirectType place, int slot) => EndGameCommand.VisitYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
+    private void ImproveItem(RedirectType place, int slot) =>
+        EndGameCommand.VisitYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
 
     private void ShowNewCustomer()
     {
