@@ -49,21 +49,29 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             return;
         }
 
-        // Whoever develops a dish may mend the art before it is judged.
-        if (Kind == CookingType.FoodDevelop && !isTaught)
-        {
-            float similarity = SavePng();
-            if (similarity < CoffeeGrade.Alike)
-            {
-                game.Say("拉花不太像呀，再修改一下吧");
-                ShowAdvice();
-                return;
-            }
-        }
+        if (!isTaught && AsksToMend())
+            return;
 
         // A contest has no pattern, and the lesson's own can't be missed.
         evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
         game.Run(end(game.Views.Zoom_Scene4()));
+    }
+
+    /// <summary>Whoever develops a dish has to mend the art before it is judged. Everybody else is asked once.</summary>
+    private bool AsksToMend()
+    {
+        if (Kind != CookingType.Test && game.Brush.Board.IsPlain && game.Asks("还没有拉花呢，先画一画吧"))
+            return true;
+        if (Kind is CookingType.Test or CookingType.Challenge || SavePng() >= CoffeeGrade.Alike)
+            return false;
+
+        bool isHeld = Kind == CookingType.FoodDevelop || game.Asks("拉花不太像呀。就这样端出去，就再点一次「完成」");
+        if (Kind == CookingType.FoodDevelop)
+            game.Say("拉花不太像呀，再修改一下吧");
+        if (isHeld)
+            ShowAdvice();
+
+        return isHeld;
     }
 
     /// <summary>

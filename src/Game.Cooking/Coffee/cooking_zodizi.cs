@@ -68,7 +68,7 @@ public sealed class cooking_zodizi : CookingGame
 
     public CoffeeFinish Finish => field ??= new(this);
 
-    protected override bool HasBegun => !Contents.IsEmpty || Contents.add204 || Contents.add205;
+    protected override bool HasBegun => !Contents.IsEmpty || Contents.HasIce || Contents.add204 || Contents.add205;
 
     private static cooking_zodizi? Running => World.Current.Find(ObjectName)?.Get<cooking_zodizi>();
 
@@ -151,7 +151,7 @@ public sealed class cooking_zodizi : CookingGame
 
     public SceneObject Slot(CoffeeSlot slot) => UIObj[(int)slot];
 
-    internal void Say(string text) => Slot(CoffeeSlot.Message).Get<msgbox>()!.PlayMsgbox(text);
+    public override void Say(string text) => Slot(CoffeeSlot.Message).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>All sounds share one source, so each ends the one before.</summary>
     internal AudioComponent? Play(string sound, AudioLoopEnum loop = AudioLoopEnum.None) =>
@@ -216,6 +216,8 @@ public sealed class cooking_zodizi : CookingGame
                 TouchDown(PressedAt);
             else if (Help.IsHandPressed)
                 OnPointerDownDelegate();
+            else
+                Bench.PointToHand(PressedAt);
         }
 
         Help.Hide();

@@ -17,6 +17,9 @@ public abstract class DessertKitchen : CookingGame
     private AudioComponent? musicAC;
     private bool wasOverCloth;
 
+    /// <summary>The player has been told that the tool waits for a new touch.</summary>
+    private bool isToldToLetGo;
+
     /// <summary>The decoration on which the player has got advice.</summary>
     private string adviceFor = "";
 
@@ -113,6 +116,12 @@ public abstract class DessertKitchen : CookingGame
 
     protected override bool HasBegun => CookingStep > Setup.IdleStep;
 
+    /// <summary>A contest's entry has no recipe that it could differ from.</summary>
+    public bool IsGraded => cookingType != CookingType.Challenge;
+
+    /// <summary>Whoever has never won a dish here doesn't know yet how soon one burns.</summary>
+    public bool IsFirstDish { get; private set; }
+
     /// <summary>The recipe's amounts by ingredient id.</summary>
     public Dictionary<int, int> Wanted => DishJudge.ReadAmounts(Steps.GetToolstr(CookingId));
 
@@ -138,6 +147,7 @@ public abstract class DessertKitchen : CookingGame
         else if (int.TryParse(run.foodId, out int id))
             CookingId = id;
 
+        IsFirstDish = Setup.Wins(CookingRun.Progress) == 0;
         this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
         CloseUp.Start();
         if (cookingType == CookingType.Delivery)
@@ -188,6 +198,8 @@ public abstract class DessertKitchen : CookingGame
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
         if (isLed && isOnHand)
             OnPointerDownDelegate();
+        else if (isLed && !World.Pointer.IsOverUi)
+            taps.PointToHand(HitAt(Pointer));
 
         Help.Interrupt();
         if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand)
@@ -214,6 +226,8 @@ public abstract class DessertKitchen : CookingGame
             Recorder.Press(offset, World.Time.Real);
 
         isMouseDown = true;
+        isToldToLetGo = false;
+        Hand.BeginTouch();
         var hit = HitAt(offset);
         taps.Begin(hit, offset);
 
@@ -246,10 +260,24 @@ public abstract class DessertKitchen : CookingGame
 
         Fruit.Carry(offset);
         Drag();
+        if (Hand.IsJustTaken && CloseUp.iszoom && !CloseUp.zooming)
+            AskToLetGo();
+
         if (HitAt(offset)?.Name != liftedFrom)
             liftedFrom = null;
 
         WatchCloth();
+    }
+
+    /// <summary>Whoever has dragged a tool into the close-up and rubs on wonders why nothing comes out.</summary>
+    private void AskToLetGo()
+    {
+        bool isOverDish = Vector2.Distance(offset, Dish.Position.AsVector2()) < 1;
+        if (!isOverDish || isToldToLetGo)
+            return;
+
+        isToldToLetGo = true;
+        Say("松开手，再按一下就能用啦");
     }
 
     /// <summary>Tells the player what the dish still lacks when it is carried over the cloth, from which it doesn't come back.</summary>
@@ -258,7 +286,7 @@ public abstract class DessertKitchen : CookingGame
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
         if (isOverCloth && !wasOverCloth)
         {
-            if (Steps.ShowOpenSteps() is { } missing)
+            if (!IsBurnt && Steps.ShowOpenSteps() is { } missing)
                 Say($"还差「{missing}」，端走就补不上啦");
 
             Table.AskForPaper();
@@ -266,6 +294,11 @@ public abstract class DessertKitchen : CookingGame
 
         wasOverCloth = isOverCloth;
     }
+
+    /// <summary>Asks once before a dish is served that still lacks a step of the recipe.</summary>
+    internal bool AsksForOpenStep() => IsBurnt
+        ? Asks("它已经糊啦，重做一份吧")
+        : Steps.ShowOpenSteps() is { } missing && Asks($"先补上「{missing}」吧。不想补，就再端一次");
 
     private void RouteRelease()
     {
@@ -335,7 +368,7 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>What is to be mended on the decoration; null when it is good enough. A contest's entry may have any.</summary>
     public FaceFlaw? FindFlaw()
     {
-        if (cookingType == CookingType.Challenge || IsWellDecorated)
+        if (!IsGraded || IsWellDecorated)
             return null;
 
         return Setup.Judge.Faces.FindFlaw(Faces, WantedFaces);
@@ -430,6 +463,24 @@ public abstract class DessertKitchen : CookingGame
             Record(step);
     }
 
+    /// <summary>Whether the dish fails by a plate, a sauce or the like that isn't the recipe's.</summary>
+    public bool IsMistake(int ingredient) => IsGraded && Setup.Judge.IsMistake(ingredient, Wanted);
+
+    /// <summary>
+    /// Says what comes of the thing that is taken for a step: the recipe lacks it, or it ends a step that isn't done. The player can still
+    /// put it back.
+    /// </summary>
+    public void WarnOf(string step)
+    {
+        if (!IsGraded)
+            return;
+
+        if (!Steps.ListStr.Contains(step))
+            Say(StepList.Unwanted(step));
+        else if (Setup.Order.TakeWhile(group => !group.Contains(step)).SelectMany(group => group).FirstOrDefault(Steps.IsOpen) is { } open)
+            Say($"「{open}」还不够哦，放了「{step}」就补不上啦");
+    }
+
     public void PlayAudio(string name, float time = 0)
     {
         if (time > 0)
@@ -439,8 +490,7 @@ public abstract class DessertKitchen : CookingGame
             AudioComponent.PlayClipAtPoint(name);
     }
 
-    /// <summary>Shows a few words for a moment.</summary>
-    public void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
+    public override void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>Plays a sound over and over, in place of the one that did so before.</summary>
     public void StartLoop(string name) => musicAC = AudioComponent.PlayAudio(camera_main.Object, name, AudioLoopEnum.Loop);

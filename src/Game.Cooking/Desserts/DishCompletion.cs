@@ -33,13 +33,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.Measure();
         Log($"{RecipeText} {kitchen.CompareFaces()}");
 
-        if (Kind == CookingType.FoodDevelop && !kitchen.IsWellDecorated)
-        {
-            kitchen.Say("装饰不太像呀，修改一下吧");
-            kitchen.Help.ShowDecoration();
-            kitchen.After(TimeToRead, ExplainRefusal);
+        if (AsksToMend())
             return;
-        }
 
         if (Kind == CookingType.Test && kitchen.Setup.TestRunOnlySaves)
         {
@@ -66,6 +61,24 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             kitchen.Run(DaBao());
         else
             ShowResult();
+    }
+
+    /// <summary>Whoever develops a dish has to mend its decoration before it is judged. Everybody else is asked once.</summary>
+    private bool AsksToMend()
+    {
+        if (Kind == CookingType.Challenge)
+            return !kitchen.Decoration.Placed.Any() && kitchen.Asks("还没放装饰呢。就这样交上去，就再点一次「完成」");
+        if (Kind == CookingType.Test || kitchen.IsWellDecorated)
+            return false;
+
+        if (Kind == CookingType.FoodDevelop)
+            kitchen.Say("装饰不太像呀，修改一下吧");
+        else if (!kitchen.Asks("装饰不太像呀。就这样端出去，就再点一次「完成」"))
+            return false;
+
+        kitchen.Help.ShowDecoration();
+        kitchen.After(TimeToRead, ExplainRefusal);
+        return true;
     }
 
     private void ExplainRefusal()

@@ -47,6 +47,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     public void Take(SceneObject tool)
     {
         kitchen.Take(tool, "Zodizi_PickUp");
+        kitchen.WarnOf(kinds[kitchen.Hand.ToolID].Step);
         kitchen.CloseUp.Zoom_Scene(true);
         InitLz(kitchen.Hand.ToolID);
     }
@@ -55,7 +56,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     {
         recent.Add(Math.Min(Vector2.Distance(pointer, kitchen.offset), LongestStep));
         pointer = kitchen.offset;
-        if (kitchen.CloseUp.zooming)
+        if (kitchen.CloseUp.zooming || kitchen.Hand.IsJustTaken)
             return;
 
         if (!isFalling)

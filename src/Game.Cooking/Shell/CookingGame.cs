@@ -13,6 +13,8 @@ public abstract class CookingGame : Component
     /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
     public static readonly Vector2 LivePointer = new(-9999);
 
+    private readonly HashSet<string> asked = [];
+
     private SceneObject? sharePanel;
 
     /// <summary>The back button, which the game shows after a won run.</summary>
@@ -60,6 +62,23 @@ public abstract class CookingGame : Component
     /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
     public static float angle_360(Vector2 from_, Vector2 to_) =>
         (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
+
+    /// <summary>Shows a few words for a moment.</summary>
+    public abstract void Say(string text);
+
+    /// <summary>
+    /// Holds the player up before something that can't be taken back and would cost the dish. Who does the same again means it, and isn't
+    /// asked a second time.
+    /// </summary>
+    /// <returns>Whether the player has just been asked, so that the deed waits.</returns>
+    public bool Asks(string question)
+    {
+        if (!asked.Add(question))
+            return false;
+
+        Say(question);
+        return true;
+    }
 
     public virtual void reload() => CookingRun.Reload();
 
