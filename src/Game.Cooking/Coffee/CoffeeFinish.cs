@@ -60,18 +60,19 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     /// <summary>Whoever develops a dish has to mend the art before it is judged. Everybody else is asked once.</summary>
     private bool AsksToMend()
     {
-        if (Kind != CookingType.Test && game.Brush.Board.IsPlain && game.Asks("还没有拉花呢，先画一画吧"))
-            return true;
-        if (Kind is CookingType.Test or CookingType.Challenge || SavePng() >= CoffeeGrade.Alike)
+        string flaw = game.Brush.Board.IsPlain ? "还没有拉花呢" : "拉花不太像呀";
+        if (Kind == CookingType.Challenge)
+            return game.Brush.Board.IsPlain && game.Asks($"{flaw}，{CookingGame.HowToInsist}");
+        if (Kind == CookingType.Test || SavePng() >= CoffeeGrade.Alike)
             return false;
 
-        bool isHeld = Kind == CookingType.FoodDevelop || game.Asks("拉花不太像呀。就这样端出去，就再点一次「完成」");
         if (Kind == CookingType.FoodDevelop)
             game.Say("拉花不太像呀，再修改一下吧");
-        if (isHeld)
-            ShowAdvice();
+        else if (!game.Asks($"{flaw}，{CookingGame.HowToInsist}"))
+            return false;
 
-        return isHeld;
+        ShowAdvice();
+        return true;
     }
 
     /// <summary>

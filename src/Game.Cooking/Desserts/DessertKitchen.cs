@@ -125,8 +125,7 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>The recipe's amounts by ingredient id.</summary>
     public Dictionary<int, int> Wanted => DishJudge.ReadAmounts(Steps.GetToolstr(CookingId));
 
-    public IEnumerable<Face> Faces =>
-        Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
+    public IEnumerable<Face> Faces => Decoration.Placed.Select(one => one.Face);
 
     public bool IsWellDecorated => GetFaceScore() >= FaceLayout.GoodEnough;
 
@@ -371,12 +370,19 @@ public abstract class DessertKitchen : CookingGame
         if (!IsGraded || IsWellDecorated)
             return null;
 
-        return Setup.Judge.Faces.FindFlaw(Faces, WantedFaces);
+        return FindOverlaps().FirstOrDefault() ?? Setup.Judge.Faces.FindFlaw(Faces, WantedFaces);
     }
+
+    private List<FaceFlaw> FindOverlaps() => Setup.Judge.Faces.FindOverlaps(
+        [.. Decoration.Placed.Select(one => new Piece(one.Face, one.Shape, one.Scale))], WantedFaces);
 
     public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, WantedFaces);
 
-    public int GetFaceScore() => CompareFaces().Score;
+    /// <summary>How well the decoration copies the recipe's, by the places of its pieces and by whether all of them can be seen.</summary>
+    public int GetFaceScore() => CompareFaces().Score - FaceLayout.Stray * FindOverlaps().Count;
+
+    /// <summary>The most points for the looks of a dish whose toppings don't look like those in the picture.</summary>
+    protected internal virtual int BestLooks => int.MaxValue;
 
     public void complete() => new DishCompletion(this).Run();
 

@@ -67,13 +67,13 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private bool AsksToMend()
     {
         if (Kind == CookingType.Challenge)
-            return !kitchen.Decoration.Placed.Any() && kitchen.Asks("还没放装饰呢。就这样交上去，就再点一次「完成」");
+            return !kitchen.Decoration.Placed.Any() && kitchen.Asks($"还没放装饰呢，{CookingGame.HowToInsist}");
         if (Kind == CookingType.Test || kitchen.IsWellDecorated)
             return false;
 
         if (Kind == CookingType.FoodDevelop)
             kitchen.Say("装饰不太像呀，修改一下吧");
-        else if (!kitchen.Asks("装饰不太像呀。就这样端出去，就再点一次「完成」"))
+        else if (!kitchen.Asks($"装饰不太像呀，{CookingGame.HowToInsist}"))
             return false;
 
         kitchen.Help.ShowDecoration();
@@ -100,7 +100,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
 
-        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
+        int looks = Math.Min(kitchen.GetFaceScore(), kitchen.BestLooks);
+        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), looks, kitchen.Help.CompelHelp));
         Log($"判分结果 {verdict.Details} 最终得分 {verdict.CookingScore}");
         kitchen.win = verdict.win;
         fault = verdict.ErrText;

@@ -18,6 +18,7 @@ public sealed class cooking_Fried : DessertKitchen
     internal const int SauceOffset = 79;
 
     private const int Sauces = 6;
+    private const int PoorLooks = 80;
 
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
     private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);
@@ -223,6 +224,9 @@ public sealed class cooking_Fried : DessertKitchen
         IsInBowl ? "先把甜甜圈从碗里拿出来"
         : thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸"
         : null;
+
+    /// <summary>Lines on one side only cost points, and don't fail the dish. A led player isn't judged by them.</summary>
+    protected internal override int BestLooks => Help.CompelHelp || toppings.AreLinesDrawnAround(Wanted) ? base.BestLooks : PoorLooks;
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 

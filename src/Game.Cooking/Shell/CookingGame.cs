@@ -10,6 +10,9 @@ public abstract class CookingGame : Component
     /// <summary>The name of the scene object that carries the script.</summary>
     public const string ObjectName = "Script";
 
+    /// <summary>Ends the question before an unfinished dish is handed in.</summary>
+    protected internal const string HowToInsist = "真要交就再点一次「完成」";
+
     /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
     public static readonly Vector2 LivePointer = new(-9999);
 

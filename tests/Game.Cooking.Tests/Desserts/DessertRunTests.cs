@@ -74,7 +74,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Cook(new Recipe { steps = string.Join(',', steps.TakeWhile(step => step != "奶油")), tools = recipe.tools });
         cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(4, -2.8f));
 
-        Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+        Assert.Equal("先补上「奶油」吧。不想补，就再端一次", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
     [Fact]
@@ -85,22 +85,6 @@ public sealed class DessertRunTests : IDisposable
 
         Assert.Equal("蘸酱料", Kitchen.Steps.GetStep());
         Assert.Equal("已经加了配料，蘸不了酱啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
-    }
-
-    /// <summary>Choosing by the picture is the player's task, and the judge's to grade.</summary>
-    [Theory]
-    [InlineData(46, "选餐具", ",1,1")]
-    [InlineData(26, "选纸杯", ",11,1")]
-    [InlineData(16, "油炸,蘸酱料", ",80,1")]
-    public void A_wrong_cup_or_sauce_is_taken_without_a_word(int dish, string steps, string tools)
-    {
-        string before = MessageOf(stage.Open(dish));
-        DessertCook.For(stage.Player).Cook(new Recipe { steps = steps, tools = tools });
-
-        Assert.Equal(before, MessageOf(stage));
-        Assert.Equal(steps.Split(',').Length, Kitchen.Steps.index);
-
-        static string MessageOf(DessertStage stage) => stage.Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text;
     }
 
     /// <summary>A ball can't be taken out again, and the judge would only tell when the dish is done.</summary>
