@@ -319,7 +319,7 @@ public sealed class cooking_baking : DessertKitchen
         CookingStep = EmptyCup;
         volume[cupId % 100] = 1;
         if (IsMistake(cupId % 100))
-            Say("图上不是这个纸杯哦，点左上角绿箭头换一个");
+            Say("图上不是这个纸杯哦，点绿箭头换吧");
 
         Record("选纸杯");
     }

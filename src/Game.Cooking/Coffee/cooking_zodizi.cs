@@ -214,7 +214,7 @@ public sealed class cooking_zodizi : CookingGame
         {
             if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt)
                 TouchDown(PressedAt);
-            else if (Help.IsHandPressed)
+            else if (Help.IsHandPressed || Bench.IsSameThing(PressedAt, Help.Helppos1))
                 OnPointerDownDelegate();
             else
                 Bench.PointToHand(PressedAt);

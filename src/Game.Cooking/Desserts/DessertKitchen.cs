@@ -195,10 +195,8 @@ public abstract class DessertKitchen : CookingGame
     {
         bool isOnHand = Help.IsUnder(at);
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
-        if (isLed && isOnHand)
-            OnPointerDownDelegate();
-        else if (isLed && !World.Pointer.IsOverUi)
-            taps.PointToHand(HitAt(Pointer));
+        if (isLed)
+            FollowHand(isOnHand);
 
         Help.Interrupt();
         if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand)
@@ -207,6 +205,18 @@ public abstract class DessertKitchen : CookingGame
         TouchDown(LivePointer);
         if (IsServed && !TouchOff)
             Decoration.TouchDown(offset);
+    }
+
+    /// <summary>
+    /// The hand hides for a moment after each touch. Whoever presses what it has pointed at doesn't have to wait for it.
+    /// </summary>
+    private void FollowHand(bool isOnHand)
+    {
+        var pressed = World.Pointer.IsOverUi ? null : HitAt(Pointer);
+        if (isOnHand || pressed != null && pressed == HitAt(Help.LastStart))
+            OnPointerDownDelegate();
+        else
+            taps.PointToHand(pressed);
     }
 
     /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>

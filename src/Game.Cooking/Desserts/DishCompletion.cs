@@ -66,14 +66,16 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     /// <summary>Whoever develops a dish has to mend its decoration before it is judged. Everybody else is asked once.</summary>
     private bool AsksToMend()
     {
+        bool isBare = !kitchen.Decoration.Placed.Any();
+        string question = $"{(isBare ? "还没放装饰呢" : "装饰不太像呀")}，{CookingGame.HowToInsist}";
         if (Kind == CookingType.Challenge)
-            return !kitchen.Decoration.Placed.Any() && kitchen.Asks($"还没放装饰呢，{CookingGame.HowToInsist}");
+            return isBare && kitchen.Asks(question);
         if (Kind == CookingType.Test || kitchen.IsWellDecorated)
             return false;
 
         if (Kind == CookingType.FoodDevelop)
             kitchen.Say("装饰不太像呀，修改一下吧");
-        else if (!kitchen.Asks($"装饰不太像呀，{CookingGame.HowToInsist}"))
+        else if (!kitchen.Asks(question))
             return false;
 
         kitchen.Help.ShowDecoration();

@@ -194,7 +194,7 @@ public sealed class cooking_Icecream : DessertKitchen
         Trayobj.ActiveSelf = false;
         Record("选餐具");
         if (IsMistake(CupObj.cupid))
-            Say("图上不是这个餐具哦，点左上角绿箭头换一个");
+            Say("图上不是这个餐具哦，点绿箭头换吧");
     }
 
     private void SetDown(float seconds)

@@ -11,7 +11,7 @@ public abstract class CookingGame : Component
     public const string ObjectName = "Script";
 
     /// <summary>Ends the question before an unfinished dish is handed in.</summary>
-    protected internal const string HowToInsist = "真要交就再点一次「完成」";
+    protected internal const string HowToInsist = "真要交就再点一次";
 
     /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
     public static readonly Vector2 LivePointer = new(-9999);

@@ -100,6 +100,11 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         if (step == "浓缩咖啡")
         {
             Carry(OnScreen(counter), machine);
+
+            // A second shot is questioned.
+            if (Kitchen.CookingStep == CoffeeStage.OnCounter)
+                Carry(OnScreen(counter), machine);
+
             Carry(OnScreen(machine), counter);
         }
         else if (tools.TryGetValue(step, out string? tool))

@@ -204,6 +204,10 @@ public sealed class CoffeeRunTests
         Assert.Equal((int)Liquid.Espresso, run.Kitchen.Contents.CupAddId);
 
         run.Player.Drag(counter, machine);
+        run.Player.Wait(1);
+        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+        Assert.Contains("再加浓缩咖啡就走味啦", run.Player.Words);
+        run.Player.Drag(counter, machine);
         run.Player.Wait(4);
         Assert.True(run.Kitchen.Contents.IsFull);
     }

@@ -74,7 +74,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Cook(new Recipe { steps = string.Join(',', steps.TakeWhile(step => step != "奶油")), tools = recipe.tools });
         cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(4, -2.8f));
 
-        Assert.Equal("先补上「奶油」吧。不想补，就再端一次", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+        Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
     [Fact]

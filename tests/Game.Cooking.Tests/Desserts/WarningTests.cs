@@ -19,8 +19,8 @@ public sealed class WarningTests : IDisposable
 
     /// <summary>Which thing it is instead is the player's to see from the picture.</summary>
     [Theory]
-    [InlineData(46, "选餐具", ",1,1", "图上不是这个餐具哦，点左上角绿箭头换一个")]
-    [InlineData(26, "选纸杯", ",11,1", "图上不是这个纸杯哦，点左上角绿箭头换一个")]
+    [InlineData(46, "选餐具", ",1,1", "图上不是这个餐具哦，点绿箭头换吧")]
+    [InlineData(26, "选纸杯", ",11,1", "图上不是这个纸杯哦，点绿箭头换吧")]
     [InlineData(16, "油炸,蘸酱料", ",80,1", "这个酱和图上不一样哦，点左上角绿箭头重来吧")]
     [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", "图上不是这个盘子哦，再看看图吧")]
     [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", "图上不是这张垫纸哦，再看看图吧")]
@@ -90,10 +90,10 @@ public sealed class WarningTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3022, CookingType.Delivery, "装饰不太像呀")]
-    [InlineData(2025, CookingType.Exhibition, "装饰不太像呀")]
-    [InlineData(13, CookingType.Challenge, "还没放装饰呢")]
-    public void A_dish_without_its_decoration_is_handed_in_by_the_second_tap(int dish, CookingType type, string question)
+    [InlineData(3022, CookingType.Delivery)]
+    [InlineData(2025, CookingType.Exhibition)]
+    [InlineData(13, CookingType.Challenge)]
+    public void A_dish_without_its_decoration_is_handed_in_by_the_second_tap(int dish, CookingType type)
     {
         var recipe = Recipes.Find(dish)!;
         var cook = DessertCook.For(stage.Open(dish, type).Player);
@@ -105,7 +105,7 @@ public sealed class WarningTests : IDisposable
 
         cook.Tap(done);
         Assert.False(Kitchen.IsJudged);
-        Assert.StartsWith(question, Message);
+        Assert.Equal("还没放装饰呢，真要交就再点一次", Message);
 
         cook.Tap(done);
         Assert.True(Kitchen.IsJudged);
@@ -129,17 +129,16 @@ public sealed class WarningTests : IDisposable
 
     /// <summary>The ears of the recipe lie above the eyes, and distances alone would let them cover these.</summary>
     [Theory]
-    [InlineData(0, 0, 1, true)]
-    [InlineData(0.2f, 0.1f, 1, true)]
-    [InlineData(0, -0.85f, 1, false)]
-    [InlineData(0, 0, 1.8f, false)]
-    public void A_face_is_good_only_while_all_of_it_can_be_seen(float aside, float up, float growth, bool isGood)
+    [InlineData(0, 0, true)]
+    [InlineData(0.2f, 0.1f, true)]
+    [InlineData(0, -0.85f, false)]
+    public void A_face_is_good_only_while_all_of_it_can_be_seen(float aside, float up, bool isGood)
     {
         var recipe = Recipes.Find(85)!;
         var cook = DessertCook.For(stage.Open(85).Player);
         var faces = FaceLayout.Read(recipe.faces);
         var ears = faces[0];
-        faces[0] = ears with { At = ears.At + new Vector2(aside, up), Size = ears.Size * growth };
+        faces[0] = ears with { At = ears.At + new Vector2(aside, up) };
         cook.Cook(new Recipe
         {
             steps = string.Join(',', recipe.steps.Split(',').SkipLast(1)), tools = recipe.tools, faces = FaceLayout.Write(faces),
@@ -148,6 +147,20 @@ public sealed class WarningTests : IDisposable
         Assert.True(Kitchen.CompareFaces().Score >= FaceLayout.GoodEnough);
         Assert.Equal(isGood, Kitchen.IsWellDecorated);
         Assert.Equal(isGood, Kitchen.FindFlaw() == null);
+    }
+
+    [Theory]
+    [InlineData(",5011,-0.5,0,0.5,5024,0.5,0,0.5", null)]
+    [InlineData(",5011,-0.5,0,1.6,5024,0.5,0,0.5", FlawKind.TooLarge)]
+    [InlineData(",5011,0.3,0,0.5,5024,0.5,0,0.5", FlawKind.Misplaced)]
+    public void The_advice_names_the_piece_that_hides_another(string placed, FlawKind? flaw)
+    {
+        var pieces = FaceLayout.Read(placed).ConvertAll(face =>
+            new Piece(face, new AdornShape(stage.World.Pictures.Load($"Cooking/Faceimg/{face.Name}"), World.PixelsPerUnit), new Vector2(2)));
+        var found = new FriedJudge().Faces.FindOverlaps(pieces, FaceLayout.Read(",5011,-0.5,0,0.5,5024,0.5,0,0.5"));
+
+        Assert.Equal(flaw, found.SingleOrDefault()?.Kind);
+        Assert.All(found, one => Assert.Equal("5011", one.Placed?.Name));
     }
 
     [Fact]

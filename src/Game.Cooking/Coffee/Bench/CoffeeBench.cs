@@ -86,6 +86,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
     }
 
+    internal bool IsSameThing(Vector2 one, Vector2 other) =>
+        game.World.Physics.FirstAt(one) is { } thing && thing == game.World.Physics.FirstAt(other);
+
     /// <summary>Answers a learner in the lesson who presses something else than the hand shows.</summary>
     internal void PointToHand(Vector2 at)
     {
@@ -210,7 +213,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             game.Steps.EditStep("选杯子");
             CheckCup();
         }
-        else if (Under == SpoutName && !isStillUnderMachine && mayBrew)
+        else if (Under == SpoutName && !isStillUnderMachine && mayBrew && !AsksForSecondShot())
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
             if (isNew)
@@ -234,6 +237,12 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
         }
     }
+
+    /// <summary>Every drink has one espresso, and a second one can't be taken out again.</summary>
+    private bool AsksForSecondShot() =>
+        game.cookingType != CookingType.Challenge
+        && (game.Contents.IsFull || game.Contents.Only == Liquid.Espresso)
+        && game.Asks("再加浓缩咖啡就走味啦，真要加就再端一次");
 
     /// <summary>Asks once before a drink is served that still lacks a step of the recipe. A new cup has none yet.</summary>
     private bool AsksForOpenStep()
