@@ -93,7 +93,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
             kitchen.Say("别挤在一处，像图上那样绕着画一圈");
     }
 
-    /// <summary>Whether all lines go round the ring as in the pictures. A bar across it has their amount, and looks like none of them.</summary>
+    /// <summary>
+    /// Whether all lines go round the ring as in the pictures. A bar across it has their amount, and looks like none of them.
+    /// </summary>
     public bool AreLinesDrawnAround(IReadOnlyDictionary<int, int> recipe) =>
         recipe.Keys.Where(id => kinds.TryGetValue(id, out var kind) && kind.Way == Way.Drawn).All(IsDrawnAround);
 

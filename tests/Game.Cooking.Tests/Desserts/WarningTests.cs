@@ -155,8 +155,9 @@ public sealed class WarningTests : IDisposable
     [InlineData(",5011,0.3,0,0.5,5024,0.5,0,0.5", FlawKind.Misplaced)]
     public void The_advice_names_the_piece_that_hides_another(string placed, FlawKind? flaw)
     {
-        var pieces = FaceLayout.Read(placed).ConvertAll(face =>
-            new Piece(face, new AdornShape(stage.World.Pictures.Load($"Cooking/Faceimg/{face.Name}"), World.PixelsPerUnit), new Vector2(2)));
+        AdornShape ShapeOf(Face face) => new(stage.World.Pictures.Load($"Cooking/Faceimg/{face.Name}"), World.PixelsPerUnit);
+
+        var pieces = FaceLayout.Read(placed).ConvertAll(face => new Piece(face, ShapeOf(face), new Vector2(2)));
         var found = new FriedJudge().Faces.FindOverlaps(pieces, FaceLayout.Read(",5011,-0.5,0,0.5,5024,0.5,0,0.5"));
 
         Assert.Equal(flaw, found.SingleOrDefault()?.Kind);
@@ -179,7 +180,8 @@ public sealed class WarningTests : IDisposable
         Assert.Equal("别挤在一处，像图上那样绕着画一圈", Message);
         Assert.InRange(Kitchen.BestLooks, 75, 84);
 
-        cook.Stroke(Enumerable.Range(0, 130).Select(tick => middle + 0.46f * new Vector2(MathF.Cos(tick / 20f), MathF.Sin(tick / 20f) / 1.3f)));
+        cook.Stroke(Enumerable.Range(0, 130)
+            .Select(tick => middle + 0.46f * new Vector2(MathF.Cos(tick / 20f), MathF.Sin(tick / 20f) / 1.3f)));
         Assert.False(Kitchen.Steps.IsOpen("黑巧克力"));
         Assert.Equal(int.MaxValue, Kitchen.BestLooks);
     }
