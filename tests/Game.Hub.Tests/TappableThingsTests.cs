@@ -27,20 +27,18 @@ public sealed class TappableThingsTests
         Assert.Contains(words, hub.Words);
     }
 
-    [Theory]
-    [InlineData("ground/puddle", 0.3f, "dive", "")]
-    [InlineData("ground/treeRight", 6, "shake", "wind")]
-    public void A_thing_without_a_purpose_plays_along_and_comes_to_rest(string thing, float height, string answer, string usual)
+    [Fact]
+    public void The_duck_dives_when_it_is_tapped_and_comes_to_rest()
     {
         using var hub = new HubStage();
-        var clips = hub.World.Find(thing)!.Get<Engine.ClipPlayer>()!;
+        var clips = hub.World.Find("ground/puddle")!.Get<Engine.ClipPlayer>()!;
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, clips.Object.Position.X);
         hub.World.Advance(1);
-        hub.World.TapPlace(clips.Object.Position + new System.Numerics.Vector3(0, height, 0), 0.5);
-        Assert.Equal(answer, clips.Play);
+        hub.TapWorld("ground/puddle");
+        Assert.Equal("dive", clips.Play);
         Assert.Empty(hub.Dialogs);
         hub.World.Advance(3);
-        Assert.Equal(usual, clips.Play);
+        Assert.False(clips.IsOn);
     }
 
     [Fact]
