@@ -63,13 +63,6 @@ public static class SeasonSamples
         bag.Save(GoodsBigType.Cat);
     }
 
-    /// <summary>What the player's best line-up is worth this week.</summary>
-    public static long BestScore()
-    {
-        var offer = LineUpOffer.Make(SeasonProxies.Season);
-        return offer.ownedZodiziList[0].totalExperience + offer.ownedFoodList[0].totalExperience + offer.ownedCatList[0].totalExperience;
-    }
-
     /// <summary>As a player of some grade whose awards of the last season have been dealt with.</summary>
     public static void Climb(int grade, int rank)
     {
@@ -79,6 +72,7 @@ public static class SeasonSamples
         saved.duanwei = grade;
         saved.rangNum = rank;
         saved.isShowSettment = true;
+        saved.lineUp = ["29", "22", "1"];
         archive.Save();
     }
 
@@ -195,7 +189,7 @@ public static class SeasonSamples
 
     private static OppoPlayer Rival(string name, int i) => new()
     {
-        uid = $"{1001 + i}", nick = name, headid = $"1,{i + 2}", duanwei = "2", ranknum = $"{130 - (i * 25)}",
+        uid = $"{1001 + i}", nick = name, headid = $"1,{i + 2}", duanwei = "2", ranknum = $"{130 - (i * 25)}", ability = $"{90 + (i * 15)}",
         cattype = $"{i + 3}", zodizitype = "9", foodtype = "22", catscore = "120", zodiziscore = "90", foodscore = "100",
     };
 

@@ -193,6 +193,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.duanwei = Season.duanwei = 1;
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
         saved.isShowSettment = saved.gametime == Season.gameTime;
+        saved.lineUp = [];
+        saved.repeated = 0;
         archive.Save();
 
         // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.

@@ -119,7 +119,7 @@ internal sealed class SeasonStage : IDisposable
         player.Wait(0.1);
         UIManager.GetInstance().CloseUIForms("OpponentSetUIForm");
         proxy.ConsumTicket();
-        long own = SeasonSamples.BestScore();
+        long own = LineUpOffer.BestScore(proxy);
         var rivals = proxy.ShopCompetition_Data!.oppoList!.STE!;
         var rival = rivals.Where(rival => Cell.Long(rival.ability) < own).MinBy(rival => Cell.Number(rival.ranknum)) ?? rivals[0];
         Send(COMMAND_ShowChallengSetUI, Cell.Number(rival.uid), COMMAND_UpdateChallengSetUI);

@@ -98,7 +98,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             if (!isOpen)
                 continue;
 
-            Object.Write("Prompt", tab.Prompt);
+            Object.Write("Prompt", $"{tab.Prompt}，对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
             if (!wasOpen)
                 light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
         }
