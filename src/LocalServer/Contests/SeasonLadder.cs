@@ -57,7 +57,7 @@ internal sealed class SeasonLadder(Back back)
     private const double Luck = .12;
 
     /// <summary>What the last seat of each grade usually scores, as a share of a typical line-up.</summary>
-    private static readonly double[] atTheFoot = [.52, .56, .6, .65, .71];
+    private static readonly double[] atTheFoot = [.52, .53, .54, .56, .6];
 
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
@@ -113,7 +113,8 @@ internal sealed class SeasonLadder(Back back)
         ];
         double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
         double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
-        double usual = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * readiness;
+        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * readiness;
+        double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
 
         // All holders choose from the same pieces. Their own taste only says which of the line-ups with the wanted score it is.
         var draw = Town.Draw(holder.Id, back.Now);

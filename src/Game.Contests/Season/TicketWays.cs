@@ -6,7 +6,7 @@ using KVX.Rule;
 namespace ShopCompetitionScene;
 
 /// <summary>Tells a player without tickets where the next ones are, and leads there.</summary>
-internal static class Tickets
+internal static class TicketWays
 {
     /// <summary>The shop whose goods are paid with the gem, as the tickets are.</summary>
     private const int GemShop = (int)MoneyType.Diamond;
