@@ -10,6 +10,8 @@ public sealed class SeasonTests : IDisposable
 
     private readonly GameWithServer game = new GameWithServer().Register();
 
+    public SeasonTests() => game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 20 });
+
     public void Dispose() => game.Dispose();
 
     [Fact]

@@ -30,7 +30,7 @@ internal sealed class Season : Feature
     /// How much better prepared the next opponents are for each dish or cat that the player has fielded twice in a row. Without this the
     /// same three would be the best choice all week.
     /// </summary>
-    private const double Study = .16;
+    private const double Study = .12;
 
     private readonly SeasonLadder ladder;
 

@@ -51,13 +51,13 @@ internal sealed class SeasonLadder(Back back)
     private const double Typical = .6;
 
     /// <summary>How much more than the last seat of a grade the first one scores.</summary>
-    private const double Rise = .8;
+    private const double Rise = .7;
 
     /// <summary>By how much a holder may be better or worse on the day than usual.</summary>
     private const double Luck = .12;
 
     /// <summary>What the last seat of each grade usually scores, as a share of a typical line-up.</summary>
-    private static readonly double[] atTheFoot = [.52, .53, .54, .56, .6];
+    private static readonly double[] atTheFoot = [.57, .56, .55, .56, .6];
 
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
