@@ -56,7 +56,8 @@ public sealed partial class GuildMatchProxy
     public void SetJoinTimes() => Archive.SaveJoinTimeByDay(GetDayIndex(), Match?.id ?? 0);
 
     /// <summary>Begins a play and counts it. Returns false, and counts nothing, when there is no board to play.</summary>
-    public bool StartMatchs()
+    /// <param name="cards">The cards that the player has used up for it in place of an advert.</param>
+    public bool StartMatchs(int cards = 0)
     {
         // The match may have ended while the player watched an advert for this play.
         if (IsOver || StartNewGame?.Invoke() != true)
@@ -68,6 +69,7 @@ public sealed partial class GuildMatchProxy
         Archive.PutHarvestAside();
         PaidForPlay = 0;
         SetJoinTimes();
+        Archive.SaveStake(new GuildStake { activeId = Match?.id ?? 0, day = GetDayIndex(), cards = cards });
         return true;
     }
 
@@ -94,8 +96,15 @@ public sealed partial class GuildMatchProxy
     public List<BigRewardOutput> TakeHarvest(int count)
     {
         ForgetHarvest();
-        PaidForPlay = 0;
+        ForgetStake();
         return Reward(count);
+    }
+
+    /// <summary>Nothing comes back any more for a play that counts, or that the player has given up.</summary>
+    public void ForgetStake()
+    {
+        PaidForPlay = 0;
+        Archive.SaveStake(null);
     }
 
     /// <summary>
@@ -119,13 +128,20 @@ public sealed partial class GuildMatchProxy
     }
 
     /// <summary>
-    /// Gives the diamonds back for a play that was cut off: the game was closed, or the result couldn't reach the server.
+    /// Gives back what a play has cost that was cut off: the game was closed, or the result couldn't reach the server.
     /// </summary>
     public void ReturnFee()
     {
         int fee = PaidForPlay;
         PaidForPlay = 0;
-        GiveBack(fee);
+        var stake = Archive.ReturnStake();
+        if (stake is { cards: > 0 })
+            Bag.BuyGoods(GoodsType.AD_Tickect, stake.cards);
+
+        if (fee > 0)
+            GiveBack(fee);
+        else if (stake != null)
+            GuildProxy.ShowToast("上一局公会挑战赛没有打完，" + (stake.cards > 0 ? "挑战次数和免广告卡都还给你" : "挑战次数还给你"));
     }
 
     private static void GiveBack(int fee)
