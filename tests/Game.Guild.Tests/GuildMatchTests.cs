@@ -464,7 +464,6 @@ public sealed class GuildMatchTests
                 stage.Tap("BtnStart");
                 sum += Multiplied(Gathered);
                 stage.Settle(Gathered);
-                stage.Hub.PressBack();
             }
 
             Assert.Equal(sum, Money(Reward));

@@ -93,11 +93,11 @@ public sealed partial class GuildMatchProxy
     }
 
     /// <summary>Gives the player what a play has brought, in the match's own money.</summary>
-    public List<BigRewardOutput> TakeHarvest(int count)
+    public void TakeHarvest(int count)
     {
         ForgetHarvest();
         ForgetStake();
-        return Reward(count);
+        Reward(count);
     }
 
     /// <summary>Nothing comes back any more for a play that counts, or that the player has given up.</summary>
@@ -185,13 +185,12 @@ public sealed partial class GuildMatchProxy
         }
     }
 
-    private List<BigRewardOutput> Reward(int count)
+    private void Reward(int count)
     {
         var match = Match!;
         List<BigRewardOutput> reward = [new() { type = GoodsBigType.Money, id = $"{MoneyOf(match.gametheme):D}", num = count }];
         SendInstanceCommand<BigRewardCommand>(null, reward);
         SetMatchCollect(match.id, match.gametheme, count);
-        return reward;
     }
 
     private float Multiple(int play) =>
