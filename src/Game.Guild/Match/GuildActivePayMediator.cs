@@ -10,7 +10,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
 {
     private GuildMatchProxy _matchProxy = null!;
 
-    /// <summary>An advert plays, or its card is being used up. Until the end the offer stays, as the player gets something for it.</summary>
+    /// <summary>An advert plays, or a card is used up. The offer stays until its end, as the player gets something for it.</summary>
     private bool isPaying;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;

@@ -137,8 +137,7 @@ internal sealed class SeasonStage : IDisposable
         HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(
             new OppoPlayerRequest(season.uid, season.duanwei, season.rankNum), reply => season.oppoList = reply, null);
         World.Advance(0.1);
-        var offer = LineUpOffer.Make(SeasonProxies.Season);
-        var (rival, fielded) = choose(season.oppoList!.STE!, [offer.ownedZodiziList, offer.ownedFoodList, offer.ownedCatList]);
+        var (rival, fielded) = choose(season.oppoList!.STE!, LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season)));
         season.oppoUid = Cell.Number(rival.uid);
         season.zodizitype = fielded[0].id;
         season.zodiziscore = $"{fielded[0].totalExperience}";

@@ -25,19 +25,18 @@ internal static class LineUpOffer
             ownedFoodList = BestFirst(dishes[RequireType.Food]),
             selectOwnedInfo = { currentRequireType = RequireType.Zodizi },
         };
-        foreach (var (items, id) in new[] { offer.ownedZodiziList, offer.ownedFoodList, offer.ownedCatList }.Zip(SeasonProxies.Saved.lineUp))
+        foreach (var (items, id) in ListsOf(offer).Zip(SeasonProxies.Saved.lineUp))
             items.Find(item => item.id == id)?.isKnown = true;
 
         return offer;
     }
 
     /// <summary>What the player's best line-up is worth by the week's theme.</summary>
-    public static long BestScore(ShopCompetitionDataProxy season)
-    {
-        var offer = Make(season);
-        return new[] { offer.ownedZodiziList, offer.ownedFoodList, offer.ownedCatList }
-            .Sum(items => items.FirstOrDefault()?.totalExperience ?? 0);
-    }
+    public static long BestScore(ShopCompetitionDataProxy season) =>
+        ListsOf(Make(season)).Sum(items => items.FirstOrDefault()?.totalExperience ?? 0);
+
+    /// <summary>The three lists in the order in which the player picks from them.</summary>
+    public static List<OwnedInfo>[] ListsOf(ShopChallengeData offer) => [offer.ownedZodiziList, offer.ownedFoodList, offer.ownedCatList];
 
     /// <summary>What the player has none of; null for a complete line-up.</summary>
     public static string? FindLack(ShopCompetitionDataProxy season) => Make(season) switch

@@ -25,7 +25,9 @@ public class GuildArchive
     public List<string> askedPower = []; // the same for full requests for power
 }
 
-/// <summary>What comes back besides diamonds when a play is cut off: its place among the day's plays, and the cards in place of an advert.</summary>
+/// <summary>
+/// What comes back besides diamonds when a play is cut off: its place among the day's plays, and the cards in place of an advert.
+/// </summary>
 [Serializable]
 public class GuildStake
 {
