@@ -39,9 +39,11 @@ public static class PlayerProgress
     /// <summary>Marks the main tasks before this one as done and paid, so that it is the one that the hub shows.</summary>
     public static void FinishTasksBefore(string id)
     {
-        foreach (var task in ProxyCollection.taskProxy.data.ownedShops.TakeWhile(task => task.id != id))
-        {
+        var tasks = ProxyCollection.taskProxy.data.ownedShops;
+        foreach (var task in tasks.TakeWhile(task => task.id != id))
             task.state = Dialog3D.TaskState.Received;
-        }
+
+        // It may be one of a lower level.
+        tasks.Find(task => task.id == id)?.state = Dialog3D.TaskState.None;
     }
 }

@@ -193,7 +193,10 @@ public sealed class FishingTests : FishingStage<FishingDialog>
             Press();
 
         Records.LoadTaskData();
-        Assert.Equal([rods, nets], Records.Task!.levelList.Select(counter => counter.count));
+        Assert.Equal(rods, CountOf("3"));
+        Assert.Equal(nets, CountOf("17"));
+
+        static int CountOf(string task) => Records.Task!.levelList.Find(counter => counter.id == task)?.count ?? 0;
     }
 
     [Fact]
