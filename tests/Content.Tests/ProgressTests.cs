@@ -94,7 +94,10 @@ public class ProgressTests
     {
         const int FullBasin = 39;
         const int PortionsToFill = 5;
-        var used = new Dictionary<int, string[]> { [2] = ["1", "20", "1"], [FullBasin] = ["1", "20", "1"], [48] = ["1", "5", "8"], [68] = ["1", "5", "5"] };
+        var used = new Dictionary<int, string[]>
+        {
+            [2] = ["1", "20", "1"], [FullBasin] = ["1", "20", "1"], [48] = ["1", "5", "8"], [68] = ["1", "5", "5"],
+        };
         foreach (var task in tables[G + "task_main"].Where(task => used.ContainsKey(task.Number("type"))))
         {
             int type = task.Number("type");

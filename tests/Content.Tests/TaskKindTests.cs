@@ -44,7 +44,8 @@ public sealed partial class TaskKindTests
         {
             string place = task.List("redirectType", '#')[^1];
             var row = tables.Find(D + "furniturePlace", place) ?? tables.Find(D + "furniturePlace_cold", place);
-            tables.Expect(row != null && task.Text("content").EndsWith(row.Text("name")), task, "content", $"place {place} has another name");
+            bool isNamed = row != null && task.Text("content").EndsWith(row.Text("name"));
+            tables.Expect(isNamed, task, "content", $"place {place} has another name");
         }
 
         tables.Report();
