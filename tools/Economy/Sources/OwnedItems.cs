@@ -8,10 +8,10 @@ internal static class OwnedItems
 {
     /// <summary>
     /// Nobody raises all dishes and cats at once: the player of the journey has between a third and all of what a shop has that
-    /// keeps all of them well, and less in the first days.
+    /// keeps all of them well, and less until the kitchens give notes to raise them with.
     /// </summary>
     private const double ShareAtFirst = .45, Share = .6;
-    private const int FirstDays = 8, Settled = 18;
+    private const int FirstDays = 8, Settled = 10;
 
     /// <summary>The second shop's dishes are young when its city opens, and are raised besides those of the first.</summary>
     private const double ColdShareAtFirst = .2, ColdShare = .45;
