@@ -61,6 +61,9 @@ internal static class Program
             case "patience":
                 new Days(content, keepsDrinks: true).Write(args[1..]);
                 break;
+            case "rise":
+                new DayRise(content).Write(Number(1), Number(2));
+                break;
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
                 break;

@@ -111,6 +111,9 @@ public static class CupGrading
             return evalution;
         }
 
+        /// <summary>Whether a customer of the first days praises any cup, whatever is in it.</summary>
+        internal bool PraisesAnything(string customer) => manager.LaidDownEvaluation(customer).Length > 0;
+
         // The prescribed comment of a customer on one of the first days, whatever the cup was like; otherwise "".
         private string LaidDownEvaluation(string customer)
         {
