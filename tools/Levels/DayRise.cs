@@ -73,9 +73,11 @@ internal sealed class DayRise(Content content)
             double share = (double)way.Waiting[^1] / way.Waiting.Sum();
             double idle = Middle(trial.Serve(way.Wishes, GamesOfBest, Hand.Farsighted, OtherGames, way.Waiting)
                 .Where(game => game.Count == way.Wishes.Length).Select(game => game[^1].SinceIdea));
-            double flaws = (WeightOfMiss * (Math.Abs(aims.Planned - planned) + Math.Abs(aims.Care - care) + Math.Max(0, aims.Haste - haste)))
-                + (WeightOfShare * (Math.Max(0, share - ShareOfLast) + Math.Max(0, LeastOfLast - share))) + (WeightOfLuck * Math.Max(0, luck - MostByLuck))
-                + (WeightOfStep * (Math.Max(0, way.Waiting[^1] - UsualLast) + (3 * way.Waiting.Sum(steps => Math.Max(0, steps - Tedious))))) + LevelFlaws(day, idea.Hardness, way.Wishes);
+            double missed = Math.Abs(aims.Planned - planned) + Math.Abs(aims.Care - care) + Math.Max(0, aims.Haste - haste);
+            int tedious = way.Waiting.Sum(steps => Math.Max(0, steps - Tedious));
+            double flaws = (WeightOfMiss * missed) + ShareFlaws(share) + (WeightOfLuck * Math.Max(0, luck - MostByLuck))
+                + (WeightOfStep * (Math.Max(0, way.Waiting[^1] - UsualLast) + (3 * tedious)))
+                + LevelFlaws(day, idea.Hardness, way.Wishes);
             string orders = string.Join(", ", way.Wishes.Select((wish, place) => $"{wish.Drink} of {wish.Level} in {way.Waiting[place]}"));
             return (way, flaws, $"planned {planned:P0} ({aims.Planned:P0}), care {care:P0} ({aims.Care:P0}), haste {haste:P0}, "
                 + $"luck {luck:P0}, last {share:P0}, idle {idle}; {orders}");
@@ -83,6 +85,10 @@ internal sealed class DayRise(Content content)
             double Won(Hand hand) => way.ShareWon(trial.Play(way.Wishes, GamesOfBest, hand, OtherGames, way.Waiting));
         }
     }
+
+    /// <param name="share">The share of a day's steps that the last visitor takes.</param>
+    private static double ShareFlaws(double share) =>
+        WeightOfShare * (Math.Max(0, share - ShareOfLast) + Math.Max(0, LeastOfLast - share));
 
     private static double LevelFlaws(int day, DayHardness hardness, Wish[] wishes)
     {
@@ -148,16 +154,20 @@ internal sealed class DayRise(Content content)
 
         double[] steps = [.. wishes.Select((_, visitor) => Middle(served.Select(game => game[visitor].Steps)))];
         double idle = Middle(served.Select(game => game[last].SinceIdea));
-        double share = steps[last] / Math.Max(1, steps.Sum());
-        return (WeightOfShare * (Math.Max(0, share - ShareOfLast) + Math.Max(0, LeastOfLast - share))) + (WeightOfIdle * idle / Math.Max(1, steps[last]))
+        double tooMany = Math.Max(0, steps[last] - UsualLast) + Math.Max(0, steps.Sum() - UsualSteps)
+            + (2 * steps.Sum(taken => Math.Max(0, taken - UsualLast)));
+        double tooFew = Math.Max(0, FewestAtFirst - steps[0]) + Math.Max(0, FewestAtLast - steps[last]);
+        return ShareFlaws(steps[last] / Math.Max(1, steps.Sum())) + (WeightOfIdle * idle / Math.Max(1, steps[last]))
             + (WeightOfLoss * (1 - ((double)served.Count / GamesAtFirstSight)))
-            + (WeightOfStep * (Math.Max(0, steps[last] - UsualLast) + Math.Max(0, steps.Sum() - UsualSteps) + (2 * steps.Sum(one => Math.Max(0, one - UsualLast)))))
-            + (WeightOfStep * 4 * (Math.Max(0, FewestAtFirst - steps[0]) + Math.Max(0, FewestAtLast - steps[last])))
+            + (WeightOfStep * (tooMany + (4 * tooFew)))
             - (WeightOfCounter * wishes.Sum(wish => kinds.GetValueOrDefault(wish.Drink)));
-
     }
 
-    private static double Middle(IEnumerable<int> values) => values.Order().ToArray() is { Length: > 0 } sorted ? sorted[sorted.Length / 2] : 0;
+    private static double Middle(IEnumerable<int> values)
+    {
+        int[] sorted = [.. values.Order()];
+        return sorted.Length == 0 ? 0 : sorted[sorted.Length / 2];
+    }
 
     /// <summary>Lets the materials that the idea guards be so many levels better.</summary>
     private static LevelMapData Enrich(LevelMapData drawn, int better)

@@ -3,8 +3,8 @@ using GameScene;
 namespace Levels;
 
 /// <summary>
-/// Watches how long a day's idea lasts. The idea is what was laid at the start, and whatever lies or falls there besides materials. It is of
-/// use to a step that takes something of it off its place.
+/// Watches how long a day's idea lasts. The idea is what was laid at the start, and whatever lies or falls there besides materials. It is
+/// of use to a step that takes something of it off its place.
 /// </summary>
 internal sealed class IdeaWatch
 {

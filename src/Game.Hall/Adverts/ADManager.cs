@@ -18,9 +18,16 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
     /// <summary>For channels whose adverts have to be prepared when the game starts. None of the present ones needs that.</summary>
     public static void Init() { }
 
-    /// <summary>Only some channels can run out of adverts. Who is still being taught learns more from losing than from buying steps.</summary>
-    public bool HasVideoAD(AdPlace place) => !(place == AdPlace.AddStep && GameController.IsTutorial) && (
-        SysConfig.SysChannel is not (Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14) || Adverts.HasVideoADRequest());
+    /// <summary>Only some channels can run out of adverts.</summary>
+    public bool HasVideoAD(AdPlace place)
+    {
+        // Who is still being taught learns more from losing than from buying steps.
+        if (place == AdPlace.AddStep && GameController.IsTutorial)
+            return false;
+
+        return SysConfig.SysChannel is not (Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14)
+            || Adverts.HasVideoADRequest();
+    }
 
     public void ShowVideoAD(AdPlace place)
     {

@@ -16,8 +16,8 @@ public sealed partial class GameController
     public bool IsPlayByArchiving { get; private set; }
 
     /// <summary>
-    /// What is special about the level, in the player's words. A day that is continued keeps the board, the visitors and the idea with which
-    /// it began. Null where none of this is known.
+    /// What is special about the level, in the player's words. A day that is continued keeps the board, the visitors and the idea with
+    /// which it began. Null where the idea isn't known.
     /// </summary>
     internal string? Idea => g_archiving?.idea ?? (BeganWithOtherVisitors ? null : DayIdeaSign.IdeaOf(gameType, level));
 

@@ -133,7 +133,7 @@ public sealed partial class VisitorsController
         return text.Length == 0 ? [] : ObjectJson.Read<EditorData<LevelVisitorInfo>>(text)?.datas ?? [];
     }
 
-    /// <summary>The visitors of a level that is continued. Its table may name others by now, who don't suit the board that was left.</summary>
+    /// <summary>The visitors of a level that is continued. By now its table may name others, who don't suit that board.</summary>
     private static List<GameVisitorInfo>? LeftVisitors => Level.IsPlayByArchiving ? Level.g_archiving?.gameVisitors : null;
 
     private static GameVisitorInfo NewVisitor(LevelVisitorInfo row) =>
