@@ -44,7 +44,7 @@ internal sealed class DayRise(Content content)
         (DayHardness.Hard, < 6) => [[3, 3, 3, 4], [2, 3, 3, 4], [2, 3, 3, 3]],
         (DayHardness.Hard, _) => [[3, 3, 4, 4], [3, 3, 3, 4], [2, 3, 3, 4], [2, 3, 3, 3]],
         (DayHardness.Tough, < 4) => [[3, 3, 4], [2, 3, 4], [3, 3, 3]],
-        (DayHardness.Tough, _) => [[3, 4, 4], [3, 3, 4], [2, 4, 4]],
+        (DayHardness.Tough, _) => [[3, 4, 4], [3, 3, 4], [2, 4, 4], [3, 3, 3]],
         (DayHardness.Rest, < 2) => [[2, 2, 3], [2, 3, 3]],
         (DayHardness.Rest, < 5) => [[2, 3, 3], [3, 3, 3]],
         (DayHardness.Rest, _) => [[3, 3, 3], [2, 3, 4], [2, 3, 3]],
@@ -103,7 +103,7 @@ internal sealed class DayRise(Content content)
             return plan;
 
         var kinds = Days.KindsOf(day, plan.Wishes.Length);
-        string more = drinks.Except(plan.Wishes.Select(wish => wish.Drink)).OrderByDescending(drink => kinds.GetValueOrDefault(drink)).First();
+        string more = drinks.Except(plan.Wishes.Select(wish => wish.Drink)).MaxBy(drink => kinds.GetValueOrDefault(drink))!;
         return plan with { Wishes = [.. plan.Wishes[..^1], new Wish(more, plan.Wishes[^2].Level), plan.Wishes[^1]] };
     }
 
