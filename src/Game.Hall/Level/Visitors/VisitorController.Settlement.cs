@@ -119,7 +119,7 @@ public sealed partial class VisitorController
     /// <summary>Lets the register say why the tip is what it is.</summary>
     private void Explain(float points, bool isDevoted)
     {
-        string cups = Customers.PraisesAnything(order?.customerID ?? "") ? "头一杯不挑剔"
+        string cups = order != null && Customers.PraisesAnything(order.customerID) ? "头一杯不挑剔"
             : points >= Perfect ? "正合口味"
             : points < 1 ? fault
             : string.Create(CultureInfo.InvariantCulture, $"{fault} -{Perfect - (int)points}%").Trim();
