@@ -124,7 +124,7 @@ public static class CupGrading
             int place = Enumerable.Range(0, GuestsOfGuideDay)
                 .FirstOrDefault(i => manager.GetGuideDayDate(day, i, manager.guideDayCustomer) == customer, -1);
             string id = manager.GetGuideDayDate(day, place, manager.guideDayCustomerEvalution);
-            var row = Util.GetListDataById(id, ResourceManager.Instance.EvaluationEditData!.datas);
+            var row = Util.GetListDataById(id, ResourceManager.Instance.EvaluationEditData?.datas);
             return row is { evaluationString.Length: > 0 } ? row.Spoken : "";
         }
 
