@@ -7,6 +7,9 @@ namespace Engine;
 /// <param name="start">The frame of the piece at which the tape begins. What sounds before it is left out.</param>
 internal sealed class Tape(int frames, bool loops, int start = 0)
 {
+    /// <summary>The seconds that sound takes from one ear to the other.</summary>
+    private const float EarToEar = .0006f;
+
     public float[] Samples { get; } = new float[frames * 2];
 
     /// <summary>The part of the piece that is on the tape, in seconds.</summary>
@@ -19,11 +22,24 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
     /// <param name="pan">From -1, left, to 1, right.</param>
     public void Add(float[] note, double at, float volume, float pan)
     {
-        var left = volume * MathF.Sqrt(.5f - .5f * pan);
-        var right = volume * MathF.Sqrt(.5f + .5f * pan);
+        // The farther ear hears it softer, and a moment later.
+        var later = (int)(MathF.Abs(pan) * EarToEar * SoundClip.Rate);
         var first = (int)Math.Floor(at * SoundClip.Rate) - start;
-        var position = Math.Max(0, first) * 2;
-        foreach (var sample in note.AsSpan(Math.Clamp(-first, 0, note.Length)))
+        Add(note, first + (pan > 0 ? later : 0), volume * MathF.Sqrt(.5f - .5f * pan), side: 0);
+        Add(note, first + (pan < 0 ? later : 0), volume * MathF.Sqrt(.5f + .5f * pan), side: 1);
+    }
+
+    public void Amplify(float scale)
+    {
+        foreach (ref var sample in Samples.AsSpan())
+            sample *= scale;
+    }
+
+    private void Add(float[] note, int first, float volume, int side)
+    {
+        var position = Math.Max(0, first) * 2 + side;
+        var rest = note.AsSpan(Math.Clamp(-first, 0, note.Length));
+        while (rest.Length > 0)
         {
             if (position >= Samples.Length)
             {
@@ -33,15 +49,13 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
                 position %= Samples.Length;
             }
 
-            Samples[position] += sample * left;
-            Samples[position + 1] += sample * right;
-            position += 2;
-        }
-    }
+            var room = Samples.AsSpan(position);
+            var count = Math.Min(rest.Length, (room.Length + 1) / 2);
+            for (var i = 0; i < count; i++)
+                room[i * 2] += rest[i] * volume;
 
-    public void Amplify(float scale)
-    {
-        foreach (ref var sample in Samples.AsSpan())
-            sample *= scale;
+            rest = rest[count..];
+            position += count * 2;
+        }
     }
 }
