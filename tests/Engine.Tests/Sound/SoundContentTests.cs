@@ -31,6 +31,15 @@ public sealed class SoundContentTests
     }
 
     [Fact]
+    public void NoTuneBeginsAgainWithinAMinuteAndAHalf()
+    {
+        var library = new SoundLibrary(ContentIndex.Locate());
+        var tunes = library.List("Audio/Music/System").Select(name => library.Find(name)!).ToArray();
+        Assert.NotEmpty(tunes);
+        Assert.All(tunes, tune => Assert.True(tune.Length >= 90, $"{tune} lasts {tune.Length} seconds"));
+    }
+
+    [Fact]
     public void EverySoundThatASceneNamesExists()
     {
         var content = ContentIndex.Locate();

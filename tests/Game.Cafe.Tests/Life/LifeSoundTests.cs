@@ -47,6 +47,21 @@ public sealed class LifeSoundTests
         Assert.Equal(1, CountMost(hub, seconds: 20, paused: 1));
     }
 
+    [Fact]
+    public void The_yard_has_its_own_tune_for_those_who_stay()
+    {
+        using var hub = Full(shop: 1);
+        var music = GlobalAudioManager.Instance.Get<SoundSource>()!;
+        string inside = music.Clip!.Name;
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, -19f);
+        hub.World.Advance(4);
+        Assert.Equal("YardScene", music.Clip.Name);
+
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, -60f);
+        hub.World.Advance(4);
+        Assert.Equal(inside, music.Clip.Name);
+    }
+
     /// <summary>How many sounds play at most, without those that are only paused.</summary>
     private static int CountMost(HubStage hub, int seconds, int paused)
     {
