@@ -8,7 +8,7 @@ namespace Engine;
 internal sealed class Tape(int frames, bool loops, int start = 0)
 {
     /// <summary>The seconds that sound takes from one ear to the other.</summary>
-    private const float EarToEar = .0006f;
+    private const float EarToEar = .0005f;
 
     public float[] Samples { get; } = new float[frames * 2];
 

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Engine;
 using Gallery;
 using QVFW;
