@@ -8,8 +8,12 @@ namespace Engine;
 /// </summary>
 internal static class StruckBody
 {
-    private const int MostPartials = 48;
+    private const int MostPartials = 40;
     private const float Highest = 14000;
+
+    /// <summary>Of higher partials, which die away at once, nobody hears whether there are two.</summary>
+    private const float HighestTwin = 12;
+
     private const float Unheard = 5e-4f;
 
     public static void Render(Voice voice, float frequency, float strength, Span<float> samples)
@@ -24,7 +28,7 @@ internal static class StruckBody
             // A hard blow has more of the upper modes.
             var loud = volume * voice.Body.Answer(pitch) / (1 + MathF.Pow(pitch / voice.HardnessAt(strength), 1.6f));
             var seconds = ring / (1 + voice.Damp * (ratio - 1));
-            if (voice.Twin == 0)
+            if (voice.Twin == 0 || ratio > HighestTwin)
             {
                 Swing(samples, pitch, loud, seconds);
                 continue;
@@ -32,7 +36,7 @@ internal static class StruckBody
 
             // Two strings of a note, or both ways in which a bar can swing, are never quite in tune. One dies away sooner.
             Swing(samples, pitch, loud * .7f, seconds * .55f);
-            Swing(samples, pitch * (1 + voice.Twin * .0005777895f), loud * .3f, seconds);
+            Swing(samples, pitch * MathF.Pow(2, voice.Twin / 1200), loud * .3f, seconds);
         }
     }
 
