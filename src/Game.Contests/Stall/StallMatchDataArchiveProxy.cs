@@ -81,6 +81,10 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     /// <summary>Remembers what a duel has cost, so that a game which is closed during it can give that back.</summary>
     public void Stake(int power)
     {
+        // More steps are bought in the same way as in a level, and noted there.
+        if (power == 0)
+            global::Facade.GetInstance().InstanceProxy<LevelScene.MapLevelDataArchiveProxy>().TakeStake();
+
         if (data.stakedPower == power)
             return;
 

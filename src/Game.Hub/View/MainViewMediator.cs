@@ -46,6 +46,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         Timers.OnAppShow += OnAppShow;
         Timers.OnAppHide += OnAppHide;
         ShowGuildMatch();
+        SceneNews.ReturnStake();
         AskForPresents();
         Daylight.Show(MainView.sceneViewHolder);
     }

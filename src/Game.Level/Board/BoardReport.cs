@@ -53,6 +53,7 @@ internal sealed class BoardReport(Match3 board) : Notifier
         {
             state = result.Won ? FinishLevelState.Win : FinishLevelState.Failed, score = result.Score, starCount = result.Stars,
             label1LackCount = Lack(0), label2LackCount = Lack(2), label3LackCount = Lack(4),
+            secondLackCounts = [Lack(1), Lack(3), Lack(5)],
         });
     }
 

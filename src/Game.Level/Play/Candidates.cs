@@ -78,7 +78,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
             lockedUntil = lockedUntil,
             valueDescription = lockedUntil > 0 ? $"Lv.{lockedUntil}" : $"{experience}",
             showStar = isRequired,
-            bg = isRequired ? icons.ElementAtOrDefault(item.ownedRequireInfoList.Count(known => known.showStar)) : noMatchIcon,
+            bg = isRequired ? icons.ElementAtOrDefault(required.IndexOf(label)) : noMatchIcon,
         });
         item.totalExperience += isRequired ? experience : 0;
     }

@@ -5,7 +5,7 @@ internal static class ItemsForLevel
 {
     /// <summary>
     /// For each of the three requirements the dishes or cats that carry its labels, the best first. Null, after a notice, when nothing that
-    /// the player has brings a single point for one of them, as such a level can't be won.
+    /// the player has brings a point for each of a requirement's labels, as such a level can't be won.
     /// </summary>
     public static List<OwnedInfo>[]? FindOrExplain()
     {
@@ -19,12 +19,13 @@ internal static class ItemsForLevel
                 {
                     requireType = require.requireType,
                     label = require.requireLabels.FirstOrDefault(),
+                    furtherLabels = [.. require.requireLabels.Skip(1)],
                 };
                 Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ConditionNotEnough, missing);
                 return null;
             }
 
-            found[slot] = [.. items.OrderByDescending(item => item.totalExperience)];
+            found[slot] = [.. items.OrderByDescending(item => item.Helps).ThenByDescending(item => item.totalExperience)];
         }
 
         return found;

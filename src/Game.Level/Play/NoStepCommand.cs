@@ -81,6 +81,7 @@ public sealed class NoStepCommand : LevelCommand
             return;
         }
 
+        LevelProxies.MapArchive.Stake(diamonds: price);
         TakeOffer(Proxy.NoStep_Data.diamondAddStepCount);
         match3.Value.Alive()?.SetExtraReq(Proxy.NoStep_Data.extraReq);
     }

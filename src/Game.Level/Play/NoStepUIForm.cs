@@ -29,8 +29,8 @@ public sealed class NoStepUIForm : LevelForm
         Object.Write("BuyButton1/Image/PriceCount", $"x{data.useDiamondCount}");
         Object.Write("LackText", data.lack);
         Object.Write("Middle/Text2", data.isNearlyWon ? "就差一点点了，加几步继续吧！" : "加几步，接着来！");
-        Array.ForEach(["Middle/Left/ExtraImage", "Buttons1", "Middle/Text1"], part => Object.Show(part, hasExtra));
-        Array.ForEach(["Middle/Left/Image", "Buttons2", "Middle/Text2"], part => Object.Show(part, !hasExtra));
+        Array.ForEach(["Middle/Left/ExtraImage", "Middle/Whole", "Middle/Text1", "Buttons1"], part => Object.Show(part, hasExtra));
+        Array.ForEach(["Middle/Left/Image", "Middle/Halves", "Middle/Text2", "Buttons2"], part => Object.Show(part, !hasExtra));
         Part("Middle/Left/ExtraImage").Get<Image>()!.Source = Array.Find(gameSprites, name => name.EndsWith('/' + data.extraReq)) ?? "";
     }
 

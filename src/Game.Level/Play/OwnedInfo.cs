@@ -22,13 +22,17 @@ public class OwnedInfo
     public ShopType shopType = ShopType.Zodizi;
     public FoodExhibitType foodExhibitType;
 
-    /// <summary>A cat brings nothing for a label that it only gets at a higher level.</summary>
-    public bool Helps => totalExperience > 0;
+    /// <summary>
+    /// A cat brings nothing for a label that it only gets at a higher level. Who lacks one of two labels can't serve the guest: all that is
+    /// asked for would have to be collected piece by piece.
+    /// </summary>
+    public bool Helps => totalExperience > 0 && !ownedRequireInfoList.Exists(label => label is { showStar: true, experience: < 1 });
 
     /// <summary>Tells the player why the item can't be chosen.</summary>
-    public string WhyItDoesNotHelp => ownedRequireInfoList.Find(label => label is { showStar: true, lockedUntil: > 0 }) is { } locked
-        ? $"{name}升到{locked.lockedUntil}级才能帮上忙"
-        : $"{name}现在还帮不上忙";
+    public string WhyItDoesNotHelp =>
+        ownedRequireInfoList.FindAll(label => label is { showStar: true, lockedUntil: > 0 }).MaxBy(label => label.lockedUntil) is { } locked
+            ? $"{name}升到{locked.lockedUntil}级才能帮上忙"
+            : $"{name}现在还帮不上忙";
 }
 
 public class LabelInfo

@@ -30,9 +30,12 @@ public sealed class PlayLevelCommand : LevelCommand
                 break;
             case COMMAND_PlayMoveStep:
                 LevelProxies.Find<PlayLevelDataProxy>()?.UpdateMoveStep();
-                if (Board is { StartEffectOn: true } && !LevelProxies.HasPlayCard)
+                bool usesBonus = Board is { StartEffectOn: true } && LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus
+                    && !LevelProxies.HasPlayCard;
+                if (usesBonus)
                     LevelProxies.MapArchive.UpdateStartBonus(false);
 
+                LevelProxies.MapArchive.Stake(LevelProxies.Prepared.power, startBonus: usesBonus);
                 SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
                 break;
         }

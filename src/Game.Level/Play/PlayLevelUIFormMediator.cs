@@ -1,5 +1,6 @@
 using Dialog3D;
 using Gloabal;
+using QVFW;
 using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;
 using static LevelScene.ProConst.NotifyType;
@@ -29,11 +30,13 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
         Form.MusicButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch);
         Form.SoundButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch);
         Form.NavigationReturnButtonAction = Leave;
+        ClosingWindow.Question = CutPlay.HoldsWindow;
         ShowSwitches();
     }
 
     public override void OnRemove()
     {
+        ClosingWindow.Question = null;
         Form.MusicButtonAction = Form.SoundButtonAction = Form.NavigationReturnButtonAction = null;
         Form.OwnedItemSelectedAction = null;
     }

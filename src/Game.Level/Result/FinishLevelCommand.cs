@@ -25,11 +25,15 @@ public sealed class FinishLevelCommand : LevelCommand
         public int label1LackCount;
         public int label2LackCount;
         public int label3LackCount;
+        public int[] secondLackCounts = [0, 0, 0]; // the same for the second label of each requirement
     }
 
-    public static GameInfoData GetPlayInfo(int lackCount, OwnedInfo item)
+    /// <param name="secondLackCount">What is left of the second label, where the guest asks for two.</param>
+    public static GameInfoData GetPlayInfo(int lackCount, OwnedInfo item, int secondLackCount = 0)
     {
-        var label = item.ownedRequireInfoList.Find(label => label.showStar);
+        var labels = item.ownedRequireInfoList.FindAll(label => label.showStar);
+        var label = labels.FirstOrDefault();
+        var second = labels.ElementAtOrDefault(1);
         return new GameInfoData
         {
             id = item.id,
@@ -40,6 +44,9 @@ public sealed class FinishLevelCommand : LevelCommand
             lackCount = lackCount,
             fg = label?.bg,
             labelName = label?.labelDescription ?? "",
+            secondLackCount = secondLackCount,
+            secondFg = second?.bg,
+            secondLabelName = second?.labelDescription ?? "",
         };
     }
 
@@ -113,7 +120,7 @@ public sealed class FinishLevelCommand : LevelCommand
         foreach (var (slot, lack) in ((int[])[played.label1LackCount, played.label2LackCount, played.label3LackCount]).Index())
         {
             if (play?.ChosenFor(slot) is { } item)
-                result.gameInfoDataList.Add(GetPlayInfo(lack, item));
+                result.gameInfoDataList.Add(GetPlayInfo(lack, item, played.secondLackCounts[slot]));
         }
 
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(played.state == FinishLevelState.Win ? 1 : 0);

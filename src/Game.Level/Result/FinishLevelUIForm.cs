@@ -48,7 +48,7 @@ public sealed class FinishLevelUIForm : LevelForm
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Level_Winresult);
         bool isWon = data.finishLevelInfo.state == FinishLevelState.Win;
-        bool lacksItems = !isWon && data.finishLevelInfo.gameInfoDataList.Exists(item => item.lackCount > 0);
+        bool lacksItems = !isWon && data.finishLevelInfo.gameInfoDataList.Exists(item => item.lackCount > 0 || item.secondLackCount > 0);
         Object.Show("Win", isWon);
         Object.Show("Failed", lacksItems);
         Object.Show("Failed2", !isWon && !lacksItems);
@@ -135,9 +135,28 @@ public sealed class FinishLevelUIForm : LevelForm
         button.Write("Level", $"{item.level}");
         button.Paint("RarityLevel", item.rarityLevelSprite);
         Gloabal.Rule.AddShiny(button.Part("RarityLevel"), item.rarityLevel);
-        button.Paint("Label", item.fg);
-        button.Write("Label/Text", $"{item.lackCount}");
-        button.Write("Text/Text", item.lackCount > 0 ? item.labelName + "不足" : "目标达成");
-        button.Show("Text/Image", item.lackCount > 0);
+        ShowLacks(button, item);
+    }
+
+    /// <summary>Names the label that was left, with its pieces. Where two were, both counts stand side by side.</summary>
+    private static void ShowLacks(SceneObject button, GameInfoData item)
+    {
+        bool lacksFirst = item.lackCount > 0;
+        bool lacksSecond = item.secondLackCount > 0;
+        bool lacksBoth = lacksFirst && lacksSecond;
+        bool showsSecond = lacksSecond && !lacksFirst;
+        button.Show("Label", !lacksBoth);
+        button.Show("Labels", lacksBoth);
+        button.Paint("Label", showsSecond ? item.secondFg : item.fg);
+        button.Write("Label/Text", $"{(showsSecond ? item.secondLackCount : item.lackCount)}");
+        button.Paint("Labels/First", item.fg);
+        button.Write("Labels/First/Text", $"{item.lackCount}");
+        button.Paint("Labels/Second", item.secondFg);
+        button.Write("Labels/Second/Text", $"{item.secondLackCount}");
+        button.Write("Text/Text", lacksBoth ? "两样不足"
+            : lacksFirst ? item.labelName + "不足"
+            : lacksSecond ? item.secondLabelName + "不足"
+            : "目标达成");
+        button.Show("Text/Image", lacksFirst || lacksSecond);
     }
 }

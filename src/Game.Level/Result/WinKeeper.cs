@@ -18,7 +18,12 @@ internal sealed class WinKeeper : Component
 
     protected override void Tick()
     {
-        if (!board.gameover || !board.Rules.Goals.AreMet)
+        if (!board.gameover)
+            return;
+
+        // Only a play that is cut off gives back what it has cost, and this one is over.
+        LevelProxies.MapArchive.TakeStake();
+        if (!board.Rules.Goals.AreMet)
             return;
 
         long score = board.Rules.SureScore;

@@ -132,9 +132,12 @@ public static class LevelSamples
     }
 
     /// <summary>A loss for no stars.</summary>
-    public static void Result(int stars, int lack)
+    /// <param name="secondLack">What is left of the second labels of a level that asks for two.</param>
+    public static void Result(int stars, int lack, int chapter = 1, int level = 1, int secondLack = 0)
     {
-        PrepareUnseen();
+        int SecondLackOf(OwnedInfo item) => item.ownedRequireInfoList.Count(label => label.showStar) > 1 ? secondLack : 0;
+
+        PrepareUnseen(chapter, level);
         var items = LevelProxies.Prepared.levelRequireInfo.All
             .Select((require, slot) => Rule.GetRequireList(slot + 1, require.requireType, require.requireLabels, null)[0]);
         UIManager.GetInstance().ShowUIForms(LevelScene.ProConst.UIForm.FINISHLEVEL_FROMS);
@@ -145,7 +148,7 @@ public static class LevelSamples
                 state = stars > 0 ? FinishLevelState.Win : FinishLevelState.Failed,
                 starCount = stars,
                 score = 4280,
-                gameInfoDataList = [.. items.Select((item, slot) => FinishLevelCommand.GetPlayInfo(slot * lack, item))],
+                gameInfoDataList = [.. items.Select((item, slot) => FinishLevelCommand.GetPlayInfo(slot * lack, item, SecondLackOf(item)))],
             },
             rewardList = Rule.ChangeRewardList(LevelProxies.Prepared.rewardList),
             shopLv = 12,
@@ -154,9 +157,9 @@ public static class LevelSamples
         });
     }
 
-    private static void PrepareUnseen()
+    private static void PrepareUnseen(int chapter = 1, int level = 1)
     {
-        Prepare(1, 1);
+        Prepare(chapter, level);
         UIManager.GetInstance().CloseUIForms(LevelScene.ProConst.UIForm.PREPARELEVEL_FROMS);
     }
 }

@@ -8,6 +8,13 @@ namespace LevelScene;
 /// <summary>Returns to the hub.</summary>
 public sealed class EndGameCommand : LevelCommand
 {
+    /// <summary>
+    /// Leaves the map, or the scene that uses its dialogs, for one of the hub's, and comes back when that closes. Who plays a level over
+    /// the hub stays there.
+    /// </summary>
+    public static void VisitYard(RedirectType type, string param = "") =>
+        GoYard(type, param, returnScene: StartGame.IsOverHub ? "" : Forms.CurrentScene);
+
     /// <summary>Leaves for the hub, which then opens one of its dialogs.</summary>
     /// <param name="returnScene">Where the player goes back to when that dialog closes.</param>
     public static void GoYard(RedirectType type, string param = "", string returnScene = "")

@@ -14,6 +14,7 @@ public static class SceneNews
     private static readonly PerWorld<Func<int, int, int, bool>> Levels = new(() => (_, _, _) => false);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Level = new(() => _ => LastChosen.Nothing);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Competition = new(() => _ => LastChosen.Nothing);
+    private static readonly PerWorld<Action> Stakes = new(() => () => { });
     private static readonly PerWorld<Func<int>> PowerNow = new(() => () => ProxyCollection.playerProxy.Player_DataArchive!.power);
     private static readonly PerWorld<Action<SceneObject, int, int, int>> Replay = new(() => (_, _, _, _) => { });
 
@@ -35,6 +36,13 @@ public static class SceneNews
     {
         get => Replay.Value;
         set => Replay.Value = value;
+    }
+
+    /// <summary>Gives back what a level has cost during which the game was closed.</summary>
+    public static Action ReturnStake
+    {
+        get => Stakes.Value;
+        set => Stakes.Value = value;
     }
 
     /// <summary>

@@ -291,6 +291,46 @@ public sealed class RulesTests
         Assert.True(board.Moves.WouldCount(new Move(hints[0][0], hints[0][1])));
     }
 
+    [Theory]
+    [InlineData("0 0 1 0 / 54 54 54 54 / 3 3 1 3", 2)]
+    [InlineData("3 3 1 3 / 54 54 54 54 / 0 0 1 0", 0)]
+    [InlineData("61 54 54 54 / 3 3 1 3 / 54 54 54 54 / 4 4 1 4", 2)]
+    [InlineData("4 4 1 4 / 54 54 54 54 / 3 3 1 3 / 61 54 54 54", 1)]
+    public void Among_moves_of_the_same_kind_the_hint_takes_what_is_still_asked_for(string rows, int y)
+    {
+        var board = new Table(rows, "61,1").Board;
+
+        Assert.Empty(board.match3cal.ExistExchangeCellOnDisk(out var hints));
+
+        Assert.Equal(y, hints[0][0].Y);
+    }
+
+    [Theory]
+    [InlineData("143,1", false)]
+    [InlineData("", true)]
+    public void A_rabbit_is_painted_over_only_when_no_hat_asks_for_it(string need, bool mayGo)
+    {
+        var board = new Table("0 26 2 / 3 4 0 / 1 0 26", need).Board;
+
+        var painted = Enumerable.Range(0, 100).SelectMany(_ => board.match3cal.ReSetToExchangeCellOnDisk()).ToList();
+
+        Assert.NotEmpty(painted);
+        Assert.Equal(mayGo, painted.Exists(change => board.Grid[change.At].type == Codes.RabbitCandy));
+    }
+
+    [Theory]
+    [InlineData(12, 0, true)]
+    [InlineData(16, 0, false)]
+    [InlineData(0, 4, true)]
+    [InlineData(0, 12, false)]
+    [InlineData(9, 2, false)]
+    public void Five_steps_are_nearly_enough_for_a_dozen_sweets_but_not_for_a_dozen_boxes(int sweets, int boxes, bool isNear)
+    {
+        var shortfall = new Shortfall([("香醇", sweets)], [("包装箱", boxes)]);
+
+        Assert.Equal(isNear, shortfall.CanBeMadeUpIn(5));
+    }
+
     [Fact]
     public void Where_nothing_can_be_swapped_the_hint_is_a_special_piece_to_fire()
     {

@@ -231,6 +231,7 @@ public sealed class SceneTests : IDisposable
 
     [Theory]
     [InlineData(16)]
+    [InlineData(91)]
     [InlineData(Obstacles)]
     public void A_goal_only_counts_down_and_ends_on_what_is_left(int level)
     {

@@ -209,6 +209,75 @@ public sealed class PlayTests
         }
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("CloseButton", false)]
+    public void A_level_during_which_the_game_is_closed_asks_once_and_gives_back_once_what_it_has_cost(string end, bool returns)
+    {
+        var files = new MemoryPlayerFiles();
+        using (var stage = new LevelStage(wins: 6, files: files).InChapter(1))
+        {
+            var player = stage.Player;
+            var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
+            row.step = 1;
+            row.label2Score = "900000";
+            SetDiamonds(80);
+            player.OpenLevel(7);
+            player.Start();
+            Assert.False(ClosingWindow.HasToWait());
+
+            player.PlayBoard();
+            player.Wait(1);
+            player.Tap("BuyButton2");
+            Assert.Equal(0L, Diamonds);
+            player.PlayBoard();
+            player.Wait(1);
+            if (!returns)
+            {
+                player.Tap(end);
+                player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end");
+                stage.Hub.World.Tick();
+            }
+
+            Assert.Equal(returns, ClosingWindow.HasToWait());
+            player.Wait(0.5);
+            Assert.Equal(returns, player.Words.Contains("5点体力、80喵星石会还给你"));
+            Assert.False(ClosingWindow.HasToWait());
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var next = new HubStage(20, files: files);
+            Assert.Equal(returns ? 80 : 0, Diamonds);
+
+            // A point may have come back by itself.
+            Assert.InRange(Power, returns ? 60 : 55, returns ? 61 : 56);
+        }
+    }
+
+    [Fact]
+    public void A_lost_level_names_the_second_of_two_labels_when_only_that_was_left()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var player = stage.Player;
+        var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
+        row.Label1 = "Zodizi#2,3";
+        row.label1Score = "1,900000";
+        row.step = 6;
+        player.OpenLevel(7);
+        player.Start();
+        player.PlayBoard();
+        player.Wait(1);
+        Assert.Equal(0L, PlayLevelCommand.Board!.need[0]);
+
+        player.Tap("CloseButton");
+        player.WaitUntil(() => IsOpen("FinishLevelUIForm"), "the result");
+        player.Wait(1);
+
+        string label = LevelScene.Rule.GetLabelString(RequireType.Zodizi, 3);
+        Assert.Contains(label + "不足", stage.Hub.Seen("UpgradeZodiziButton").GetAllBelow<Text>().Select(text => text.Text));
+    }
+
     [Fact]
     public void A_win_is_on_the_disk_whole_after_one_tick_and_a_worse_play_takes_nothing_away()
     {

@@ -67,6 +67,12 @@ public sealed class RuleTests
         var kitten = Rule.GetRequireList(3, RequireType.Cat, [9], null).Find(cat => cat.id == "1")!;
         Assert.Equal(0L, kitten.totalExperience);
         Assert.Equal("Lv.10", kitten.ownedRequireInfoList.Single(label => label.showStar).valueDescription);
+
+        // With one of two labels it would bring something, but the guest's wish couldn't be met.
+        var half = Rule.GetRequireList(3, RequireType.Cat, [kitten.ownedRequireInfoList[0].label, 9], null).Find(cat => cat.id == "1")!;
+        Assert.True(half.totalExperience > 0);
+        Assert.False(half.Helps);
+        Assert.Contains("10级", half.WhyItDoesNotHelp);
     }
 
     [Fact]

@@ -251,5 +251,12 @@ public sealed class StartTests
             stage.Player.PressBack();
 
         stage.Player.WaitUntil(() => IsOpen(dialog), dialog);
+        stage.Player.WaitUntil(
+            () =>
+            {
+                stage.Player.PressBack();
+                return IsOpen("LevelMainUIForm");
+            },
+            "the map");
     }
 }

@@ -34,7 +34,8 @@ public sealed class Match3Cal(Board board)
     }
 
     /// <summary>The hints, best kind first; plain lines of three only where there is nothing better.</summary>
-    public static List<Cell[]> IsExistExchangeCellOnDiskAndGuidance(int[,] disk)
+    /// <param name="worth">Chooses among hints of the same kind: the greatest first.</param>
+    public static List<Cell[]> IsExistExchangeCellOnDiskAndGuidance(int[,] disk, Func<Cell[], int>? worth = null)
     {
         var finder = new HintFinder(disk);
         var hints = new List<Hint>();
@@ -43,7 +44,7 @@ public sealed class Match3Cal(Board board)
         if (hints.Exists(hint => hint.Kind != HintKind.Three))
             hints.RemoveAll(hint => hint.Kind == HintKind.Three);
 
-        return [.. hints.OrderBy(hint => hint.Kind).Select(hint => hint.Cells)];
+        return [.. hints.OrderBy(hint => hint.Kind).ThenByDescending(hint => worth?.Invoke(hint.Cells) ?? 0).Select(hint => hint.Cells)];
     }
 
     /// <summary>A copy of a disk on which the cells of each pair have changed places.</summary>
@@ -72,7 +73,13 @@ public sealed class Match3Cal(Board board)
     public List<Cell> ExistExchangeCellOnDisk(out List<Cell[]> GuidanceList)
     {
         var disk = SetTypeOnDisk();
-        var pairs = IsExistExchangeCellOnDisk(disk) ? [] : FindReshuffle(disk);
+        if (IsExistExchangeCellOnDisk(disk))
+        {
+            GuidanceList = IsExistExchangeCellOnDiskAndGuidance(disk, new WishFinder(board).Count);
+            return [];
+        }
+
+        var pairs = FindReshuffle(disk);
         GuidanceList = pairs == null ? [] : IsExistExchangeCellOnDiskAndGuidance(MakeExchangeTypeOnDisk(disk, pairs));
         return pairs ?? [new Cell(0, 0)];
     }
@@ -113,6 +120,11 @@ public sealed class Match3Cal(Board board)
     public List<Recolouring> ReSetToExchangeCellOnDisk()
     {
         var disk = SetTypeOnDisk();
+
+        // A wanted rabbit can be swapped, but isn't painted over, and nothing is painted as one: so it counts as something else.
+        foreach (var at in Cell.All.Where(at => disk[at.X, at.Y] == Codes.RabbitCandy && board.Gifts.IsWantedRabbit(at)))
+            disk[at.X, at.Y] = Codes.Strawberry;
+
         var painter = new Recolourer(disk);
         return ListRandom(MovableCells(disk)).Select(painter.ExchangeColorCells).LastOrDefault(changes => Helps(disk, changes)) ?? [];
     }

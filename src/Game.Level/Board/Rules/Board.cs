@@ -139,6 +139,7 @@ public sealed class Board
         Goals.Rate(values);
         Refills.Draw();
         Maker.InitCell();
+        Goals.CountIce();
         startok = RunKMatch = true;
         Lesson.PlayGuide();
         Schedule.After(0, () => Reshuffle.Scanchange(isStart: true));

@@ -43,9 +43,11 @@ internal sealed class Gifts(Board board)
         board.Specials.IEinitEffect(at, code, runTouch: false);
     }
 
+    /// <summary>A rabbit candy that a hat still asks for stays: the hats may be used up.</summary>
+    public bool IsWantedRabbit(Cell at) => board.Grid[at].type == Codes.RabbitCandy && board.Goals.Left(Codes.Hat) > 0;
+
     private Cell? PlainCell() => Array.FindAll(Cell.All, IsPlain) is { Length: > 0 } cells ? cells[board.Random.Next(cells.Length)] : null;
 
-    /// <summary>Rabbit candies that are still wanted stay: their hats may be used up.</summary>
-    private bool IsPlain(Cell at) => board.Grid[at] is { honey: < 1, Piece: { typeid: >= 0, IsFree: true } piece }
-        && (piece.type != Codes.RabbitCandy || board.Goals.Left(Codes.Hat) == 0);
+    private bool IsPlain(Cell at) =>
+        board.Grid[at] is { honey: < 1, Piece: { typeid: >= 0, IsFree: true } } && !IsWantedRabbit(at);
 }

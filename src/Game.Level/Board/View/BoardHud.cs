@@ -55,8 +55,9 @@ internal sealed class BoardHud
 
     public Shortfall Shortfall => Mode == BoardMode.Duel
         ? new Shortfall(board.Rules)
-        : new Shortfall([.. need1UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), board.need[entry.Index])),
-            .. need2UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), (long)board.need2count[entry.Index]))]);
+        : new Shortfall(
+            need1UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), board.need[entry.Index])),
+            need2UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), (long)board.need2count[entry.Index])));
 
     private BoardMode Mode => board.Rules.Setup.Mode;
 
@@ -130,6 +131,8 @@ internal sealed class BoardHud
     {
         foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0))
             requre1.WriteCount(tag, board.need[colour]);
+        foreach (var (goal, tag) in need2UI.Index().Where(entry => entry.Item >= 0))
+            requre1.WriteCount(tag, board.need2count[goal]);
 
         board.Object.Parent!.Need<WorldText>("LevelText").Text = Mode == BoardMode.Level ? $"第{board.level}关" : "";
         ShowSteps(board.Step);

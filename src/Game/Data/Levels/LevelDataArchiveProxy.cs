@@ -24,6 +24,9 @@ public class GameInfoData
     public Picture? fg; // the piece that stands for its label
     public int lackCount;
     public string labelName = "";
+    public Picture? secondFg; // the same of a second label, for guests who ask for two
+    public int secondLackCount;
+    public string secondLabelName = "";
     public int level;
     public int rarityLevel;
 }

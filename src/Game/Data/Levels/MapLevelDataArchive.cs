@@ -15,6 +15,18 @@ public class MapLevelDataArchive : BaseData
     public int levelStartAdPlayTimes;
     public string levelStartAdDayTimestamp = "";
     public bool hasStartBonus; // an advert was watched for it, and no level has been played with it yet
+    public PlayStake stake = new(); // of the level that is being played
+}
+
+/// <summary>What a play has cost so far. It is given back if the game is closed before the play has ended.</summary>
+[Serializable]
+public class PlayStake
+{
+    public int power;
+    public int diamonds;
+    public bool startBonus;
+
+    public bool IsNothing => power == 0 && diamonds == 0 && !startBonus;
 }
 
 [Serializable]

@@ -134,6 +134,27 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         Save();
     }
 
+    /// <summary>Notes a further cost of the running play.</summary>
+    public void Stake(int power = 0, int diamonds = 0, bool startBonus = false)
+    {
+        data.stake.power += power;
+        data.stake.diamonds += diamonds;
+        data.stake.startBonus |= startBonus;
+        Save();
+    }
+
+    /// <summary>Returns the cost of the running play, which from now on is no longer given back.</summary>
+    public PlayStake TakeStake()
+    {
+        var stake = data.stake;
+        if (stake.IsNothing)
+            return stake;
+
+        data.stake = new PlayStake();
+        Save();
+        return stake;
+    }
+
     public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
     public void SaveLevelStartADTimestampArchive() => ResetOnNewDay(ref data.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
