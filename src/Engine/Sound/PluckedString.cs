@@ -29,7 +29,7 @@ internal static class PluckedString
 
         // The filters delay the wave too. What is left of the period is a whole number of samples and a part, which an all-pass takes.
         var rest = period - MathF.Atan2(dullness * MathF.Sin(turn), 1 - dullness * MathF.Cos(turn)) / turn;
-        var whole = (int)(rest - .3f);
+        var whole = Math.Max(1, (int)(rest - .3f));
         var part = rest - whole;
         var bend = (1 - part) / (1 + part);
 

@@ -66,7 +66,8 @@ internal static class Reverb
             var nearRight = .6f * Heard(frame - 409, 1) - .5f * Heard(frame - 661, 0) + .4f * Heard(frame - 1301, 1);
 
             var returning = Vector256.Create(
-                Ring(frame, 0), Ring(frame, 1), Ring(frame, 2), Ring(frame, 3), Ring(frame, 4), Ring(frame, 5), Ring(frame, 6), Ring(frame, 7));
+                Ring(frame, 0), Ring(frame, 1), Ring(frame, 2), Ring(frame, 3),
+                Ring(frame, 4), Ring(frame, 5), Ring(frame, 6), Ring(frame, 7));
             dulled = returning * Clear + dulled * (1 - Clear);
             var echoes = dulled * feedback;
 

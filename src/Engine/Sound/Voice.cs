@@ -49,6 +49,13 @@ internal sealed class Voice
         Knock = recipe.Numbers("knock", 3);
         Body = new Soundboard(recipe.Curve("body"));
         Formants = [.. recipe.Children("Formant").Select(formant => new Formant(formant))];
+
+        if (DiesByItself && Ring <= 0)
+            throw recipe.Fault("A string or a struck thing needs a ring");
+        if (Wave == Wave.Pipe && Partials.Index().Any(partial => partial.Item.Ratio != partial.Index + 1))
+            throw recipe.Fault("The partials of a pipe are 1, 2, 3 and so on");
+        if (Knock[0] > 0 && (Knock[1] <= 0 || Knock[2] <= 0))
+            throw recipe.Fault("A knock needs its volume, seconds and frequency");
     }
 
     public Wave Wave { get; }
@@ -97,7 +104,7 @@ internal sealed class Voice
     /// <summary>The frequency above which finger or mallet are too soft to wake anything.</summary>
     public float Hardness { get; }
 
-    /// <summary>How far the partials of a struck string lie above the multiples of its note. 0 is a bar, which has its own partials.</summary>
+    /// <summary>How far the partials of a struck string lie above the multiples of its note. A bar has 0, and its own partials.</summary>
     public float Stiffness { get; }
 
     /// <summary>By how many hundredths of a half-tone a note's second string is out of tune. 0 is a single one.</summary>
