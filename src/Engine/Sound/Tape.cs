@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -10,7 +13,11 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
     /// <summary>The seconds that sound takes from one ear to the other.</summary>
     private const float EarToEar = .0005f;
 
-    public float[] Samples { get; } = new float[frames * 2];
+    private readonly float[] left = new float[frames];
+    private readonly float[] right = new float[frames];
+
+    /// <summary>Both sides in turn. Ask for them when all notes are laid.</summary>
+    public float[] Samples => field ??= Interleave();
 
     /// <summary>The part of the piece that is on the tape, in seconds.</summary>
     public double Start => start / (double)SoundClip.Rate;
@@ -25,8 +32,8 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
         // The farther ear hears it softer, and a moment later.
         var later = (int)(MathF.Abs(pan) * EarToEar * SoundClip.Rate);
         var first = (int)Math.Floor(at * SoundClip.Rate) - start;
-        Add(note, first + (pan > 0 ? later : 0), volume * MathF.Sqrt(.5f - .5f * pan), side: 0);
-        Add(note, first + (pan < 0 ? later : 0), volume * MathF.Sqrt(.5f + .5f * pan), side: 1);
+        Add(left, note, first + (pan > 0 ? later : 0), volume * MathF.Sqrt(.5f - .5f * pan));
+        Add(right, note, first + (pan < 0 ? later : 0), volume * MathF.Sqrt(.5f + .5f * pan));
     }
 
     public void Amplify(float scale)
@@ -35,27 +42,47 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
             sample *= scale;
     }
 
-    private void Add(float[] note, int first, float volume, int side)
+    private void Add(float[] side, float[] note, int first, float volume)
     {
-        var position = Math.Max(0, first) * 2 + side;
+        var position = Math.Max(0, first);
         var rest = note.AsSpan(Math.Clamp(-first, 0, note.Length));
         while (rest.Length > 0)
         {
-            if (position >= Samples.Length)
+            if (position >= frames)
             {
                 if (!loops)
                     return;
 
-                position %= Samples.Length;
+                position %= frames;
             }
 
-            var room = Samples.AsSpan(position);
-            var count = Math.Min(rest.Length, (room.Length + 1) / 2);
-            for (var i = 0; i < count; i++)
-                room[i * 2] += rest[i] * volume;
-
+            var count = Math.Min(rest.Length, frames - position);
+            Add(side.AsSpan(position, count), rest[..count], volume);
             rest = rest[count..];
-            position += count * 2;
+            position += count;
         }
+    }
+
+    private static void Add(Span<float> side, ReadOnlySpan<float> note, float volume)
+    {
+        var rows = MemoryMarshal.Cast<float, Vector<float>>(side);
+        var notes = MemoryMarshal.Cast<float, Vector<float>>(note);
+        for (var i = 0; i < rows.Length; i++)
+            rows[i] += notes[i] * volume;
+
+        for (var i = rows.Length * Vector<float>.Count; i < side.Length; i++)
+            side[i] += note[i] * volume;
+    }
+
+    private float[] Interleave()
+    {
+        var samples = new float[frames * 2];
+        for (var i = 0; i < frames; i++)
+        {
+            samples[i * 2] = left[i];
+            samples[i * 2 + 1] = right[i];
+        }
+
+        return samples;
     }
 }
