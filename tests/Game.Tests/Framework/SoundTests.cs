@@ -130,6 +130,7 @@ public sealed class SoundTests : IDisposable
 
         // The last tune is still heard while it fades.
         music.ChangeTune(outside);
+        stage.World.Tick();
         Assert.Equal(2, stage.World.Mixer.Playing);
         stage.World.Advance(1);
         Assert.Equal(1, stage.World.Mixer.Playing);
