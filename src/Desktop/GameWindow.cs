@@ -19,7 +19,7 @@ public sealed unsafe class GameWindow : IDisposable
     private const int IconSize = 128;
 
     /// <summary>While the player works elsewhere, only one of so many pictures is drawn. The game itself goes on at its usual pace.</summary>
-    private const int PicturesForOneUnwatched = 4;
+    private const int PicturesForOneUnwatched = 6;
 
     private readonly GraphicsContext graphics;
     private readonly World world;
