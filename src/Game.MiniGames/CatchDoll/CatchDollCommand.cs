@@ -114,7 +114,7 @@ public sealed class CatchDollCommand : BaseCommand
         Log.Info("确定");
         if (Bag.GetMoney(MoneyType.Diamond) < price)
         {
-            PopupTip("喵星石不足");
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
 
