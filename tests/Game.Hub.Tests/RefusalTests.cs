@@ -49,7 +49,7 @@ public sealed class RefusalTests
         using var hub = new HubStage(50, () => KVX.Rule.Task.ReCollectMainTask());
         Assert.Equal(CheckDot.AtTop, CheckDot.IsShopCanUpgrade());
         hub.Open(Define.UI.ShopUpgradeDialog);
-        hub.TapSeen("upgradeBtn");
+        hub.TapSeen("btn_upgrade");
         Assert.Contains("店铺已经满级啦", hub.Words);
         Assert.DoesNotContain("完成后再来升级", hub.Words);
     }
