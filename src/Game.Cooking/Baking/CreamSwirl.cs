@@ -98,6 +98,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
         kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(amplify: true, 0.2f);
+        if (kitchen.IsMistake(content))
+            kitchen.Say("图上不是这个颜色的奶油哦，看看图吧");
+
         wanted = kitchen.Steps.GetParticles(content);
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }

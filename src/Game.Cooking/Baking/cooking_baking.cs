@@ -42,7 +42,10 @@ public sealed class cooking_baking : DessertKitchen
     public SceneObject Trayobj { get; set; } = null!;
 
     public override KitchenSetup Setup { get; } =
-        new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2)) { IdleStep = EmptyCup, OffersGuildShare = true };
+        new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2))
+        {
+            IdleStep = EmptyCup, OffersGuildShare = true, Order = [["奶油"], ["压平"], ["坚果", "彩糖"], [.. FruitBowl.Names]],
+        };
 
     public override bool IsBusy => TouchOff || cream.LzUping;
 
@@ -137,6 +140,7 @@ public sealed class cooking_baking : DessertKitchen
                 break;
             case "筛盅" when CookingStep == Creamed:
                 Take(tool, "Plate_Up");
+                WarnOf("压平");
                 break;
             case "杏仁" when CookingStep is Creamed or Sprinkled:
                 sprinkler.Take(tool, almonds, Body);
@@ -287,7 +291,7 @@ public sealed class cooking_baking : DessertKitchen
             Hand.SetDown(insideOven, 0.2f);
             Run(oven.bake(this));
         }
-        else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
+        else if (Table.TakesDish())
         {
             PlayAudio("Cup_Down", 0.2f);
             oven.Close();
@@ -314,6 +318,9 @@ public sealed class cooking_baking : DessertKitchen
         PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
         volume[cupId % 100] = 1;
+        if (IsMistake(cupId % 100))
+            Say("图上不是这个纸杯哦，点绿箭头换吧");
+
         Record("选纸杯");
     }
 

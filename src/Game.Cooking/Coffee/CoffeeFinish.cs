@@ -49,21 +49,30 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             return;
         }
 
-        // Whoever develops a dish may mend the art before it is judged.
-        if (Kind == CookingType.FoodDevelop && !isTaught)
-        {
-            float similarity = SavePng();
-            if (similarity < CoffeeGrade.Alike)
-            {
-                game.Say("拉花不太像呀，再修改一下吧");
-                ShowAdvice();
-                return;
-            }
-        }
+        if (!isTaught && AsksToMend())
+            return;
 
         // A contest has no pattern, and the lesson's own can't be missed.
         evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
         game.Run(end(game.Views.Zoom_Scene4()));
+    }
+
+    /// <summary>Whoever develops a dish has to mend the art before it is judged. Everybody else is asked once.</summary>
+    private bool AsksToMend()
+    {
+        string flaw = game.Brush.Board.IsPlain ? "还没有拉花呢" : "拉花不太像呀";
+        if (Kind == CookingType.Challenge)
+            return game.Brush.Board.IsPlain && game.Asks($"{flaw}，{CookingGame.HowToInsist}");
+        if (Kind == CookingType.Test || SavePng() >= CoffeeGrade.Alike)
+            return false;
+
+        if (Kind == CookingType.FoodDevelop)
+            game.Say("拉花不太像呀，再修改一下吧");
+        else if (!game.Asks($"{flaw}，{CookingGame.HowToInsist}"))
+            return false;
+
+        ShowAdvice();
+        return true;
     }
 
     /// <summary>

@@ -68,7 +68,7 @@ public sealed class cooking_zodizi : CookingGame
 
     public CoffeeFinish Finish => field ??= new(this);
 
-    protected override bool HasBegun => !Contents.IsEmpty || Contents.add204 || Contents.add205;
+    protected override bool HasBegun => !Contents.IsEmpty || Contents.HasIce || Contents.add204 || Contents.add205;
 
     private static cooking_zodizi? Running => World.Current.Find(ObjectName)?.Get<cooking_zodizi>();
 
@@ -151,7 +151,7 @@ public sealed class cooking_zodizi : CookingGame
 
     public SceneObject Slot(CoffeeSlot slot) => UIObj[(int)slot];
 
-    internal void Say(string text) => Slot(CoffeeSlot.Message).Get<msgbox>()!.PlayMsgbox(text);
+    public override void Say(string text) => Slot(CoffeeSlot.Message).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>All sounds share one source, so each ends the one before.</summary>
     internal AudioComponent? Play(string sound, AudioLoopEnum loop = AudioLoopEnum.None) =>
@@ -214,8 +214,10 @@ public sealed class cooking_zodizi : CookingGame
         {
             if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt)
                 TouchDown(PressedAt);
-            else if (Help.IsHandPressed)
+            else if (Help.IsHandPressed || Bench.IsSameThing(PressedAt, Help.Helppos1))
                 OnPointerDownDelegate();
+            else
+                Bench.PointToHand(PressedAt);
         }
 
         Help.Hide();

@@ -194,6 +194,7 @@ public sealed class decorate : Component
         made.Position = new Vector3(path, frontZ);
         made.Parent = food;
         chosen = made.Get<Adornment>()!;
+        chosen.Scale = made.LocalScale.AsVector2();
         fromPointer = Vector2.Zero;
         grip = Grip.Dragged;
         chosen.Show(entry);

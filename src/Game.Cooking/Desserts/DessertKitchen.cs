@@ -17,6 +17,9 @@ public abstract class DessertKitchen : CookingGame
     private AudioComponent? musicAC;
     private bool wasOverCloth;
 
+    /// <summary>The player has been told that the tool waits for a new touch.</summary>
+    private bool isToldToLetGo;
+
     /// <summary>The decoration on which the player has got advice.</summary>
     private string adviceFor = "";
 
@@ -113,11 +116,16 @@ public abstract class DessertKitchen : CookingGame
 
     protected override bool HasBegun => CookingStep > Setup.IdleStep;
 
+    /// <summary>A contest's entry has no recipe that it could differ from.</summary>
+    public bool IsGraded => cookingType != CookingType.Challenge;
+
+    /// <summary>Whoever has never won a dish here doesn't know yet how soon one burns.</summary>
+    public bool IsFirstDish { get; private set; }
+
     /// <summary>The recipe's amounts by ingredient id.</summary>
     public Dictionary<int, int> Wanted => DishJudge.ReadAmounts(Steps.GetToolstr(CookingId));
 
-    public IEnumerable<Face> Faces =>
-        Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
+    public IEnumerable<Face> Faces => Decoration.Placed.Select(one => one.Face);
 
     public bool IsWellDecorated => GetFaceScore() >= FaceLayout.GoodEnough;
 
@@ -138,6 +146,7 @@ public abstract class DessertKitchen : CookingGame
         else if (int.TryParse(run.foodId, out int id))
             CookingId = id;
 
+        IsFirstDish = Setup.Wins(CookingRun.Progress) == 0;
         this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
         CloseUp.Start();
         if (cookingType == CookingType.Delivery)
@@ -186,8 +195,8 @@ public abstract class DessertKitchen : CookingGame
     {
         bool isOnHand = Help.IsUnder(at);
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
-        if (isLed && isOnHand)
-            OnPointerDownDelegate();
+        if (isLed)
+            FollowHand(isOnHand);
 
         Help.Interrupt();
         if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand)
@@ -196,6 +205,18 @@ public abstract class DessertKitchen : CookingGame
         TouchDown(LivePointer);
         if (IsServed && !TouchOff)
             Decoration.TouchDown(offset);
+    }
+
+    /// <summary>
+    /// The hand hides for a moment after each touch. Whoever presses what it has pointed at doesn't have to wait for it.
+    /// </summary>
+    private void FollowHand(bool isOnHand)
+    {
+        var pressed = World.Pointer.IsOverUi ? null : HitAt(Pointer);
+        if (isOnHand || pressed != null && pressed == HitAt(Help.LastStart))
+            OnPointerDownDelegate();
+        else
+            taps.PointToHand(pressed);
     }
 
     /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
@@ -214,6 +235,8 @@ public abstract class DessertKitchen : CookingGame
             Recorder.Press(offset, World.Time.Real);
 
         isMouseDown = true;
+        isToldToLetGo = false;
+        Hand.BeginTouch();
         var hit = HitAt(offset);
         taps.Begin(hit, offset);
 
@@ -246,10 +269,24 @@ public abstract class DessertKitchen : CookingGame
 
         Fruit.Carry(offset);
         Drag();
+        if (Hand.IsJustTaken && CloseUp.iszoom && !CloseUp.zooming)
+            AskToLetGo();
+
         if (HitAt(offset)?.Name != liftedFrom)
             liftedFrom = null;
 
         WatchCloth();
+    }
+
+    /// <summary>Whoever has dragged a tool into the close-up and rubs on wonders why nothing comes out.</summary>
+    private void AskToLetGo()
+    {
+        bool isOverDish = Vector2.Distance(offset, Dish.Position.AsVector2()) < 1;
+        if (!isOverDish || isToldToLetGo)
+            return;
+
+        isToldToLetGo = true;
+        Say("松开手，再按一下就能用啦");
     }
 
     /// <summary>Tells the player what the dish still lacks when it is carried over the cloth, from which it doesn't come back.</summary>
@@ -258,7 +295,7 @@ public abstract class DessertKitchen : CookingGame
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
         if (isOverCloth && !wasOverCloth)
         {
-            if (Steps.ShowOpenSteps() is { } missing)
+            if (!IsBurnt && Steps.ShowOpenSteps() is { } missing)
                 Say($"还差「{missing}」，端走就补不上啦");
 
             Table.AskForPaper();
@@ -266,6 +303,11 @@ public abstract class DessertKitchen : CookingGame
 
         wasOverCloth = isOverCloth;
     }
+
+    /// <summary>Asks once before a dish is served that still lacks a step of the recipe.</summary>
+    internal bool AsksForOpenStep() => IsBurnt
+        ? Asks("它已经糊啦，重做一份吧")
+        : Steps.ShowOpenSteps() is { } missing && Asks($"先补上「{missing}」吧。不想补，就再端一次");
 
     private void RouteRelease()
     {
@@ -335,15 +377,22 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>What is to be mended on the decoration; null when it is good enough. A contest's entry may have any.</summary>
     public FaceFlaw? FindFlaw()
     {
-        if (cookingType == CookingType.Challenge || IsWellDecorated)
+        if (!IsGraded || IsWellDecorated)
             return null;
 
-        return Setup.Judge.Faces.FindFlaw(Faces, WantedFaces);
+        return FindOverlaps().FirstOrDefault() ?? Setup.Judge.Faces.FindFlaw(Faces, WantedFaces);
     }
+
+    private List<FaceFlaw> FindOverlaps() => Setup.Judge.Faces.FindOverlaps(
+        [.. Decoration.Placed.Select(one => new Piece(one.Face, one.Shape, one.Scale))], WantedFaces);
 
     public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, WantedFaces);
 
-    public int GetFaceScore() => CompareFaces().Score;
+    /// <summary>How well the decoration copies the recipe's, by the places of its pieces and by whether all of them can be seen.</summary>
+    public int GetFaceScore() => CompareFaces().Score - FaceLayout.Stray * FindOverlaps().Count;
+
+    /// <summary>The most points for the looks of a dish whose toppings don't look like those in the picture.</summary>
+    protected internal virtual int BestLooks => int.MaxValue;
 
     public void complete() => new DishCompletion(this).Run();
 
@@ -430,6 +479,24 @@ public abstract class DessertKitchen : CookingGame
             Record(step);
     }
 
+    /// <summary>Whether the dish fails by a plate, a sauce or the like that isn't the recipe's.</summary>
+    public bool IsMistake(int ingredient) => IsGraded && Setup.Judge.IsMistake(ingredient, Wanted);
+
+    /// <summary>
+    /// Says what comes of the thing that is taken for a step: the recipe lacks it, or it ends a step that isn't done. The player can still
+    /// put it back.
+    /// </summary>
+    public void WarnOf(string step)
+    {
+        if (!IsGraded)
+            return;
+
+        if (!Steps.ListStr.Contains(step))
+            Say(StepList.Unwanted(step));
+        else if (Setup.Order.TakeWhile(group => !group.Contains(step)).SelectMany(group => group).FirstOrDefault(Steps.IsOpen) is { } open)
+            Say($"「{open}」还不够哦，放了「{step}」就补不上啦");
+    }
+
     public void PlayAudio(string name, float time = 0)
     {
         if (time > 0)
@@ -439,8 +506,7 @@ public abstract class DessertKitchen : CookingGame
             AudioComponent.PlayClipAtPoint(name);
     }
 
-    /// <summary>Shows a few words for a moment.</summary>
-    public void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
+    public override void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>Plays a sound over and over, in place of the one that did so before.</summary>
     public void StartLoop(string name) => musicAC = AudioComponent.PlayAudio(camera_main.Object, name, AudioLoopEnum.Loop);

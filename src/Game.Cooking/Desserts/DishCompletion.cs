@@ -33,13 +33,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.Measure();
         Log($"{RecipeText} {kitchen.CompareFaces()}");
 
-        if (Kind == CookingType.FoodDevelop && !kitchen.IsWellDecorated)
-        {
-            kitchen.Say("装饰不太像呀，修改一下吧");
-            kitchen.Help.ShowDecoration();
-            kitchen.After(TimeToRead, ExplainRefusal);
+        if (AsksToMend())
             return;
-        }
 
         if (Kind == CookingType.Test && kitchen.Setup.TestRunOnlySaves)
         {
@@ -68,6 +63,26 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             ShowResult();
     }
 
+    /// <summary>Whoever develops a dish has to mend its decoration before it is judged. Everybody else is asked once.</summary>
+    private bool AsksToMend()
+    {
+        bool isBare = !kitchen.Decoration.Placed.Any();
+        string question = $"{(isBare ? "还没放装饰呢" : "装饰不太像呀")}，{CookingGame.HowToInsist}";
+        if (Kind == CookingType.Challenge)
+            return isBare && kitchen.Asks(question);
+        if (Kind == CookingType.Test || kitchen.IsWellDecorated)
+            return false;
+
+        if (Kind == CookingType.FoodDevelop)
+            kitchen.Say("装饰不太像呀，修改一下吧");
+        else if (!kitchen.Asks(question))
+            return false;
+
+        kitchen.Help.ShowDecoration();
+        kitchen.After(TimeToRead, ExplainRefusal);
+        return true;
+    }
+
     private void ExplainRefusal()
     {
         if (!kitchen.IsJudged && kitchen.FindFlaw() is { } flaw)
@@ -87,7 +102,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
 
-        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
+        int looks = Math.Min(kitchen.GetFaceScore(), kitchen.BestLooks);
+        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), looks, kitchen.Help.CompelHelp));
         Log($"判分结果 {verdict.Details} 最终得分 {verdict.CookingScore}");
         kitchen.win = verdict.win;
         fault = verdict.ErrText;

@@ -28,9 +28,14 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
     private int Ingredient => ToolKinds.ContentOf(kitchen.Hand.ToolID);
 
+    private string? Step => Names.ElementAtOrDefault(Ingredient - FirstFruit);
+
     public void Take(SceneObject bowl, string cooking = "")
     {
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
+        if (Step is { } step)
+            kitchen.WarnOf(step);
+
         kitchen.CloseUp.Zoom_Scene(true);
         wanted = kitchen.Steps.GetParticles(Ingredient);
     }
@@ -83,8 +88,10 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
         // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
         float pieces = ++kitchen.volume[Ingredient];
-        if (2 * pieces > wanted && Ingredient - FirstFruit < Names.Count)
-            kitchen.Record(Names[Ingredient - FirstFruit]);
+        if (2 * pieces > wanted && Step is { } step)
+            kitchen.Record(step);
+        if (kitchen.IsGraded && kitchen.Setup.Judge.IsMostOf(new Portion(Ingredient, pieces, wanted)))
+            kitchen.Say("够多啦，再放就超过图上的了");
     }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>

@@ -18,6 +18,11 @@ public sealed record KitchenSetup(DishJudge Judge, KitchenSetup.Counter Wins, Ve
     /// <summary>The value of <c>CookingStep</c> once the dish stands on the cloth.</summary>
     public int ServedStep { get; init; } = 8;
 
+    /// <summary>
+    /// The steps of putting things on the dish, in groups. Once a group has begun, the kitchen takes nothing more of those before it.
+    /// </summary>
+    public IReadOnlyList<string[]> Order { get; init; } = [];
+
     /// <summary>The highest value of <c>CookingStep</c> at which nothing has been made yet.</summary>
     public int IdleStep { get; init; }
 

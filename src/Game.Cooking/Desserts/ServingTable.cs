@@ -53,6 +53,12 @@ public sealed class ServingTable(DessertKitchen kitchen)
             LetGlow(PaperName, PaperSize);
     }
 
+    /// <summary>
+    /// Whether the dish that is let go here is served. Nothing can be added any more then, so one that lacks something goes back once.
+    /// </summary>
+    public bool TakesDish() =>
+        (Plate != null || !kitchen.Setup.HasPlates) && Holds(kitchen.Dish.Position.AsVector2()) && !kitchen.AsksForOpenStep();
+
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
     /// <param name="name">The dish's name from now on, which no handler answers.</param>
     /// <param name="clothHeight">For a dish that needs another than the kitchen's usual one.</param>
@@ -86,10 +92,15 @@ public sealed class ServingTable(DessertKitchen kitchen)
         }
     }
 
+    /// <summary>What lies on the cloth can't be taken back, and a wrong one costs the dish when all the work is done.</summary>
+    private bool AsksAbout(SceneObject item, int ingredient) =>
+        kitchen.IsMistake(ingredient)
+        && kitchen.Asks(item.Name == PlateName ? "图上不是这个盘子哦，再看看图吧" : "图上不是这张垫纸哦，再看看图吧");
+
     private SceneObject? Lay(bool isWelcome, int ingredient, float depth)
     {
         var item = kitchen.Hand.Toolobj!;
-        if (!isWelcome || !Holds(item.Position.AsVector2()))
+        if (!isWelcome || !Holds(item.Position.AsVector2()) || AsksAbout(item, ingredient))
         {
             kitchen.Hand.PutBack();
             return null;

@@ -22,6 +22,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     /// <param name="dishNode">What the sprinkles move with.</param>
     public void Take(SceneObject shaker, Sprinkles sprinkles, SceneObject dishNode, string cooking = "")
     {
+        kitchen.WarnOf(sprinkles.Step);
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         kind = sprinkles;
@@ -32,6 +33,9 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     public void Shake()
     {
+        if (kitchen.Hand.IsJustTaken)
+            return;
+
         if (kitchen.CloseUp.zooming || !isStrewing)
             Begin();
         else

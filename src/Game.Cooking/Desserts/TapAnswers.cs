@@ -9,6 +9,7 @@ namespace CookingScene;
 internal sealed class TapAnswers(DessertKitchen kitchen)
 {
     public const string HowToDrag = "按住它，拖过去";
+    public const string FollowHand = "先拿小手指着的那个吧";
 
     /// <summary>Where an empty cup has to be set.</summary>
     private static readonly Vector2 workplace = new(-0.5f, -2.5f);
@@ -26,6 +27,16 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
             kitchen.After(KitchenMoves.TimeToPutBack, ShowWay);
         else if (pressed.Thing?.Alive() is { } thing && thing != kitchen.Dish && IsTool(thing))
             Refuse(thing);
+    }
+
+    /// <summary>Answers a led player who presses something else than the hand shows.</summary>
+    public void PointToHand(SceneObject? thing)
+    {
+        if (thing == null || !IsTool(thing))
+            return;
+
+        Nudge(thing);
+        kitchen.Say(FollowHand);
     }
 
     /// <summary>Cups, tubs and bowls of sauce only have a number.</summary>
@@ -46,6 +57,8 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
                 break;
             case var _ when thing == kitchen.Dish:
                 ShowWayOfDish();
+                break;
+            case "筛盅" when !kitchen.Steps.ListStr.Contains("压平"):
                 break;
             case var _ when thing.Get<ToolScript>() is { } tool:
                 tool.HopTowards(kitchen.Dish.Position.AsVector2());
@@ -84,13 +97,15 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
     /// <summary>Shows that the thing has no use now, and says why.</summary>
     private void Refuse(SceneObject thing)
     {
-        thing.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
+        Nudge(thing);
         string? step = kitchen.Steps.ShowOpenSteps();
         if (kitchen.WhyRefused(thing) is { } reason)
             kitchen.Say(reason);
         else if (step != null)
             SayFirst(step);
     }
+
+    private static void Nudge(SceneObject thing) => thing.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
 
     private void SayFirst(string step) => kitchen.Say($"先做「{step}」吧");
 }

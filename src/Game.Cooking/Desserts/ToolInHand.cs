@@ -11,11 +11,19 @@ public sealed class ToolInHand
     /// <summary>0 for an empty hand.</summary>
     public int ToolID { get; private set; }
 
+    /// <summary>
+    /// Whether the touch that has taken the tool still goes on. The close-up opens under it, so what it does there is no stroke.
+    /// </summary>
+    public bool IsJustTaken { get; private set; }
+
     public ToolKind Kind => ToolKinds.Of(ToolID);
 
     public SceneObject? Toolobj => Tool?.Object;
 
     public Collider2D? ToolCollider => Toolobj?.Get<Collider2D>();
+
+    /// <summary>A new touch begins, which may use the tool.</summary>
+    public void BeginTouch() => IsJustTaken = false;
 
     /// <summary>Puts back what was held before.</summary>
     public void Take(SceneObject tool, string cooking = "")
@@ -23,6 +31,7 @@ public sealed class ToolInHand
         PutBack();
         Tool = tool.Get<ToolScript>()!;
         ToolID = Tool.toolid;
+        IsJustTaken = true;
         ToolCollider?.IsOn = false;
         Tool.Click_Tool(1, cooking);
     }

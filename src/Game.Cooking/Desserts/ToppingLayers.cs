@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace CookingScene;
@@ -16,6 +17,10 @@ public sealed class ToppingLayers
 
     /// <summary>What a tool has put on the dish, in however many goes.</summary>
     public int CountOf(int ingredient) => all.Where(layer => layer.Ingredient == ingredient).Sum(layer => layer.Topping.Count);
+
+    /// <summary>Where the particles of an ingredient lie in the world.</summary>
+    public IEnumerable<Vector2> PlacesOf(int ingredient) => all.Where(layer => layer.Ingredient == ingredient)
+        .SelectMany(layer => layer.Topping.Places.Select(place => layer.Topping.Object.ToWorld(new Vector3(place, 0)).AsVector2()));
 
     public void Measure(float[] volume)
     {

@@ -11,6 +11,12 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 {
     private const float RingInside = 0.25f, RingOutside = 0.65f;
 
+    /// <summary>How far the hole's middle lies above that of the doughnut.</summary>
+    private const float HoleAbove = 0.08f;
+
+    /// <summary>Into how many sectors the ring is cut, and on how many of them a line has to lie.</summary>
+    private const int Sectors = 12, LeastSectors = 6;
+
     /// <summary>A jump of the pointer counts as no more than this.</summary>
     private const float LongestStep = 0.1f;
     private const float FirstStep = 0.01f;
@@ -47,6 +53,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     public void Take(SceneObject tool)
     {
         kitchen.Take(tool, "Zodizi_PickUp");
+        kitchen.WarnOf(kinds[kitchen.Hand.ToolID].Step);
         kitchen.CloseUp.Zoom_Scene(true);
         InitLz(kitchen.Hand.ToolID);
     }
@@ -55,7 +62,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     {
         recent.Add(Math.Min(Vector2.Distance(pointer, kitchen.offset), LongestStep));
         pointer = kitchen.offset;
-        if (kitchen.CloseUp.zooming)
+        if (kitchen.CloseUp.zooming || kitchen.Hand.IsJustTaken)
             return;
 
         if (!isFalling)
@@ -79,8 +86,22 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         if (topping.Count <= (kind.Way == Way.Dabbed ? 1 : 5))
             return;
 
-        kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
+        bool isShort = kind.Way == Way.Drawn && !kitchen.Help.CompelHelp && !IsDrawnAround(ingredient);
+        if (!isShort)
+            kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
+        else if (2 * layers.CountOf(ingredient) > wanted && wanted > 0)
+            kitchen.Say("别挤在一处，像图上那样绕着画一圈");
     }
+
+    /// <summary>
+    /// Whether all lines go round the ring as in the pictures. A bar across it has their amount, and looks like none of them.
+    /// </summary>
+    public bool AreLinesDrawnAround(IReadOnlyDictionary<int, int> recipe) =>
+        recipe.Keys.Where(id => kinds.TryGetValue(id, out var kind) && kind.Way == Way.Drawn).All(IsDrawnAround);
+
+    private bool IsDrawnAround(int line) => layers.PlacesOf(line)
+        .Select(place => (int)(DessertKitchen.angle_360(place, Centre + new Vector2(0, HoleAbove)) * Sectors / 360))
+        .Distinct().Count() >= LeastSectors;
 
     public void Measure() => layers.Measure(kitchen.volume);
 

@@ -48,9 +48,10 @@ public sealed class Fryer : Component
         oilLz2.Rate = 0;
     }
 
+    /// <summary>Goes by the clock of the browning, which rests while the player is asked something or has taken the doughnut out.</summary>
     private static IEnumerator ACStop(Timeline playable, float time)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Until(() => playable.Time >= time);
         playable.Pause();
     }
 }

@@ -17,6 +17,9 @@ public sealed class cooking_Fried : DessertKitchen
     /// <summary>What the number of a bowl of sauce lacks to be its ingredient id.</summary>
     internal const int SauceOffset = 79;
 
+    private const int Sauces = 6;
+    private const int PoorLooks = 80;
+
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
     private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);
 
@@ -47,6 +50,7 @@ public sealed class cooking_Fried : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new FriedJudge(), save => ref save.FriedCount, new Vector2(-0.18f, -2.25f))
     {
         ZoomLocksTools = false, ServedStep = Served, ClothHeight = 0, PlateIdOffset = 0, HasResultSound = false, OffersGuildShare = true,
+        Order = [["蘸酱料"], ["糖粉", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "坚果", "MM豆"]],
     };
 
     protected internal override Timeline? Heat => Fryer.Browning;
@@ -146,13 +150,13 @@ public sealed class cooking_Fried : DessertKitchen
         if (IsPutInto(FryerName) && MayFry)
         {
             Sink(Fried, inOil);
-            Fryer.Fry(stopsInTime: Help.CompelHelp);
+            Fryer.Fry(stopsInTime: IsFirstDish);
         }
         else if (on?.Name == SauceName && CookingStep == Fried && MayDipInto(on))
         {
             Dip(on);
         }
-        else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
+        else if (Table.TakesDish())
         {
             PlayAudio("Doughnut_Down", 0.2f);
             Table.Serve("甜甜圈第二阶段", onPlate);
@@ -177,11 +181,18 @@ public sealed class cooking_Fried : DessertKitchen
         int sauce = bowl.Get<FaceData>()!.id;
         PlayAudio("Sauce");
         Sink(Dipped, bowl.Position with { Z = -1 });
+
+        // A raw doughnut may be fried on and dipped again. The new coat hides the old one, which counts no more.
+        Array.Clear(volume, SauceOffset + 1, Sauces);
         volume[SauceOffset + sauce] = 1;
         ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce}";
         Dish.Need<Timeline>("animation3").Play();
         bowl.Get<Collider2D>()!.IsOn = false;
         bowl.GetBelow<Particles>()!.Play();
+
+        // The verdict is many steps away, and a new doughnut is soon fried now.
+        if (IsMistake(SauceOffset + sauce))
+            Say("这个酱和图上不一样哦，点左上角绿箭头重来吧");
     }
 
     /// <summary>Leaves the doughnut in the oil or in a bowl; nothing can be put on it until it is back on the board.</summary>
@@ -213,6 +224,9 @@ public sealed class cooking_Fried : DessertKitchen
         IsInBowl ? "先把甜甜圈从碗里拿出来"
         : thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸"
         : null;
+
+    /// <summary>Lines on one side only cost points, and don't fail the dish. A led player isn't judged by them.</summary>
+    protected internal override int BestLooks => Help.CompelHelp || toppings.AreLinesDrawnAround(Wanted) ? base.BestLooks : PoorLooks;
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 

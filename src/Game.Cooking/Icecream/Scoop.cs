@@ -42,6 +42,9 @@ public sealed class Scoop : Component
     {
         Kitchen.TouchOff = true;
         CreamId = id;
+        if (Kitchen.IsMistake(Ingredient))
+            Kitchen.Say("图上没有这个口味哦，换一桶吧");
+
         Get<ToolScript>()!.toolid = ToolBase + id;
         Kitchen.Hand.Take(Object);
         Get<Timeline>()!.Stop();

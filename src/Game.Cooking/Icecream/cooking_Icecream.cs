@@ -43,6 +43,7 @@ public sealed class cooking_Icecream : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new IcecreamJudge(), save => ref save.IcecreamCount, new Vector2(-0.3f, -2.2f))
     {
         CloseUpShare = 0.2f, IdleStep = EmptyCup, HasPlates = false, TestRunOnlySaves = true,
+        Order = [["奶油"], ["坚果", "彩糖", "椰蓉"], [.. FruitBowl.Names]],
     };
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
@@ -172,7 +173,7 @@ public sealed class cooking_Icecream : DessertKitchen
             AcceptCup(Filled);
             Run(machine.AddCream2(on));
         }
-        else if (CookingStep >= Filled && ServingTable.Holds(Dish.Position.AsVector2()))
+        else if (CookingStep >= Filled && Table.TakesDish())
         {
             Serve();
         }
@@ -192,6 +193,8 @@ public sealed class cooking_Icecream : DessertKitchen
         CookingStep = step;
         Trayobj.ActiveSelf = false;
         Record("选餐具");
+        if (IsMistake(CupObj.cupid))
+            Say("图上不是这个餐具哦，点绿箭头换吧");
     }
 
     private void SetDown(float seconds)

@@ -239,7 +239,7 @@ public sealed class cooking_Popsicle : DessertKitchen
     private void Drop()
     {
         PlayAudio("Cup_Down", 0.2f);
-        bool isServed = CookingStep >= Frozen && Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2());
+        bool isServed = CookingStep >= Frozen && Table.TakesDish();
         if (isServed)
             Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
         else

@@ -41,6 +41,16 @@ public sealed class RecipeProgress(string[] steps)
             Index++;
     }
 
+    /// <summary>Opens a step again whose work was undone.</summary>
+    public void Unmark(string step)
+    {
+        for (int i = 0; i < steps.Length; i++)
+            done[i] &= steps[i] != step;
+
+        int first = Array.IndexOf(done, false);
+        Index = first < 0 ? steps.Length : first;
+    }
+
     /// <summary>A step as the player reads it, without the mark of a second use.</summary>
     public static string Name(string step) => step.Replace("#", "");
 

@@ -224,6 +224,7 @@ public sealed class StepList : Component
         if (place < 0)
             return;
 
+        progress.Unmark(step);
         var label = Content.Children[place];
         var tick = label.Need<Image>("Image");
         if (!tick.IsOn)
@@ -233,6 +234,12 @@ public sealed class StepList : Component
         label.Need<Text>("Text").Tint = ink;
         ScrollTo(place);
     }
+
+    /// <summary>What the kitchens say when the player takes a thing for a step that the recipe lacks.</summary>
+    public static string Unwanted(string step) => $"这份餐品不用「{RecipeProgress.Name(step)}」哦，看看图吧";
+
+    /// <summary>Whether the recipe has a step that isn't done.</summary>
+    public bool IsOpen(string step) => Array.IndexOf(ListStr, step) is >= 0 and var place && !progress.IsDone(place);
 
     /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>
     /// <returns>The first of them, or null.</returns>

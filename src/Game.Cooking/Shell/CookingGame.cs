@@ -10,8 +10,13 @@ public abstract class CookingGame : Component
     /// <summary>The name of the scene object that carries the script.</summary>
     public const string ObjectName = "Script";
 
+    /// <summary>Ends the question before an unfinished dish is handed in.</summary>
+    protected internal const string HowToInsist = "真要交就再点一次";
+
     /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
     public static readonly Vector2 LivePointer = new(-9999);
+
+    private readonly HashSet<string> asked = [];
 
     private SceneObject? sharePanel;
 
@@ -60,6 +65,23 @@ public abstract class CookingGame : Component
     /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
     public static float angle_360(Vector2 from_, Vector2 to_) =>
         (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
+
+    /// <summary>Shows a few words for a moment.</summary>
+    public abstract void Say(string text);
+
+    /// <summary>
+    /// Holds the player up before something that can't be taken back and would cost the dish. Who does the same again means it, and isn't
+    /// asked a second time.
+    /// </summary>
+    /// <returns>Whether the player has just been asked, so that the deed waits.</returns>
+    public bool Asks(string question)
+    {
+        if (!asked.Add(question))
+            return false;
+
+        Say(question);
+        return true;
+    }
 
     public virtual void reload() => CookingRun.Reload();
 

@@ -21,7 +21,7 @@ internal static class WaiterTalents
         name = NapNameOf(tag) ?? NameOf(tag),
         addValue = Amount(tag, LevelRow(waiter.id, level)),
         nextAddValue = Amount(tag, LevelRow(waiter.id, level + 1)),
-        description = ProConst.DIC_WAITER_TAG_NAME.GetValueOrDefault((int)tag, ""),
+        description = ProConst.DIC_WAITER_TAG_NAME.GetValueOrDefault((int)tag, "") + (IcedNameOf(tag) is { } iced ? $"，冰品则加{iced}" : ""),
     })];
 
     /// <summary>The dishes that sell for more: the player's own, then those that coming shop levels bring.</summary>
@@ -68,13 +68,19 @@ internal static class WaiterTalents
         _ => null,
     };
 
+    /// <summary>
+    /// The property that a talent for sweets raises in ice cream and popsicles, which have names of their own for them; null for others.
+    /// </summary>
+    private static string? IcedNameOf(WaiterTag tag) =>
+        tag >= WaiterTag.Add_Sweet_Tag1 ? ProConst.DIC_COLD_TAG_NAME.GetValueOrDefault(tag - WaiterTag.Add_Sweet_Tag1 + 1) : null;
+
     private static string NameOf(WaiterTag tag) => tag switch
     {
         >= WaiterTag.Add_Food_Tag1 and <= WaiterTag.Add_Food_Tag6 => "咖啡",
         >= WaiterTag.Add_Cat_Tag1 and <= WaiterTag.Add_Cat_Tag6 => "猫咪",
         >= WaiterTag.Add_Sweet_Tag1 => "甜品",
         _ => "",
-    } + ProConst.DIC_WAITER_TAG_NAME1.GetValueOrDefault((int)tag, "");
+    } + ProConst.DIC_WAITER_TAG_NAME1.GetValueOrDefault((int)tag, "") + (IcedNameOf(tag) is { } iced ? $" · 冰品{iced}" : "");
 
     /// <summary>
     /// Writes the value of a bonus: in percent for prices, scores and harvests, in points for properties and dried fish. Idle incomes have

@@ -40,6 +40,9 @@ public sealed partial class MainViewMediator
 
     private void RedirectTask(RedirectInfo info)
     {
+        // Some of these only move the camera, which would look like the end of the dialog.
+        WayBack.Scene = "";
+
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
         if (Ui.house.putting.ActiveSelf)
             Hub.EndPutting();

@@ -53,8 +53,19 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         foreach (string step in steps)
             Do(step);
 
-        player.Drag(OnScreen(counter), OnScreen(mat));
+        Serve();
         player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the verdict or the latte art");
+    }
+
+    /// <summary>Carries the cup to the mat, again if the kitchen asks for a step that is missing.</summary>
+    private void Serve()
+    {
+        player.Drag(OnScreen(counter), OnScreen(mat));
+        if (Kitchen.CookingStep != CoffeeStage.OnCounter)
+            return;
+
+        player.Wait(0.4);
+        player.Drag(OnScreen(counter), OnScreen(mat));
     }
 
     /// <summary>Does each drag on the bench as the helping hand shows it, and draws the latte art that is asked for then.</summary>
@@ -89,6 +100,11 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         if (step == "浓缩咖啡")
         {
             Carry(OnScreen(counter), machine);
+
+            // A second shot is questioned.
+            if (Kitchen.CookingStep == CoffeeStage.OnCounter)
+                Carry(OnScreen(counter), machine);
+
             Carry(OnScreen(machine), counter);
         }
         else if (tools.TryGetValue(step, out string? tool))

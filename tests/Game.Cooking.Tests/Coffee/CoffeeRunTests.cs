@@ -54,6 +54,10 @@ public sealed class CoffeeRunTests
         player.Wait(0.5);
         Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
         player.Drag(counter, run.Barista.OnScreen(new Vector2(2.95f, -7)));
+        player.Wait(0.5);
+        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+        Assert.Contains("不想补，就再端一次", player.Words);
+        player.Drag(counter, run.Barista.OnScreen(new Vector2(2.95f, -7)));
         Assert.NotEqual(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
     }
 
@@ -199,6 +203,10 @@ public sealed class CoffeeRunTests
         Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
         Assert.Equal((int)Liquid.Espresso, run.Kitchen.Contents.CupAddId);
 
+        run.Player.Drag(counter, machine);
+        run.Player.Wait(1);
+        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+        Assert.Contains("再加浓缩咖啡就走味啦", run.Player.Words);
         run.Player.Drag(counter, machine);
         run.Player.Wait(4);
         Assert.True(run.Kitchen.Contents.IsFull);

@@ -278,6 +278,8 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
         run.StartOver(() => CoffeeSamples.Cabinet("2"));
         Scribble(run);
+        Assert.Null(run.Kitchen.Finish.Grade);
+        run.Player.Tap("Tool5");
         Assert.False(run.Kitchen.win);
         Assert.Equal(new CoffeeGrade("拉花不符", 60), run.Kitchen.Finish.Grade);
     }

@@ -203,22 +203,31 @@ public abstract class DessertCook(JourneyPlayer player)
     {
         int offset = Kitchen.Setup.PlateIdOffset;
         int plate = Amounts.Keys.Select(id => id - offset).FirstOrDefault(tool => tool is >= 10 and <= 13, 10);
-        if (Kitchen.Setup.HasPlates && Kitchen.Table.Plate == null)
-            Drag(Middle(Tool(plate)), cloth);
+        if (Kitchen.Setup.HasPlates)
+            Insist(() => Kitchen.Table.Plate == null, () => Drag(Middle(Tool(plate)), cloth));
         if (step == "选垫纸")
-            Drag(Middle(Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316))), cloth);
+        {
+            var paper = Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316));
+            Insist(() => Kitchen.Table.Paper == null, () => Drag(Middle(paper), cloth));
+        }
+
         if (step is "选盘子" or "选垫纸")
             return;
 
-        if (!Kitchen.IsServed)
-            Drag(Dish, cloth);
-
+        Insist(() => !Kitchen.IsServed, () => Drag(Dish, cloth));
         player.WaitUntil(() => !Kitchen.IsBusy, "the decoration view");
 
         if (step == "装饰")
             FaceLayout.Read(recipe.faces).ForEach(Decorate);
         else
-            Tap(Kitchen.Decoration.Object.FindDeep("完成")!);
+            Insist(() => !Kitchen.IsJudged, () => Tap(Kitchen.Decoration.Object.FindDeep("完成")!));
+    }
+
+    /// <summary>Does something that the kitchen questions once if it would cost the dish.</summary>
+    private static void Insist(Func<bool> isOpen, Action act)
+    {
+        for (int times = 0; times < 2 && isOpen(); times++)
+            act();
     }
 }
 

@@ -87,22 +87,6 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal("已经加了配料，蘸不了酱啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
-    /// <summary>Choosing by the picture is the player's task, and the judge's to grade.</summary>
-    [Theory]
-    [InlineData(46, "选餐具", ",1,1")]
-    [InlineData(26, "选纸杯", ",11,1")]
-    [InlineData(16, "油炸,蘸酱料", ",80,1")]
-    public void A_wrong_cup_or_sauce_is_taken_without_a_word(int dish, string steps, string tools)
-    {
-        string before = MessageOf(stage.Open(dish));
-        DessertCook.For(stage.Player).Cook(new Recipe { steps = steps, tools = tools });
-
-        Assert.Equal(before, MessageOf(stage));
-        Assert.Equal(steps.Split(',').Length, Kitchen.Steps.index);
-
-        static string MessageOf(DessertStage stage) => stage.Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text;
-    }
-
     /// <summary>A ball can't be taken out again, and the judge would only tell when the dish is done.</summary>
     [Theory]
     [InlineData(",1,1,411,4", "这个口味放多啦，看看图吧")]

@@ -96,6 +96,19 @@ public sealed class DrinkMakingTests : CounterStage
         Assert.True(CupOn(2)!.AmountOf(CookingToolEnum.Zodizi) > 2);
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0)]
+    public void A_pot_that_was_let_go_stops_at_the_mark(float missing)
+    {
+        Serve();
+        Put(At("Cup2"), Mat(2));
+        float mark = CustomerManager.Instance.aCupOfTime;
+        CupOn(2)!.Fill(CookingToolEnum.Zodizi, mark - missing);
+        Hand.Flick(At("Zodizi"), Mat(2).Position + new System.Numerics.Vector3(0.5f, 3, 0), rest: 3);
+        Assert.Equal(mark, CupOn(2)!.AmountOf(CookingToolEnum.Zodizi), 0.015f);
+    }
+
     [Fact]
     public void Who_only_taps_a_thing_learns_how_it_is_taken()
     {

@@ -53,7 +53,7 @@ public sealed class PondAndFlowerBoxTests
         int helped = YardGroundTool.Current.Fishing.HourlyOutput;
         Assert.Equal(plain * 3 / 2, helped);
         hub.Open(Define.UI.BuildingUpgradeDialog, YardBuilding.PondType);
-        Assert.Equal($"{helped}", hub.Find("fishPanel/outputPanel/output1").Get<Text>()!.Text);
+        Assert.Equal($"{helped}", hub.Seen("fishPanel/outputPanel/output1").Get<Text>()!.Text);
     }
 
     [Fact]

@@ -79,7 +79,25 @@ public sealed class CoffeeBench(cooking_zodizi game)
         {
             tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
             PickUp(touched);
+
+            // It pours as soon as it is over the cup, and nothing takes that back.
+            if (game.Help.UnwantedStepOf(ToolID) is { } step)
+                game.Say(StepList.Unwanted(step));
         }
+    }
+
+    internal bool IsSameThing(Vector2 one, Vector2 other) =>
+        game.World.Physics.FirstAt(one) is { } thing && thing == game.World.Physics.FirstAt(other);
+
+    /// <summary>Answers a learner in the lesson who presses something else than the hand shows.</summary>
+    internal void PointToHand(Vector2 at)
+    {
+        var touched = game.World.Physics.FirstAt(at)?.Object;
+        if (touched?.Get<FaceData>() == null && touched?.Get<ToolScript>() == null)
+            return;
+
+        touched.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
+        game.Say(TapAnswers.FollowHand);
     }
 
     /// <summary>The cups on the shelf are known by their number.</summary>
@@ -141,7 +159,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void WatchMat()
     {
         bool isOverMat = ToolID == BenchTool.Cup && IsForServing(pointer);
-        if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing)
+        if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
             game.Say($"还差「{RecipeProgress.Name(missing)}」，放下就端给客人啦");
 
         wasOverMat = isOverMat;
@@ -195,7 +213,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             game.Steps.EditStep("选杯子");
             CheckCup();
         }
-        else if (Under == SpoutName && !isStillUnderMachine && mayBrew)
+        else if (Under == SpoutName && !isStillUnderMachine && mayBrew && !AsksForSecondShot())
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
             if (isNew)
@@ -203,7 +221,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
             game.Run(ingredients.Add200());
         }
-        else if (IsForServing(Carrier.Position.AsVector2()) && mayServe)
+        else if (IsForServing(Carrier.Position.AsVector2()) && mayServe && !AsksForOpenStep())
         {
             Serve();
         }
@@ -218,6 +236,23 @@ public sealed class CoffeeBench(cooking_zodizi game)
         {
             SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
         }
+    }
+
+    /// <summary>Every drink has one espresso, and a second one can't be taken out again.</summary>
+    private bool AsksForSecondShot() =>
+        game.cookingType != CookingType.Challenge
+        && (game.Contents.IsFull || game.Contents.Only == Liquid.Espresso)
+        && game.Asks("再加浓缩咖啡就走味啦，真要加就再端一次");
+
+    /// <summary>Asks once before a drink is served that still lacks a step of the recipe. A new cup has none yet.</summary>
+    private bool AsksForOpenStep()
+    {
+        if (game.CookingStep == CoffeeStage.NoCup || game.Steps.ShowOpenSteps() is not { } missing)
+            return false;
+
+        string step = RecipeProgress.Name(missing);
+        return game.Asks(game.Help.IsTooLateFor(missing)
+            ? $"「{step}」已经加不进去啦，点左上角绿箭头重来吧" : $"先补上「{step}」吧。不想补，就再端一次");
     }
 
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
@@ -319,7 +354,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
             case CoffeeStage.OnCounter when thing == Carrier:
                 ShowWayOfCup();
                 break;
-            case CoffeeStage.OnCounter when thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid):
+            case CoffeeStage.OnCounter when thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid)
+                && game.Help.UnwantedStepOf((BenchTool)tool.toolid) == null:
                 tool.HopTowards(cup);
                 ShowDrag(cup);
                 break;

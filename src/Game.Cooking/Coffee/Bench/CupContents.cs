@@ -19,6 +19,9 @@ public sealed class CupContents
     /// <summary>Whether espresso came on top of espresso or into a full cup. Then the cup takes no more water, milk or art.</summary>
     public bool HasExtraEspresso { get; private set; }
 
+    public bool HasIce { get; private set; }
+
+    /// <summary>Whether there is nothing to drink in it yet. It may hold ice or a sauce.</summary>
     public bool IsEmpty => CupAddId == 0;
 
     public bool IsFull => CupAddId >= LaterLiquid;
@@ -60,6 +63,8 @@ public sealed class CupContents
         if (HasCream)
             CupAddId += ToppingCode;
     }
+
+    public void AddIce() => HasIce = true;
 
     public void AddCaramel() => add205 = true;
 

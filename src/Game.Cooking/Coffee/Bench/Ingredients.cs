@@ -62,6 +62,7 @@ internal sealed class Ingredients(cooking_zodizi game)
 
     private IEnumerator Add201()
     {
+        Contents.AddIce();
         Aim(new Vector2(0.5f, -3), degrees: 40);
         yield return Wait.Seconds(0.15f);
         Stream.Play();

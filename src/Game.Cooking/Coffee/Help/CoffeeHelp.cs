@@ -162,6 +162,14 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         }
     }
 
+    /// <summary>The step for which a tool is taken; null when the recipe has one, or for the cup.</summary>
+    internal string? UnwantedStepOf(BenchTool tool)
+    {
+        var steps = tools.Where(entry => entry.Value.Tool == tool).Select(entry => entry.Key).ToList();
+        bool isFree = game.cookingType == CookingType.Challenge;
+        return isFree || steps.Exists(game.Steps.ListStr.Contains) ? null : steps.FirstOrDefault();
+    }
+
     private (Vector2 From, Vector2 To)? BenchDrag(string step) => step switch
     {
         "选杯子" when game.cookingType == CookingType.Delivery => (paperCups, tray),
@@ -177,7 +185,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     /// Whether the cup no longer takes what the recipe asks for next, such as milk after two espressos, chocolate below the cream, or
     /// latte art on a latte with a second espresso.
     /// </summary>
-    private bool IsTooLateFor(string step) => step == RecipeProgress.LatteArt ? !game.Contents.IsLatte
+    internal bool IsTooLateFor(string step) => step == RecipeProgress.LatteArt ? !game.Contents.IsLatte
         : tools.TryGetValue(step, out var tool)
             && (!game.Contents.Takes(tool.Tool) || (step == "巧克力酱" && game.Contents.HasCream));
 

@@ -32,13 +32,18 @@ public sealed class LatteBoard : IDisposable
     private SKColor[] olderColors = new SKColor[Across * Across];
 
     private readonly Smear smear = new();
+    private readonly SKColor[] plainCoffee;
 
     public LatteBoard()
     {
         m_texture.Fill(darkCrema.WithAlpha(0));
         PourCoffee();
         CaptureScreenshot();
+        plainCoffee = [.. colors];
     }
+
+    /// <summary>Whether nothing is on the coffee, as no stroke was drawn or all were erased.</summary>
+    public bool IsPlain => Enumerable.Range(0, Across).All(y => Row(y).SequenceEqual(plainCoffee.AsSpan(y * Across, Across)));
 
     public static Vector2 Middle => new(Side / 2);
 

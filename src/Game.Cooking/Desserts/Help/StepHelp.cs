@@ -38,6 +38,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>Where the gesture starts; <see cref="CookingGame.LivePointer"/> while none is shown.</summary>
     public Vector2 Helppos1 { get; private set; } = DessertKitchen.LivePointer;
 
+    /// <summary>Where the latest gesture has started, also while the hand makes its pause.</summary>
+    public Vector2 LastStart { get; private set; } = DessertKitchen.LivePointer;
+
     /// <summary>Where the last drag ended.</summary>
     public Vector2 Helppos2 { get; private set; }
 
@@ -249,13 +252,13 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     protected void Tap(Vector2 at, int size = Pressable)
     {
-        Helppos1 = at;
+        Helppos1 = LastStart = at;
         helphand!.clickSprite(at.X, at.Y, 0, size);
     }
 
     protected void Drag(Vector2 from, Vector2 to)
     {
-        Helppos1 = from;
+        Helppos1 = LastStart = from;
         Helppos2 = to;
         helphand!.dragSprite(new Vector3(from, 0), new Vector3(to, 0));
     }

@@ -77,8 +77,18 @@ public abstract class DishJudge
         if (2 * topping.Amount <= topping.Wanted)
             return false;
 
-        return topping.Wanted == 0 || Check(topping, new Tasting([], ReadOnlyDictionary<int, int>.Empty, 0, isFirstTry)) == null;
+        return topping.Wanted == 0 || IsFine(topping, isFirstTry);
     }
+
+    /// <summary>Whether one piece more would be too many.</summary>
+    public bool IsMostOf(Portion pieces) => pieces.Wanted > 0 && IsFine(pieces) && !IsFine(pieces with { Amount = pieces.Amount + 1 });
+
+    /// <summary>Whether the dish fails by this plate, sauce or the like, as the recipe has another one or none.</summary>
+    public virtual bool IsMistake(int ingredient, IReadOnlyDictionary<int, int> wanted) =>
+        !wanted.ContainsKey(ingredient) && Check(new Portion(ingredient, 1, 0), new Tasting([], wanted, 0)) != null;
+
+    private bool IsFine(Portion portion, bool isFirstTry = false) =>
+        Check(portion, new Tasting([], ReadOnlyDictionary<int, int>.Empty, 0, isFirstTry)) == null;
 
     public Verdict Grade(Tasting dish)
     {

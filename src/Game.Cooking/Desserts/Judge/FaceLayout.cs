@@ -29,7 +29,7 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
 {
     public const int GoodEnough = 85;
 
-    private const int Stray = 20;
+    public const int Stray = 20;
 
     /// <summary>Reads groups of name, x, y and size, each field after a comma.</summary>
     public static List<Face> Read(string? text) =>
@@ -45,6 +45,15 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
         float mean = pairs.Count > 0 ? pairs.Sum(DistanceIn) / pairs.Count : 0;
         int score = (mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays.Count + open.Count);
         return new Likeness(score, strays.Count, open.Count);
+    }
+
+    /// <summary>
+    /// What lies over another piece that the recipe's picture shows. Each costs as much as a piece that is astray.
+    /// </summary>
+    public List<FaceFlaw> FindOverlaps(IReadOnlyCollection<Piece> placed, IEnumerable<Face> wanted)
+    {
+        var pairs = Match(placed.Select(piece => piece.Face), wanted).Pairs;
+        return FaceOverlap.Find([.. pairs.Select(pair => (placed.First(piece => piece.Face == pair.Placed), pair.Wanted))]);
     }
 
     /// <summary>What a player had best mend next. Null when each piece lies exactly where the recipe has it.</summary>

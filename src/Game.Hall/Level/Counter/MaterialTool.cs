@@ -143,7 +143,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
             bool hasRoom = Get<Pouring>()!.PourInto(cup, m_toolType);
             given += cup.AmountOf(m_toolType) - before;
             hasPoured = true;
-            if (isFinishing && !hasRoom)
+            if (isFinishing && (!hasRoom || Pouring.IsAtMark(cup, m_toolType)))
                 StopPouring();
         }
         else if (hasPoured)

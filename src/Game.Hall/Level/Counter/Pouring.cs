@@ -39,6 +39,10 @@ public sealed class Pouring : Component
 
     public Particles? Dust { get; set; }
 
+    /// <summary>Whether a cup has as much of the drink as everybody orders.</summary>
+    public static bool IsAtMark(CookingCup cup, CookingToolEnum tool) =>
+        tool == CookingToolEnum.Zodizi && cup.AmountOf(tool) >= CustomerManager.Instance.aCupOfTime;
+
     public void PickUp(CookingToolEnum tool)
     {
         Vessel.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);

@@ -1,0 +1,198 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+namespace Game.Tests.Desserts;
+
+/// <summary>No dish fails without a word: what can't be taken back is named while it can still be helped.</summary>
+public sealed class WarningTests : IDisposable
+{
+    private static readonly Vector2 cloth = new(4, -2.8f);
+
+    private readonly DessertStage stage = new();
+
+    private DessertKitchen Kitchen => stage.Kitchen;
+
+    private string Message => Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text;
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Which thing it is instead is the player's to see from the picture.</summary>
+    [Theory]
+    [InlineData(46, "选餐具", ",1,1", "图上不是这个餐具哦，点绿箭头换吧")]
+    [InlineData(26, "选纸杯", ",11,1", "图上不是这个纸杯哦，点绿箭头换吧")]
+    [InlineData(16, "油炸,蘸酱料", ",80,1", "这个酱和图上不一样哦，点左上角绿箭头重来吧")]
+    [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", "图上不是这个盘子哦，再看看图吧")]
+    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", "图上不是这张垫纸哦，再看看图吧")]
+    [InlineData(16, "油炸,蘸酱料,蜂蜜", ",84,1,5,9", "这份餐品不用「蜂蜜」哦，看看图吧")]
+    [InlineData(12, "油炸,坚果", ",8,11", "「蘸酱料」还不够哦，放了「坚果」就补不上啦")]
+    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,19,1", null)]
+    public void A_choice_that_fails_the_dish_is_named_at_once(int dish, string steps, string tools, string? words)
+    {
+        List<string> heard = [];
+        stage.Open(dish);
+        string before = Message;
+        DessertCook.For(stage.Player, did: _ => heard.Add(Message)).Cook(new Recipe { steps = steps, tools = tools });
+
+        if (words == null)
+            Assert.All(heard, word => Assert.Equal(before, word));
+        else
+            Assert.Contains(words, heard);
+    }
+
+    [Theory]
+    [InlineData(82, "油炸,蘸酱料", 5)]
+    [InlineData(82, "油炸,蘸酱料", 2)]
+    [InlineData(24, "选纸杯,面糊,烤制,奶油", 131)]
+    public void A_tool_that_was_dragged_to_the_dish_waits_for_a_new_touch(int dish, string steps, int tool)
+    {
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = steps, tools = Recipes.Find(dish)!.tools });
+        var thing = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object;
+        var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.3f);
+        var rub = Enumerable.Range(0, 120).Select(tick => middle + new Vector2(0.45f * MathF.Sin(tick / 9f), 0.1f * MathF.Cos(tick / 9f)));
+
+        cook.Stroke([.. Enumerable.Range(0, 9).Select(i => Vector2.Lerp(thing.Position.AsVector2(), middle, i / 8f)), .. rub]);
+        Kitchen.Measure();
+        Assert.Equal(0, Kitchen.volume[tool % 100]);
+        Assert.Equal("松开手，再按一下就能用啦", Message);
+
+        cook.Stroke(rub);
+        Kitchen.Measure();
+        Assert.InRange(Kitchen.volume[tool % 100], 1, 5000);
+    }
+
+    [Fact]
+    public void A_doughnut_that_was_dipped_raw_and_again_counts_by_the_sauce_that_it_shows()
+    {
+        var recipe = Recipes.Find(16)!;
+        var player = stage.Open(16).Player;
+        new DoughnutCook(player) { Seconds = 1 }.Cook(new Recipe { steps = "油炸,蘸酱料", tools = ",80,1" });
+        new DoughnutCook(player).Cook(recipe);
+
+        Assert.True(Kitchen.win, stage.Board);
+        Assert.Equal(100, CookingRun.Record.score);
+    }
+
+    [Fact]
+    public void A_dish_that_lacks_a_step_comes_back_from_the_cloth_once()
+    {
+        var cook = DessertCook.For(stage.Open(20).Player);
+        cook.Cook(new Recipe { steps = "油炸,蘸酱料,选盘子", tools = Recipes.Find(20)!.tools });
+
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
+        Assert.False(Kitchen.IsServed);
+        Assert.Equal("先补上「彩糖」吧。不想补，就再端一次", Message);
+
+        stage.Player.Wait(1);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
+        Assert.True(Kitchen.IsServed);
+    }
+
+    [Theory]
+    [InlineData(3022, CookingType.Delivery)]
+    [InlineData(2025, CookingType.Exhibition)]
+    [InlineData(13, CookingType.Challenge)]
+    public void A_dish_without_its_decoration_is_handed_in_by_the_second_tap(int dish, CookingType type)
+    {
+        var recipe = Recipes.Find(dish)!;
+        var cook = DessertCook.For(stage.Open(dish, type).Player);
+        string before = string.Join(',', recipe.steps.Split(',').TakeWhile(step => step != "装饰"));
+        cook.Cook(new Recipe { steps = before, tools = recipe.tools });
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
+        stage.Player.Wait(1.5);
+        var done = Kitchen.Decoration.Object.FindDeep("完成")!;
+
+        cook.Tap(done);
+        Assert.False(Kitchen.IsJudged);
+        Assert.Equal("还没放装饰呢，真要交就再点一次", Message);
+
+        cook.Tap(done);
+        Assert.True(Kitchen.IsJudged);
+        if (type != CookingType.Challenge)
+            Assert.True(Kitchen.Steps.IsOpen("装饰"));
+    }
+
+    [Theory]
+    [InlineData(15, "cooking_Fried")]
+    [InlineData(23, "cooking_baking")]
+    public void The_first_dish_of_a_kitchen_waits_in_the_heat(int dish, string scene)
+    {
+        var cook = DessertCook.For(stage.Open(dish, CookingType.Delivery, wins: 0, scene).Player);
+        if (Kitchen is cooking_baking)
+            cook.Cook(new Recipe { steps = "选纸杯,面糊", tools = Recipes.Find(dish)!.tools });
+
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), Kitchen is cooking_baking ? new Vector2(-2.36f, 2.2f) : new Vector2(-4, 3));
+        stage.Player.Wait(15);
+        Assert.False(Kitchen.IsBurnt);
+    }
+
+    /// <summary>The ears of the recipe lie above the eyes, and distances alone would let them cover these.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0.2f, 0.1f, true)]
+    [InlineData(0, -0.85f, false)]
+    public void A_face_is_good_only_while_all_of_it_can_be_seen(float aside, float up, bool isGood)
+    {
+        var recipe = Recipes.Find(85)!;
+        var cook = DessertCook.For(stage.Open(85).Player);
+        var faces = FaceLayout.Read(recipe.faces);
+        var ears = faces[0];
+        faces[0] = ears with { At = ears.At + new Vector2(aside, up) };
+        cook.Cook(new Recipe
+        {
+            steps = string.Join(',', recipe.steps.Split(',').SkipLast(1)), tools = recipe.tools, faces = FaceLayout.Write(faces),
+        });
+
+        Assert.True(Kitchen.CompareFaces().Score >= FaceLayout.GoodEnough);
+        Assert.Equal(isGood, Kitchen.IsWellDecorated);
+        Assert.Equal(isGood, Kitchen.FindFlaw() == null);
+    }
+
+    [Theory]
+    [InlineData(",5011,-0.5,0,0.5,5024,0.5,0,0.5", null)]
+    [InlineData(",5011,-0.5,0,1.6,5024,0.5,0,0.5", FlawKind.TooLarge)]
+    [InlineData(",5011,0.3,0,0.5,5024,0.5,0,0.5", FlawKind.Misplaced)]
+    public void The_advice_names_the_piece_that_hides_another(string placed, FlawKind? flaw)
+    {
+        AdornShape ShapeOf(Face face) => new(stage.World.Pictures.Load($"Cooking/Faceimg/{face.Name}"), World.PixelsPerUnit);
+
+        var pieces = FaceLayout.Read(placed).ConvertAll(face => new Piece(face, ShapeOf(face), new Vector2(2)));
+        var found = new FriedJudge().Faces.FindOverlaps(pieces, FaceLayout.Read(",5011,-0.5,0,0.5,5024,0.5,0,0.5"));
+
+        Assert.Equal(flaw, found.SingleOrDefault()?.Kind);
+        Assert.All(found, one => Assert.Equal("5011", one.Placed?.Name));
+    }
+
+    [Fact]
+    public void A_bar_of_chocolate_across_the_doughnut_does_not_pass_for_the_lines_of_the_picture()
+    {
+        var recipe = Recipes.Find(37)!;
+        var cook = DessertCook.For(stage.Open(37).Player);
+        cook.Cook(new Recipe { steps = "油炸,蘸酱料", tools = recipe.tools });
+        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == 4).Object);
+        var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.08f);
+        cook.Stroke(Enumerable.Range(0, 600).Select(tick => middle + new Vector2(0.6f * MathF.Sin(tick / 20f), 0)));
+
+        Kitchen.Measure();
+        Assert.InRange(Kitchen.volume[4], 170, 5000);
+        Assert.True(Kitchen.Steps.IsOpen("黑巧克力"));
+        Assert.Equal("别挤在一处，像图上那样绕着画一圈", Message);
+        Assert.InRange(Kitchen.BestLooks, 75, 84);
+
+        cook.Stroke(Enumerable.Range(0, 130)
+            .Select(tick => middle + 0.46f * new Vector2(MathF.Cos(tick / 20f), MathF.Sin(tick / 20f) / 1.3f)));
+        Assert.False(Kitchen.Steps.IsOpen("黑巧克力"));
+        Assert.Equal(int.MaxValue, Kitchen.BestLooks);
+    }
+
+    [Fact]
+    public void A_led_player_who_takes_another_thing_is_pointed_to_the_hand()
+    {
+        stage.Open(11, wins: 0);
+        stage.Player.Wait(1.5);
+        DessertCook.For(stage.Player).Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == 5).Object);
+        Assert.Equal(TapAnswers.FollowHand, Message);
+        Assert.Equal(0, Kitchen.Hand.ToolID);
+    }
+}
