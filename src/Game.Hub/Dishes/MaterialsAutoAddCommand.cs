@@ -28,7 +28,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
         }
 
         if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
-            PopuInitDataCommand.Show(TooMuch);
+            PopuInitDataCommand.Show(TooLarge);
 
         Show(notification.Name);
     }

@@ -66,9 +66,12 @@ public static class Calculate
     public static long NapOutputOf(int outputType, double output) => outputType switch
     {
         GoldCats => (long)(Math.Floor(output) * MinutesOfHour / MinutesToEarn),
-        HeartCats => (long)(Math.Floor(output) * MinutesOfHour / HeartMinutes),
+        HeartCats => NapHeartsOf((long)Math.Floor(output)),
         _ => (long)output,
     };
+
+    /// <summary>The hearts of an hour's nap that come of what a guest or a cat is worth.</summary>
+    public static long NapHeartsOf(long worth) => worth * MinutesOfHour / HeartMinutes;
 
     /// <summary>The gold that a talent for idle income adds to an hour's nap. It raises what cats and dishes earn, but no tips.</summary>
     public static long NapGoldOfTalent(int percent)
@@ -78,7 +81,7 @@ public static class Calculate
     }
 
     /// <summary>The hearts that a talent for idle hearts adds to an hour's nap.</summary>
-    public static long NapHeartsOfTalent(int percent) => (long)(PlainHearts * percent / 100f * MinutesOfHour / HeartMinutes);
+    public static long NapHeartsOfTalent(int percent) => NapHeartsOf(PlainHearts) * percent / 100;
 
     private static long Round(float value) => (long)MathF.Round(value);
 

@@ -51,7 +51,7 @@ public sealed class DishDialogTests
         });
         hub.TapSeen("autoButton");
         Assert.Empty(Shown.selectMaterialsList);
-        Assert.Contains("材料太多了", hub.Words);
+        Assert.Contains("会超过店铺等级", hub.Words);
     }
 
     [Theory]
@@ -162,7 +162,7 @@ public sealed class DishDialogTests
         hub.TapSeen("tabPanel/Toggle");
         Assert.Equal(4, Shown.selectMaterialsList.Count);
         hub.TapSeen("item0/touchArea");
-        Assert.Contains("材料太多了", hub.Words);
+        Assert.Contains("会超过店铺等级", hub.Words);
         Assert.Equal(10, Bag.GetCount(GoodsBigType.FoodMaterial, Beans));
     }
 
