@@ -1,4 +1,5 @@
 using Gloabal;
+using KVX.Rule;
 using static LevelScene.ProConst.Notify;
 
 namespace LevelScene;
