@@ -171,7 +171,7 @@ public sealed class TakeoutBoardTests
     [InlineData(18, "2,2,1", "1,1,0", 8)]
     [InlineData(12, "1,2,1", "1,2,2", 12)]
     [InlineData(12, "2,2,0", "2,2,0", 12)]
-    public void The_last_box_that_is_opened_begins_the_count_anew_with_the_orders_beyond_it(int made, string before, string after, int count)
+    public void Orders_beyond_the_last_box_count_for_the_next_ones(int made, string before, string after, int count)
     {
         using var hub = Open(() =>
         {

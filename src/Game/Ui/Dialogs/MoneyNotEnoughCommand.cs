@@ -88,7 +88,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             new(RedirectionType.DailyTask, "23", "做每日任务", "今天有任务送它", RedirectionType.DailyTask,
                 HasSome: () => KVX.Rule.Task.IsAnyPaidIn(money, KVX.Rule.Task.GetDailyTask())),
             new(RedirectionType.ShopInfo, "23", "做店铺任务", "这一级有任务送它",
-                HasSome: () => KVX.Rule.Task.IsAnyPaidIn(money, KVX.Rule.Task.GetShopTask(KVX.Rule.ShopUnlock.Level, exceptReceived: true))),
+                HasSome: () => KVX.Rule.Task.IsAnyPaidIn(money, KVX.Rule.Task.GetShopTask(exceptReceived: true))),
         ];
 
         Way OfShelf(SellPlaceType shelf, string name) => new(RedirectionType.DiamondShop, "17", "去杂货铺", name + "今天有卖",
