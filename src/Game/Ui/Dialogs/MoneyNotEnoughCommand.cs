@@ -49,11 +49,13 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         [MoneyType.GoldenDriedFish] = ("金色小鱼干不足",
         [
             new(RedirectionType.DestinyBox, "40", "转幸运转盘", "常常能转到", RedirectionType.DestinyBox),
+            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
             .. OfShelvesAndTasks(MoneyType.GoldenDriedFish),
         ]),
         [MoneyType.CommemorativeCoin] = ("纪念币不足",
         [
             new(RedirectionType.GradeGame, "13", "参加店铺大赛", "每场都有，赢了更多", RedirectionType.GradeGame),
+            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
             .. OfShelvesAndTasks(MoneyType.CommemorativeCoin),
         ]),
         [MoneyType.LotteryTicket] = ("摇奖券不足", OfShelvesAndTasks(MoneyType.LotteryTicket)),
