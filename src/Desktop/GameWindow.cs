@@ -18,7 +18,7 @@ public sealed unsafe class GameWindow : IDisposable
     private const int PicturesBeforeRehearsal = 30;
     private const int IconSize = 128;
 
-    /// <summary>While the player works elsewhere, only one of so many pictures is drawn. The game itself goes on at its usual pace.</summary>
+    /// <summary>While the player works elsewhere, only one of so many pictures is drawn. The game goes on at its usual pace.</summary>
     private const int PicturesForOneUnwatched = 6;
 
     private readonly GraphicsContext graphics;

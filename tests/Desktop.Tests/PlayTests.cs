@@ -59,7 +59,8 @@ public sealed class PlayTests : IDisposable
         const int FieldX = 360, FirstField = 267, SecondField = 187, Reach = 50;
         using var screen = new VirtualScreen(Width, Height);
         using var game = screen.Start(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll"), "DecodeTool"], [("CATCAFE_DATA", data), .. Pinyin.ForPrograms]);
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll"), "DecodeTool"],
+            [("CATCAFE_DATA", data), .. Pinyin.ForPrograms]);
         try
         {
             using (new Pinyin(screen, data))

@@ -13,9 +13,14 @@ internal static class Farewell
     {
         const string Chinese = "游戏已经在运行了，请回到已打开的窗口。";
         if (isInFront)
+        {
             Console.Error.WriteLine(Chinese);
+        }
         else
-            Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, new(Chinese, "The game is already running. Please go back to its window."));
+        {
+            Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, new(
+                Chinese, "The game is already running. Please go back to its window."));
+        }
     }
 
     public static void NoContent(string folder) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(

@@ -22,7 +22,9 @@ public sealed partial class PrefabLightmapData
     /// <summary>How a lamp of the piece was baked.</summary>
     public record struct LightInfo(Lamp light, int lightmapBaketype, int mixedLightingMode);
 
-    /// <summary>Adds the piece's lightmaps to those of the scene, unless another piece has brought them, and lights the piece by them.</summary>
+    /// <summary>
+    /// Adds the piece's lightmaps to those of the scene, unless another piece has brought them, and lights the piece by them.
+    /// </summary>
     public void Init()
     {
         if (m_RendererInfo.Length == 0)
