@@ -96,10 +96,12 @@ public sealed class MyFriendsPage : FriendPage
         List<UserFriend> leaving = [.. chosen];
         Server.DeleteFriends(leaving.ConvertAll(friend => friend.id), isDone =>
         {
-            if (!isDone)
+            // Robots are gone even when the server couldn't be reached for the others.
+            var gone = isDone ? leaving : leaving.FindAll(friend => friend.isRobot == 1);
+            if (gone.Count == 0)
                 return;
 
-            leaving.ForEach(friend => friend.isDeleted = 1);
+            gone.ForEach(friend => friend.isDeleted = 1);
             FriendBook.Save();
             this.Alive()?.Open();
         });

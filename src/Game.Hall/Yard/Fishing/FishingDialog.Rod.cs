@@ -105,10 +105,10 @@ public sealed partial class FishingDialog
         base.PullEarly();
     }
 
-    /// <summary>Who leaves before a fish is on the hook takes the bait home.</summary>
+    /// <summary>Who leaves before a fish is on the hook takes the bait home, and the net before it lies in the water.</summary>
     protected override void OnDismiss()
     {
-        if (IsLineOut)
+        if (IsLineOut || fishing_state == FishingState.NetFlying)
             ReturnBait();
     }
 
@@ -136,9 +136,9 @@ public sealed partial class FishingDialog
         int count = mXiaoYangSkillPro >= lot ? 2 : 1;
         GameStore.BuyFish($"{fish}", count, pAutoSave: true);
         if ((BaitNow, fish) == (2, 5))
-            Count(AchievementType.Count_Fishing_1);
+            Count(AchievementType.Count_Fishing_1, count);
         if ((BaitNow, fish) == (4, 10))
-            Count(AchievementType.Count_Fishing_2);
+            Count(AchievementType.Count_Fishing_2, count);
 
         return (fish, count);
     }

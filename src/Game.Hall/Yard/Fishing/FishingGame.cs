@@ -237,7 +237,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         ShowButton(isBusy: true);
     }
 
-    protected virtual void Count(AchievementType statistic) { }
+    protected virtual void Count(AchievementType statistic, int times = 1) { }
 
     /// <summary>Lets the button look pressed until the player lets go of it.</summary>
     protected void HoldButton()
