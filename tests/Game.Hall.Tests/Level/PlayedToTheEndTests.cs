@@ -98,6 +98,18 @@ public sealed class PlayedToTheEndTests : PopupStage
         }
     }
 
+    [Theory]
+    [InlineData(NormalLevel, true)]
+    [InlineData(ChallengeLevel, false)]
+    [InlineData(GameMatchLevel, false)]
+    public void Only_a_days_board_explains_the_days_pieces(GameTypeEnum type, bool isExplained)
+    {
+        HallLevelSamples.Level(type, 12);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        Assert.Equal(isExplained, CatsController.Instance.ShowIntroductionIfNeeded(CatsController.LevelIntroduction));
+    }
+
     [Fact]
     public void Who_leaves_a_level_gets_nothing_back()
     {

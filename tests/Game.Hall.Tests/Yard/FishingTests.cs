@@ -131,14 +131,50 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Assert.Equal(0, Fishes);
     }
 
-    [Fact]
-    public void Leaving_before_a_fish_is_on_the_hook_brings_the_bait_home()
+    [Theory]
+    [InlineData("1", 120)]
+    [InlineData("5", 3)]
+    public void Leaving_before_a_fish_is_in_reach_brings_bait_and_net_home(string choice, int left)
     {
+        Tap(game, choice);
         Press();
         World.Advance(1);
         Tap(game, "fishingClose");
         World.Advance(1);
-        Assert.Equal(120, Owned(Saved.bag.ownedFishFoods, "1"));
+        Assert.Equal(left, Owned(Saved.bag.ownedFishFoods, choice));
+    }
+
+    [Fact]
+    public void The_last_fish_can_be_caught_as_well()
+    {
+        Tap(game, "5");
+        Press();
+        Await(() => game.fishing_state == State.Netting);
+        var arms = Dial.Need("CenterOfFishs").Children;
+        for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
+        {
+            if (arms.Any(arm => arm.Name == "FishMove19" && arm.LocalAngles.Z is > 33 and < 35))
+                Press();
+
+            World.Tick();
+        }
+
+        Assert.Equal(1, Fishes);
+    }
+
+    [Fact]
+    public void A_fish_that_the_helping_cat_adds_counts_for_the_task()
+    {
+        KVX.ResourceManager.GameStore.BuyCat("16", false);
+        game.mXiaoYangSkillPro = 100;
+        Records.Task!.levelList = [new() { id = "12" }];
+        Records.FishFoodEditData!.datas.ForEach(bait => bait.fishProbability = "5:1");
+        Tap(game, "2");
+        Hook();
+        for (int pull = 0; pull < 2; pull++)
+            PullWhenOff(0, 0.3f);
+
+        Assert.Equal(2, Records.Task.levelList[0].count);
     }
 
     [Fact]

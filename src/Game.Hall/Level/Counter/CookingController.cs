@@ -78,13 +78,13 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
             Hide(tool);
             Hide(Object.Find(tool.Name + "Store"));
-            Object.Find(tool.Name + "Later")?.ActiveSelf = true;
+            Object.Find("Shelves/" + tool.Name)?.ActiveSelf = true;
         }
 
         foreach (var part in PartsOfOtherLevels)
             Hide(part);
 
-        Object.Find("Parcels")?.ActiveSelf = Level.GetGameType() == GameTypeEnum.CookingLevel;
+        Object.Find("Shelves/Parcels")?.ActiveSelf = Level.GetGameType() == GameTypeEnum.CookingLevel;
     }
 
     private SceneObject?[] PartsOfOtherLevels => Level.GetGameType() switch
