@@ -277,6 +277,53 @@ public sealed class GuildMatchTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_end_of_the_game_during_a_play_gives_its_place_in_the_day_and_its_card_back_once(int cards)
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
+        int played = cards > 0 ? 2 : 1;
+        using (var stage = new GuildMatchStage(played, files: files, clock: clock))
+        {
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect, cards - AdFreeCards.Left);
+            stage.Tap("BtnStart");
+            if (cards > 0)
+            {
+                stage.Tap("btn_left");
+                stage.Tap("btn_card");
+            }
+
+            Assert.Equal(played + 1, Match.CurDayJoinTimes);
+            Assert.Equal(0, AdFreeCards.Left);
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            hub.World.Advance(1);
+            Assert.Equal(cards, AdFreeCards.Left);
+            Match.GetGuildActives(_ => { });
+            hub.World.Advance(1);
+            Assert.Equal(played, Match.CurDayJoinTimes);
+        }
+    }
+
+    [Fact]
+    public void An_advert_that_ends_after_the_match_is_made_up_for_with_a_card()
+    {
+        using var stage = new GuildMatchStage(played: 2, clock: new ManualClock { Now = FirstDay.AddDays(2) });
+        int cards = AdFreeCards.Left;
+        stage.Tap("BtnStart");
+        stage.Tap("btn_left");
+        stage.Tap("btn_play");
+        stage.Hub.Clock.PassUntil(hour: 0);
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal(cards + 1, AdFreeCards.Left);
+        Assert.Equal([Define.UIName.GuildActiveUIForm], Forms);
+    }
+
+    [Theory]
     [InlineData(0, 1, true)]
     [InlineData(0, 2, false)]
     [InlineData(3, 0, false)]
@@ -417,7 +464,6 @@ public sealed class GuildMatchTests
                 stage.Tap("BtnStart");
                 sum += Multiplied(Gathered);
                 stage.Settle(Gathered);
-                stage.Hub.PressBack();
             }
 
             Assert.Equal(sum, Money(Reward));

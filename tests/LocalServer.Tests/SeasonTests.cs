@@ -10,6 +10,8 @@ public sealed class SeasonTests : IDisposable
 
     private readonly GameWithServer game = new GameWithServer().Register();
 
+    public SeasonTests() => game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 20 });
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -36,9 +38,29 @@ public sealed class SeasonTests : IDisposable
         {
             game.Pass(.9);
             var rivals = Offer().OrderByDescending(rival => rival.Rank).ToList();
-            Assert.Equal(rivals.Select(rival => rival.Score).Order(), rivals.Select(rival => rival.Score));
-            Assert.True(rivals[^1].Score > rivals[0].Score);
+            Assert.Equal(rivals.Select(rival => rival.Usual).Order(), rivals.Select(rival => rival.Usual));
+            Assert.True(rivals[^1].Usual > rivals[0].Usual);
+            Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.85, rival.Usual * 1.15));
             Assert.Equal("OK", Report(rivals[0].Id, rivals[0].Score + 1));
+        }
+    }
+
+    [Fact]
+    public void Opponents_prepare_for_what_was_fielded_twice_in_a_row()
+    {
+        game.Pass(1);
+        long unprepared = FieldAndLook("1", "1");
+        long prepared = FieldAndLook("1", "2");
+        Assert.InRange(prepared, unprepared * 1.1, unprepared * 1.3);
+        Assert.InRange(FieldAndLook("2", "1"), unprepared * 0.95, unprepared * 1.1);
+
+        // Always against the nearest, as higher opponents are stronger anyway.
+        long FieldAndLook(string cat, string drink)
+        {
+            var rival = Offer()[0];
+            Assert.Equal("OK", Report(rival.Id, rival.Score + 1, cat, drink));
+            game.Pass(1 / 24.0);
+            return Offer()[0].Usual;
         }
     }
 
@@ -46,7 +68,7 @@ public sealed class SeasonTests : IDisposable
     public void A_match_against_somebody_of_the_list_before_counts_as_the_new_list_may_have_been_lost()
     {
         game.Pass(1);
-        var (rival, _, score) = Offer()[^1];
+        var (rival, _, score, _) = Offer()[^1];
         game.Pass(1 / 24.0);
         Assert.DoesNotContain(Offer(), other => other.Id == rival);
         Assert.Equal("OK", Report(rival, score + 1));
@@ -70,7 +92,7 @@ public sealed class SeasonTests : IDisposable
     public void A_match_that_runs_at_the_end_of_the_season_counts_for_it()
     {
         game.Pass(1);
-        var (rival, rank, score) = Offer()[^1];
+        var (rival, rank, score, _) = Offer()[^1];
         PassToSettlement();
         Assert.Equal("OK", Report(rival, score + 1));
         game.Pass(1 / 24.0);
@@ -82,7 +104,7 @@ public sealed class SeasonTests : IDisposable
     public void An_award_waits_until_it_is_taken_and_again_for_a_save_from_before()
     {
         game.Pass(1);
-        var (rival, _, score) = Offer()[0];
+        var (rival, _, score, _) = Offer()[0];
         Assert.Equal("OK", Report(rival, score + 1));
         game.Pass(7);
         int season = Open(label: 0);
@@ -106,15 +128,16 @@ public sealed class SeasonTests : IDisposable
         game.PostForState(Themes, new { uid = game.Player, label = 0 });
     }
 
-    private (int Id, int Rank, long Score)[] Offer() =>
+    private (int Id, int Rank, long Score, long Usual)[] Offer() =>
     [
-        .. game.PostForState(Opponents, new { uid = game.Player, duanwei = 5, ranknum = 1 }).Items
-            .Select(row => (row["uid"]!.AsInt(), row["ranknum"]!.AsInt(), row["ability"]!.AsLong())),
+        .. game.PostForState(Opponents, new { uid = game.Player, duanwei = 5, ranknum = 1 }).Items.Select(row => (
+            row["uid"]!.AsInt(), row["ranknum"]!.AsInt(),
+            row["catscore"]!.AsLong() + row["zodiziscore"]!.AsLong() + row["foodscore"]!.AsLong(), row["ability"]!.AsLong())),
     ];
 
-    private string Report(int rival, long score) => game.PostText(Result, new
+    private string Report(int rival, long score, string cat = "", string drink = "") => game.PostText(Result, new
     {
-        success = "1", uid1 = $"{game.Player}", uid2 = $"{rival}",
+        success = "1", uid1 = $"{game.Player}", uid2 = $"{rival}", cattype = cat, zodizitype = drink,
         ability = $"{score}", catscore = $"{score}", zodiziscore = "0", foodscore = "0",
     });
 }

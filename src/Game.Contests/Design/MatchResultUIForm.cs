@@ -29,9 +29,6 @@ public sealed class MatchResultUIForm : PageForm
 
     public Action? ShareAction { get; set; }
 
-    // The prize waits here, so only the buttons lead out.
-    public override void OnReturnEvent() { }
-
     public void ShowView(RareviZudiriMatchData data)
     {
         matchData = data;

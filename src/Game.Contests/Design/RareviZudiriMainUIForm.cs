@@ -30,8 +30,14 @@ public sealed class RareviZudiriMainUIForm : PageForm
 
     private static RareviZudiriMatchArchiveProxy Archive => RareviZudiriMatchArchiveProxy.Current;
 
-    /// <summary>The back key closes the designer's card. Only the button leads back to the cafe.</summary>
-    public override void OnReturnEvent() => CloseDesignerCard();
+    /// <summary>The back key closes the designer's card, and leads back to the cafe when that isn't open.</summary>
+    public override void OnReturnEvent()
+    {
+        if (Part("DesignerCard").ActiveSelf)
+            CloseDesignerCard();
+        else
+            LeaveAction?.Invoke();
+    }
 
     public void ShowAllMatch(RareviZudiriMatchData data)
     {
@@ -79,7 +85,8 @@ public sealed class RareviZudiriMainUIForm : PageForm
 
     protected override void InitForm()
     {
-        CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency, EnableEscEvent = true, EnableEscAutoDestroy = true };
+        CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency };
+        HearBackKey();
         Own(new RareviZudiriMainUIFormMediator(this));
         AtEachHour(UpdateVoteButtonRedDot);
         AtEachHour(UpdateMyDesinListRedDot);

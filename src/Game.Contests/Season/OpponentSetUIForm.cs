@@ -1,6 +1,7 @@
 using Engine;
 using Gloabal;
 using QVFW;
+using SkiaSharp;
 using static LevelScene.TemplateParts;
 
 namespace ShopCompetitionScene;
@@ -8,6 +9,11 @@ namespace ShopCompetitionScene;
 /// <summary>Who can be challenged, and what the week's theme asks for.</summary>
 public sealed class OpponentSetUIForm : SeasonPage
 {
+    /// <summary>An opponent whose usual score is below this share of the player's best one hardly wins on a good day.</summary>
+    private const float Safe = 0.9f;
+
+    private static readonly SKColor easy = new(0x4f, 0x8f, 0x3a), even = new(0xb8, 0x6a, 0x1f), hard = new(0xc4, 0x45, 0x2a);
+
     [NotASetting] public Action<string>? ChallengAction { get; set; }
 
     [NotASetting] public Action? UpdateOppoPlayerAction { get; set; }
@@ -19,11 +25,14 @@ public sealed class OpponentSetUIForm : SeasonPage
     public void ShowView(ShopCompetitionData data)
     {
         var players = data.oppoList?.STE ?? [];
+        long own = LineUpOffer.BestScore(SeasonProxies.Season);
+        Object.Write("Btm/oppoPanel/best", $"最强阵容 {own}分");
+        ShowAdvice(SeasonProxies.Saved.repeated);
         foreach (var (i, item) in Grid.Children.Index())
         {
             item.ActiveSelf = i < players.Count;
             if (item.ActiveSelf)
-                Fill(item, players[i]);
+                Fill(item, players[i], own);
         }
 
         UpdateDuanweiInfo(data);
@@ -57,11 +66,22 @@ public sealed class OpponentSetUIForm : SeasonPage
         OnClick("Btm/ButtonRecord", ClickSound, () => RecordAction?.Invoke());
     }
 
-    private void Fill(SceneObject item, OppoPlayer player)
+    private void ShowAdvice(int repeated)
+    {
+        Object.Write("Btm/oppoPanel/advice", repeated > 0
+            ? $"上一场有{repeated}张老面孔，这批对手早有准备。\n换换新面孔，他们就摸不着底了。"
+            : "对手的分数是平时水平，当天会有高低。\n别总派同一套阵容，对手会研究你。");
+    }
+
+    /// <param name="own">What the player can score at best.</param>
+    private void Fill(SceneObject item, OppoPlayer player, long own)
     {
         item.Paint("icon", Rule.LoadPlayerHead(player.headid));
         item.Write("Text", SeasonRows.Name(player.nick));
         item.Write("rankbg/rank", $"第{player.ranknum}位");
+        long usual = Cell.Long(player.ability);
+        item.Write("usual", $"平时{usual}分");
+        item.Part("usual").Get<Text>()!.Tint = usual < own * Safe ? easy : usual <= own ? even : hard;
         RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);
     }
 

@@ -52,7 +52,7 @@ public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMe
         else if (hasEnded)
             ShopCompetitionDataProxy.ShowMessage("这个赛季已经结束了，等结算完再来挑战吧");
         else if (season.MatchTicket < season.consumCoin)
-            ShopCompetitionDataProxy.ShowMessage("您的比赛券不足！");
+            TicketWays.ShowLack();
         else if (!season.themeList.ContainsKey(season.duanwei))
             ShopCompetitionDataProxy.ShowMessage(Dialog3D.ServerTexts.Failed);
         else if (LineUpOffer.FindLack(Season) is { } lack)

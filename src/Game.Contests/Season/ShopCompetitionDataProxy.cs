@@ -115,7 +115,31 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     public OppoPlayer? GetSelectOppoPlayer() => GetOppoPlayer(Season.oppoUid);
 
     /// <summary>Pays for a match. What is assigned is taken from the tickets.</summary>
-    public void ConsumTicket() => Season.MatchTicket = Season.consumCoin;
+    public void ConsumTicket()
+    {
+        Season.MatchTicket = Season.consumCoin;
+        KeepStake(Season.consumCoin);
+    }
+
+    /// <summary>Gives the tickets back for a match that hasn't come to its end.</summary>
+    public void ReturnTicket()
+    {
+        int stake = SeasonProxies.Saved.stake;
+        if (stake == 0)
+            return;
+
+        KeepStake(0);
+        Season.bagProxy.BuyGoods(GoodsType.Match_Tickect, stake);
+    }
+
+    /// <summary>The player has given a match up, so that its tickets are gone.</summary>
+    public static void ForfeitTicket() => KeepStake(0);
+
+    private static void KeepStake(int tickets)
+    {
+        SeasonProxies.Saved.stake = tickets;
+        SeasonProxies.Archive.Save();
+    }
 
     public void GetMatchRecord() =>
         Server.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
@@ -193,6 +217,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.duanwei = Season.duanwei = 1;
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
         saved.isShowSettment = saved.gametime == Season.gameTime;
+        saved.lineUp = [];
+        saved.repeated = 0;
         archive.Save();
 
         // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.

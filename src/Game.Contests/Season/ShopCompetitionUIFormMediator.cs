@@ -57,7 +57,7 @@ public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : 
         }
         else if (season.MatchTicket < season.consumCoin)
         {
-            ShopCompetitionDataProxy.ShowMessage("参赛券不足,是否花费100钻石购买？");
+            TicketWays.ShowLack();
         }
         else
         {

@@ -10,6 +10,9 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
 {
     private GuildMatchProxy _matchProxy = null!;
 
+    /// <summary>An advert plays, or a card is used up. The offer stays until its end, as the player gets something for it.</summary>
+    private bool isPaying;
+
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     private GuildActivePayUIForm.ViewHolder holder => view.viewHolder;
@@ -34,30 +37,54 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
 
+    private bool IsNeedless => _matchProxy.HasFreePlay || _matchProxy.IsOver;
+
     private void ShowDiamonds() =>
         holder._DiamondTxt.Text = MoneyCostOutput.ToText(Bag.GetMoney(MoneyType.Diamond));
 
     /// <summary>Midnight brings free plays, or ends the match. An advert that is offered for a play goes, too.</summary>
     private void CloseWhenNeedless()
     {
-        if (!_matchProxy.HasFreePlay && !_matchProxy.IsOver)
+        if (isPaying || !IsNeedless)
             return;
 
         SendInstanceCommand<CloseDialogCommand>(Define.UIName.AdTip);
         Dismiss();
     }
 
-    private void OfferAdvert() => SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
+    private void OfferAdvert()
     {
-        adId = Constant.DIC_AD_ID.GetValueOrDefault(AdPlace.GuildActiveStartGame, ""),
-        adPlace = AdPlace.GuildActiveStartGame,
-        callback_playSuccess = () =>
+        int cards = AdFreeCards.Left;
+        SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
         {
-            QVFW.Log.ShowDebugLog("播放成功", DebugLevel.Info, GetType());
-            Start();
-        },
-        callback_playFailure = () => GuildProxy.ShowToast("广告播放失败"),
-    });
+            adId = Constant.DIC_AD_ID.GetValueOrDefault(AdPlace.GuildActiveStartGame, ""),
+            adPlace = AdPlace.GuildActiveStartGame,
+            isOfUse = () => isPaying = !IsNeedless,
+            callback_playSuccess = () =>
+            {
+                QVFW.Log.ShowDebugLog("播放成功", DebugLevel.Info, GetType());
+                isPaying = false;
+                if (IsNeedless || !Start(cards - AdFreeCards.Left))
+                    MakeUpForAdvert();
+            },
+            callback_playFailure = () =>
+            {
+                isPaying = false;
+                GuildProxy.ShowToast("广告播放失败");
+            },
+            callback_Close = () => isPaying = false,
+        });
+    }
+
+    /// <summary>Midnight has passed during the advert, or there is no board. A card spares the player another advert.</summary>
+    private static void MakeUpForAdvert()
+    {
+        if (ProxyCollection.userProxy.isAdVip)
+            return;
+
+        Bag.BuyGoods(Gloabal.GoodsType.AD_Tickect, 1);
+        GuildProxy.ShowToast("这次广告没派上用场，补给你一张单次免广告卡");
+    }
 
     /// <summary>Charged within the tick in which the board starts, so that nobody pays for a play that doesn't begin.</summary>
     private void PayDiamonds()
@@ -74,9 +101,9 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         }
     }
 
-    private bool Start()
+    private bool Start(int cards = 0)
     {
-        if (!_matchProxy.StartMatchs())
+        if (!_matchProxy.StartMatchs(cards))
             return false;
 
         Dismiss();

@@ -102,7 +102,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
             return;
 
         base.Dismiss();
-        GuildMatch.PaidForPlay = 0;
+        GuildMatch.ForgetStake();
         GuildMatch.RandomMutple();
         match.ClearMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();

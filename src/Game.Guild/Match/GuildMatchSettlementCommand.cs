@@ -48,12 +48,14 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
 
     private void Settle(int count)
     {
-        var reward = _matchProxy.TakeHarvest(count);
+        _matchProxy.TakeHarvest(count);
         _matchProxy.RandomMutple();
         StartMatch.Instance.InitMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
+
+        // The board's own sheet has just counted them up.
         if (count > 0)
-            SendInstanceCommand<GetRewardDialogCommand>(null, reward);
+            GuildProxy.ShowToast($"{count}个{_matchProxy.ActiveTypeStr}归你了，也算进了公会成绩");
     }
 
     /// <summary>The server has answered, so another try would be refused as well.</summary>

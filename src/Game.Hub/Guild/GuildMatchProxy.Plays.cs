@@ -56,7 +56,8 @@ public sealed partial class GuildMatchProxy
     public void SetJoinTimes() => Archive.SaveJoinTimeByDay(GetDayIndex(), Match?.id ?? 0);
 
     /// <summary>Begins a play and counts it. Returns false, and counts nothing, when there is no board to play.</summary>
-    public bool StartMatchs()
+    /// <param name="cards">The cards that the player has used up for it in place of an advert.</param>
+    public bool StartMatchs(int cards = 0)
     {
         // The match may have ended while the player watched an advert for this play.
         if (IsOver || StartNewGame?.Invoke() != true)
@@ -68,6 +69,7 @@ public sealed partial class GuildMatchProxy
         Archive.PutHarvestAside();
         PaidForPlay = 0;
         SetJoinTimes();
+        Archive.SaveStake(new GuildStake { activeId = Match?.id ?? 0, day = GetDayIndex(), cards = cards });
         return true;
     }
 
@@ -91,11 +93,18 @@ public sealed partial class GuildMatchProxy
     }
 
     /// <summary>Gives the player what a play has brought, in the match's own money.</summary>
-    public List<BigRewardOutput> TakeHarvest(int count)
+    public void TakeHarvest(int count)
     {
         ForgetHarvest();
+        ForgetStake();
+        Reward(count);
+    }
+
+    /// <summary>Nothing comes back any more for a play that counts, or that the player has given up.</summary>
+    public void ForgetStake()
+    {
         PaidForPlay = 0;
-        return Reward(count);
+        Archive.SaveStake(null);
     }
 
     /// <summary>
@@ -119,13 +128,20 @@ public sealed partial class GuildMatchProxy
     }
 
     /// <summary>
-    /// Gives the diamonds back for a play that was cut off: the game was closed, or the result couldn't reach the server.
+    /// Gives back what a play has cost that was cut off: the game was closed, or the result couldn't reach the server.
     /// </summary>
     public void ReturnFee()
     {
         int fee = PaidForPlay;
         PaidForPlay = 0;
-        GiveBack(fee);
+        var stake = Archive.ReturnStake();
+        if (stake is { cards: > 0 })
+            Bag.BuyGoods(GoodsType.AD_Tickect, stake.cards);
+
+        if (fee > 0)
+            GiveBack(fee);
+        else if (stake != null)
+            GuildProxy.ShowToast("上一局公会挑战赛没有打完，" + (stake.cards > 0 ? "挑战次数和免广告卡都还给你" : "挑战次数还给你"));
     }
 
     private static void GiveBack(int fee)
@@ -169,13 +185,12 @@ public sealed partial class GuildMatchProxy
         }
     }
 
-    private List<BigRewardOutput> Reward(int count)
+    private void Reward(int count)
     {
         var match = Match!;
         List<BigRewardOutput> reward = [new() { type = GoodsBigType.Money, id = $"{MoneyOf(match.gametheme):D}", num = count }];
         SendInstanceCommand<BigRewardCommand>(null, reward);
         SetMatchCollect(match.id, match.gametheme, count);
-        return reward;
     }
 
     private float Multiple(int play) =>

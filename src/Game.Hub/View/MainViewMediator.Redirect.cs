@@ -40,12 +40,18 @@ public sealed partial class MainViewMediator
 
     private void RedirectTask(RedirectInfo info)
     {
+        // Some of these only move the camera, which would look like the end of the dialog.
+        WayBack.Scene = "";
+
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
         if (Ui.house.putting.ActiveSelf)
             Hub.EndPutting();
 
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
             switchShopTool.SwitchShop((ShopType)shop);
+        else if (info is { type: RedirectionType.Furniture, placeType: [var place, ..] }
+            && ProxyCollection.furniturePlaceProxy.ShopOf(place) is { } house)
+            switchShopTool.SwitchShop(house);
         else if (inNewestShop.Contains(info.type))
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(Player.Player_DataArchive!.shopLevel));
         else if (inCoffeeShop.Contains(info.type))

@@ -24,7 +24,13 @@ internal sealed class Season : Feature
     private const string LetterGift = "12,4,20";
 
     /// <summary>The ranks of the opponents, as shares of the player's own.</summary>
-    private static readonly double[] reaches = [.85, .68, .5, .35, .22];
+    private static readonly double[] reaches = [.75, .58, .42, .3, .2];
+
+    /// <summary>
+    /// How much better prepared the next opponents are for each dish or cat that the player has fielded twice in a row. Without this the
+    /// same three would be the best choice all week.
+    /// </summary>
+    private const double Study = .12;
 
     private readonly SeasonLadder ladder;
 
@@ -131,23 +137,23 @@ internal sealed class Season : Feature
 
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
-            var (cat, zodizi, food) = ladder.LineUpOf(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
-            offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = cat.Score + zodizi.Score + food.Score });
+            var rival = ladder.RivalAt(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel, 1 + (Study * entrant.Repeated));
+            offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
             shown.Add(new
             {
                 id = Text(holder.Id),
                 uid = Text(holder.Id),
                 nick = Common.Radozu64Encode(holder.Name),
-                ability = Text(cat.Score + zodizi.Score + food.Score),
+                ability = Text(rival.Usual),
                 headid = holder.Head,
                 duanwei = Text(entrant.Grade),
                 ranknum = Text(rank),
-                cattype = cat.Id,
-                zodizitype = zodizi.Id,
-                foodtype = food.Id,
-                catscore = Text(cat.Score),
-                zodiziscore = Text(zodizi.Score),
-                foodscore = Text(food.Score),
+                cattype = rival.Cat.Id,
+                zodizitype = rival.Zodizi.Id,
+                foodtype = rival.Food.Id,
+                catscore = Text(rival.Cat.Score),
+                zodiziscore = Text(rival.Zodizi.Score),
+                foodscore = Text(rival.Food.Score),
                 times = Text(Back.Now),
             });
         }
@@ -182,6 +188,7 @@ internal sealed class Season : Feature
         int gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0;
         entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = gain });
         entrant.Fights.RemoveRange(Math.Min(KeptFights, entrant.Fights.Count), Math.Max(0, entrant.Fights.Count - KeptFights));
+        entrant.Remember([ask.Text("cattype"), ask.Text("zodizitype"), ask.Text("foodtype")]);
         entrant.HasPlayed = true;
         Back.Save(Name, entrants);
         return "OK";
@@ -293,7 +300,19 @@ internal sealed class Season : Feature
         public List<Fight> Fights { get; set; } = [];
         public List<Result> Past { get; set; } = [];
 
+        /// <summary>What the player fielded last: cat, drink and dessert.</summary>
+        public string[] LineUp { get; set; } = [];
+
+        /// <summary>How many of them had been fielded in the match before, too.</summary>
+        public int Repeated { get; set; }
+
         public Seat Seat => new(Grade, Rank);
+
+        public void Remember(string[] lineUp)
+        {
+            Repeated = lineUp.Zip(LineUp).Count(pair => pair.First.Length > 0 && pair.First == pair.Second);
+            LineUp = lineUp;
+        }
 
         public void BeginSeason(long season)
         {
@@ -306,6 +325,8 @@ internal sealed class Season : Feature
             Grade = 1;
             Rank = Contests.Seat.LastRank;
             HasPlayed = false;
+            LineUp = [];
+            Repeated = 0;
             Offers.Clear();
             Fights.Clear();
         }

@@ -30,6 +30,12 @@ internal sealed record Piece(string Id, long Score)
     public static Piece None { get; } = new("", 0);
 }
 
+/// <summary>What somebody is known to score, and what they field on the day.</summary>
+internal sealed record Rival(long Usual, Piece Cat, Piece Zodizi, Piece Food)
+{
+    public long Score => Cat.Score + Zodizi.Score + Food.Score;
+}
+
 /// <summary>
 /// Who holds which seat in a season, and what they field. The neighbours climb through the week, each as far as habits and luck take
 /// them; visitors from other towns hold all other seats.
@@ -38,8 +44,20 @@ internal sealed class SeasonLadder(Back back)
 {
     private const double Zeal = 1.6;
 
-    /// <summary>What the last seat of a grade scores, as a share of a typical line-up, and how much more the first one does.</summary>
-    private const double AtTheFoot = .9, Rise = .7;
+    /// <summary>The level of the holders' dishes and cats, as a share of the player's shop level.</summary>
+    private const double Training = .6;
+
+    /// <summary>Where a typical piece stands among all that score, the weakest first.</summary>
+    private const double Typical = .6;
+
+    /// <summary>How much more than the last seat of a grade the first one scores.</summary>
+    private const double Rise = .7;
+
+    /// <summary>By how much a holder may be better or worse on the day than usual.</summary>
+    private const double Luck = .12;
+
+    /// <summary>What the last seat of each grade usually scores, as a share of a typical line-up.</summary>
+    private static readonly double[] atTheFoot = [.57, .56, .55, .56, .6];
 
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
@@ -80,29 +98,33 @@ internal sealed class SeasonLadder(Back back)
     public Neighbour VisitorAt(long season, Seat seat) =>
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
-    /// <summary>What the holder of a seat fields against a player. Within a grade, a higher seat never scores less.</summary>
-    public (Piece Cat, Piece Zodizi, Piece Food) LineUpOf(Neighbour holder, long season, Seat seat, int playerLevel)
+    /// <summary>What the holder of a seat fields against a player. Within a grade, a higher seat never has the lower usual score.</summary>
+    /// <param name="readiness">How well the holders are prepared for this player: 1 when they know nothing.</param>
+    public Rival RivalAt(Neighbour holder, long season, Seat seat, int playerLevel, double readiness)
     {
         var theme = ThemeOf(season, seat.Grade);
-        int level = Math.Clamp((int)Math.Round(playerLevel * (.28 + (.14 * seat.Grade))), 1, 50);
-        double perStar = 1 + (seat.Grade / 3 * .2);
+        int level = Math.Clamp((int)Math.Round(playerLevel * Training), 1, 50);
         Piece[][] offers =
         [
             Scoring([.. cats.Select(cat =>
-                new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), 1, theme.Cat)))]),
+                new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), theme.Cat)))]),
             Scoring([.. dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, theme.Zodizi))]),
             Scoring([.. dishes.Where(IsSweet).Select(dish => Serve(dish, theme.Food))]),
         ];
-        double typical = offers.Sum(pieces => pieces[(int)((.3 + (.1 * seat.Grade)) * pieces.Length)].Score);
+        double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
         double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
+        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * readiness;
+        double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
 
         // All holders choose from the same pieces. Their own taste only says which of the line-ups with the wanted score it is.
-        var draw = Town.Draw(holder.Id, season);
+        var draw = Town.Draw(holder.Id, back.Now);
+        double luck = 1 + (Luck * (draw.NextDouble() - draw.NextDouble()));
         Array.ForEach(offers, draw.Shuffle);
-        return Nearest(typical * (AtTheFoot + (Rise * climbed)), offers[0], offers[1], offers[2]);
+        var (cat, drink, sweet) = Nearest(usual * luck, offers[0], offers[1], offers[2]);
+        return new Rival((long)Math.Round(usual), cat, drink, sweet);
 
         Piece Serve(FoodSourceInfo dish, string counted) =>
-            new(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), perStar, counted));
+            new(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), counted));
     }
 
     public static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
@@ -139,14 +161,14 @@ internal sealed class SeasonLadder(Back back)
         return new Seat(grade, Math.Max(1, (int)Math.Pow(Seat.LastRank - 1, grade - height)));
     }
 
-    private static long ValueOf(IEnumerable<(int Id, int IsMain, double Value)> tags, double factor, string theme)
+    private static long ValueOf(IEnumerable<(int Id, int IsMain, double Value)> tags, string theme)
     {
         string[] counted = theme.Split(',');
         long sum = 0;
         foreach (var (id, _, value) in tags)
         {
             if (Array.Exists(counted, tag => Cell.Number(tag) == id))
-                sum += (long)Math.Round(value * factor);
+                sum += (long)Math.Round(value);
         }
 
         return sum;

@@ -52,9 +52,6 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("BtnHelp", 1);
         Assert.Contains("设计之证", player.Words);
         player.PressBack();
-
-        // In the hall itself the key does nothing.
-        player.PressBack();
         player.Tap("ButtonJoin", 1);
         var theme = player.World.FindAll<DesignerItem>().First(item => item.Object.Active);
         player.Tap(theme.Object.FindDeep("BtnBox0")!, 0.5);
@@ -632,6 +629,27 @@ public sealed class DesignContestTests : IDisposable
                     player.PressBack();
             }
         }
+    }
+
+    [Fact]
+    public void The_back_key_leads_from_a_result_whose_prize_did_not_come_to_the_cafe_and_the_prize_waits()
+    {
+        OpenResultOfDesign();
+        int tickets = Tickets;
+        line.IsCut = true;
+        player.Tap("Buttonget", 1.5);
+        line.IsCut = false;
+        Assert.Equal(tickets, Tickets);
+        for (int presses = 0; presses < 4; presses++)
+            player.PressBack();
+
+        player.WaitUntil(() => player.IsInHub, "the hub");
+        player.Wait(1);
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnResult", 1);
+        player.Tap("Buttonget", 1.5);
+        Assert.True(Tickets > tickets);
     }
 
     /// <summary>The button of a message, which has no name of its own.</summary>

@@ -119,12 +119,45 @@ internal sealed class SeasonStage : IDisposable
         player.Wait(0.1);
         UIManager.GetInstance().CloseUIForms("OpponentSetUIForm");
         proxy.ConsumTicket();
-        long own = SeasonSamples.BestScore();
+        long own = LineUpOffer.BestScore(proxy);
         var rivals = proxy.ShopCompetition_Data!.oppoList!.STE!;
         var rival = rivals.Where(rival => Cell.Long(rival.ability) < own).MinBy(rival => Cell.Number(rival.ranknum)) ?? rivals[0];
         Send(COMMAND_ShowChallengSetUI, Cell.Number(rival.uid), COMMAND_UpdateChallengSetUI);
         for (int pick = 0; pick < picks; pick++)
             Pick();
+    }
+
+    /// <summary>Books a match some hours later, without its screens.</summary>
+    /// <param name="choose">Picks an opponent, and a card of each list: drinks, desserts and cats, the best first.</param>
+    /// <returns>Whether it was won.</returns>
+    public bool Settle(Func<List<OppoPlayer>, List<OwnedInfo>[], (OppoPlayer Rival, OwnedInfo[] Fielded)> choose)
+    {
+        Pass(TimeSpan.FromHours(7));
+        var season = Season;
+        HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(
+            new OppoPlayerRequest(season.uid, season.duanwei, season.rankNum), reply => season.oppoList = reply, null);
+        World.Advance(0.1);
+        var (rival, fielded) = choose(season.oppoList!.STE!, LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season)));
+        season.oppoUid = Cell.Number(rival.uid);
+        season.zodizitype = fielded[0].id;
+        season.zodiziscore = $"{fielded[0].totalExperience}";
+        season.foodtype = fielded[1].id;
+        season.foodscore = $"{fielded[1].totalExperience}";
+        season.cattype = fielded[2].id;
+        season.catscore = $"{fielded[2].totalExperience}";
+        long theirs = Cell.Long(rival.zodiziscore) + Cell.Long(rival.foodscore) + Cell.Long(rival.catscore);
+        bool isWon = fielded.Sum(item => item.totalExperience) > theirs;
+        CompetResultCommand.Settle(isWon ? 1 : 2);
+        World.Advance(0.1);
+        return isWon;
+    }
+
+    public void SkipToNextSeason()
+    {
+        Pass(TimeSpan.FromSeconds(Season.gameendtime + 3600) - TimeSpan.FromSeconds(KVX.Rule.Time.current));
+        SeasonProxies.Season.GetTheme();
+        World.Advance(0.1);
+        SeasonProxies.Season.CloseSeason();
     }
 
     /// <summary>Fields the first card of the open list.</summary>

@@ -70,18 +70,55 @@ public sealed class SeasonTests
         }
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void The_back_key_leaves_the_line_up_and_the_ticket_stays_paid(int picks)
+    [Fact]
+    public void Leaving_the_line_up_costs_the_ticket_only_after_the_first_pick_and_a_question()
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
         int tickets = Tickets;
-        stage.BeginMatch(picks);
+        stage.BeginMatch(picks: 0);
+        Assert.Equal(tickets - 1, Tickets);
         stage.Player.PressBack();
         Assert.False(stage.IsOpen("ChallengeSetUIForm"));
+        Assert.Equal(tickets, Tickets);
+
+        stage.BeginMatch(picks: 1);
+        stage.Player.Wait(3);
+        stage.Player.PressBack();
+        Assert.True(stage.IsOpen("ChallengeSetUIForm"));
+        stage.Player.Tap("btn_left", 1);
+        Assert.False(stage.IsOpen("ChallengeSetUIForm"));
+        stage.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.Equal(tickets - 1, Tickets);
+    }
+
+    [Fact]
+    public void The_ticket_of_a_match_that_the_end_of_the_program_cuts_off_comes_back_once()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        int tickets = Tickets;
+        stage.BeginMatch(picks: 2);
+        foreach (int _ in new int[2])
+        {
+            stage.ComeBackAfter(TimeSpan.FromMinutes(1));
+            Assert.Equal(tickets, Tickets);
+        }
+    }
+
+    [Fact]
+    public void Who_has_no_tickets_is_led_to_the_letter_that_has_some()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        Bag.ConsumeGoods(Gloabal.GoodsType.Match_Tickect, Tickets);
+        ResqusetTool.Instance.ApplyEmails(null, showWaitDlg: false);
+        stage.Player.Wait(1);
+        stage.Player.Tap("ButtonStart", 1);
+        stage.Player.Tap("btn_right", 2);
+        Assert.True(stage.IsOpen("MailUIForm"), stage.Player.Words);
+        stage.Player.Tap("takeAllButton", 2);
+        Assert.True(Tickets > 0);
     }
 
     [Fact]

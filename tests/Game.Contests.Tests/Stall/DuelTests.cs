@@ -106,6 +106,27 @@ public sealed class DuelTests
         Assert.Equal(rival, StallProxies.Prepared.holdPlayerInfo.playerName);
     }
 
+    [Theory]
+    [InlineData(RedirectionType.ZodiziHouse_desk)]
+    [InlineData(RedirectionType.HouseYard)]
+    [InlineData(RedirectionType.Delivery)]
+    public void Who_goes_on_from_the_improved_cat_to_the_cafe_stays_there_and_finds_the_tower_without_a_duel(RedirectionType way)
+    {
+        using var stage = new StallStage(floor: 5);
+        var player = stage.Player;
+        player.EnterTower();
+        Facade.GetInstance().SendCommand("PrepareLevel", new PlayerMatchInfo { level = 6, index = 4 });
+        player.Wait(1);
+        player.Tap("Require3UpgradeButton", 8);
+        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(way) });
+        player.Wait(5);
+        Assert.True(player.IsInHub);
+        player.Settle();
+        player.EnterTower();
+        player.Wait(5);
+        Assert.False(LevelStage.IsOpen("StallMatchPrepareUIForm"));
+    }
+
     [Fact]
     public void A_link_to_what_is_short_leads_from_the_tower_into_the_hub()
     {

@@ -141,6 +141,29 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void A_snack_that_is_carried_to_the_cat_is_eaten_and_one_dropped_elsewhere_is_kept()
+    {
+        Open(CatDetailViewData.Training);
+        string snack = Shown.snacksList[0].id;
+        long owned = Owned();
+        Carry("titleBg");
+        Assert.Equal(owned, Owned());
+        Assert.Empty(Shown.selectSnacksList);
+        Carry("catTouch");
+        Assert.Equal(owned - 1, Owned());
+
+        long Owned() => Bag.ownedSnacks.GetData(snack)?.count ?? 0;
+
+        void Carry(string to)
+        {
+            var from = player.PlaceOf(player.Seen("item0/touchArea")!);
+            var target = hub.World.DrawOrder.CenterOnScreen(hub.Find(to))!.Value;
+            hub.World.Drag(from, target - from, ticks: 12);
+            hub.World.Advance(1);
+        }
+    }
+
+    [Fact]
     public void A_long_press_on_a_snack_tells_its_story()
     {
         Open(CatDetailViewData.Training);
@@ -272,6 +295,24 @@ public sealed class CatCareTests : IDisposable
         Assert.Equal(isRight, hub.Dialogs.Contains("GetRewardUIForm"));
         Assert.DoesNotContain(UI.CatDetailDialog, hub.Dialogs);
         Assert.Null(CatPreview.Current);
+    }
+
+    /// <summary>A wish stays until the cat is fed, and the player may promise the snack again and again.</summary>
+    [Fact]
+    public void A_wish_that_is_answered_twice_counts_once()
+    {
+        CatCareSamples.Prompt("3", Snacks);
+        for (int times = 0; times < 2; times++)
+        {
+            Open(CatDetailViewData.Talking);
+            player.Tap(Shown.interactData.rightIdx == 0 ? "answer1" : "answer2");
+            player.Wait(3);
+            CloseDialogCommand.CloseAll();
+            player.Wait(1);
+        }
+
+        Assert.True(Cat.hasInteract);
+        Assert.Equal(1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Cat_Interact_Word).count);
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             if (!isOpen)
                 continue;
 
-            Object.Write("Prompt", tab.Prompt);
+            Object.Write("Prompt", $"{tab.Prompt}，对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
             if (!wasOpen)
                 light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
         }
@@ -207,9 +207,23 @@ public sealed class ChallengeSetUIForm : SeasonPage
         pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
     }
 
+    /// <summary>Before the first pick nothing has been seen of the opponent, and the way back is free.</summary>
     public override void OnReturnEvent()
     {
-        if (!IsJudged)
+        if (pairsCompared == 0)
+        {
+            SeasonProxies.Season.ReturnTicket();
             Close();
+        }
+        else if (!IsJudged)
+        {
+            KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", GiveUp, null);
+        }
+    }
+
+    private void GiveUp()
+    {
+        ShopCompetitionDataProxy.ForfeitTicket();
+        Close();
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Davo3VScene;
 using Engine;
 using Gloabal;
 using LevelScene;
@@ -41,7 +42,6 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
     /// <summary>Prepares the duel again that the player has left, once the tower stands still and its income has been taken.</summary>
     private IEnumerator GoOnWith(PlayerMatchInfo rival)
     {
-        StallProxies.InterruptedDuel = null;
         yield return Wait.Until(() => Form.IsAnimateFinish);
         yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS));
         SendCommand(COMMAND_PrepareLevel, rival);
@@ -56,8 +56,13 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
         if (note.Type == COMMAND_InitMain)
         {
             Form.ShowView(data);
-            if (StallProxies.InterruptedDuel is { } rival)
+
+            // Whoever went elsewhere from the item's page comes for another reason.
+            bool isBack = WayBack.EndIn(Gloabal.ProConst.GameScene.SCENE_StallMatch);
+            if (StallProxies.InterruptedDuel is { } rival && isBack)
                 Form.Run(GoOnWith(rival));
+
+            StallProxies.InterruptedDuel = null;
         }
 
         if (note.Type == COMMAND_UpdateMain)

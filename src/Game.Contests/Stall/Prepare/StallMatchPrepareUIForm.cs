@@ -33,8 +33,9 @@ public sealed class StallMatchPrepareUIForm : PowerForm
         Part("UI/Middle/Left").Get<PrepareUsePlanItem>()!.SetItemData(data.userPlan);
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);
         Part("UI/Button").Get<Button>()!.Interactive = data.isHighLevel;
-        Object.Show("Neighbour", !data.isHighLevel);
-        if (data.isOnTop)
+        if (data.isHighLevel)
+            Object.Write("Neighbour", "赢了按比分分这些金币，领先越多，拿得越多");
+        else if (data.isOnTop)
             Object.Write("Neighbour", "你已登上顶层。等有人抢走摊位，再赢回来");
 
         Object.Write("UI/Button/Power/Text", $"-{data.power}");

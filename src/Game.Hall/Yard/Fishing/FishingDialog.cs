@@ -105,7 +105,7 @@ namespace Review
                 Scene.FishGod2.ActiveSelf = true;
         }
 
-        protected override void Count(AchievementType statistic, int times = 1) => GameRule.Task.MakeStatistics(statistic, times);
+        protected override void Count(AchievementType statistic) => GameRule.Task.MakeStatistics(statistic, 1);
 
         protected override IEnumerator MuYouBaits(int mu)
         {

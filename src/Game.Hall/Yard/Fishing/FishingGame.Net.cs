@@ -59,6 +59,9 @@ public abstract partial class FishingGame
     protected void StartStream()
     {
         fishing_state = FishingState.Netting;
+
+        // Only now: until the net lies in the water the player may leave, and takes it home.
+        CountTurn(AchievementType.Count_Fishing_Net);
         MakeTargetWithNetwork();
         Run(MakeFishsWithNetwork());
     }
@@ -147,7 +150,7 @@ public abstract partial class FishingGame
     {
         fishing_state = FishingState.NetFlying;
         Play(SoundAudioEnum.Fish_Fish_CastNetSound);
-        Spend(AchievementType.Count_Fishing_Net);
+        Spend();
         Run(WaitForGetFishWithNetwork());
     }
 

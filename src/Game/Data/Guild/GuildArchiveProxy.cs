@@ -18,10 +18,22 @@ public class GuildArchive
     public List<GuildExchange> exchanges = [];
     public List<RandomMultple> randMultple = [];
     public int paidForPlay; // diamonds for the play that runs
+    public GuildStake? stake; // the play that runs
     public GuildHarvest? harvest; // of a play that is over, until the guild has it
     public List<GuildHarvest> earlierHarvests = []; // of plays before, to which the guild hasn't answered yet
     public List<string> askedPackets = []; // red packets that were opened, without an answer yet
     public List<string> askedPower = []; // the same for full requests for power
+}
+
+/// <summary>
+/// What comes back besides diamonds when a play is cut off: its place among the day's plays, and the cards in place of an advert.
+/// </summary>
+[Serializable]
+public class GuildStake
+{
+    public int activeId;
+    public int day;
+    public int cards;
 }
 
 /// <summary>What one play of the guild match has gathered. The multiplier of the play is included.</summary>
@@ -161,6 +173,28 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         Save();
     }
 
+    public void SaveStake(GuildStake? stake)
+    {
+        if (data.stake == stake)
+            return;
+
+        data.stake = stake;
+        Save();
+    }
+
+    /// <summary>Takes the play that runs out of its day's count, as if it had never begun. Null when none runs.</summary>
+    public GuildStake? ReturnStake()
+    {
+        if (data.stake is not { } stake)
+            return null;
+
+        if (data.listJoinTime.Find(play => play.day == stake.day && play.activeId == stake.activeId) is { times: > 0 } plays)
+            plays.times--;
+
+        SaveStake(null);
+        return stake;
+    }
+
     public void SaveHarvest(GuildHarvest? harvest)
     {
         data.harvest = harvest;
@@ -177,6 +211,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         data.earlierHarvests.Add(harvest);
         data.harvest = null;
         data.paidForPlay = 0;
+        data.stake = null;
         Save();
     }
 

@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Dialog3D;
 using Engine;
+using KVX.Rule;
 using SkiaSharp;
 
 namespace Gloabal;
@@ -46,6 +47,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         score.Object.ActiveSelf = data.score.Length > 0;
         score.Text = Line("得分：", data.score);
         Object.Need<Text>("BG/Middle/layout/TitleText1").Text = Line("用时：", data.playtime);
+        ShowPrize(CheckDot.FindWaitingReward(GameTemp.data.gameId));
         gameCoin.Text = data.gameCoin;
         btnClose.Object.ActiveSelf = data.closeAction != null;
         btnConfrim.Object.ActiveSelf = data.showMode == 0;
@@ -83,6 +85,19 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     {
         flying = Object.Need("money/anmi");
         gameCoin = Object.Need<Text>("money/btn_money/Text");
+    }
+
+    /// <summary>Tells of a prize that the player has reached, as only the game machine gives it.</summary>
+    private void ShowPrize(GameRewardSourceData? row)
+    {
+        var line = Object.Need<Text>("BG/Middle/layout/Prize");
+        line.Object.ActiveSelf = row != null;
+        if (row == null)
+            return;
+
+        var prize = BigRewardOutput.Parse(row.rewards);
+        string name = Gloabal.Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name;
+        line.Text = $"{name} x{MoneyCostOutput.ToText(prize.num)} 在游戏机里等你领";
     }
 
     private static void ShowCost(Button button, int cost)
