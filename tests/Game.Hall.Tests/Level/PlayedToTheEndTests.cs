@@ -161,7 +161,8 @@ public sealed class PlayedToTheEndTests : PopupStage
         {
             Assert.True(World.Time.Now < end, player.Story);
             bool isAnswered = player.AnswerPopup();
-            if (GameController.Instance.GetGameState() == GameStateEnum.Playing && VisitorsController.Instance.GetGameVisitorStep() < FewSteps)
+            bool isAtBoard = GameController.Instance.GetGameState() == GameStateEnum.Playing;
+            if (isAtBoard && VisitorsController.Instance.GetGameVisitorStep() < FewSteps)
                 HallLevelSamples.AddSteps(FewSteps);
             if (!isAnswered && !player.TakeStep())
                 World.Advance(0.5);
