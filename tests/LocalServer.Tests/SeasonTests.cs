@@ -49,9 +49,9 @@ public sealed class SeasonTests : IDisposable
     public void A_match_against_somebody_of_the_list_before_counts_as_the_new_list_may_have_been_lost()
     {
         game.Pass(1);
-        var (rival, _, score, _) = Offer()[^1];
+        var before = Offer();
         game.Pass(1 / 24.0);
-        Assert.DoesNotContain(Offer(), other => other.Id == rival);
+        var (rival, _, score, _) = before.ExceptBy(Offer().Select(other => other.Id), known => known.Id).First();
         Assert.Equal("OK", Report(rival, score + 1));
     }
 
