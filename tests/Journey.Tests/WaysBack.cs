@@ -9,7 +9,7 @@ namespace Game.Tests;
 internal sealed class WaysBack(JourneyPlayer player)
 {
     private const int MostPresses = 5, MostLines = 6;
-    private const string Tip = "TipUIForm", Loading = "LoadingUIForm";
+    private const string Tip = "TipUIForm", Loading = "LoadingUIForm", Question = "PopuMessageUIForm";
 
     private static readonly string[] leaving = ["close", "back", "return", "quit"];
 
@@ -61,19 +61,24 @@ internal sealed class WaysBack(JourneyPlayer player)
         if (isOnlyClosed)
             return;
 
-        int presses = 0;
-        for (; presses < MostPresses && Place != form && player is not { IsInHub: true, Dialogs.Length: 0 }; presses++)
+        // Only its buttons end a question.
+        if (Forms.Contains(Question))
+            return;
+
+        var path = new List<string> { there };
+        for (int presses = 0; presses < MostPresses && Place != form && player is not { IsInHub: true, Dialogs.Length: 0 }; presses++)
         {
             string left = player.World.Scenes.Active.Name;
             player.PressBack();
             player.Wait(1);
             Arrive(left);
+            path.Add(Place);
         }
 
         string name = button.Split('/')[^1];
         if (Place != form)
         {
-            Console.WriteLine($"### {form} > {name} > {there} > after {presses} times back {Place}");
+            Console.WriteLine($"### {form} > {name} > {string.Join(" < ", path)}");
             return;
         }
 
