@@ -12,7 +12,7 @@ public class ProgressTests
     private static readonly Dictionary<int, int> Entrances = new()
     {
         [2] = 31, [3] = 8, [5] = 35, [6] = 4, [8] = 43, [10] = 10, [12] = 7, [14] = 33, [15] = 34, [20] = 37, [25] = 19, [26] = 18,
-        [28] = 33, [30] = 30, [34] = 13, [36] = 17, [40] = 28, [41] = 29, [43] = 31, [44] = 20, [45] = 37, [46] = 30, [48] = 22,
+        [28] = 33, [30] = 30, [34] = 13, [36] = 17, [39] = 31, [40] = 28, [41] = 29, [43] = 31, [44] = 20, [45] = 37, [46] = 30, [48] = 22,
         [51] = 34, [54] = 8, [55] = 33, [57] = 30, [58] = 28, [59] = 29, [61] = 8, [63] = 19, [66] = 8, [67] = 29, [68] = 46,
         [69] = 47, [74] = 27, [75] = 52, [77] = 60,
     };
@@ -92,7 +92,12 @@ public class ProgressTests
     [Fact]
     public void ALevelBringsWhatItsTasksUseUp()
     {
-        var used = new Dictionary<int, string[]> { [2] = ["1", "20", "1"], [48] = ["1", "5", "8"], [68] = ["1", "5", "5"] };
+        const int FullBasin = 39;
+        const int PortionsToFill = 5;
+        var used = new Dictionary<int, string[]>
+        {
+            [2] = ["1", "20", "1"], [FullBasin] = ["1", "20", "1"], [48] = ["1", "5", "8"], [68] = ["1", "5", "5"],
+        };
         foreach (var task in tables[G + "task_main"].Where(task => used.ContainsKey(task.Number("type"))))
         {
             int type = task.Number("type");
@@ -102,7 +107,8 @@ public class ProgressTests
             int first = level == unlocks.LevelOfEntrance(Entrances[type]) ? 1 : level;
             int brought = unlocks.All.Where(unlock => unlock.Level >= first && unlock.Level <= level)
                 .Where(unlock => unlock.Entry.Take(3).SequenceEqual(used[type])).Sum(unlock => int.Parse(unlock.Entry[3]));
-            tables.Expect(brought >= task.Number("param1"), task, "param1", $"level {level} brings only {brought}");
+            int needed = type == FullBasin ? PortionsToFill : task.Number("param1");
+            tables.Expect(brought >= needed, task, "param1", $"level {level} brings only {brought}");
         }
 
         tables.Report();
@@ -386,8 +392,8 @@ public class ProgressTests
     {
         var coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
 
-        // The way to furniture leads into the newest shop.
-        var (places, pieces) = level < unlocks.LevelOfEntrance(ColdShop)
+        // The way to furniture leads into the shop that has the place.
+        var (places, pieces) = tables.Find(D + "furniturePlace", place) != null
             ? ("furniturePlace", "furniture")
             : ("furniturePlace_cold", "furniture2");
         return tables[D + places].Any(row => row.Text("place") == place && row.Number("unlockShopLevel") <= level)

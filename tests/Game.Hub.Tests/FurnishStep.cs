@@ -15,8 +15,7 @@ public sealed class FurnishStep : TaskStep
         var owned = ProxyCollection.bagProxy.data.ownedFurniture;
         int place = KVX.Rule.Task.GetTaskRedirectPlace(task.redirectInfo.placeType)[0];
 
-        // Such tasks lead to the newest shop, whichever is open.
-        var pieces = Yard.GetFurnitures(ShopUnlock.GetUnlockedShopType(ShopUnlock.Level), place);
+        var pieces = Yard.GetFurnitures(ProxyCollection.furniturePlaceProxy.ShopOf(place)!.Value, place);
         int row = pieces.FindIndex(piece => owned.GetData(piece.id) is not { isUsed: true });
         if (owned.GetData(pieces[row].id) == null)
         {

@@ -296,12 +296,14 @@ public sealed class HubViewTests
         Assert.Equal(shop, ProxyCollection.yardProxy.data.shopType);
     }
 
-    /// <summary>A task for goods or staff of the coffee shop opens the page that has them, also when a newer shop is open.</summary>
+    /// <summary>A task for goods, staff or furniture opens the shop that has them, also when a newer one is open.</summary>
     [Theory]
     [InlineData("10#1", ShopType.Zodizi)]
     [InlineData("12#1", ShopType.Zodizi)]
     [InlineData("10", ShopType.Cold)]
-    public void Tasks_lead_to_the_catalogue_that_has_their_goods(string way, ShopType shop)
+    [InlineData("6#21", ShopType.Zodizi)]
+    [InlineData("6#210", ShopType.Cold)]
+    public void Tasks_lead_to_the_shop_that_has_what_they_ask_for(string way, ShopType shop)
     {
         using var hub = new HubStage();
         Broadcast.Send(DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
@@ -342,6 +344,10 @@ public sealed class HubViewTests
             RedirectionType.Match_SweetDesign,
         ];
         using var hub = new HubStage();
+        var tables = ProxyCollection.taskSourceProxy.data;
+        var tasks = tables.shop.Concat(tables.daily).Concat(ProxyCollection.task7DaySourceProxy.data.open7Day);
+        Assert.DoesNotContain(tasks, task => nowhere.Contains(KVX.Rule.Task.ParseRedirect(task.redirectType).type));
+
         Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere).Except(otherScenes), way =>
         {
             const float Start = -80;

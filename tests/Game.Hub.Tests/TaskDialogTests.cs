@@ -12,7 +12,7 @@ public sealed class TaskDialogTests
         using var hub = new HubStage();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Harvest_Fishing, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_GetCatHeart, 5);
-        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Add_CatFood, 4);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
         var earned = KVX.Rule.Task.GetDailyTask().FindAll(task => task.state == TaskState.Completed);
         Assert.Equal(3, earned.Count);
 

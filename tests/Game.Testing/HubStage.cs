@@ -36,6 +36,7 @@ public sealed class HubStage : IDisposable
         SysConfig.GuideOn = guides;
         Logon.LoadResource();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
+        PlayerProgress.FinishTasksBelow(shopLevel);
         ProxyCollection.userProxy.data.changeNameTimestamp = "1";
         Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data.statusList[29] = 1;
         if (online)

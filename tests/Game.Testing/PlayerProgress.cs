@@ -22,12 +22,28 @@ public static class PlayerProgress
             guides.UpdateGuideState(guide, GuideState.Finish);
     }
 
+    /// <summary>Marks the main tasks of lower levels as done and paid: without that no shop rises.</summary>
+    public static void FinishTasksBelow(int shopLevel)
+    {
+        var tasks = ProxyCollection.taskProxy.data.ownedShops;
+        foreach (var row in ProxyCollection.taskSourceProxy.data.shop.Where(row => row.unlockShopLevel < shopLevel))
+        {
+            var task = tasks.Find(known => known.id == row.id);
+            if (task == null)
+                tasks.Add(task = new Dialog3D.TaskOwnedInfo { id = row.id });
+
+            task.state = Dialog3D.TaskState.Received;
+        }
+    }
+
     /// <summary>Marks the main tasks before this one as done and paid, so that it is the one that the hub shows.</summary>
     public static void FinishTasksBefore(string id)
     {
-        foreach (var task in ProxyCollection.taskProxy.data.ownedShops.TakeWhile(task => task.id != id))
-        {
+        var tasks = ProxyCollection.taskProxy.data.ownedShops;
+        foreach (var task in tasks.TakeWhile(task => task.id != id))
             task.state = Dialog3D.TaskState.Received;
-        }
+
+        // It may be one of a lower level.
+        tasks.Find(task => task.id == id)?.state = Dialog3D.TaskState.None;
     }
 }

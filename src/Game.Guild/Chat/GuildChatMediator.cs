@@ -168,8 +168,6 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void AskForHelp()
     {
-        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Union_PowerHelp, 1);
-
         // First, as a request that can't be sent is given back at once.
         askHelp.Begin();
         SendCommand(Define.Notify.Guild_ChatInit, AskForHelpMsg(), GuildChatMsgCommand.AskForPower);

@@ -99,7 +99,11 @@ public sealed class GuildChatMsgCommand : BaseCommand
 
         // A muted player's message is not listed, not even for themselves.
         if (message.xxid != GuildProxy.Muted)
+        {
             guildProxy.SendLocalMsg(message);
+            if (message.tipstype == GuildMessageKind.PowerHelp)
+                KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Union_PowerHelp, 1);
+        }
 
         guildProxy.SendToUdpServer(message);
     });

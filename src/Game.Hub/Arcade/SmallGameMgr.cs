@@ -127,6 +127,10 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
             World.Templates.Make(path, Object);
     }
 
+    /// <summary>Counts another run of the open game for the tasks, as the game machine does with the first.</summary>
+    public static void CountRun() =>
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Join_SmallGame, Launch.data.gameId, 1);
+
     /// <summary>Charges the ticket for opening the game, once, and only when a run has really begun.</summary>
     public void UpdateFirstGameGoin()
     {

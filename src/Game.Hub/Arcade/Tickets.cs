@@ -30,15 +30,21 @@ public static class Tickets
     {
         if (Pay())
         {
-            replay();
+            Begin();
             return;
         }
 
         OfferAdvert(Host.sceneName, AdPlace.BuySmallGameCoin, () =>
         {
             Pay();
-            replay();
+            Begin();
         }, Leave, leavesOnFailure ? Leave : null);
+
+        void Begin()
+        {
+            SmallGameMgr.CountRun();
+            replay();
+        }
 
         static void Leave() => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_EndGame);
     }

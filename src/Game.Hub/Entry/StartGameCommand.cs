@@ -157,9 +157,9 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (ofTasks.Count + ofLevels.Count == 0)
             return;
 
-        string source = ofLevels.Count == 0 ? "上次没领的每日奖励"
+        string source = ofLevels.Count == 0 ? "补给你的任务奖励"
             : ofTasks.Count == 0 ? "补给你的店铺升级礼物"
-            : "上次没领的奖励，和店铺补的礼物";
+            : "补给你的任务奖励和店铺升级礼物";
         SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum([.. ofLevels, .. ofTasks]), source);
     }
 

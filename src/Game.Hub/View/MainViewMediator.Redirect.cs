@@ -49,6 +49,9 @@ public sealed partial class MainViewMediator
 
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
             switchShopTool.SwitchShop((ShopType)shop);
+        else if (info is { type: RedirectionType.Furniture, placeType: [var place, ..] }
+            && ProxyCollection.furniturePlaceProxy.ShopOf(place) is { } house)
+            switchShopTool.SwitchShop(house);
         else if (inNewestShop.Contains(info.type))
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(Player.Player_DataArchive!.shopLevel));
         else if (inCoffeeShop.Contains(info.type))

@@ -41,6 +41,14 @@ public abstract class ResultCommand : LoggedCommand
 
     protected virtual void Leave() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
 
+    private void PlayOn()
+    {
+        if (Host.Game is { IsCompleted: false })
+            SmallGameMgr.CountRun();
+
+        GoOn();
+    }
+
     private void Show(RunResult run)
     {
         SendInstanceCommand<PopuCloseCommand>();
@@ -55,7 +63,7 @@ public abstract class ResultCommand : LoggedCommand
             centerTxt = run.IsWon ? GoOnText : Again,
             restart = !run.IsWon && Tickets.CanPay,
             cost = run.IsWon ? 0 : Tickets.Cost,
-            confirmAction = run.IsWon ? GoOn : () => Tickets.PayForReplay(RestartGame),
+            confirmAction = run.IsWon ? PlayOn : () => Tickets.PayForReplay(RestartGame),
             closeAction = Leave,
         });
     }

@@ -186,12 +186,13 @@ public static partial class Task
         return tasks;
     }
 
-    /// <summary>Whether all cats, dishes or guests that a type of task would raise have reached their last level.</summary>
+    /// <summary>Whether all cats, dishes or guests that a type of task would raise have the shop's level, which none can pass.</summary>
     private static bool IsOutgrown(TaskType type) => type switch
     {
-        TaskType.Count_TrainCat => Bag.ownedCat.datas.TrueForAll(cat => ShopUnlock.IsTop(cat.level)),
-        TaskType.Count_Food_AddExp => Bag.ownedFoodMenu.datas.TrueForAll(dish => ShopUnlock.IsTop(dish.level)),
-        TaskType.History_Reset_LevelUp_Customer => Bag.ownedCustomer.datas.TrueForAll(guest => ShopUnlock.IsTop(guest.level)),
+        TaskType.Count_TrainCat => Bag.ownedCat.datas.TrueForAll(cat => cat.level >= ShopUnlock.Level),
+        TaskType.Count_Food_AddExp => Bag.ownedFoodMenu.datas.TrueForAll(
+            dish => !dish.isDeveloped || dish.level >= ShopUnlock.Level),
+        TaskType.History_Reset_LevelUp_Customer => Bag.ownedCustomer.datas.TrueForAll(guest => guest.level >= ShopUnlock.Level),
         _ => false,
     };
 

@@ -70,7 +70,26 @@ public static partial class Task
         TellTasks();
     }
 
-    /// <summary>What the tasks of a past day have given although the player never took it. It is told once.</summary>
+    /// <summary>
+    /// Pays the main tasks that are still open at levels which the shop has left. No screen shows them there, but they stand before all
+    /// others.
+    /// </summary>
+    public static void PayTasksOfLeftLevels()
+    {
+        var left = ListShopTasks(0, exceptReceived: true, firstOnly: false).FindAll(task => task.unlockShopLevel < ShopUnlock.Level);
+        if (left.Count == 0)
+            return;
+
+        using var together = new ZRK_Files.WriteGroup();
+        foreach (var task in left)
+        {
+            Proxy.CompleteTask(TaskStyle.Shop, task.id);
+            BigRewardCommand.GetReward(task.rewards, notifyText: false);
+            late.Value.AddRange(task.rewards);
+        }
+    }
+
+    /// <summary>What tasks have given although the player never took it. It is told once.</summary>
     public static List<BigRewardOutput> TakeLateRewards()
     {
         var rewards = late.Value;

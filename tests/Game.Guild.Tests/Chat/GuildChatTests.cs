@@ -176,6 +176,7 @@ public sealed class GuildChatTests
         server.Edit("insertrecord1", null);
         hub.TapSeen("Btm/BtnAskHelp");
         Assert.Contains(ServerTexts.Unsent, hub.Words);
+        Assert.Equal(0, Requests());
 
         server.Forget("insertrecord1");
         hub.World.Advance(3);
@@ -183,6 +184,9 @@ public sealed class GuildChatTests
         Assert.DoesNotContain(ServerTexts.Unsent, hub.Words);
         Assert.Matches("03:59:5[0-9]", hub.Words);
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
+        Assert.Equal(1, Requests());
+
+        static long Requests() => ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Union_PowerHelp).count;
     }
 
     [Fact]

@@ -19,6 +19,8 @@ public sealed class FishingTests : FishingStage<FishingDialog>
             KVX.ResourceManager.GameStore.BuyCat("16", false);
 
         game.mXiaoYangSkillPro = hasHelp ? 100 : 99;
+        Records.FishFoodEditData!.datas.Find(bait => bait.id == "4")!.fishProbability = "10:1";
+        Records.Task!.levelList = [new() { id = "21" }];
         Tap(game, "4");
         Hook();
         for (int pull = 0; pull < 2; pull++)
@@ -26,8 +28,10 @@ public sealed class FishingTests : FishingStage<FishingDialog>
 
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
-        Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
+        Assert.Equal("10", Assert.Single(Saved.bag.ownedFishes).id);
         Assert.Equal(count, Fishes);
+        Records.LoadTaskData();
+        Assert.Equal(count, Records.Task!.levelList[0].count);
         Assert.Equal(1, Owned(Saved.bag.ownedFishFoods, "4"));
         Assert.False(Records.PlayerCatData4!.isFirstFishingSuccess);
         Assert.Equal(State.RodReady, game.fishing_state);
@@ -175,15 +179,24 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     }
 
     [Theory]
-    [InlineData("1", 1, 0)]
-    [InlineData("5", 0, 1)]
-    public void A_cast_counts_for_the_tasks_of_its_tackle(string choice, int rods, int nets)
+    [InlineData("1", false, 0, 0)]
+    [InlineData("1", true, 1, 0)]
+    [InlineData("5", false, 0, 1)]
+    public void A_cast_counts_for_the_tasks_of_its_tackle_and_with_the_rod_once_a_fish_bites(
+        string choice, bool hooks, int rods, int nets)
     {
         Records.Task!.levelList = [new() { id = "3" }, new() { id = "17" }];
         Tap(game, choice);
-        Press();
+        if (hooks)
+            Hook();
+        else
+            Press();
+
         Records.LoadTaskData();
-        Assert.Equal([rods, nets], Records.Task!.levelList.Select(counter => counter.count));
+        Assert.Equal(rods, CountOf("3"));
+        Assert.Equal(nets, CountOf("17"));
+
+        static int CountOf(string task) => Records.Task!.levelList.Find(counter => counter.id == task)?.count ?? 0;
     }
 
     [Fact]

@@ -274,6 +274,24 @@ public sealed class CatCareTests : IDisposable
         Assert.Null(CatPreview.Current);
     }
 
+    /// <summary>A wish stays until the cat is fed, and the player may promise the snack again and again.</summary>
+    [Fact]
+    public void A_wish_that_is_answered_twice_counts_once()
+    {
+        CatCareSamples.Prompt("3", Snacks);
+        for (int times = 0; times < 2; times++)
+        {
+            Open(CatDetailViewData.Talking);
+            player.Tap(Shown.interactData.rightIdx == 0 ? "answer1" : "answer2");
+            player.Wait(3);
+            CloseDialogCommand.CloseAll();
+            player.Wait(1);
+        }
+
+        Assert.True(Cat.hasInteract);
+        Assert.Equal(1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Cat_Interact_Word).count);
+    }
+
     [Fact]
     public void A_cat_looks_at_the_player_until_something_else_takes_it()
     {

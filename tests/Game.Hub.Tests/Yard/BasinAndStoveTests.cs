@@ -30,6 +30,28 @@ public sealed class BasinAndStoveTests
         Assert.Equal(3449, Basin.foodNum);
     }
 
+    /// <summary>Who comes to a basin that is full already has nothing to do, and needn't wait until the cats have made room.</summary>
+    [Theory]
+    [InlineData(2650, true, 1)]
+    [InlineData(3450, false, 1)]
+    [InlineData(2650, false, 0)]
+    [InlineData(0, true, 0)]
+    public void A_basin_that_is_left_full_counts_for_the_tasks(int holds, bool fills, int counted)
+    {
+        using var hub = OpenBasin(holds);
+        if (fills)
+        {
+            hub.TapSeen("quickButton");
+            hub.TapSeen("okButton");
+        }
+        else
+        {
+            hub.PressBack();
+        }
+
+        Assert.Equal(counted, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Full_CatFood).count);
+    }
+
     [Fact]
     public void A_basin_bought_on_the_way_is_the_one_that_is_filled()
     {

@@ -37,8 +37,7 @@ public sealed class CatchEggStepTests
         KVX.Rule.Task.UnlockShopTask();
         var tasks = ProxyCollection.taskProxy.data.ownedShops;
         Assert.Contains(tasks, task => task.id == "289");
-        foreach (var other in tasks.Where(task => task.id != "289"))
-            other.state = TaskState.Received;
+        tasks.ForEach(task => task.state = task.id == "289" ? TaskState.None : TaskState.Received);
 
         hub.World.Advance(2);
         Assert.True(global::MiniGames.ClawMachine.Current!.Need("redpoint").Active);

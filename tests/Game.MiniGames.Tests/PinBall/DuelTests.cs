@@ -1,5 +1,6 @@
 using Engine;
 using Gallery;
+using Gloabal;
 using MiniGames;
 using MiniGames.Tools.PinBall;
 using PinBallScene;
@@ -16,6 +17,9 @@ public sealed class DuelTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    /// <summary>What the tasks count. The stage opens the game without the game machine, which counts the first run.</summary>
+    private static long Counted(TaskType type) => ProxyCollection.taskProxy.GetStatisticsData(type).GetHistoryCount("");
+
     [Fact]
     public void AWinScoresAndLeadsToAnotherMapForFree()
     {
@@ -30,6 +34,8 @@ public sealed class DuelTests : IDisposable
         Assert.NotEqual(map, Duel.nMapIndex);
         Assert.Equal(4, Tickets.Owned);
         Assert.Equal(1, Duel.LianshengRecord);
+        Assert.Equal(1, Counted(TaskType.History_SmallGame_Passed));
+        Assert.Equal(1, Counted(TaskType.History_Reset_Join_SmallGame));
     }
 
     [Theory]
@@ -62,6 +68,8 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0ul, Saved.nTotalScore);
         Assert.Equal(map, Duel.nMapIndex);
         Assert.Equal(3, Tickets.Owned);
+        Assert.Equal(0, Counted(TaskType.History_SmallGame_Passed));
+        Assert.Equal(1, Counted(TaskType.History_Reset_Join_SmallGame));
         Assert.Equal("0_1", stage.World.Platform.Preferences.GetString("0_battle"));
     }
 

@@ -12,6 +12,9 @@ public sealed class TaskTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    private static long GoldOf(IEnumerable<BigRewardOutput> rewards) =>
+        rewards.Where(reward => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}").Sum(reward => reward.num);
+
     [Theory]
     [InlineData("", 0, "")]
     [InlineData("5,9,100#12,3", 1, "5:9:100 12:3:1")]
@@ -245,6 +248,61 @@ public sealed class TaskTests : IDisposable
         Assert.Contains(Task.GetShopTask(4, exceptReceived: true), task => task.id == moved);
     }
 
+    /// <summary>
+    /// Such a task stands before all others, and no screen shows it. Earlier tables had these two at the levels in which the players are.
+    /// </summary>
+    [Theory]
+    [InlineData(7, "29")]
+    [InlineData(12, "55")]
+    public void An_open_task_that_an_update_moves_to_a_level_that_the_shop_has_left_is_paid_once(int level, string moved)
+    {
+        var rows = ProxyCollection.taskSourceProxy.data.shop;
+        Assert.True(ProxyCollection.taskSourceProxy.GetShopTask(moved)!.unlockShopLevel < level);
+        ProxyCollection.taskProxy.data.ownedShops =
+        [
+            .. rows.Where(row => row.unlockShopLevel < level && row.id != moved)
+                .Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }),
+            .. rows.Where(row => row.unlockShopLevel == level || row.id == moved)
+                .OrderBy(row => int.Parse(row.id)).Select(row => new TaskOwnedInfo { id = row.id }),
+        ];
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
+        long gold = Bag.GetMoney(MoneyType.Gold);
+
+        Logon.LoadResource();
+        long paid = GoldOf(Task.TakeLateRewards());
+        Logon.LoadResource();
+
+        Assert.True(paid > 0);
+        Assert.Equal(gold + paid, Bag.GetMoney(MoneyType.Gold));
+        Assert.Empty(Task.TakeLateRewards());
+        Assert.Equal(level, ProxyCollection.taskSourceProxy.GetShopTask(Task.GetFirstMainTask().id)!.unlockShopLevel);
+        Assert.Equal(rows.Count(row => row.unlockShopLevel == level), Task.GetShopTask(exceptReceived: true).Count);
+    }
+
+    /// <summary>Cats, dishes and guests never pass the shop, so a day's task to raise one would stand there all day.</summary>
+    [Fact]
+    public void A_daily_task_to_raise_what_has_the_shops_level_is_left_out()
+    {
+        const TaskType Train = TaskType.Count_TrainCat;
+        const TaskType Improve = TaskType.Count_Food_AddExp;
+        Archive.shopLevel = 20;
+        Bag.BuyCat("2");
+        Bag.BuyFoodMenu("1");
+        Bag.UnlockFoodMenu("2");
+        Assert.Equal([Train, Improve], Listed());
+
+        Bag.data.ownedCat.datas.ForEach(cat => cat.level = 20);
+        Bag.data.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped).ForEach(dish => dish.level = 20);
+        Assert.Empty(Listed());
+
+        Archive.shopLevel = 21;
+        Assert.Equal([Train, Improve], Listed());
+
+        static IEnumerable<TaskType> Listed() =>
+            Task.GetDailyTask().Select(task => (TaskType)task.taskType).Where(type => type is Train or Improve);
+    }
+
     [Fact]
     public void Daily_tasks_are_sorted_by_what_there_is_to_do()
     {
@@ -268,10 +326,10 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void What_a_task_asks_for_grows_with_the_shop_but_not_once_it_was_handed_out()
     {
-        Assert.Equal("从客人那里收到770金币", AskedAt(7).content);
+        Assert.Equal("让客人留下770金币", AskedAt(7).content);
         Assert.Equal(770, AskedAt(20).needNum);
         ProxyCollection.taskProxy.StartNewDay();
-        Assert.Equal("从客人那里收到16K金币", AskedAt(20).content);
+        Assert.Equal("让客人留下16K金币", AskedAt(20).content);
         Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 16_000);
         Assert.Equal(TaskState.Completed, AskedAt(21).state);
 
@@ -301,9 +359,6 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(owed, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) - before);
         Assert.Equal(owed, GoldOf(Task.TakeLateRewards()));
         Assert.Empty(Task.TakeLateRewards());
-
-        static long GoldOf(IEnumerable<BigRewardOutput> rewards) =>
-            rewards.Where(reward => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}").Sum(reward => reward.num);
     }
 
     [Fact]

@@ -135,10 +135,13 @@ public sealed partial class FishingDialog
         int fish = GetRandomFish(BaitNow), lot = Owns(HelpingCat) ? Function.GetRandomNum(1, 100) : 100;
         int count = mXiaoYangSkillPro >= lot ? 2 : 1;
         GameStore.BuyFish($"{fish}", count, pAutoSave: true);
-        if ((BaitNow, fish) == (2, 5))
-            Count(AchievementType.Count_Fishing_1);
-        if ((BaitNow, fish) == (4, 10))
-            Count(AchievementType.Count_Fishing_2);
+        for (int landed = 0; landed < count; landed++)
+        {
+            if ((BaitNow, fish) == (2, 5))
+                Count(AchievementType.Count_Fishing_1);
+            if ((BaitNow, fish) == (4, 10))
+                Count(AchievementType.Count_Fishing_2);
+        }
 
         return (fish, count);
     }

@@ -146,7 +146,8 @@ public abstract partial class FishingGame
     {
         fishing_state = FishingState.NetFlying;
         Play(SoundAudioEnum.Fish_Fish_CastNetSound);
-        Spend(AchievementType.Count_Fishing_Net);
+        Spend();
+        CountTurn(AchievementType.Count_Fishing_Net);
         Run(WaitForGetFishWithNetwork());
     }
 

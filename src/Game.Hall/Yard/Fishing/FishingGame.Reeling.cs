@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using ClientDefine;
 using Engine;
 using KVX;
 
@@ -123,7 +124,10 @@ public abstract partial class FishingGame
     private void StartReeling()
     {
         EndBite();
+
+        // Only now: until a fish bites the player may leave, and takes the bait home.
         IsLineOut = false;
+        CountTurn(AchievementType.Count_Fishing);
         HoldButton();
         Play(SoundAudioEnum.Fish_OnePullSound);
         reel = Audio;

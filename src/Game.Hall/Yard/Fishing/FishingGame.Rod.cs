@@ -56,7 +56,7 @@ public abstract partial class FishingGame
         Play(SoundAudioEnum.Fish_SwingRodSound);
         fishing_state = FishingState.Busy;
         IsLineOut = true;
-        Spend(AchievementType.Count_Fishing);
+        Spend();
         Run(WaitForGetFish());
     }
 

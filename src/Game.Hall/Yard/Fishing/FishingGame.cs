@@ -226,15 +226,19 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     protected abstract IEnumerator MuYouBaits(int mu);
 
     /// <summary>Begins a turn, which costs a bait or a net.</summary>
-    private void Spend(AchievementType statistic)
+    private void Spend()
     {
         GameStore.BuyFishFood($"{BaitNow}", -1, pAutoSave: true);
-        Count(statistic);
-        Count(AchievementType.Count_Yard_fishing);
         Notice.ActiveSelf = false;
         BaitNum[BaitNow - 1]--;
         BaitsNumDisplay();
         ShowButton(isBusy: true);
+    }
+
+    private void CountTurn(AchievementType statistic)
+    {
+        Count(statistic);
+        Count(AchievementType.Count_Yard_fishing);
     }
 
     protected virtual void Count(AchievementType statistic) { }

@@ -45,6 +45,24 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         clock.StartTimer(0, thisUpdate: true);
     }
 
+    /// <summary>Whoever leaves the basin full has looked after it, also when the cats had hardly touched it.</summary>
+    public override void Dismiss()
+    {
+        if (IsFull())
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
+
+        base.Dismiss();
+    }
+
+    /// <summary>Whether no portion that the player has would fit in, or the smallest there is when none is left.</summary>
+    private static bool IsFull()
+    {
+        var now = CatBasinOutput.OfUsedBasin();
+        var foods = ProxyCollection.catFoodSourceProxy.data.datas;
+        var left = foods.FindAll(food => ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood, food.id) > 0);
+        return now.basinCapacity - now.basinFoodNum < (left.Count > 0 ? left : foods).Min(food => food.capacity);
+    }
+
     public override void OnRemove()
     {
         clock.StopTimer();
@@ -114,9 +132,6 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     private void EndFeeding()
     {
         SendDisposableCommand<CatFeedEndCommand>(foods.incrementDic);
-        if (foods.isFull)
-            KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
-
         DismissUnasked();
     }
 }

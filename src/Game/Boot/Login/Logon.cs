@@ -110,6 +110,7 @@ public static class Logon
     /// <summary>
     /// Forgets tasks that an update has removed, and open ones that it has moved to a later level, which brings them again. Those that it
     /// has added to levels which the shop has left count as done. Otherwise they would stand before the tasks of its present level.
+    /// Open ones that it has moved to such a level are paid as well, as the player had them before their eyes.
     /// </summary>
     private static void FollowTaskTable()
     {
@@ -120,5 +121,6 @@ public static class Logon
         var late = rows.FindAll(row => row.unlockShopLevel < ShopUnlock.Level && !tasks.Exists(task => task.id == row.id));
         tasks.AddRange(late.Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }));
         Tasks.SaveIf(gone + late.Count > 0);
+        Task.PayTasksOfLeftLevels();
     }
 }

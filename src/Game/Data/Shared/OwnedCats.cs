@@ -36,6 +36,7 @@ public class CatOwnedInfo : DesignedOwnedInfo
     public bool hasInteract;
     public string interactId = "";
     public string interactParam = "";
+    public bool isHeard; // whether the player has answered what it says: a wish stays until it is fed
     public long buyTime;
 }
 

@@ -24,5 +24,9 @@ public class FurniturePlaceSourceProxy : BaseProxy
         }
     }
 
+    /// <summary>The shop that has a place, as no two have one of the same number.</summary>
+    public ShopType? ShopOf(int place) =>
+        data.Where(shop => shop.Value.Exists(row => row.place == place)).Select(shop => (ShopType?)shop.Key).FirstOrDefault();
+
     public FurniturePlaceSourceData? GetDataByPlace(ShopType houseType, int place) => this[houseType].Find(row => row.place == place);
 }

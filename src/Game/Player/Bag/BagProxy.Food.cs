@@ -79,11 +79,7 @@ public partial class BagProxy
             dish.likable -= need;
             Grow(dish, row);
 
-            if (row.shopType == ShopType.Zodizi)
-            {
-                Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
-            }
-
+            Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
             Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
         }
 

@@ -1,0 +1,59 @@
+using System.Text.RegularExpressions;
+using Gloabal;
+using static Game.Tests.Content.Relations;
+
+namespace Game.Tests.Content;
+
+/// <summary>Whether something counts what the shop's tasks ask for, and their texts say what that is.</summary>
+public sealed partial class TaskKindTests
+{
+    private readonly TableSet tables = new();
+
+    private IEnumerable<TableRow> Tasks => tables[G + "task_main"].Concat(tables[G + "task_daily"]).Concat(tables[G + "open7day"]);
+
+    /// <summary>
+    /// What the player does is told to the tasks in the code of the feature. What they own is looked up by the rule itself, which also
+    /// counts both kinds of places for furniture by one counter.
+    /// </summary>
+    [Fact]
+    public void EachKindOfTaskIsCounted()
+    {
+        string source = Path.Combine(tables.Folder, "../src");
+        string samples = $"{Path.DirectorySeparatorChar}Samples{Path.DirectorySeparatorChar}";
+        var told = Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains(samples))
+            .SelectMany(file => Telling().Matches(File.ReadAllText(file))).Select(match => match.Groups["kind"].Value).ToHashSet();
+        string rule = File.ReadAllText(Path.Combine(source, "Game/Rules/Task.Progress.cs"));
+        string page = File.ReadAllText(Path.Combine(tables.Folder, "../docs/tasks.md"));
+
+        foreach (var task in Tasks)
+        {
+            var kind = (TaskType)task.Number("type");
+            bool isDeed = $"{kind}".StartsWith("Count_") || ($"{kind}".StartsWith("History_") && !IsAboutPlaces(kind));
+            tables.Expect(isDeed ? told.Contains($"{kind}") : rule.Contains($"TaskType.{kind}"), task, "type", $"nothing counts {kind}");
+            tables.Expect(page.Contains($"`{kind}`"), task, "type", $"docs/tasks.md doesn't say what counts for {kind}");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>Only that place counts. Others are as new, and cost as much.</summary>
+    [Fact]
+    public void ATaskToFurnishAPlaceNamesIt()
+    {
+        foreach (var task in Tasks.Where(task => IsAboutPlaces((TaskType)task.Number("type"))))
+        {
+            string place = task.List("redirectType", '#')[^1];
+            var row = tables.Find(D + "furniturePlace", place) ?? tables.Find(D + "furniturePlace_cold", place);
+            bool isNamed = row != null && task.Text("content").EndsWith(row.Text("name"));
+            tables.Expect(isNamed, task, "content", $"place {place} has another name");
+        }
+
+        tables.Report();
+    }
+
+    private static bool IsAboutPlaces(TaskType kind) =>
+        kind is TaskType.History_Reset_PutFurniturePlace_DeskAndChair or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair;
+
+    [GeneratedRegex(@"Statistics?\b( =|\()\s*TaskType\.(?<kind>\w+)")]
+    private static partial Regex Telling();
+}
